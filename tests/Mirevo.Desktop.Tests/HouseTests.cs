@@ -1,0 +1,46 @@
+using System.Xml.Linq;
+
+namespace Mirevo.Desktop.Tests;
+
+/// <summary>Who may know whom. A new reference between projects is a decision: make it here first.</summary>
+public class HouseTests
+{
+    static readonly Dictionary<string, string[]> arrows = new()
+    {
+        ["Engine"] = [],
+        ["Protocol"] = [],
+        ["BattleCore"] = [],
+        ["BindGen"] = [],
+        ["Client"] = ["Engine", "Protocol"],
+        ["LocalServer"] = ["Protocol", "BattleCore"],
+        ["Desktop"] = ["Client", "Engine", "LocalServer", "BattleCore"],
+        ["ContentBuilder"] = ["Engine", "Client", "Protocol", "BattleCore"],
+        ["MatchSim"] = ["BattleCore"],
+    };
+
+    [Fact]
+    public void ProjectsKnowOnlyWhomTheyMay()
+    {
+        var sources = Path.Combine(Root(), "src");
+        var projects = Directory.GetDirectories(sources).Select(folder => Path.GetFileName(folder)).ToArray();
+        Assert.Equal(arrows.Keys.Select(name => "Mirevo." + name).Order(), projects.Order());
+
+        foreach (var (name, allowed) in arrows)
+        {
+            var file = XDocument.Load(Path.Combine(sources, "Mirevo." + name, $"Mirevo.{name}.csproj"));
+            var known = file.Descendants("ProjectReference")
+                // A reference that only orders the build brings no assembly with it.
+                .Where(reference => (string?)reference.Attribute("ReferenceOutputAssembly") != "false")
+                .Select(reference => Path.GetFileNameWithoutExtension((string)reference.Attribute("Include")!)["Mirevo.".Length..]);
+            Assert.Empty(known.Except(allowed).Select(other => $"{name} -> {other}"));
+        }
+    }
+
+    static string Root()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the tests inside the repository.");
+        return folder;
+    }
+}

@@ -1,0 +1,25 @@
+# Sourced by ./play and ./test: what a fresh machine lacks.
+
+need_dotnet() {
+    command -v dotnet >/dev/null && return
+    echo "The .NET 10 SDK is missing: install it from https://dot.net and run this again."
+    exit 1
+}
+
+# Arguments: package=program; without a program the package itself is looked up.
+need_packages() {
+    local missing=() entry
+    for entry in "$@"; do
+        local package=${entry%%=*} program=${entry#*=}
+        if [ -n "$program" ]; then command -v "$program" >/dev/null && continue; fi
+        if command -v dpkg >/dev/null && dpkg -s "$package" >/dev/null 2>&1; then continue; fi
+        missing+=("$package")
+    done
+    [ ${#missing[@]} = 0 ] && return
+    if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+        echo "Installing ${missing[*]}"
+        { apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 && return
+    fi
+    echo "Please install: ${missing[*]}"
+    exit 1
+}
