@@ -47,9 +47,10 @@ public sealed class Routine
     {
         while (!IsOver)
         {
-            if (!steps.Peek().MoveNext())
+            var goesOn = steps.Peek().MoveNext();
+            if (IsOver) return; // stopped by itself
+            if (!goesOn)
             {
-                if (IsOver) return; // stopped by itself
                 steps.Pop();
                 if (steps.Count == 0) IsOver = true;
                 continue;
