@@ -10,11 +10,17 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public static partial class DebugLogger
 {
-    /// <summary>Whether more than errors reaches the engine's log.</summary>
+    static bool _enableNormalLog;
+
+    /// <summary>Lets more than errors into the engine's log.</summary>
     public static bool EnableNormalLog
     {
-        get => EngineLog.Least < LogKind.Error;
-        set => EngineLog.Least = value ? LogKind.Info : LogKind.Error;
+        get => _enableNormalLog;
+        set
+        {
+            _enableNormalLog = value;
+            EngineLog.Least = value ? LogKind.Info : LogKind.Error;
+        }
     }
 
     [Conditional("DIAGNOSIS")]
