@@ -110,6 +110,7 @@ public class LinkTests
         using var server = new ServerFixture();
         using var lobby = server.Connect("anna", out _);
         using var stranger = server.Connect();
+        stranger.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         stranger.Stream.Write([5, 0x08]); // a packet that never gets further
         server.Clock.Advance(12);
         Assert.True(stranger.IsClosed());

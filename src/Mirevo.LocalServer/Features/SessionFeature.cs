@@ -46,7 +46,7 @@ sealed class SessionFeature : Feature
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
         response.Key = ByteString.CopyFrom(key);
         response.ServerId = serverId;
-        link.AfterResponse += () => link.ChangeKey(key);
+        link.ChangeKey(key);
         return RESULT.Success;
     }
 

@@ -99,12 +99,18 @@ sealed class Link : IDisposable
         actions?.Invoke();
     }
 
-    /// <summary>From now on both directions use this key.</summary>
+    /// <summary>
+    /// To be called before the response that brings the key: the client may use it as soon as it has it. What is sent changes
+    /// after that response.
+    /// </summary>
     public void ChangeKey(byte[] key)
     {
         readKeys.Change(key);
-        lock (gate)
-            writeKey.CryptKey = key;
+        AfterResponse += () =>
+        {
+            lock (gate)
+                writeKey.CryptKey = key;
+        };
     }
 
     /// <summary>Ends the connection once what was sent before has left.</summary>
