@@ -1,0 +1,145 @@
+namespace Mirevo.Engine;
+
+/// <summary>Calls the hooks of components in their fixed order. Main thread only.</summary>
+static class Life
+{
+    static readonly HookList updates = new(Component.Hooks.Update, "update", 1);
+    static readonly HookList lateUpdates = new(Component.Hooks.LateUpdate, "late update", 2);
+    static readonly HookList drawing = new(Component.Hooks.BeforeDraw, "before drawing", 4);
+
+    static readonly List<Component> starting = [];
+    static readonly List<EngineObject> leaving = [];
+    static readonly List<(double Time, EngineObject Target)> leavingLater = [];
+
+    public static void Update() => updates.Run(fromNextFrame: true);
+    public static void LateUpdate() => lateUpdates.Run(fromNextFrame: false);
+    public static void BeforeDraw() => drawing.Run(fromNextFrame: false);
+
+    public static void DestroyInQuiet(EngineObject target) => leaving.Add(target);
+
+    public static void DestroyLater(EngineObject target, double time) => leavingLater.Add((time, target));
+
+    /// <summary>
+    /// Ends what was destroyed, then starts what is new. In this order, because a part that replaces another one
+    /// must find the place as the old one left it.
+    /// </summary>
+    public static void Settle()
+    {
+        for (var i = leavingLater.Count - 1; i >= 0; i--)
+        {
+            if (leavingLater[i].Time > Time.Now) continue;
+            leavingLater[i].Target.DestroySoon();
+            leavingLater.RemoveAt(i);
+        }
+        for (var i = 0; i < leaving.Count; i++) leaving[i].DestroyAtOnce(); // grows while teardowns end further objects
+        leaving.Clear();
+
+        for (var i = 0; i < starting.Count; i++) // grows while starts bring in new parts
+        {
+            var component = starting[i];
+            if (!component.State.Running || component.State.Started || component.IsLeaving) continue;
+            component.State.Started = true;
+            Call(component, Component.Hooks.Start, "start");
+        }
+        starting.Clear();
+    }
+
+    /// <summary>The node became active in the tree: its components wake, then begin; then its children.</summary>
+    public static void Activate(Node node)
+    {
+        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++) Wake(node.Components[i]);
+        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++) Begin(node.Components[i]);
+        for (var i = 0; i < node.ChildCount && node.ActiveInTree; i++)
+            if (node.Child(i).ActiveSelf) Activate(node.Child(i));
+    }
+
+    public static void Deactivate(Node node)
+    {
+        for (var i = 0; i < node.Components.Count; i++) Pause(node.Components[i]);
+        Routines.StopAll(node);
+        for (var i = 0; i < node.ChildCount; i++)
+            if (node.Child(i).ActiveSelf) Deactivate(node.Child(i));
+    }
+
+    public static void WakeBelow(Node node)
+    {
+        for (var i = 0; i < node.ChildCount; i++)
+        {
+            var child = node.Child(i);
+            if (!child.ActiveInTree) continue;
+            for (var c = 0; c < child.Components.Count; c++) Wake(child.Components[c]);
+            WakeBelow(child);
+        }
+    }
+
+    public static void EnabledChanged(Component component)
+    {
+        if (component.Node is null || !component.Node.ActiveInTree) return;
+        if (component.Enabled) Begin(component);
+        else Pause(component);
+    }
+
+    public static void Wake(Component component)
+    {
+        var state = component.State;
+        if (state.Woken || component.IsLeaving) return;
+        state.Woken = true;
+        state.WokenIn = Time.Frame;
+        if (!Call(component, Component.Hooks.Wake, "wake")) component.Enabled = false;
+    }
+
+    public static void Begin(Component component)
+    {
+        var state = component.State;
+        if (state.Running || !component.Enabled || component.IsLeaving || !state.Woken || !component.Node.ActiveInTree) return;
+        state.Running = true;
+        if (!state.Started) starting.Add(component);
+        var hooks = HookSet.Of(component);
+        if (hooks.Update) updates.Add(component, hooks.Order);
+        if (hooks.LateUpdate) lateUpdates.Add(component, hooks.Order);
+        if (hooks.BeforeDraw) drawing.Add(component, hooks.Order);
+        Call(component, Component.Hooks.Enable, "enable");
+    }
+
+    public static void End(Component component)
+    {
+        Pause(component);
+        Routines.StopAll(component);
+        DelayedCalls.Cancel(component, null);
+        if (component.State.Woken) Call(component, Component.Hooks.Destroy, "destroy");
+    }
+
+    /// <summary>False when the hook failed; the failure is logged with the component's place.</summary>
+    public static bool Call(Component component, Action<Component> hook, string name)
+    {
+        try
+        {
+            hook(component);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{component.GetType().Name} of '{component.Node?.Path}', {name}");
+            return false;
+        }
+    }
+
+    public static void TellFocus(bool focused) => TellAll(focused ? Component.Hooks.Focused : Component.Hooks.Unfocused, "focus");
+
+    public static void TellPause(bool paused) => TellAll(paused ? Component.Hooks.Paused : Component.Hooks.Resumed, "pause");
+
+    static void TellAll(Action<Component> hook, string name)
+    {
+        var listeners = new List<Component>();
+        foreach (var root in Scenes.Roots) root.GetAllBelow(listeners);
+        foreach (var component in listeners)
+            if (component.IsActive) Call(component, hook, name);
+    }
+
+    static void Pause(Component component)
+    {
+        if (!component.State.Running) return;
+        component.State.Running = false;
+        Call(component, Component.Hooks.Disable, "disable");
+    }
+}

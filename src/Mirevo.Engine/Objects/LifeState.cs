@@ -1,0 +1,13 @@
+namespace Mirevo.Engine;
+
+/// <summary>How far a component has come.</summary>
+sealed class LifeState
+{
+    public bool Woken, Running, Started;
+
+    /// <summary>One bit for each <see cref="HookList"/> it stands in.</summary>
+    public int Lists;
+
+    /// <summary>Frame in which it woke: its first update comes in the next one.</summary>
+    public int WokenIn;
+}

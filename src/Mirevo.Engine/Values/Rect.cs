@@ -1,0 +1,31 @@
+namespace Mirevo.Engine;
+
+/// <summary>An upright rectangle from its lower left corner; Y points up.</summary>
+public record struct Rect(float X, float Y, float Width, float Height)
+{
+    public Rect(Vector2 corner, Vector2 size) : this(corner.X, corner.Y, size.X, size.Y) { }
+
+    public static Rect Around(Vector2 centre, Vector2 size) => new(centre - size / 2, size);
+
+    public static Rect Between(Vector2 lower, Vector2 upper) => new(lower, upper - lower);
+
+    public readonly float Right => X + Width;
+    public readonly float Top => Y + Height;
+    public readonly Vector2 Min => new(X, Y);
+    public readonly Vector2 Max => new(Right, Top);
+    public readonly Vector2 Size => new(Width, Height);
+    public readonly Vector2 Center => new(X + Width / 2, Y + Height / 2);
+
+    public readonly bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
+
+    public readonly bool Overlaps(Rect other) => other.X < Right && X < other.Right && other.Y < Top && Y < other.Top;
+
+    /// <summary>The common part; a size of 0 where there is none.</summary>
+    public readonly Rect Clipped(Rect other)
+    {
+        var lower = Vector2.Max(Min, other.Min);
+        return Between(lower, Vector2.Max(lower, Vector2.Min(Max, other.Max)));
+    }
+
+    public readonly Rect Shrunk(float edge) => new(X + edge, Y + edge, Width - 2 * edge, Height - 2 * edge);
+}

@@ -1,0 +1,25 @@
+namespace Mirevo.Engine.Tests;
+
+/// <summary>Runs frames by a clock of its own. Tests that use it share the engine's state, so they run one after the other.</summary>
+[CollectionDefinition(nameof(Game), DisableParallelization = true)]
+public sealed class Game : IDisposable
+{
+    double now;
+
+    public Game()
+    {
+        Time.Clock = () => now;
+        Time.Scale = 1;
+    }
+
+    public void Run(int frames = 1, float seconds = .02f)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            now += seconds;
+            Frame.Run();
+        }
+    }
+
+    public void Dispose() => Scenes.Clear();
+}

@@ -1,0 +1,208 @@
+using System.Collections;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class LifeTests : IDisposable
+{
+    static readonly List<string> log = [];
+
+    readonly Game game = new();
+
+    public LifeTests() => log.Clear();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void HooksRunInOrder()
+    {
+        var root = new Node("root");
+        root.SetActive(false);
+        root.Add<Speaker>().Word = "a";
+        var child = new Node("child", root);
+        child.Add<Speaker>().Word = "b";
+        var hidden = new Node("hidden", root);
+        hidden.SetActive(false);
+        hidden.Add<Speaker>().Word = "c";
+
+        Expect("root and child wake, parents first", () => root.SetActive(true), "a wake, a enable, b wake, b enable");
+        Expect("start comes before the first update", () => game.Run(), "a start, b start, a update, b update, a late, b late");
+        Expect("the hidden one wakes when shown", () => hidden.SetActive(true), "c wake, c enable");
+        Expect("hide", () => root.SetActive(false), "a disable, b disable, c disable");
+        Expect("shown again: nothing wakes twice", () => root.SetActive(true), "a enable, b enable, c enable");
+        Expect("teardown", () => root.DestroyNow(),
+            "a disable, b disable, c disable, a destroy, b destroy, c destroy, a freed, b freed, c freed");
+        Assert.True(root == null);
+    }
+
+    [Fact]
+    public void WhatWakesInAFrameUpdatesInTheNext()
+    {
+        Node? tip = null;
+        void Press()
+        {
+            if (tip is not null) return;
+            tip = new Node("tip");
+            tip.Add<Speaker>();
+        }
+        Frame.On(FrameStep.Pointers, Press);
+
+        Expect("the press that opens it", () => game.Run(), "? wake, ? enable, ? start, ? late");
+        Expect("next frame", () => game.Run(), "? update, ? late");
+        Frame.Off(FrameStep.Pointers, Press);
+    }
+
+    [Fact]
+    public void CopyWakesWithItsOwnPartsAndValues()
+    {
+        var source = new Node("row");
+        var speaker = source.Add<Speaker>();
+        speaker.Friend = new Node("face", source).Add<Speaker>();
+        (speaker.Word, speaker.Friend.Word, speaker.Heard) = ("a", "b", 5);
+        log.Clear();
+
+        var copy = source.Copy();
+
+        Assert.Equal("a wake, a enable, b wake, b enable", string.Join(", ", log));
+        Assert.Equal("row(Clone)", copy.Name);
+        var twin = copy.Get<Speaker>()!;
+        Assert.Same(copy.Child(0).Get<Speaker>(), twin.Friend);
+        Assert.Equal(0, twin.Heard);
+    }
+
+    [Fact]
+    public void LastOfTwoReplacementsInOneFrameStarts()
+    {
+        var node = new Node();
+        node.Add<Speaker>().Word = "old";
+        game.Run();
+        log.Clear();
+
+        node.Get<Speaker>().Destroy();
+        Assert.Null(node.Get<Speaker>());
+        node.Add<Speaker>().Word = "first";
+        node.Get<Speaker>().Destroy();
+        node.Add<Speaker>().Word = "second";
+        game.Run();
+
+        Assert.Equal("old disable, old destroy, old freed, first disable, first destroy, first freed, second start, second update, second late",
+            string.Join(", ", log.Where(line => !line.EndsWith("wake") && !line.EndsWith("enable"))));
+    }
+
+    [Fact]
+    public void HookMaySwitchItsOwnObjectOff()
+    {
+        var root = new Node("root");
+        root.SetActive(false);
+        root.Add<Speaker>().Word = "a";
+        root.Get<Speaker>()!.OnWake = () => root.SetActive(false);
+        new Node("child", root).Add<Speaker>().Word = "b";
+
+        root.SetActive(true);
+
+        Assert.Equal("a wake", string.Join(", ", log));
+        Assert.False(root.ActiveSelf);
+    }
+
+    [Fact]
+    public void FailingHookStopsNobodyElse()
+    {
+        var lines = new List<string>();
+        void Listen(LogKind kind, string text, string? trace) => lines.Add(text);
+        Log.Written += Listen;
+        var node = new Node("node");
+        node.SetActive(false);
+        node.Add<Speaker>().OnWake = () => throw new InvalidOperationException("broken");
+        node.Add<Speaker>().Word = "b";
+
+        node.SetActive(true);
+        Log.Written -= Listen;
+
+        Assert.False(node.Get<Speaker>()!.Enabled);
+        Assert.Equal("Speaker of 'node', wake: broken", Assert.Single(lines));
+        Assert.Contains("b enable", log);
+    }
+
+    [Fact]
+    public void RoutinesWaitAndEndWithTheirNode()
+    {
+        var speaker = new Node().Add<Speaker>();
+        speaker.StartRoutine(Steps());
+        Assert.Contains("one", log);
+        Assert.DoesNotContain("two", log);
+        game.Run(1, .1f);
+        Assert.Contains("two", log);
+        game.Run(2, .1f);
+        Assert.DoesNotContain("inner", log);
+        game.Run(1, .1f);
+        Assert.Contains("inner", log);
+        speaker.Node.SetActive(false);
+        speaker.Node.SetActive(true);
+        game.Run(5);
+        Assert.DoesNotContain("three", log);
+
+        static IEnumerator Steps()
+        {
+            log.Add("one");
+            yield return null;
+            log.Add("two");
+            yield return Wait.Seconds(.25f);
+            yield return Inner();
+            log.Add("three");
+        }
+
+        static IEnumerator Inner()
+        {
+            log.Add("inner");
+            yield return null;
+            yield return null;
+        }
+    }
+
+    [Fact]
+    public void CallsByNameGoOnWhileHidden()
+    {
+        var speaker = new Node().Add<Speaker>();
+        speaker.CallRepeating("Call", .1f, .1f);
+        speaker.Node.SetActive(false);
+        game.Run(5, .1f);
+        Assert.InRange(speaker.Heard, 4, 5);
+        speaker.CancelCalls("Call");
+        var heard = speaker.Heard;
+        game.Run(5, .1f);
+        Assert.Equal(heard, speaker.Heard);
+    }
+
+    static void Expect(string what, Action action, string expected)
+    {
+        log.Clear();
+        action();
+        Assert.Equal($"{what}: {expected}", $"{what}: {string.Join(", ", log)}");
+    }
+
+    public sealed class Speaker : Component
+    {
+        public string Word = "?";
+        public Speaker? Friend;
+        [NotAuthored] public int Heard;
+        [NotAuthored] public Action? OnWake;
+
+        protected override void HookWake()
+        {
+            Say("wake");
+            OnWake?.Invoke();
+        }
+
+        protected override void HookEnable() => Say("enable");
+        protected override void HookStart() => Say("start");
+        protected override void HookUpdate() => Say("update");
+        protected override void HookLateUpdate() => Say("late");
+        protected override void HookDisable() => Say("disable");
+        protected override void HookDestroy() => Say("destroy");
+        protected override void HookFreed() => Say("freed");
+
+        void Say(string what) => log.Add($"{Word} {what}");
+
+        void Call() => Heard++;
+    }
+}
