@@ -130,5 +130,9 @@ public abstract class Component : EngineObject
         public static readonly Action<Component> Freed = static component => component.HookFreed();
         public static readonly Action<Component> RectChanged = static component => component.HookRectChanged();
         public static readonly Action<Component> ParentChanged = static component => component.HookParentChanged();
+        public static readonly Action<Component> Focused = static component => component.HookFocus(true);
+        public static readonly Action<Component> Unfocused = static component => component.HookFocus(false);
+        public static readonly Action<Component> Paused = static component => component.HookPause(true);
+        public static readonly Action<Component> Resumed = static component => component.HookPause(false);
     }
 }

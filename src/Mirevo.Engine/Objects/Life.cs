@@ -124,6 +124,18 @@ static class Life
         }
     }
 
+    public static void TellFocus(bool focused) => TellAll(focused ? Component.Hooks.Focused : Component.Hooks.Unfocused, "focus");
+
+    public static void TellPause(bool paused) => TellAll(paused ? Component.Hooks.Paused : Component.Hooks.Resumed, "pause");
+
+    static void TellAll(Action<Component> hook, string name)
+    {
+        var listeners = new List<Component>();
+        foreach (var root in Scenes.Roots) root.GetAllBelow(listeners);
+        foreach (var component in listeners)
+            if (component.IsActive) Call(component, hook, name);
+    }
+
     static void Pause(Component component)
     {
         if (!component.State.Running) return;

@@ -18,6 +18,8 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public readonly Vector4 ToVector() => new(R, G, B, A);
 
+    public static Color From(Vector4 vector) => new(vector.X, vector.Y, vector.Z, vector.W);
+
     public static Color Lerp(Color from, Color to, float share)
     {
         share = Math.Clamp(share, 0, 1);

@@ -1,0 +1,64 @@
+namespace Mirevo.Engine;
+
+public sealed partial class Animator
+{
+    /// <summary>Values by name, made when first set. Bools and triggers are 1 or 0.</summary>
+    readonly List<Parameter> parameters = [];
+
+    struct Parameter
+    {
+        public NameHash Name;
+        public float Value, Before;
+        public bool IsTrigger;
+    }
+
+    public void SetBool(NameHash name, bool value) => Set(name, value ? 1 : 0);
+    public void SetFloat(NameHash name, float value) => Set(name, value);
+    public void SetInt(NameHash name, int value) => Set(name, value);
+
+    /// <summary>Stays set until a move of the graph takes it.</summary>
+    public void SetTrigger(NameHash name) => Set(name, 1, isTrigger: true);
+
+    public void ResetTrigger(NameHash name) => Set(name, 0, isTrigger: true);
+
+    public bool GetBool(NameHash name) => GetFloat(name) > 0;
+    public int GetInt(NameHash name) => (int)GetFloat(name);
+    public float GetFloat(NameHash name) => GetFloat(name, 0);
+
+    /// <summary>Became true since the last frame, and still is.</summary>
+    internal bool HasRisen(NameHash flag) => Find(flag) is var index and >= 0 && parameters[index] is { Value: > 0, Before: <= 0 };
+
+    internal bool HasFallen(NameHash flag) => Find(flag) is var index and >= 0 && parameters[index] is { Value: <= 0, Before: > 0 };
+
+    /// <summary>Whether a condition is met; a trigger is used up by it.</summary>
+    internal bool Takes(NameHash condition, bool wanted)
+    {
+        if (GetBool(condition) != wanted) return false;
+        if (Find(condition) is var index and >= 0 && parameters[index].IsTrigger) parameters[index] = parameters[index] with { Value = 0 };
+        return true;
+    }
+
+    float GetFloat(NameHash name, float unset) => Find(name) is var index and >= 0 ? parameters[index].Value : unset;
+
+    void Set(NameHash name, float value, bool isTrigger = false)
+    {
+        var index = Find(name);
+        if (index < 0) parameters.Add(new Parameter { Name = name, Value = value, IsTrigger = isTrigger });
+        else parameters[index] = parameters[index] with { Value = value };
+    }
+
+    int Find(NameHash name)
+    {
+        for (var i = 0; i < parameters.Count; i++)
+            if (parameters[i].Name == name) return i;
+        return -1;
+    }
+
+    void ForgetChanges()
+    {
+        for (var i = 0; i < parameters.Count; i++)
+            if (parameters[i].Value != parameters[i].Before) parameters[i] = parameters[i] with { Before = parameters[i].Value };
+    }
+
+    void ResetParameters() => parameters.Clear();
+}

@@ -1,0 +1,32 @@
+namespace Mirevo.Engine;
+
+/// <summary>States of a figure, a camera rig or a mask, and what leads from one to the other. Shared by all animators that use it.</summary>
+public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, params AnimatorMove[] moves) : EngineObject
+{
+    static int lastId;
+
+    public override string Name { get; set; } = name;
+
+    public int Id { get; } = ++lastId;
+
+    /// <summary>The first one is where animators begin.</summary>
+    public IReadOnlyList<AnimatorState> States => states;
+
+    public IReadOnlyList<Clip> Clips => clips;
+
+    public AnimatorState? Find(NameHash hash)
+        => hash == NameHash.First ? states.FirstOrDefault() : Array.Find(states, state => state.Hash == hash);
+
+    public Clip? ClipNamed(string name) => Array.Find(clips, clip => clip.Name == name);
+
+    /// <summary>Where an animator goes on its own now, after all calls of a frame.</summary>
+    internal virtual AnimatorMove? Next(Animator animator)
+    {
+        foreach (var move in moves)
+        {
+            if (move.From == null ? move.To == animator.Playing : move.From != animator.Playing) continue;
+            if (move.Condition is { } condition ? animator.Takes(condition, move.Wanted) : animator.HasEnded) return move;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Engine;
+
+/// <summary>Copies whole pictures, through a material or as they are.</summary>
+public static class Blit
+{
+    static readonly PropertyId mainTexture = "_MainTex", pass = "_Pass";
+    static readonly DrawView view = new();
+    static readonly PropertyBlock block = new();
+
+    /// <summary>Draws a picture over all of a target. Both may be the same: then a copy is read.</summary>
+    /// <param name="passNumber">For programs that hold several steps of one effect.</param>
+    public static void Draw(Texture source, Target? destination, Material material, int passNumber = 0)
+    {
+        if (!Gpu.IsOpen || material == null || source == null) return;
+        Target? copy = null;
+        if (ReferenceEquals(source, destination))
+        {
+            copy = Target.Rent(source.Width, source.Height);
+            destination.CopyTo(copy);
+            source = copy;
+        }
+        Target.Use(destination);
+        var (width, height) = destination == null ? (Screen.Width, Screen.Height) : (destination.Width, destination.Height);
+        view.Begin(null, width, height, Matrix4x4.Identity, Lighting.None);
+        block.Set(mainTexture, source);
+        block.Set(pass, passNumber);
+        var program = view.Use(material, block);
+        Gpu.Set(DrawState.Copy);
+        FullQuad.Draw(program);
+        Target.Return(copy);
+    }
+
+    /// <summary>A plain copy, stretched where sizes differ. The window can be read, too.</summary>
+    public static void Copy(Target? source, Target? destination)
+    {
+        if (!Gpu.IsOpen || ReferenceEquals(source, destination)) return;
+        if (source != null) source.CopyTo(destination);
+        else destination!.CopyFromScreen();
+    }
+}

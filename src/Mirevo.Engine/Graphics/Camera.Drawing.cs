@@ -1,0 +1,55 @@
+namespace Mirevo.Engine;
+
+public sealed partial class Camera
+{
+    readonly DrawView view = new();
+    readonly List<IImageEffect> effects = [];
+
+    /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
+    public void Draw() => DrawInto(Target);
+
+    internal void DrawInto(Target? into)
+    {
+        if (!Gpu.IsOpen || viewport.Width <= 0 || viewport.Height <= 0) return;
+        effects.Clear();
+        Node.GetAll(effects);
+        effects.RemoveAll(static effect => effect is Component { IsActive: false });
+        if (effects.Count == 0)
+        {
+            DrawWorld(into);
+            return;
+        }
+        var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
+        var picture = Target.Rent(width, height, depth: true);
+        if (clear is CameraClear.DepthOnly or CameraClear.Nothing) Blit.Copy(into, picture);
+        DrawWorld(picture);
+        for (var i = 0; i < effects.Count; i++)
+        {
+            var last = i == effects.Count - 1;
+            var next = last ? into : Target.Rent(width, height, depth: true);
+            effects[i].Render(picture, next);
+            Target.Return(picture);
+            if (!last) picture = next!;
+        }
+    }
+
+    void DrawWorld(Target? into)
+    {
+        Target.Use(into);
+        var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
+        var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
+        Gpu.SetArea(area, clipped: viewport != new Rect(0, 0, 1, 1));
+        view.Begin(this, (int)area.Width, (int)area.Height, Matrix, RenderSettings.Lighting);
+        switch (clear)
+        {
+            case CameraClear.Color: Target.Clear(background); break;
+            case CameraClear.Sky:
+                Target.Clear(background);
+                Sky.Draw(view);
+                break;
+            case CameraClear.DepthOnly: Target.ClearDepth(); break;
+        }
+        DrawList.World.Draw(view, layerMask);
+        Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Mirevo.Engine;
+
+/// <summary>All that cameras can draw, and the order in which one camera draws what it sees.</summary>
+public sealed class DrawList
+{
+    readonly record struct Key(ulong Order, float Distance, int Tree, int Added) : IComparable<Key>
+    {
+        public int CompareTo(Key other)
+        {
+            if (Order != other.Order) return Order < other.Order ? -1 : 1;
+            if (Distance != other.Distance) return Distance < other.Distance ? -1 : 1;
+            return Tree != other.Tree ? Tree.CompareTo(other.Tree) : Added.CompareTo(other.Added);
+        }
+    }
+
+    readonly List<IDrawn> members = [];
+    Key[] keys = new Key[64];
+    IDrawn[] seen = new IDrawn[64];
+
+    /// <summary>What cameras choose from.</summary>
+    public static DrawList World { get; } = new();
+
+    /// <summary>Drawn over everything, after all cameras, straight into the window.</summary>
+    public static DrawList Overlay { get; } = new();
+
+    public int Count => members.Count;
+
+    public void Add(IDrawn member) => members.Add(member);
+
+    public void Remove(IDrawn member) => members.Remove(member);
+
+    /// <summary>Draws what a camera sees.</summary>
+    /// <param name="layers">One bit for each layer.</param>
+    internal void Draw(DrawView view, int layers)
+    {
+        var count = Choose(view, layers);
+        Array.Sort(keys, seen, 0, count);
+        for (var i = 0; i < count;)
+        {
+            var end = i + 1;
+            if (seen[i].Batch is not { } batch) Draw(view, seen[i]);
+            else
+            {
+                while (end < count && ReferenceEquals(seen[end].Batch, batch)) end++;
+                batch.Draw(view, seen.AsSpan(i, end - i));
+            }
+            i = end;
+        }
+        Array.Clear(seen, 0, count); // hold nothing back from being collected
+    }
+
+    int Choose(DrawView view, int layers)
+    {
+        var count = 0;
+        for (var i = 0; i < members.Count; i++)
+        {
+            var member = members[i];
+            if ((layers & 1 << member.Layer) == 0 || !member.IsSeenBy(view)) continue;
+            if (count == seen.Length)
+            {
+                Array.Resize(ref seen, 2 * count);
+                Array.Resize(ref keys, 2 * count);
+            }
+            var distance = member.DistanceFrom(view);
+            if (member.Queue >= Shader.SeeThrough) distance = -distance;
+            var order = (ulong)member.SortRank << 48 | (ulong)(uint)(member.SortOrder ^ int.MinValue) << 16 | (ushort)member.Queue;
+            keys[count] = new Key(order, distance, member.TreeOrder, i);
+            seen[count++] = member;
+        }
+        return count;
+    }
+
+    static void Draw(DrawView view, IDrawn member)
+    {
+        try
+        {
+            member.Draw(view);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"drawing {member}");
+        }
+    }
+}

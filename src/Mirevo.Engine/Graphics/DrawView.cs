@@ -1,0 +1,76 @@
+namespace Mirevo.Engine;
+
+/// <summary>What is being drawn for: a camera's place and reach, the size of its picture and the light in it.</summary>
+public sealed class DrawView
+{
+    static int lastNumber;
+
+    readonly Plane[] sides = new Plane[6];
+    int number;
+
+    /// <summary>None for what lies over all cameras.</summary>
+    public Camera? Camera { get; private set; }
+
+    /// <summary>In pixels of the target.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>World to clip space.</summary>
+    public Matrix4x4 Matrix { get; private set; }
+
+    public Vector3 Eye { get; private set; }
+    public Vector3 Right { get; private set; }
+    public Vector3 Up { get; private set; }
+    public Vector3 Forward { get; private set; }
+
+    internal Lighting Lighting { get; private set; } = Lighting.None;
+
+    /// <summary>Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.</summary>
+    internal Material? Replacement { get; set; }
+
+    /// <summary>False only for what surely lies outside.</summary>
+    public bool Sees(in Bounds bounds)
+    {
+        var (center, half) = (bounds.Center, bounds.Extents);
+        foreach (var side in sides)
+            if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0) return false;
+        return true;
+    }
+
+    public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
+
+    /// <summary>Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.</summary>
+    internal GpuProgram Use(Material material, PropertyBlock? block = null)
+    {
+        Gpu.Set(material.Shader.State);
+        var program = material.Shader.Source.Program;
+        program.Use();
+        if (program.ViewNumber != number)
+        {
+            program.ViewNumber = number;
+            program.Set("viewProj", Matrix);
+            program.Set("eye", Eye);
+            Lighting.Tell(program);
+        }
+        program.Apply(block?.Values, material.Values, material.Shader.Values);
+        return program;
+    }
+
+    internal void Begin(Camera? camera, int width, int height, in Matrix4x4 matrix, Lighting lighting)
+    {
+        number = ++lastNumber;
+        (Camera, Width, Height, Matrix, Lighting) = (camera, width, height, matrix, lighting);
+        if (camera is not null) (Eye, Right, Up, Forward) = (camera.Node.Position, camera.Node.Right, camera.Node.Up, camera.Node.Forward);
+        else (Eye, Right, Up, Forward) = (Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        FindSides(matrix);
+    }
+
+    void FindSides(in Matrix4x4 m)
+    {
+        var (x, y) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42));
+        var (z, w) = (new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
+        ReadOnlySpan<Vector4> planes = [w + x, w - x, w + y, w - y, w + z, w - z];
+        for (var i = 0; i < planes.Length; i++) sides[i] = Plane.Normalize(new Plane(planes[i]));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Engine;
+
+/// <summary>Which sides of triangles are drawn.</summary>
+public enum Faces { Front, Back, Both }

@@ -1,0 +1,112 @@
+using Silk.NET.OpenGL;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// The OpenGL context and the state it is in. Main thread only. Without a window it is closed: textures, meshes and materials
+/// can be made and used all the same, they reach the card when they are first drawn.
+/// </summary>
+public static unsafe class Gpu
+{
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
+
+    static DrawState? state;
+    static GL? gl;
+
+    public static bool IsOpen => gl != null;
+
+    /// <summary>What draws, as the driver calls it.</summary>
+    public static string Renderer { get; private set; } = "none";
+
+    public static string Version { get; private set; } = "";
+
+    /// <summary>Without a graphics card triangles are what costs time.</summary>
+    public static bool IsSoftware { get; private set; }
+
+    /// <summary>Longest side of a texture.</summary>
+    public static int LargestTexture { get; private set; } = 2048;
+
+    /// <summary>Since the beginning of the frame.</summary>
+    public static int DrawCalls { get; private set; }
+
+    public static int Triangles { get; private set; }
+
+    internal static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn without a window.");
+
+    internal static void Open(GL context)
+    {
+        gl = context;
+        Renderer = gl.GetStringS(StringName.Renderer);
+        Version = gl.GetStringS(StringName.Version);
+        IsSoftware = softwareRenderers.Any(Renderer.Contains);
+        LargestTexture = gl.GetInteger(GetPName.MaxTextureSize);
+        state = null;
+        gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        MeshBuffer.SetMissingParts();
+    }
+
+    internal static void Close() => gl = null;
+
+    internal static void ResetCounts() => DrawCalls = Triangles = 0;
+
+    internal static void Count(int indices)
+    {
+        DrawCalls++;
+        Triangles += indices / 3;
+    }
+
+    internal static void Set(in DrawState next)
+    {
+        if (state == next) return;
+        var before = state;
+        state = next;
+        Switch(EnableCap.Blend, next.Blend);
+        Switch(EnableCap.DepthTest, next.TestDepth || next.WriteDepth);
+        Switch(EnableCap.CullFace, next.Faces != Faces.Both);
+        Gl.DepthFunc(next.TestDepth ? DepthFunction.Lequal : DepthFunction.Always);
+        Gl.DepthMask(next.WriteDepth);
+        Gl.CullFace(next.Faces == Faces.Back ? TriangleFace.Front : TriangleFace.Back);
+        if (next.Stencil != Stencil.Off || before is not { Stencil: Stencil.Off }) SetStencil(next);
+    }
+
+    /// <summary>Part of the target that pictures are fitted into.</summary>
+    /// <param name="clipped">Nothing outside may change, also by clearing.</param>
+    internal static void SetArea(Rect area, bool clipped)
+    {
+        var (x, y, width, height) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (uint)MathF.Round(area.Width), (uint)MathF.Round(area.Height));
+        Gl.Viewport(x, y, width, height);
+        Switch(EnableCap.ScissorTest, clipped);
+        if (clipped) Gl.Scissor(x, y, width, height);
+    }
+
+    /// <summary>What the window shows after the present drawing.</summary>
+    internal static Picture ReadScreen(int width, int height)
+    {
+        Target.UseScreen();
+        var picture = new Picture(width, height);
+        fixed (ByteColor* pixels = picture.Pixels) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        foreach (ref var pixel in picture.Pixels.AsSpan()) pixel = pixel with { A = 255 }; // a window has no holes
+        return picture;
+    }
+
+    static void SetStencil(in DrawState next)
+    {
+        Switch(EnableCap.StencilTest, next.Stencil != Stencil.Off);
+        if (next.Stencil == Stencil.Off) return;
+        Gl.StencilFunc(StencilFunction.Equal, next.StencilLevel, 0xFF);
+        Gl.StencilOp(StencilOp.Keep, StencilOp.Keep, next.Stencil switch
+        {
+            Stencil.Raise => StencilOp.Incr,
+            Stencil.Lower => StencilOp.Decr,
+            _ => StencilOp.Keep,
+        });
+    }
+
+    static void Switch(EnableCap what, bool on)
+    {
+        if (on) Gl.Enable(what);
+        else Gl.Disable(what);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mirevo.Engine;
+
+/// <summary>Draws the mesh of its node's <see cref="MeshFilter"/>.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    MeshFilter? filter;
+
+    [Authored] bool isScenery;
+
+    /// <summary>Never moves nor changes: cameras may keep its picture and draw it only once.</summary>
+    public bool IsScenery { get => isScenery; set => isScenery = value; }
+
+    public override Bounds Bounds => Mesh?.Bounds.Transformed(Node.Matrix) ?? new Bounds(Node.Position, default);
+
+    Mesh? Mesh => (filter ??= Get<MeshFilter>())?.SharedMesh is { IsDestroyed: false } mesh ? mesh : null;
+
+    public override bool IsSeenBy(DrawView view) => Mesh is not null && base.IsSeenBy(view);
+
+    public override void Draw(DrawView view)
+    {
+        if (Mesh is not { } mesh) return;
+        Span<Vector4> rows = stackalloc Vector4[3];
+        BoneRows.Write(Node.Matrix, rows);
+        foreach (var material in SharedMaterials)
+        {
+            if (material is not { IsDestroyed: false }) continue;
+            var program = view.Use(view.Replacement ?? material, Block);
+            program.Set("bones", rows);
+            mesh.FormFor(Quality.Detail).Draw();
+        }
+    }
+}

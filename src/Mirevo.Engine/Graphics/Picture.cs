@@ -1,0 +1,109 @@
+using SkiaSharp;
+
+namespace Mirevo.Engine;
+
+/// <summary>Pixels in memory. Row 0 is the bottom row, colours are multiplied by their alpha; only files have it the other way round.</summary>
+public sealed unsafe class Picture
+{
+    public Picture(int width, int height) : this(width, height, new ByteColor[width * height]) { }
+
+    public Picture(int width, int height, ByteColor[] pixels)
+    {
+        if (pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
+        (Width, Height, Pixels) = (width, height, pixels);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Row by row from the bottom left.</summary>
+    public ByteColor[] Pixels { get; }
+
+    public ref ByteColor this[int x, int y] => ref Pixels[y * Width + x];
+
+    /// <summary>Stands where a picture is damaged: seen at once, and harmless.</summary>
+    public static Picture Placeholder()
+    {
+        var picture = new Picture(8, 8);
+        for (var i = 0; i < picture.Pixels.Length; i++)
+            picture.Pixels[i] = (i / 4 + i / 32) % 2 == 0 ? new ByteColor(242, 85, 79) : new ByteColor(11, 28, 44);
+        return picture;
+    }
+
+    /// <summary>Reads PNG, JPEG, WebP, GIF (its first frame) and TGA.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or something else.</exception>
+    public static Picture Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return TgaReader.Read(file);
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new Picture(info.Width, info.Height);
+        fixed (ByteColor* pixels = picture.Pixels)
+        {
+            var result = codec.GetPixels(info, (nint)pixels);
+            if (result != SKCodecResult.Success) throw new InvalidDataException($"the picture is damaged ({result})");
+        }
+        picture.Flip();
+        return picture;
+    }
+
+    /// <summary>Takes over what was painted, top row first, as Skia keeps it.</summary>
+    public static Picture From(SKBitmap painted)
+    {
+        var picture = new Picture(painted.Width, painted.Height);
+        using var pixmap = painted.PeekPixels();
+        fixed (ByteColor* pixels = picture.Pixels)
+            pixmap.ReadPixels(new SKImageInfo(painted.Width, painted.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels, painted.Width * 4);
+        picture.Flip();
+        return picture;
+    }
+
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    /// <param name="quality">0 to 100.</param>
+    public byte[] ToJpeg(int quality = 80) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    /// <summary>A part of it. What lies outside stays clear.</summary>
+    public Picture Part(int x, int y, int width, int height)
+    {
+        var part = new Picture(width, height);
+        var (left, right) = (Math.Max(0, x), Math.Min(Width, x + width));
+        for (var row = Math.Max(0, y); row < Math.Min(Height, y + height) && left < right; row++)
+            Pixels.AsSpan(row * Width + left, right - left).CopyTo(part.Pixels.AsSpan((row - y) * width + left - x));
+        return part;
+    }
+
+    public Picture Resized(int width, int height)
+    {
+        using var source = ToBitmap();
+        using var resized = source.Resize(new SKImageInfo(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return From(resized);
+    }
+
+    /// <summary>A copy as Skia keeps it, top row first.</summary>
+    public SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var rows = new Span<ByteColor>((void*)bitmap.GetPixels(), Pixels.Length);
+        for (var row = 0; row < Height; row++) Pixels.AsSpan(row * Width, Width).CopyTo(rows[((Height - 1 - row) * Width)..]);
+        return bitmap;
+    }
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        using var bitmap = ToBitmap();
+        using var data = bitmap.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    void Flip()
+    {
+        for (int low = 0, high = Height - 1; low < high; low++, high--)
+        {
+            var lower = Pixels.AsSpan(low * Width, Width);
+            var upper = Pixels.AsSpan(high * Width, Width);
+            for (var x = 0; x < Width; x++) (lower[x], upper[x]) = (upper[x], lower[x]);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+#version 330 core
+in vec3 worldPosition, worldNormal;
+in vec4 tint, sunPosition;
+out vec4 fragment;
+
+uniform vec3 eye, sunDir, sun, sky, ground, rim;
+uniform sampler2D sunMap;
+uniform vec4 fog;
+uniform vec2 fogRange;
+uniform float hull, edge, shadows;
+
+uniform vec4 _MainColor = vec4(1);
+uniform vec4 _BlendColor = vec4(0);
+uniform float _GrayScale = 0;
+uniform float _Period = 0;
+uniform float _Time = 0;
+
+const vec3 ink = vec3(.043, .11, .173);
+
+float sunReaches(float facing) {
+    if (shadows == 0.) return 1.;
+    vec3 place = sunPosition.xyz * .5 + .5;
+    place.z -= .0016 + .003 * (1. - facing);
+    float reached = 0.;
+    for (int i = 0; i < 4; i++) {
+        vec2 aside = (vec2(i & 1, i >> 1) - .5) * 1.3 / textureSize(sunMap, 0).x;
+        reached += texture(sunMap, place.xy + aside).r < place.z ? 0. : .25;
+    }
+    return reached;
+}
+
+void main() {
+    if (hull > 0.) { fragment = vec4(mix(ink, tint.rgb * .3, .35), 1) * _MainColor.a; return; }
+
+    vec3 view = normalize(eye - worldPosition);
+    vec3 facet = normalize(cross(dFdx(worldPosition), dFdy(worldPosition)));
+    if (dot(facet, view) < 0.) facet = -facet;
+
+    float facing = dot(facet, sunDir);
+    float lit = smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45;
+    vec3 base = tint.rgb * tint.rgb * _MainColor.rgb;
+    vec3 c = base * (mix(ground, sky, facet.y * .5 + .5) + sun * lit * sunReaches(max(facing, 0.)));
+    c += rim * pow(1. - max(dot(facet, view), 0.), 3.) * smoothstep(-.2, .6, facet.y);
+    c = mix(base * 1.9, c, tint.a);   // vertex alpha 0 glows
+
+    float far = clamp((distance(eye, worldPosition) - fogRange.x) / (fogRange.y - fogRange.x), 0., 1.);
+    c = mix(c, fog.rgb * fog.rgb, far * fog.a);
+    c = sqrt(c * (1. + c / 4.) / (1. + c * .55));
+
+    if (edge > 0.) c = mix(ink, c, smoothstep(edge * .55, edge, dot(normalize(worldNormal), view)));
+    c = mix(c, vec3(dot(c, vec3(.3, .59, .11))), _GrayScale);
+    float alpha = _MainColor.a;
+    if (_Period > 0.) alpha *= .7 + .3 * cos(_Time * 6.2832 / _Period);
+    fragment = vec4(mix(c, _BlendColor.rgb, _BlendColor.a), 1) * alpha;
+}

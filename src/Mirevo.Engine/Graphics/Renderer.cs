@@ -1,0 +1,144 @@
+namespace Mirevo.Engine;
+
+/// <summary>Base of everything that draws itself into the world.</summary>
+public abstract class Renderer : Component, IDrawn
+{
+    static readonly List<Renderer> watched = [];
+
+    [Authored] int sortRank = SortLayers.RankOf(SortLayers.Default);
+    [Authored] int sortOrder;
+    [Authored] Material?[] materials = [];
+    [Authored] bool castsShadows = true, receivesShadows = true;
+
+    PropertyBlock? block;
+    int seenIn = -1;
+    bool wasSeen;
+    Action<bool>? seenChanged;
+
+    /// <summary>One of <see cref="SortLayers.Names"/>.</summary>
+    public string SortLayer { get => SortLayers.Names[sortRank]; set => sortRank = SortLayers.RankOf(value); }
+
+    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+
+    /// <summary>As it is for all who use it.</summary>
+    public Material? SharedMaterial
+    {
+        get => materials.Length > 0 ? materials[0] : null;
+        set
+        {
+            if (materials.Length == 0) materials = [value];
+            else materials[0] = value;
+            OwnsFirst = false;
+        }
+    }
+
+    public Material?[] SharedMaterials
+    {
+        get => materials;
+        set
+        {
+            materials = value;
+            OwnsFirst = false;
+        }
+    }
+
+    /// <summary>This renderer's own: the first read copies the shared one. Whoever reads it destroys it.</summary>
+    public Material? Material
+    {
+        get
+        {
+            if (OwnsFirst || SharedMaterial is not { IsDestroyed: false } shared) return SharedMaterial;
+            materials = [.. materials];
+            OwnsFirst = true;
+            return materials[0] = new Material(shared);
+        }
+        set => SharedMaterial = value;
+    }
+
+    /// <summary>Around it in the world.</summary>
+    public abstract Bounds Bounds { get; }
+
+    public bool CastsShadows { get => castsShadows; set => castsShadows = value; }
+    public bool ReceivesShadows { get => receivesShadows; set => receivesShadows = value; }
+    public ProbeMode ProbeMode { get; set; }
+
+    /// <summary>Stored for those who set and restore it; shade is painted into our meshes.</summary>
+    public int LightmapIndex { get; set; } = -1;
+
+    public Vector4 LightmapTransform { get; set; } = new(1, 1, 0, 0);
+
+    /// <summary>Some camera drew it in this frame or the last.</summary>
+    public bool IsSeen => Time.Frame - seenIn <= 1;
+
+    /// <summary>After drawing, when <see cref="IsSeen"/> is another one.</summary>
+    public event Action<bool>? SeenChanged
+    {
+        add
+        {
+            if (seenChanged == null) watched.Add(this);
+            seenChanged += value;
+        }
+        remove
+        {
+            seenChanged -= value;
+            if (seenChanged == null) watched.Remove(this);
+        }
+    }
+
+    int IDrawn.Layer => Node.Layer;
+    int IDrawn.SortRank => sortRank;
+    public virtual int Queue => SharedMaterial?.Queue ?? Shader.Solid;
+
+    internal PropertyBlock? Block => block;
+
+    bool OwnsFirst { get; set; }
+
+    /// <summary>Copies the block; null or an empty one leaves the material as it is.</summary>
+    public void SetBlock(PropertyBlock? values)
+    {
+        if (values == null || values.IsEmpty)
+        {
+            block = null;
+            return;
+        }
+        block ??= new PropertyBlock();
+        block.Clear();
+        block.Values.AddAll(values.Values);
+    }
+
+    /// <summary>Fills a block with what this renderer has, so that one value can change and the rest stay.</summary>
+    public void GetBlock(PropertyBlock into)
+    {
+        into.Clear();
+        if (block != null) into.Values.AddAll(block.Values);
+    }
+
+    public virtual bool IsSeenBy(DrawView view)
+    {
+        if (!view.Sees(Bounds)) return false;
+        seenIn = Time.Frame;
+        return true;
+    }
+
+    public virtual float DistanceFrom(DrawView view) => view.DistanceTo(Node.Position);
+
+    public abstract void Draw(DrawView view);
+
+    /// <summary>Tells those who want to know, after all cameras have drawn.</summary>
+    internal static void TellSeen()
+    {
+        for (var i = watched.Count - 1; i >= 0; i--)
+        {
+            var renderer = watched[i];
+            if (renderer.wasSeen == renderer.IsSeen) continue;
+            renderer.wasSeen = renderer.IsSeen;
+            renderer.seenChanged?.Invoke(renderer.wasSeen);
+        }
+    }
+
+    protected override void HookEnable() => DrawList.World.Add(this);
+
+    protected override void HookDisable() => DrawList.World.Remove(this);
+
+    protected override void HookFreed() => watched.Remove(this);
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Engine;
+
+/// <summary>All names under which programs are asked for. Figure programs must begin with "Character/Character_": the game tells bodies by it.</summary>
+static class ShaderList
+{
+    static readonly (string, Vector4) gray = ("_GrayScale", Vector4.One);
+
+    /// <summary>A texture as it is: whole pictures, copies.</summary>
+    public static readonly Shader Picture = new("Engine/Picture", "plain", DrawState.Copy, Shader.Background);
+
+    /// <summary>Figures and scenery.</summary>
+    public static readonly Shader Figure = new("Character/Character_Fresnel_emission", "lit", DrawState.Solid, Shader.Solid);
+
+    /// <summary>Only depth, seen from the sun.</summary>
+    public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
+
+    static readonly Shader[] known =
+    [
+        Picture, Figure, Shadow,
+        new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
+        new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
+        new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),
+        new("Character/Character_Fresnel_emission_alpha_UI", "lit", DrawState.Ghost, Shader.Blended),
+        new("Character/Character_Fresnel_emission_normal_alpha_UI", "lit", DrawState.Ghost, Shader.Blended),
+        new("Character/Character_Fresnel_emission_alpha_by_time", "lit", DrawState.Ghost, Shader.Blended, ("_Period", Vector4.One)),
+
+        new("Unlit/Texture", "plain", DrawState.Solid with { Faces = Faces.Both }, Shader.Solid),
+        new("Sprites/Default", "plain", DrawState.Glow, Shader.Blended),
+        new("Sprites/Mesh3D", "plain", DrawState.Glow, Shader.Blended),
+        new("Sprites/Mesh3D_Lerp", "plain", DrawState.Glow, Shader.Blended),
+        new("Sprites/Mesh3D_Division", "plain", DrawState.Glow, Shader.Blended, ("_Division", Vector4.One)),
+        new("Scene/Grass", "plain", DrawState.Glow with { WriteDepth = true }, Shader.SeeThrough),
+        new("Effect/Ribbon", "plain", DrawState.Glow, Shader.Blended),
+    ];
+
+    public static Dictionary<string, Shader> All { get; } = known.ToDictionary(static shader => shader.Name);
+}

@@ -1,0 +1,54 @@
+namespace Mirevo.Engine;
+
+/// <summary>Draws a figure: a mesh whose rigid parts hang on bones, which are nodes. One draw call.</summary>
+public sealed class SkinRenderer : Renderer
+{
+    /// <summary>Room around the resting figure for arms, weapons and jumps.</summary>
+    const float Reach = .6f;
+
+    [Authored] Mesh? sharedMesh;
+    [Authored] Node[] bones = [];
+    [Authored] Node? rootBone;
+
+    readonly Vector4[] rows = new Vector4[3 * BoneRows.MostBones];
+
+    public Mesh? SharedMesh { get => sharedMesh; set => sharedMesh = value; }
+
+    /// <summary>In the order of the mesh's bone numbers.</summary>
+    public Node[] Bones
+    {
+        get => bones;
+        set => bones = value.Length <= BoneRows.MostBones ? value
+            : throw new ArgumentException($"{Name} has {value.Length} bones, figures may have {BoneRows.MostBones}.");
+    }
+
+    public Node? RootBone { get => rootBone; set => rootBone = value; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (sharedMesh is not { IsDestroyed: false } mesh) return new Bounds(Node.Position, default);
+            var rest = mesh.Bounds;
+            return new Bounds(rest.Center, rest.Size + new Vector3(2 * Reach)).Transformed((rootBone ?? Node).Matrix);
+        }
+    }
+
+    public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
+
+    public override void Draw(DrawView view)
+    {
+        if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
+        var program = view.Use(view.Replacement ?? material, Block);
+        program.Set("bones", Pose(mesh));
+        mesh.FormFor(Quality.Detail).Draw();
+    }
+
+    /// <summary>Where the bones are now, as the programs take it.</summary>
+    ReadOnlySpan<Vector4> Pose(Mesh mesh)
+    {
+        var count = Math.Min(bones.Length, mesh.BindPoses.Length);
+        for (var i = 0; i < count; i++) BoneRows.Write(mesh.BindPoses[i] * bones[i].Matrix, rows.AsSpan(3 * i));
+        return rows.AsSpan(0, 3 * count);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Mirevo.Engine;
+
+/// <summary>Ranks in which a camera draws renderers and canvases, back to front. Within a rank the sort order decides.</summary>
+public static class SortLayers
+{
+    public const string Default = "Default";
+
+    static readonly string[] names = ["Ground", "BatchBack", Default, "BatchFront", "UI"];
+
+    public static IReadOnlyList<string> Names => names;
+
+    /// <summary>Unknown names rank like "Default".</summary>
+    public static int RankOf(string name) => Array.IndexOf(names, name) is var rank and >= 0 ? rank : Array.IndexOf(names, Default);
+}

@@ -1,0 +1,129 @@
+using Silk.NET.OpenGL;
+
+namespace Mirevo.Engine;
+
+/// <summary>A texture that can be drawn into. Null stands for the window wherever a target is asked for.</summary>
+public sealed unsafe class Target : Texture
+{
+    static readonly List<Target> spare = [];
+
+    uint frame;
+
+    /// <param name="depth">Needed by everything that is not flat.</param>
+    public Target(int width, int height, bool depth = true) : base(width, height)
+    {
+        if (depth) Depth = new DepthTexture(width, height);
+    }
+
+    /// <summary>Where everything lands that is drawn now.</summary>
+    public static Target? Active { get; private set; }
+
+    public Texture? Depth { get; }
+
+    /// <summary>A target for a moment. Its picture is whatever was there before. Give it back with <see cref="Return"/>.</summary>
+    public static Target Rent(int width, int height, bool depth = false)
+    {
+        for (var i = 0; i < spare.Count; i++)
+        {
+            var found = spare[i];
+            if (found.Width != width || found.Height != height || found.Depth is not null != depth) continue;
+            spare.RemoveAt(i);
+            return found;
+        }
+        return new Target(width, height, depth) { Name = "rented" };
+    }
+
+    public static void Return(Target? rented)
+    {
+        if (rented == null || spare.Contains(rented)) return;
+        spare.Add(rented);
+        if (spare.Count <= 8) return;
+        spare[0].DestroyNow(); // a window that is being dragged asks for many sizes
+        spare.RemoveAt(0);
+    }
+
+    public static void Use(Target? target)
+    {
+        if (target == null)
+        {
+            UseScreen();
+            return;
+        }
+        target.Bind();
+        Active = target;
+        Gpu.Gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+    }
+
+    /// <summary>Empties what is drawn into now, with its depth and masks.</summary>
+    public static void Clear(Color color)
+    {
+        var gl = Gpu.Gl;
+        Gpu.Set(DrawState.Solid); // depth is only cleared while it may be written
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    public static void ClearDepth()
+    {
+        Gpu.Set(DrawState.Solid);
+        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    /// <summary>Copies the picture, stretched where sizes differ. Goes on drawing into the other one.</summary>
+    /// <param name="withDepth">Only between targets of one size: the window keeps its depth in a form of its own.</param>
+    public void CopyTo(Target? other, bool withDepth = false)
+    {
+        Bind();
+        var source = frame;
+        Use(other);
+        var gl = Gpu.Gl;
+        var (width, height) = other == null ? (Screen.Width, Screen.Height) : (other.Width, other.Height);
+        var sameSize = (Width, Height) == (width, height);
+        if (withDepth && !(sameSize && other != null)) throw new ArgumentException($"Depth can't be copied from {this} to {other?.ToString() ?? "the window"}.");
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height,
+            ClearBufferMask.ColorBufferBit | (withDepth ? ClearBufferMask.DepthBufferBit : 0),
+            sameSize ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+    }
+
+    /// <summary>Takes over what the window shows so far.</summary>
+    internal void CopyFromScreen()
+    {
+        Use(this);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        Gpu.Gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    internal static void UseScreen()
+    {
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
+        Active = null;
+    }
+
+    protected override void Free()
+    {
+        if (frame != 0 && Gpu.IsOpen) Gpu.Gl.DeleteFramebuffer(frame);
+        frame = 0;
+        if (ReferenceEquals(Active, this)) Active = null;
+        Depth.DestroyNow();
+        base.Free();
+    }
+
+    void Bind()
+    {
+        var gl = Gpu.Gl;
+        if (frame != 0)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+            return;
+        }
+        var (color, depth) = (Id, Depth?.Id ?? 0);
+        frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
+        if (depth != 0) gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, depth, 0);
+        var status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (status != GLEnum.FramebufferComplete) throw new InvalidOperationException($"{this} can't be drawn into: {status}");
+    }
+}

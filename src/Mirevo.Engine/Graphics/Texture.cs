@@ -1,0 +1,186 @@
+using Silk.NET.OpenGL;
+
+namespace Mirevo.Engine;
+
+/// <summary>A picture on the card, or a pile of pages of one size. Row 0 is the bottom row, colours are multiplied by their alpha.</summary>
+public unsafe class Texture : EngineObject
+{
+    readonly record struct Patch(Picture Picture, int X, int Y, int Page);
+
+    const int SmallestCopy = 3; // an eighth: smaller ones mix neighbours on a page
+
+    static Texture? white;
+
+    /// <summary>What was written before there was a card to write to.</summary>
+    List<Patch>? waiting;
+    uint id;
+    TextureFilter filter = TextureFilter.Linear;
+    TextureWrap wrap;
+    bool copiesAreStale;
+
+    /// <param name="pages">0 for a plain picture, more for a pile that one draw call can choose from.</param>
+    public Texture(int width, int height, int pages = 0)
+    {
+        if (width < 1 || height < 1) throw new ArgumentException($"A texture can't be {width} x {height}.");
+        (Width, Height, Pages) = (width, height, pages);
+    }
+
+    public Texture(Picture picture, string name = "") : this(picture.Width, picture.Height)
+    {
+        Name = name;
+        Write(picture);
+    }
+
+    public static Texture White => white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
+
+    public int Width { get; }
+    public int Height { get; }
+    public int Pages { get; }
+
+    public TextureFilter Filter
+    {
+        get => filter;
+        set
+        {
+            if (filter == value) return;
+            filter = value;
+            copiesAreStale = value == TextureFilter.Smooth;
+            if (id != 0) SetSampling();
+        }
+    }
+
+    public TextureWrap Wrap
+    {
+        get => wrap;
+        set
+        {
+            if (wrap == value) return;
+            wrap = value;
+            if (id != 0) SetSampling();
+        }
+    }
+
+    /// <summary>From a picture file. A damaged one is logged and shows a placeholder.</summary>
+    /// <param name="name">Where it came from, for the log.</param>
+    public static Texture Load(ReadOnlySpan<byte> file, string name)
+    {
+        try
+        {
+            return new Texture(Picture.Decode(file), name);
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"{name}: {fault.Message}; a placeholder is shown.");
+            return new Texture(Picture.Placeholder(), name) { Filter = TextureFilter.Nearest };
+        }
+    }
+
+    /// <summary>Replaces a part.</summary>
+    public void Write(Picture picture, int x = 0, int y = 0, int page = 0)
+    {
+        if (x < 0 || y < 0 || x + picture.Width > Width || y + picture.Height > Height || page > Math.Max(0, Pages - 1))
+            throw new ArgumentOutOfRangeException(nameof(picture), $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
+        if (IsDestroyed) return;
+        if (id == 0)
+        {
+            (waiting ??= []).Add(new Patch(picture, x, y, page));
+            return;
+        }
+        Send(new Patch(picture, x, y, page));
+    }
+
+    /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
+    public Picture Read(int page = 0)
+    {
+        var picture = new Picture(Width, Height);
+        if (id != 0)
+        {
+            var all = Pages > 1 ? new ByteColor[Width * Height * Pages] : picture.Pixels;
+            Bind(0);
+            fixed (ByteColor* pixels = all) Gpu.Gl.GetTexImage(Kind, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            if (Pages > 1) all.AsSpan(page * picture.Pixels.Length, picture.Pixels.Length).CopyTo(picture.Pixels);
+            return picture;
+        }
+        foreach (var patch in waiting ?? [])
+            for (var row = 0; row < patch.Picture.Height && patch.Page == page; row++)
+                patch.Picture.Pixels.AsSpan(row * patch.Picture.Width, patch.Picture.Width).CopyTo(picture.Pixels.AsSpan((patch.Y + row) * Width + patch.X));
+        return picture;
+    }
+
+    public override string ToString() => $"{Name} ({GetType().Name} {Width} x {Height})";
+
+    internal TextureTarget Kind => Pages > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
+
+    internal uint Id
+    {
+        get
+        {
+            if (id == 0) Create();
+            return id;
+        }
+    }
+
+    internal void Bind(int slot)
+    {
+        var gl = Gpu.Gl;
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(Kind, Id);
+        if (!copiesAreStale) return;
+        copiesAreStale = false;
+        gl.GenerateMipmap(Kind);
+    }
+
+    protected override void Free()
+    {
+        waiting = null;
+        if (id != 0 && Gpu.IsOpen) Gpu.Gl.DeleteTexture(id);
+        id = 0;
+    }
+
+    private protected virtual (InternalFormat Stored, PixelFormat Given, PixelType Type) Format
+        => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+
+    void Create()
+    {
+        var gl = Gpu.Gl;
+        id = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(Kind, id);
+        var (stored, given, type) = Format;
+        if (Pages > 0) gl.TexImage3D(Kind, 0, stored, (uint)Width, (uint)Height, (uint)Pages, 0, given, type, null);
+        else gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
+        SetSampling();
+        if (waiting == null) return;
+        foreach (var patch in waiting) Send(patch);
+        waiting = null;
+    }
+
+    void Send(in Patch patch)
+    {
+        var (gl, picture) = (Gpu.Gl, patch.Picture);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(Kind, id);
+        fixed (ByteColor* pixels = picture.Pixels)
+        {
+            if (Pages > 0)
+                gl.TexSubImage3D(Kind, 0, patch.X, patch.Y, patch.Page, (uint)picture.Width, (uint)picture.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            else
+                gl.TexSubImage2D(Kind, 0, patch.X, patch.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
+        copiesAreStale = filter == TextureFilter.Smooth;
+    }
+
+    void SetSampling()
+    {
+        var gl = Gpu.Gl;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(Kind, id);
+        var near = filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
+        gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);
+        gl.TexParameter(Kind, TextureParameterName.TextureMinFilter, (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
+        gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, filter == TextureFilter.Smooth ? SmallestCopy : 0);
+        var edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(Kind, TextureParameterName.TextureWrapS, edge);
+        gl.TexParameter(Kind, TextureParameterName.TextureWrapT, edge);
+    }
+}

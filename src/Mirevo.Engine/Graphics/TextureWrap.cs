@@ -1,0 +1,3 @@
+namespace Mirevo.Engine;
+
+public enum TextureWrap { Clamp, Repeat }

@@ -1,0 +1,79 @@
+namespace Mirevo.Engine;
+
+/// <summary>Values for programs by number of their name: up to four floats, a texture, or an array.</summary>
+sealed class ValueTable
+{
+    PropertyId[] ids = new PropertyId[4];
+    (Vector4 Number, object? Thing)[] values = new (Vector4, object?)[4];
+    int count;
+
+    public int Count => count;
+
+    public bool TryGet(PropertyId id, out Vector4 number, out object? thing)
+    {
+        var index = ids.AsSpan(0, count).IndexOf(id);
+        (number, thing) = index < 0 ? default : values[index];
+        return index >= 0;
+    }
+
+    public void Set(PropertyId id, Vector4 number) => Place(id) = (number, null);
+
+    /// <summary>Null removes the value.</summary>
+    public void Set(PropertyId id, Texture? texture)
+    {
+        if (texture is null) Remove(id);
+        else Place(id) = (default, texture);
+    }
+
+    public void Set(PropertyId id, ReadOnlySpan<float> numbers) => Copy(id, numbers);
+
+    public void Set(PropertyId id, ReadOnlySpan<Vector4> vectors) => Copy(id, vectors);
+
+    /// <summary>An array of another length replaces the old one; one of the same length is written over.</summary>
+    void Copy<T>(PropertyId id, ReadOnlySpan<T> items)
+    {
+        ref var place = ref Place(id);
+        if (place.Thing is T[] known && known.Length == items.Length) items.CopyTo(known);
+        else place = (default, items.ToArray());
+    }
+
+    public void Remove(PropertyId id)
+    {
+        var index = ids.AsSpan(0, count).IndexOf(id);
+        if (index < 0) return;
+        count--;
+        (ids[index], values[index]) = (ids[count], values[count]);
+        values[count] = default;
+    }
+
+    public void Clear()
+    {
+        Array.Clear(values, 0, count);
+        count = 0;
+    }
+
+    /// <summary>Takes over all values of another table; those that only this one has stay.</summary>
+    public void AddAll(ValueTable other)
+    {
+        for (var i = 0; i < other.count; i++)
+        {
+            var (number, thing) = other.values[i];
+            if (thing is float[] floats) Copy<float>(other.ids[i], floats);
+            else if (thing is Vector4[] vectors) Copy<Vector4>(other.ids[i], vectors);
+            else Place(other.ids[i]) = (number, thing);
+        }
+    }
+
+    ref (Vector4 Number, object? Thing) Place(PropertyId id)
+    {
+        var index = ids.AsSpan(0, count).IndexOf(id);
+        if (index >= 0) return ref values[index];
+        if (count == ids.Length)
+        {
+            Array.Resize(ref ids, 2 * count);
+            Array.Resize(ref values, 2 * count);
+        }
+        ids[count] = id;
+        return ref values[count++];
+    }
+}

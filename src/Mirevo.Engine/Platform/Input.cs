@@ -1,0 +1,140 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// What the player does in this frame. A window tells it what happened; tests and drivers use <see cref="Send"/> for the same.
+/// </summary>
+public static class Input
+{
+    static readonly Queue<InputEvent> news = new();
+    static readonly TouchList touches = new();
+    static readonly HashSet<KeyCode> held = [], pressed = [], released = [];
+    static readonly bool[] buttons = new bool[3], buttonsBefore = new bool[3];
+    static ITextReceiver? receiver;
+    static bool isComposing;
+
+    static Input() => Frame.On(FrameStep.Input, Advance);
+
+    /// <summary>Pixels from the bottom left.</summary>
+    public static Vector2 Pointer { get; private set; }
+
+    /// <summary>Wheel steps of this frame, up and right are positive.</summary>
+    public static Vector2 Wheel { get; private set; }
+
+    /// <summary>Fingers, and the mouse while its left button is held. A touch is still listed in the frame of its release.</summary>
+    public static IReadOnlyList<Touch> Touches => touches.All;
+
+    /// <summary>Touches that are down now.</summary>
+    public static int TouchCount
+    {
+        get
+        {
+            var count = 0;
+            for (var i = 0; i < touches.All.Count; i++)
+                if (touches.All[i].IsDown) count++;
+            return count;
+        }
+    }
+
+    /// <summary>Any key, button or finger went down in this frame.</summary>
+    public static bool AnythingPressed { get; private set; }
+
+    public static bool IsHeld(KeyCode key) => held.Contains(key);
+    public static bool WasPressed(KeyCode key) => pressed.Contains(key);
+    public static bool WasReleased(KeyCode key) => released.Contains(key);
+
+    public static bool IsHeld(MouseButton button) => buttons[(int)button];
+    public static bool WasPressed(MouseButton button) => buttons[(int)button] && !buttonsBefore[(int)button];
+    public static bool WasReleased(MouseButton button) => !buttons[(int)button] && buttonsBefore[(int)button];
+
+    /// <summary>Takes part in the next frame, after everything sent before it.</summary>
+    public static void Send(InputEvent happened) => news.Enqueue(happened);
+
+    /// <summary>Text now goes there; opens the input method, on a tablet also the keyboard.</summary>
+    public static void StartTyping(ITextReceiver into)
+    {
+        if (ReferenceEquals(receiver, into)) return;
+        EndComposition();
+        receiver = into;
+        Window.Current?.OpenKeyboard();
+    }
+
+    /// <summary>Does nothing when the text already goes elsewhere.</summary>
+    public static void StopTyping(ITextReceiver from)
+    {
+        if (!ReferenceEquals(receiver, from)) return;
+        EndComposition();
+        receiver = null;
+        Window.Current?.CloseKeyboard();
+    }
+
+    /// <summary>Tells the input method where the field is, so that its list opens beside the caret.</summary>
+    /// <param name="field">In pixels from the bottom left.</param>
+    public static void PlaceTyping(Rect field, float caret) => Window.Current?.PlaceKeyboard(field, caret);
+
+    /// <summary>Where new events come from at the beginning of each frame.</summary>
+    internal static Action? Source { get; set; }
+
+    /// <summary>The window lost the keyboard: it won't hear of releases any more.</summary>
+    internal static void ReleaseKeys()
+    {
+        foreach (var key in held) Send(InputEvent.Key(key, isDown: false));
+    }
+
+    static void Advance()
+    {
+        Source?.Invoke();
+        Wheel = default;
+        AnythingPressed = false;
+        pressed.Clear();
+        released.Clear();
+        buttons.CopyTo(buttonsBefore, 0);
+        touches.BeginFrame();
+        while (news.TryPeek(out var next) && TryTake(next)) news.Dequeue();
+        buttons[0] = false;
+        foreach (var touch in touches.All)
+        {
+            if (touch.Id == Touch.Mouse && touch.IsDown) buttons[0] = true;
+            if (touch.Phase == TouchPhase.Began) AnythingPressed = true;
+        }
+        if (pressed.Count > 0 || WasPressed(MouseButton.Right) || WasPressed(MouseButton.Middle)) AnythingPressed = true;
+    }
+
+    /// <summary>False when it must wait for the next frame, and all that follows with it.</summary>
+    static bool TryTake(in InputEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case InputEvent.Kinds.Pointer: Pointer = happened.Place; break;
+            case InputEvent.Kinds.Wheel: Wheel += happened.Place; break;
+            case InputEvent.Kinds.Touch:
+                if (!touches.TryTake(happened.Touch)) return false;
+                if (happened.Touch.Id == Touch.Mouse) Pointer = happened.Touch.Position;
+                break;
+            case InputEvent.Kinds.Button: buttons[happened.Code] = happened.IsDown; break;
+            case InputEvent.Kinds.Key: TakeKey((KeyCode)happened.Code, happened.IsDown, happened.Mods); break;
+            case InputEvent.Kinds.Text: receiver?.Type(happened.Written!); break;
+            case InputEvent.Kinds.Composition:
+                isComposing = happened.Written != "";
+                receiver?.Compose(happened.Written!, happened.Code);
+                break;
+        }
+        return true;
+    }
+
+    static void TakeKey(KeyCode key, bool isDown, KeyMods mods)
+    {
+        if (!isDown)
+        {
+            if (held.Remove(key)) released.Add(key);
+            return;
+        }
+        if (held.Add(key)) pressed.Add(key);
+        if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control))) receiver?.Press(key, mods);
+    }
+
+    static void EndComposition()
+    {
+        if (isComposing) receiver?.Compose("", 0);
+        isComposing = false;
+    }
+}

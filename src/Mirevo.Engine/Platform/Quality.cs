@@ -1,0 +1,27 @@
+namespace Mirevo.Engine;
+
+/// <summary>What the player's level of quality means on this machine. The card decides which passes there are, the level only raises them.</summary>
+public static class Quality
+{
+    const int LevelsOfEach = 5;
+
+    /// <summary>0 to 4 in the lobby, 5 to 9 in battle, each from plain to rich.</summary>
+    public static int Index { get; set => field = Math.Clamp(value, 0, 2 * LevelsOfEach - 1); }
+
+    /// <summary>Which form of meshes is drawn.</summary>
+    public static Detail Detail => (Gpu.IsSoftware, Step) switch
+    {
+        (true, < 2) => Detail.Light,
+        (true, _) or (false, < 2) => Detail.Middle,
+        _ => Detail.High,
+    };
+
+    /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
+    internal static int SceneHeight(int windowHeight)
+    {
+        if (Gpu.IsSoftware) return Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight;
+        return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
+    }
+
+    internal static int Step => Index % LevelsOfEach;
+}

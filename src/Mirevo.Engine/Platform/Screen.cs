@@ -1,0 +1,61 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Mirevo.Engine;
+
+/// <summary>What the game is seen on. Without a window it has the size that everything is designed for.</summary>
+public static unsafe class Screen
+{
+    /// <summary>In pixels, never in units of the desktop.</summary>
+    public static int Width { get; private set; } = 1334;
+
+    public static int Height { get; private set; } = 750;
+
+    /// <summary>Called at once when the window has another size.</summary>
+    public static event Action? Resized;
+
+    /// <summary>Pictures a second.</summary>
+    public static int RefreshRate
+    {
+        get
+        {
+            if (Window.Current == null) return 60;
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay());
+            return mode == null || mode->refresh_rate <= 0 ? 60 : (int)MathF.Round(mode->refresh_rate);
+        }
+    }
+
+    public static bool IsLandscape => Width >= Height;
+
+    /// <summary>Part without notches and round corners: all of it on a desktop.</summary>
+    public static Rect SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>Seconds without input until the system may darken the screen; −1 never.</summary>
+    public static int SleepTimeout
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Window.Current == null) return;
+            if (value < 0) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+    } = 120;
+
+    /// <summary>Height of the 3D picture that the player's settings ask for; 0 follows the window. The window itself never changes.</summary>
+    public static int SceneHeight { get; private set; }
+
+    /// <summary>The game's settings speak of a screen resolution. Here it only makes the 3D picture coarser, where no graphics card draws it.</summary>
+    public static void SetResolution(int width, int height) => SceneHeight = Math.Max(0, Math.Min(width, height));
+
+    /// <summary>What the player sees, top row last. Only valid after drawing: in an end-of-frame routine or <see cref="FrameStep.Captures"/>.</summary>
+    public static Picture Capture() => Gpu.IsOpen ? Gpu.ReadScreen(Width, Height) : new Picture(Width, Height);
+
+    internal static void Resize(int width, int height)
+    {
+        if (width == Width && height == Height) return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+}

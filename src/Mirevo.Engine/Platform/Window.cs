@@ -1,0 +1,99 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Mirevo.Engine;
+
+/// <summary>The game's one native window with its OpenGL context. Main thread only.</summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    /// <param name="width">In units of the desktop: on a display set to 200 % the window gets twice as many pixels.</param>
+    /// <param name="visible">A hidden window draws just as well, for pictures and tests.</param>
+    public Window(string title, int width, int height, bool visible = true)
+    {
+        if (Current != null) throw new InvalidOperationException("There is one window already.");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG); // macOS gives no other
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+
+        var scale = SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var found and > 0 ? found : 1;
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
+        if (window == null) throw Failed("No window could be opened");
+        context = SDL_GL_CreateContext(window);
+        if (context == null) throw Failed("The game needs OpenGL 3.3, which this machine does not offer");
+        WaitForScreen(true);
+
+        Gpu.Open(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+        Current = this;
+        Input.Source = TakeEvents;
+        Measure();
+        Frame.On(FrameStep.Swap, Show);
+    }
+
+    internal static Window? Current { get; private set; }
+
+    /// <summary>The player closed it; the program decides what follows.</summary>
+    public bool CloseAsked { get; private set; }
+
+    public bool IsMinimised { get; private set; }
+
+    /// <summary>False draws as fast as it can, for measuring.</summary>
+    public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
+
+    public void Dispose()
+    {
+        Frame.Off(FrameStep.Swap, Show);
+        Input.Source = null;
+        Current = null;
+        Gpu.Close();
+        CloseNative();
+    }
+
+    internal void OpenKeyboard() => SDL_StartTextInput(window);
+
+    internal void CloseKeyboard() => SDL_StopTextInput(window);
+
+    internal void PlaceKeyboard(Rect field, float caret)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        var area = new SDL_Rect
+        {
+            x = (int)(field.X / density), y = (int)((Screen.Height - field.Top) / density),
+            w = (int)(field.Width / density), h = (int)(field.Height / density),
+        };
+        SDL_SetTextInputArea(window, &area, (int)((caret - field.X) / density));
+    }
+
+    void Show() => SDL_GL_SwapWindow(window);
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width <= 0 || height <= 0) return; // minimised, on some systems
+        Screen.Resize(width, height);
+    }
+
+    NoDisplayException Failed(string sentence)
+    {
+        var failed = new NoDisplayException($"{sentence} ({SDL_GetError()}).");
+        CloseNative();
+        return failed;
+    }
+
+    void CloseNative()
+    {
+        if (context != null) SDL_GL_DestroyContext(context);
+        if (window != null) SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
