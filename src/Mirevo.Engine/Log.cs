@@ -8,6 +8,9 @@ public static class Log
     /// <summary>Kind, text and, for exceptions, the stack trace.</summary>
     public static event Action<LogKind, string, string?>? Written;
 
+    /// <summary>Whatever is less grave is not reported.</summary>
+    public static LogKind Least { get; set; }
+
     public static void Info(string text) => Write(LogKind.Info, text);
     public static void Warning(string text) => Write(LogKind.Warning, text);
     public static void Error(string text) => Write(LogKind.Error, text);
@@ -18,6 +21,7 @@ public static class Log
 
     static void Write(LogKind kind, string text, string? trace = null)
     {
+        if (kind < Least) return;
         if (Written is { } written) written(kind, text, trace);
         else Console.Error.WriteLine(trace ?? $"{kind}: {text}");
     }

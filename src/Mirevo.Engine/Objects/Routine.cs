@@ -7,6 +7,7 @@ public sealed class Routine
 {
     readonly Stack<IEnumerator> steps = new();
     object? waitingFor;
+    bool isRunning;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -24,7 +25,7 @@ public sealed class Routine
     {
         if (IsOver) return;
         IsOver = true;
-        while (steps.TryPop(out var open)) (open as IDisposable)?.Dispose();
+        if (!isRunning) Close(); // steps that stop themselves still run to their next wait
     }
 
     /// <summary>Goes on if what it waited for has come.</summary>
@@ -32,6 +33,7 @@ public sealed class Routine
     {
         if (waitingFor is Wait { KeepWaiting: true } or Routine { IsOver: false }) return;
         waitingFor = null;
+        isRunning = true;
         try
         {
             Run();
@@ -39,17 +41,25 @@ public sealed class Routine
         catch (Exception exception)
         {
             Log.Exception(exception, $"{Owner.GetType().Name} of '{Owner.Node.Path}', routine");
-            Stop();
+            IsOver = true;
         }
+        isRunning = false;
+        if (IsOver) Close();
+    }
+
+    void Close()
+    {
+        while (steps.TryPop(out var open)) (open as IDisposable)?.Dispose();
     }
 
     void Run()
     {
         while (!IsOver)
         {
-            if (!steps.Peek().MoveNext())
+            var goesOn = steps.Peek().MoveNext();
+            if (IsOver) return; // stopped by itself
+            if (!goesOn)
             {
-                if (IsOver) return; // stopped by itself
                 steps.Pop();
                 if (steps.Count == 0) IsOver = true;
                 continue;

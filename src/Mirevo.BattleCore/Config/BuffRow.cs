@@ -1,0 +1,14 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>A change that a unit carries, for a time or for the whole fight.</summary>
+public sealed class BuffRow(ConfigSection row)
+{
+    public int Id { get; } = row.Id;
+
+    public string Name { get; } = row.Text("name");
+
+    /// <summary>The carrier can neither move nor act.</summary>
+    public bool Dazes { get; } = row.Bool("dizziness");
+
+    public ModSet Mods { get; } = ModSet.Parse(row.Text("mods"));
+}

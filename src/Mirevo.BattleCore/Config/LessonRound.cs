@@ -1,0 +1,16 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.BattleCore;
+
+/// <summary>What the lesson deals to its pupil when a round begins.</summary>
+public sealed class LessonRound(JsonNode source)
+{
+    public int Round { get; } = source["round"]!.GetValue<int>();
+
+    /// <summary>Hero ids of the first shop, slot by slot.</summary>
+    public int[] Shop { get; } = [.. source["shop"]?.AsArray().Select(id => id!.GetValue<int>()) ?? []];
+
+    /// <summary>Line-up of this round's opponent.</summary>
+    public CreepPlace[] Enemy { get; } =
+        [.. source["enemy"]?.AsArray().Select(piece => new CreepPlace(piece!["id"]!.GetValue<int>(), piece["x"]!.GetValue<int>(), piece["y"]!.GetValue<int>())) ?? []];
+}

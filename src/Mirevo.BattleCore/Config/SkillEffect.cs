@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.BattleCore;
+
+public enum EffectKind { Damage, Heal, Shield, Buff, Summon, Leap, Push, Mana }
+
+public enum EffectTarget
+{
+    Self,
+    Target,
+    EnemiesNear,
+    EnemiesNearTarget,
+    AlliesNear,
+    AllEnemies,
+    AllAllies,
+
+    /// <summary>By share of hit points.</summary>
+    WeakestAlly,
+    WeakestEnemy,
+    FarthestEnemy,
+    RandomEnemies,
+
+    /// <summary>From the caster through the target.</summary>
+    Line,
+}
+
+/// <summary>One of the things that a skill does, with a value for each number of stars.</summary>
+public sealed class SkillEffect
+{
+    readonly int[] values;
+    readonly int[] steps;
+
+    public SkillEffect(JsonNode source)
+    {
+        Kind = Parse<EffectKind>(source["op"]);
+        Target = Parse<EffectTarget>(source["select"]);
+        values = Numbers(source["value"] ?? source["count"], 1);
+        steps = [.. Numbers(source["time"], 1000).Select(MatchClock.StepsOf)];
+        Count = source["count"] is JsonValue count ? count.GetValue<int>() : 1;
+        Radius = source["radius"]?.GetValue<int>() ?? 0;
+        Distance = source["distance"]?.GetValue<int>() ?? 0;
+        BuffId = source["buff"]?.GetValue<int>() ?? 0;
+        CharacterId = source["character"]?.GetValue<int>() ?? 0;
+        ShotId = source["object"]?.GetValue<int>() ?? 0;
+        DamageType = source["type"]?.GetValue<string>() switch
+        {
+            "magic" => DamageType.Magic,
+            "pure" => DamageType.Pure,
+            _ => DamageType.Physical,
+        };
+    }
+
+    public EffectKind Kind { get; }
+
+    public EffectTarget Target { get; }
+
+    public DamageType DamageType { get; }
+
+    /// <summary>How many of <see cref="EffectTarget.RandomEnemies"/>.</summary>
+    public int Count { get; }
+
+    /// <summary>Cells around the caster or the target, diagonals counting as one.</summary>
+    public int Radius { get; }
+
+    /// <summary>Cells that a push moves its target.</summary>
+    public int Distance { get; }
+
+    public int BuffId { get; }
+
+    public int CharacterId { get; }
+
+    /// <summary>The shot that carries the effect to its target; 0 when it works at once.</summary>
+    public int ShotId { get; }
+
+    public int Value(int star) => At(values, star);
+
+    /// <summary>How long a buff lasts.</summary>
+    public int Steps(int star) => At(steps, star);
+
+    static int At(int[] list, int star) => list.Length == 0 ? 0 : list[Math.Clamp(star, 1, list.Length) - 1];
+
+    static T Parse<T>(JsonNode? name) where T : struct, Enum
+    {
+        var text = name?.GetValue<string>() ?? "";
+        return Enum.TryParse<T>(text.Replace("_", ""), ignoreCase: true, out var value)
+            ? value
+            : throw new InvalidDataException($"Unknown {typeof(T).Name} \"{text}\" in a skill; known are {string.Join(", ", Enum.GetNames<T>())}.");
+    }
+
+    static int[] Numbers(JsonNode? source, int scale) =>
+        source is JsonArray list ? [.. list.Select(value => (int)(value!.GetValue<decimal>() * scale))]
+        : source is null ? []
+        : [(int)(source.GetValue<decimal>() * scale)];
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Mirevo.BattleCore;
+
+/// <summary>Values that hold from a number on, until the next one: "from round 8: 4, from round 12: 6".</summary>
+public sealed class Stages
+{
+    readonly SortedList<int, int> values = [];
+
+    public Stages(IEnumerable<(int From, int Value)> stages)
+    {
+        foreach (var (from, value) in stages) values[from] = value;
+    }
+
+    public Stages(JsonNode? source)
+        : this((source?.AsObject() ?? []).Select(entry => (int.Parse(entry.Key, CultureInfo.InvariantCulture), entry.Value!.GetValue<int>())))
+    {
+    }
+
+    /// <summary>The value that holds at a number; <paramref name="before"/> below the first stage.</summary>
+    public int At(int number, int before = 0)
+    {
+        var result = before;
+        for (var i = 0; i < values.Count && values.GetKeyAtIndex(i) <= number; i++) result = values.GetValueAtIndex(i);
+        return result;
+    }
+
+    /// <summary>The value that stands at exactly this number.</summary>
+    public bool TryGet(int number, out int value) => values.TryGetValue(number, out value);
+
+    public IReadOnlyDictionary<int, int> Entries => values;
+}

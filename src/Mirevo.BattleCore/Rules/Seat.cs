@@ -1,0 +1,21 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>Who sits at one place of a match.</summary>
+public readonly record struct Seat
+{
+    public Seat()
+    {
+    }
+
+    /// <summary>Empty for a computer player.</summary>
+    public string Uid { get; init; } = "";
+
+    public int Team { get; init; }
+
+    /// <summary>Tokens that the player brings into a match with gamble rules.</summary>
+    public int Tokens { get; init; }
+
+    public BotGrade Grade { get; init; } = BotGrade.Normal;
+
+    public bool IsBot => Uid.Length == 0;
+}

@@ -1,0 +1,23 @@
+using Mirevo.BindGen.Model;
+
+namespace Mirevo.BindGen.Client;
+
+/// <summary>Writes a module's free functions and constants.</summary>
+static class ModuleClassWriter
+{
+    public static void Write(CodeWriter code, ModuleDescription module, ProxyWriter proxies, Types types)
+    {
+        using var functions = code.Block($"public static partial class {module.Name}");
+        foreach (var function in module.Functions)
+            proxies.Call(code, $"public static {types.Client(function.Result!)} {function.Name}({proxies.Parameters(function)})",
+                $"{module.EntryTable}.{function.Entry ?? function.Name}({proxies.Passed(function.Args)})", function);
+        if (module.Constants.Length == 0) return;
+
+        foreach (var constant in module.Constants)
+            code.Line($"public static int {constant.Name} => Constants.{constant.Name};");
+        code.Line("// Apart, so that the functions work in a module that lacks the constants.");
+        using var constants = code.Block("static class Constants");
+        foreach (var constant in module.Constants)
+            code.Line($"internal static readonly int {constant.Name} = {module.EntryTable}.{constant.Name}_get();");
+    }
+}

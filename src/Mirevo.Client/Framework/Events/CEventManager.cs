@@ -1,0 +1,58 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Typed event bus of the lobby. Handlers are called in the order of their slots. What an object registers is remembered for its
+/// class, one handler per event type, so that one call removes it all.
+/// </summary>
+[AutoCreateSingleton]
+public partial class CEventManager : Singleton<CEventManager>
+{
+    static readonly Dictionary<Type, Dictionary<Type, IHandler>> _regEventHandlers = [];
+
+    readonly Dictionary<Type, HandlerGroup> event_handlers = [];
+
+    public delegate void OnEventRecv<T>(object? sender, T e) where T : IEvent;
+
+    public static void RegEventHandler<T>(object registerObject, OnEventRecv<T> recv) where T : IEvent
+    {
+        var bus = Instance;
+        if (!_regEventHandlers.TryGetValue(registerObject.GetType(), out var record))
+            _regEventHandlers[registerObject.GetType()] = record = [];
+        record.TryAdd(typeof(T), bus.RegEventHandler(recv));
+    }
+
+    /// <summary>Removes the handlers that objects of this class registered first for each event type.</summary>
+    public static void UnregEventHandler(object registerObject)
+    {
+        if (!_regEventHandlers.Remove(registerObject.GetType(), out var record))
+            return;
+        foreach (var (type, handler) in record)
+            Instance.UnregEventHandler(type, handler);
+    }
+
+    /// <summary>Calls the handlers of exactly this type of event. What a handler throws reaches the caller and ends the round.</summary>
+    public static void FireEvent<T>(object? sender, T e) where T : IEvent
+    {
+        var type = typeof(T).IsValueType ? typeof(T) : e.GetType(); // GetType would box a value
+        if (HasInstance && Instance.event_handlers.TryGetValue(type, out var group))
+            group.CallHandler(sender, e);
+    }
+
+    public IHandler RegEventHandler<T>(OnEventRecv<T> recv) where T : IEvent
+    {
+        if (!event_handlers.TryGetValue(typeof(T), out var group))
+            event_handlers[typeof(T)] = group = new HandlerGroup(typeof(T));
+        return group.Create(recv);
+    }
+
+    public void UnregEventHandler(Type type, IHandler h)
+    {
+        if (event_handlers.TryGetValue(type, out var group))
+            group.Remove(h);
+    }
+
+    /// <summary>Forgets who registered what. The handlers stay: managers that outlive a logout go on hearing their events.</summary>
+    public void Logout() => _regEventHandlers.Clear();
+
+    public override void Uninitialize() => Logout();
+}

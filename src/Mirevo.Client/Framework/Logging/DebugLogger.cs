@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Mirevo.Client.Debug;
+using EngineLog = Mirevo.Engine.Log;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Front end of the diagnosis. Errors are written in debug mode only. Everything else prints nothing, and calls of it cost nothing
+/// unless the build defines DIAGNOSIS.
+/// </summary>
+public static partial class DebugLogger
+{
+    static bool _enableNormalLog;
+
+    /// <summary>Lets more than errors into the engine's log.</summary>
+    public static bool EnableNormalLog
+    {
+        get => _enableNormalLog;
+        set
+        {
+            _enableNormalLog = value;
+            EngineLog.Least = value ? LogKind.Info : LogKind.Error;
+        }
+    }
+
+    [Conditional("DIAGNOSIS")]
+    public static void Log(object? message) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void LogWarning(object? message) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void Print(object? obj) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void Print(Color color, object? obj) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void PrintFormat(Color color, object? obj) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void PrintFormat(string format, params object?[] args) { }
+
+    [Conditional("DIAGNOSIS")]
+    public static void PrintFormat(Color color, string format, params object?[] args) { }
+
+    public static void Assert(bool condi, string? msg = null) { }
+
+    public static void LogError(object? message)
+    {
+        if (DebugConfig.IsDebugMode)
+            EngineLog.Error($"{message}");
+    }
+
+    public static void LogErrorStack(object? message)
+    {
+        if (DebugConfig.IsDebugMode)
+            EngineLog.Error($"{message}/{Environment.StackTrace}");
+    }
+}

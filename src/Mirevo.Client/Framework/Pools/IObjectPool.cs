@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Framework;
+
+public interface IObjectPool
+{
+    void Clear();
+
+    object AllocObject();
+
+    void RecycleObject(object? obj);
+}

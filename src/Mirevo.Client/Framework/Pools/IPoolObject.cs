@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>An object that is told when it leaves its pool and when it returns.</summary>
+public interface IPoolObject : IVersionObject
+{
+    void OnAlloc();
+
+    void OnRecycle();
+}

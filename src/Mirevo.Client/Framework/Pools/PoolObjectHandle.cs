@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A reference that becomes empty when its object returns to the pool, and stays so when the object is used again.</summary>
+public struct PoolObjectHandle<T> where T : class, IVersionObject
+{
+    T? _val;
+    uint _version;
+
+    public PoolObjectHandle(T? obj) => Set(obj);
+
+    public readonly T? Value => HasValue ? _val : null;
+
+    public readonly bool HasValue => _val != null && _val.PoolVersion == _version;
+
+    public void Set(T? obj)
+    {
+        _val = obj;
+        _version = obj?.PoolVersion ?? 0;
+    }
+
+    public static implicit operator PoolObjectHandle<T>(T? obj) => new(obj);
+
+    public static implicit operator T?(PoolObjectHandle<T> handle) => handle.Value;
+}

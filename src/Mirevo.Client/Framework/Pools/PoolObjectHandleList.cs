@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>A list that holds its objects by handle: places whose object has been recycled read as null until <see cref="Trim"/>.</summary>
+public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
+{
+    const int DefaultCapacity = 8;
+
+    PoolObjectHandle<T>[] innerArray;
+
+    public PoolObjectHandleList() => innerArray = EmptyArray<PoolObjectHandle<T>>.Get;
+
+    public PoolObjectHandleList(int capacity)
+    {
+        innerArray = new PoolObjectHandle<T>[capacity];
+        Capacity = capacity;
+    }
+
+    public int Count { get; private set; }
+
+    public int Capacity { get; private set; }
+
+    public bool IsReadOnly => false;
+
+    public T? this[int index]
+    {
+        get => innerArray[index].Value;
+        set => innerArray[index] = value;
+    }
+
+    public void Add(T? item)
+    {
+        EnsureCapacity(Count + 1);
+        innerArray[Count++] = item;
+    }
+
+    public void Insert(int index, T? item)
+    {
+        EnsureCapacity(Count + 1);
+        Array.Copy(innerArray, index, innerArray, index + 1, Count - index);
+        innerArray[index] = item;
+        Count++;
+    }
+
+    public void RemoveAt(int index) => RemoveRange(index, 1);
+
+    public void RemoveRange(int index, int count)
+    {
+        Array.Copy(innerArray, index + count, innerArray, index, Count - index - count);
+        Count -= count;
+    }
+
+    public bool Remove(T? item)
+    {
+        var index = IndexOf(item);
+        if (index < 0)
+            return false;
+        RemoveAt(index);
+        return true;
+    }
+
+    public bool Contains(T? item) => IndexOf(item) >= 0;
+
+    public int IndexOf(T? item)
+    {
+        for (var i = 0; i < Count; i++)
+            if (ReferenceEquals(innerArray[i].Value, item))
+                return i;
+        return -1;
+    }
+
+    public void Clear()
+    {
+        Array.Clear(innerArray, 0, Capacity);
+        Count = 0;
+    }
+
+    /// <summary>Keeps the handles in their places.</summary>
+    public void FastClear() => Count = 0;
+
+    /// <summary>Copies as many as the array has room for.</summary>
+    public void CopyTo(T?[] array, int arrayIndex)
+    {
+        for (var i = 0; i < Math.Min(Count, array.Length - arrayIndex); i++)
+            array[arrayIndex + i] = innerArray[i].Value;
+    }
+
+    public void EnsureCapacity(int min)
+    {
+        if (Capacity >= min)
+            return;
+        Capacity *= 2;
+        if (Capacity < min)
+            Capacity = Math.Max(DefaultCapacity, min);
+        Array.Resize(ref innerArray, Capacity);
+    }
+
+    /// <summary>Closes the gaps that recycled objects have left.</summary>
+    public void Trim()
+    {
+        var kept = 0;
+        for (var i = 0; i < Count; i++)
+            if (innerArray[i].HasValue)
+                innerArray[kept++] = innerArray[i];
+        Count = kept;
+    }
+
+    public IEnumerator<T?> GetEnumerator()
+    {
+        for (var i = 0; i < Count; i++)
+            yield return innerArray[i].Value;
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

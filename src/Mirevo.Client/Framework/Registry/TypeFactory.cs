@@ -1,0 +1,59 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Finds the classes that bear a <see cref="TypeRegisterAttribute"/>, by key or by simple name, and creates them.</summary>
+public static class TypeFactory
+{
+    static readonly Dictionary<string, Type> TypeNameTable = [];
+    static readonly Dictionary<Type, Type[]> RegisterTable = [];
+    static readonly Dictionary<Type, Func<object>> CreatorTable = [];
+
+    static TypeFactory() => Scan(typeof(TypeFactory).Assembly);
+
+    /// <summary>The classes of a family, always in the same order. Do not change the array.</summary>
+    public static Type[] GetTypes(Type typeKey) => RegisterTable.GetValueOrDefault(typeKey, EmptyArray<Type>.Get);
+
+    public static Type[] GetTypes(string key) => GetTypes(GetTypeByName(key)!);
+
+    public static Type? GetTypeByName(string? typeName) =>
+        string.IsNullOrEmpty(typeName) ? null : TypeNameTable.GetValueOrDefault(typeName);
+
+    public static object? CreateInstance(string? typeName) => CreateInstance(GetTypeByName(typeName));
+
+    public static object? CreateInstance(Type? t)
+    {
+        if (t == null)
+            return null;
+        return CreatorTable.TryGetValue(t, out var creator) ? creator() : Activator.CreateInstance(t);
+    }
+
+    public static void RegisterCreator(Type t, Func<object> creator) => CreatorTable[t] = creator;
+
+    /// <summary>
+    /// Adds the marked classes of a module. They are taken by full name: the compiler's own order follows the file system and so
+    /// differs between machines.
+    /// </summary>
+    internal static void Scan(Assembly module)
+    {
+        var found = new Dictionary<Type, List<Type>>();
+        foreach (var type in module.GetTypes().OrderBy(type => type.FullName, StringComparer.Ordinal))
+        {
+            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition || !type.IsDefined(typeof(TypeRegisterAttribute), inherit: true))
+                continue;
+
+            TypeNameTable[type.Name] = type;
+            foreach (var marker in type.GetCustomAttributes<TypeRegisterAttribute>(inherit: true))
+            {
+                if (marker.IgnoreType == type)
+                    continue;
+                marker.OwnerType = type;
+                if (!found.TryGetValue(marker.RegisterKey, out var family))
+                    found[marker.RegisterKey] = family = [];
+                family.Add(type);
+            }
+        }
+        foreach (var (key, family) in found)
+            RegisterTable[key] = [.. GetTypes(key), .. family];
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Framework;
+
+public partial class Scheduler
+{
+    public enum ScheduleItemState
+    {
+        /// <summary>In the pool.</summary>
+        Invalid = 0,
+        Active = 1,
+        /// <summary>Waits to be unlinked.</summary>
+        Removed = 2,
+    }
+
+    /// <summary>All times are seconds of the game.</summary>
+    public class TaskNode : LinkNode<TaskNode>
+    {
+        public ScheduleItemState State;
+        public Action? Action;
+        public float NextTime;
+        public float Interval;
+
+        /// <summary>Runs left; 0 or less means without end.</summary>
+        public int LoopCount;
+
+        public static TaskNode Create(Action action, int loopCount, float interval, float delay)
+        {
+            var node = ObjectPool<TaskNode>.DefaultAlloc();
+            node.State = ScheduleItemState.Active;
+            node.Action = action;
+            node.NextTime = Time.Now + delay;
+            node.Interval = interval;
+            node.LoopCount = loopCount;
+            return node;
+        }
+
+        public void Recycle()
+        {
+            State = ScheduleItemState.Invalid;
+            Action = null;
+            ObjectPool<TaskNode>.DefaultRecycle(this);
+        }
+    }
+}

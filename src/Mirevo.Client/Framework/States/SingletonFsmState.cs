@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A state of which there is one. Its machine creates it; <see cref="Instance"/> never does.</summary>
+public abstract class SingletonFsmState<T> : FsmState<T> where T : SingletonFsmState<T>, new()
+{
+    static T? _instance;
+
+    /// <summary>Null before the state's machine was built.</summary>
+    public static T Instance => _instance!;
+
+    public static bool HasInstance => _instance != null;
+
+    public static bool IsInstanceActive => _instance is { Active: true };
+
+    public static T CreateInstance()
+    {
+        if (_instance == null)
+        {
+            _instance = new T();
+            _instance.Initialize();
+        }
+        return _instance;
+    }
+
+    public static void DestroyInstance()
+    {
+        if (_instance == null)
+            return;
+        _instance.Uninitialize();
+        _instance = null;
+    }
+
+    public virtual void Initialize() { }
+
+    public virtual void Uninitialize() { }
+}

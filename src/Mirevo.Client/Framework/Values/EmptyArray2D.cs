@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Framework;
+
+public static class EmptyArray2D<T>
+{
+    public static readonly T[,] Get = new T[0, 0];
+}

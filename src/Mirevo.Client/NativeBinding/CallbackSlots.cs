@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Client.NativeBinding;
+
+/// <summary>Functions that a module calls. They must outlive every object they are connected to.</summary>
+public abstract class CallbackSlots
+{
+    readonly List<Delegate> functions = [];
+    readonly List<nint> addresses = [];
+
+    private protected void Keep<T>(T function) where T : Delegate
+    {
+        functions.Add(function);
+        addresses.Add(Marshal.GetFunctionPointerForDelegate(function));
+    }
+
+    private protected nint Address(int slot) => addresses[slot];
+}

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.NativeBinding;
+
+/// <summary>A battle module lacks one entry. Its other entries work.</summary>
+public sealed class EntryNotFoundException(string operation, string exported, string module)
+    : NotSupportedException($"{operation} is not supported: the battle module {module} does not export {exported}.");

@@ -1,0 +1,85 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Client.NativeBinding;
+
+/// <summary>One battle module: finds its entries by name and hands it the functions through which it reports errors and returns text.</summary>
+public sealed unsafe class NativeModule(string loadName)
+{
+    const string ExportPrefix = "mv_";
+
+    static readonly ConcurrentDictionary<string, Func<string, nint>> finders = new();
+
+    readonly Lock setUp = new();
+    SWIGExceptionHelper? swigExceptionHelper;
+    SWIGStringHelper? swigStringHelper;
+    SWIGWStringHelper? swigWStringHelper;
+    volatile bool ready;
+    nint library;
+
+    public SWIGPendingException Pending { get; } = new();
+
+    /// <summary>
+    /// Lets a module that lives in this process answer for a load name: the function gets an exported name and returns its address, or 0.
+    /// Without one, the module is a shared library of that name beside the program.
+    /// </summary>
+    public static void Register(string loadName, Func<string, nint> find) => finders[loadName] = find;
+
+    /// <summary>Looks an entry up and remembers it in its cell. A failed look-up leaves the cell empty, so that the next call tries again.</summary>
+    internal nint Resolve(ref nint cell, string entry)
+    {
+        if (!ready) SetUp();
+        return cell = Find(ExportPrefix + entry, entry);
+    }
+
+    /// <summary>Copies a text that the module made with the string creator, and frees it.</summary>
+    internal string? TakeText(nint text)
+    {
+        var copy = Marshal.PtrToStringUTF8(text);
+        Marshal.FreeCoTaskMem(text);
+        return copy;
+    }
+
+    void SetUp()
+    {
+        lock (setUp)
+        {
+            if (ready) return;
+            swigExceptionHelper ??= new(Pending);
+            var plain = (delegate* unmanaged[Cdecl]<nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, void>)
+                Find("SWIGRegisterExceptionCallbacks_" + loadName);
+            var withArgument = (delegate* unmanaged[Cdecl]<nint, nint, nint, void>)
+                Find("SWIGRegisterExceptionArgumentCallbacks_" + loadName, "SWIGRegisterExceptionCallbacksArgument_" + loadName);
+            var p = swigExceptionHelper.PlainReporters;
+            var a = swigExceptionHelper.ArgumentReporters;
+            plain(p[0], p[1], p[2], p[3], p[4], p[5], p[6], p[7], p[8], p[9], p[10]);
+            withArgument(a[0], a[1], a[2]);
+
+            swigStringHelper ??= new();
+            ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterStringCallback_" + loadName))(swigStringHelper.Address);
+            if (loadName == "MVConfigModule")
+            {
+                swigWStringHelper ??= new();
+                ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterWStringCallback_" + loadName))(swigWStringHelper.Address);
+            }
+            ready = true;
+        }
+    }
+
+    nint Find(string exported, string? operation = null)
+    {
+        nint address;
+        if (finders.TryGetValue(loadName, out var find))
+            address = find(exported);
+        else
+            NativeLibrary.TryGetExport(Library(), exported, out address);
+        return address != 0 ? address : throw new EntryNotFoundException(operation ?? exported, exported, loadName);
+    }
+
+    nint Library()
+    {
+        if (library == 0 && !NativeLibrary.TryLoad(loadName, typeof(NativeModule).Assembly, DllImportSearchPath.AssemblyDirectory, out library))
+            throw new DllNotFoundException($"The battle module {loadName} is neither registered nor a library beside the program.");
+        return library;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Client.NativeBinding;
+
+/// <summary>Makes the buffers in which a module returns text: the client allocates them, so the client can free them.</summary>
+public sealed class SWIGStringHelper
+{
+    readonly SWIGStringDelegate stringDelegate = CreateString;
+
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    [return: MarshalAs(UnmanagedType.LPUTF8Str)]
+    public delegate string SWIGStringDelegate([MarshalAs(UnmanagedType.LPUTF8Str)] string cString);
+
+    internal nint Address => Marshal.GetFunctionPointerForDelegate(stringDelegate);
+
+    static string CreateString(string cString) => cString;
+}

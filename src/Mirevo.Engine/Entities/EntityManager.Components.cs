@@ -1,0 +1,142 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+public sealed partial class EntityManager
+{
+    readonly Dictionary<int, QueryMatch> singletons = [];
+
+    public bool Has<T>(Entity entity) => Lookup<T>().Has(entity);
+
+    public bool Has(Entity entity, ComponentType type) => ArchetypeOf(entity) is { } archetype && archetype.Layout.Find(type.Id).IsPresent;
+
+    public ref readonly T Get<T>(Entity entity) => ref Lookup<T>().Get(entity);
+
+    public bool TryGet<T>(Entity entity, [MaybeNullWhen(false)] out T value) => Lookup<T>().TryGet(entity, out value);
+
+    /// <summary>To be changed in place. Valid until entities come, go or change their types.</summary>
+    public ref T Write<T>(Entity entity) => ref Lookup<T>().Write(entity);
+
+    /// <summary>Access to one type of any entity, for jobs as well.</summary>
+    public Lookup<T> Lookup<T>() => new(world, table);
+
+    /// <summary>The list that the entity has for itself.</summary>
+    public EntityBuffer<T> Buffer<T>(Entity entity) where T : struct, IEntityBuffer => Lookup<T>().Buffer(entity);
+
+    /// <summary>The data of the one entity that has this type.</summary>
+    public ref T Singleton<T>() => ref Write<T>(SingletonEntity<T>());
+
+    public Entity SingletonEntity<T>()
+    {
+        if (!singletons.TryGetValue(ComponentInfo<T>.Id, out var match))
+            singletons[ComponentInfo<T>.Id] = match = Archetypes.Get(new QueryFilter(new TypeSet().With(ComponentInfo<T>.Id), default, default));
+        var (count, found) = (0, default(Entity));
+        foreach (var archetype in match.Archetypes)
+        {
+            if (archetype.Count > 0) found = archetype.Chunks[0].Entities[0];
+            count += archetype.Count;
+        }
+        return count == 1 ? found : throw new InvalidOperationException($"{count} entities have {typeof(T).Name}; there must be exactly one.");
+    }
+
+    /// <summary>The entity's object of exactly this class; none when it has none.</summary>
+    public T? GetObject<T>(Entity entity) where T : class => TryGet<T>(entity, out var value) ? value : null;
+
+    /// <summary>Keeps an object under the given class, which it is or derives from. Replaces the one before.</summary>
+    public void SetObject(Entity entity, Type type, object value)
+    {
+        Add(entity, ComponentType.Of(type));
+        ref var place = ref table.Find(entity);
+        if (Unsafe.IsNullRef(ref place)) return;
+        var (chunk, column) = (place.Chunk!, place.Chunk!.Archetype.Layout.Find(ComponentType.Of(type).Id));
+        if (!column.IsPresent) return;
+        chunk.Sides[column.Side].Set(place.Row, value);
+        chunk.Stamp(column, world.Version);
+        chunk.Archetype.TouchOrder();
+    }
+
+    /// <summary>True when the type is new to the entity. A remnant takes only types that outlive their entity.</summary>
+    public bool Add<T>(Entity entity) => Add(entity, ComponentType.Of<T>());
+
+    /// <summary>An entity that has the type already gets the value all the same.</summary>
+    public bool Add<T>(Entity entity, in T value)
+    {
+        var copy = value; // it may lie in the very row that moves
+        var isNew = Add(entity, ComponentType.Of<T>());
+        if (ComponentInfo<T>.Store != ComponentStore.Tag && Has<T>(entity)) Write<T>(entity) = copy;
+        return isNew;
+    }
+
+    public bool Add(Entity entity, ComponentType type) => Add(new ReadOnlySpan<Entity>(ref entity), type) > 0;
+
+    public void Add<T>(ReadOnlySpan<Entity> entities) => Add(entities, ComponentType.Of<T>());
+
+    public void Add<T>(Query query)
+    {
+        using var all = query.ToList(Lifetime.Job);
+        Add(all, ComponentType.Of<T>());
+    }
+
+    /// <summary>Returns for how many entities the type was new.</summary>
+    public int Add(ReadOnlySpan<Entity> entities, ComponentType type)
+    {
+        world.RequireOpen("adding a component");
+        var added = 0;
+        Archetype? from = null;
+        ArchetypeStep? step = null;
+        foreach (var entity in entities)
+        {
+            ref var place = ref table.Find(entity);
+            if (Unsafe.IsNullRef(ref place)) continue;
+            if (place.Chunk!.Archetype != from)
+            {
+                from = place.Chunk.Archetype;
+                step = from.IsRemnant && !type.IsState ? null : Archetypes.StepWith(from, type.Id);
+            }
+            if (step is null) continue;
+            Move(ref place, entity, step);
+            added++;
+        }
+        return added;
+    }
+
+    /// <summary>True when the entity had the type.</summary>
+    public bool Remove<T>(Entity entity) => Remove(entity, ComponentType.Of<T>());
+
+    public bool Remove(Entity entity, ComponentType type) => Remove(new ReadOnlySpan<Entity>(ref entity), type) > 0;
+
+    public void Remove<T>(ReadOnlySpan<Entity> entities) => Remove(entities, ComponentType.Of<T>());
+
+    public void Remove<T>(Query query)
+    {
+        using var all = query.ToList(Lifetime.Job);
+        Remove(all, ComponentType.Of<T>());
+    }
+
+    /// <summary>Returns how many entities had the type.</summary>
+    public int Remove(ReadOnlySpan<Entity> entities, ComponentType type)
+    {
+        world.RequireOpen("removing a component");
+        var removed = 0;
+        Archetype? from = null;
+        ArchetypeStep? step = null;
+        var isEnd = false;
+        foreach (var entity in entities)
+        {
+            ref var place = ref table.Find(entity);
+            if (Unsafe.IsNullRef(ref place)) continue;
+            if (place.Chunk!.Archetype != from)
+            {
+                from = place.Chunk.Archetype;
+                step = Archetypes.StepWithout(from, type.Id);
+                isEnd = from.IsRemnant && step is { Target.HasState: false };
+            }
+            if (step is null) continue;
+            if (isEnd) Free(ref place, entity);
+            else Move(ref place, entity, step);
+            removed++;
+        }
+        return removed;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// Makes and ends entities, and gives and takes their components. Whatever is asked of an entity that has ended,
+/// or happened to it already, does nothing; only reading what is not there is an error.
+/// </summary>
+public sealed partial class EntityManager
+{
+    readonly World world;
+    readonly EntityTable table = new();
+
+    internal EntityManager(World world)
+    {
+        this.world = world;
+        Archetypes = new(world, table);
+    }
+
+    internal ArchetypeTable Archetypes { get; }
+
+    /// <summary>The order of the types does not matter, nor whether one is named twice. Keep the result.</summary>
+    public Archetype GetArchetype(params ReadOnlySpan<ComponentType> types) => Archetypes.Get(TypeSet.Of(types));
+
+    public Entity Create(Archetype archetype)
+    {
+        var entity = default(Entity);
+        Create(archetype, new Span<Entity>(ref entity));
+        return entity;
+    }
+
+    /// <summary>One entity for each place of the result. Their data begins with zeros.</summary>
+    public void Create(Archetype archetype, Span<Entity> result)
+    {
+        world.RequireOpen("creating entities");
+        if (archetype.World != world) throw new ArgumentException($"{archetype} belongs to another world.", nameof(archetype));
+        while (!result.IsEmpty)
+        {
+            var chunk = archetype.Extend(result.Length, world.Version, out var row, out var count);
+            chunk.Clear(row, count);
+            var made = result[..count];
+            table.Make(chunk, row, made);
+            made.CopyTo(chunk.Entities[row..]);
+            result = result[count..];
+        }
+    }
+
+    /// <summary>At once. Types that outlive their entity stay behind as a remnant until the last of them is removed.</summary>
+    public void Destroy(Entity entity) => Destroy(new ReadOnlySpan<Entity>(ref entity));
+
+    public void Destroy(ReadOnlySpan<Entity> entities)
+    {
+        world.RequireOpen("destroying entities");
+        foreach (var entity in entities) End(entity);
+    }
+
+    public void Destroy(Query query)
+    {
+        world.RequireOpen("destroying entities");
+        foreach (var entity in query.Each()) End(entity);
+    }
+
+    /// <summary>Also true for the remnant of a destroyed entity.</summary>
+    public bool Exists(Entity entity) => !Unsafe.IsNullRef(ref table.Find(entity));
+
+    /// <summary>Destroyed, but some of its types outlived it.</summary>
+    public bool IsRemnant(Entity entity) => ArchetypeOf(entity) is { IsRemnant: true };
+
+    public Archetype? ArchetypeOf(Entity entity)
+    {
+        ref var place = ref table.Find(entity);
+        return Unsafe.IsNullRef(ref place) ? null : place.Chunk!.Archetype;
+    }
+
+    internal bool Matches(Entity entity, Query query) => ArchetypeOf(entity) is { } archetype && query.Accepts(archetype);
+
+    void End(Entity entity)
+    {
+        ref var place = ref table.Find(entity);
+        if (Unsafe.IsNullRef(ref place)) return;
+        var archetype = place.Chunk!.Archetype;
+        if (archetype.IsRemnant) return;
+        if (Archetypes.StepToRemnant(archetype) is { } step) Move(ref place, entity, step);
+        else Free(ref place, entity);
+    }
+
+    void Free(ref EntityPlace place, Entity entity)
+    {
+        var (chunk, row) = (place.Chunk!, place.Row);
+        chunk.DropSides(row);
+        chunk.Archetype.Close(chunk, row, world.Version);
+        table.End(entity);
+    }
+
+    void Move(ref EntityPlace place, Entity entity, ArchetypeStep step)
+    {
+        var (chunk, row) = (place.Chunk!, place.Row);
+        var target = step.Target.Extend(1, world.Version, out var targetRow, out _);
+        target.Entities[targetRow] = entity;
+        step.Move(chunk, row, target, targetRow);
+        place.Chunk = target;
+        place.Row = targetRow;
+        chunk.Archetype.Close(chunk, row, world.Version);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.ExceptionServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>What a handle waits for.</summary>
+abstract class PendingWork
+{
+    public abstract bool IsDone { get; }
+
+    public abstract void Wait();
+
+    /// <summary>Waits; a failure is raised once, to the first who asks.</summary>
+    public abstract void Complete();
+}
+
+/// <summary>A job that runs on while the main thread goes on.</summary>
+sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPoolWorkItem where T : struct, IWork
+{
+    readonly ManualResetEventSlim finished = new();
+    T work = work;
+    Exception? failure;
+
+    public override bool IsDone => finished.IsSet;
+
+    public static JobHandle Start(T work, JobHandle after)
+    {
+        var background = new BackgroundWork<T>(work, after);
+        ThreadPool.UnsafeQueueUserWorkItem(background, preferLocal: false);
+        return new(background);
+    }
+
+    public override void Wait() => finished.Wait();
+
+    public override void Complete()
+    {
+        Wait();
+        if (Interlocked.Exchange(ref failure, null) is { } raised) ExceptionDispatchInfo.Throw(raised);
+    }
+
+    void IThreadPoolWorkItem.Execute()
+    {
+        Guard.Background(true);
+        try
+        {
+            after.Wait();
+            work.Do(0);
+        }
+        catch (Exception exception) { failure = exception; }
+        Guard.Background(false);
+        finished.Set();
+    }
+}
+
+sealed class CombinedWork(JobHandle first, JobHandle second) : PendingWork
+{
+    public override bool IsDone => first.IsDone && second.IsDone;
+
+    public override void Wait()
+    {
+        first.Wait();
+        second.Wait();
+    }
+
+    public override void Complete()
+    {
+        try { first.Complete(); }
+        finally { second.Complete(); }
+    }
+}

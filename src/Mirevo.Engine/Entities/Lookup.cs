@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>Reads and writes one type of any entity. Jobs may hold it; the references are valid until entities change their types.</summary>
+public readonly struct Lookup<T>
+{
+    readonly World world;
+    readonly EntityTable table;
+
+    internal Lookup(World world, EntityTable table)
+    {
+        this.world = world;
+        this.table = table;
+    }
+
+    public bool Has(Entity entity)
+    {
+        ref var place = ref table.Find(entity);
+        return !Unsafe.IsNullRef(ref place) && place.Chunk!.Archetype.Layout.Find(ComponentInfo<T>.Id).IsPresent;
+    }
+
+    public ref readonly T Get(Entity entity) => ref Find(entity, write: false);
+
+    public ref T Write(Entity entity) => ref Find(entity, write: true);
+
+    public bool TryGet(Entity entity, [MaybeNullWhen(false)] out T value)
+    {
+        var has = Has(entity);
+        value = has ? Get(entity) : default;
+        return has;
+    }
+
+    internal EntityBuffer<T> Buffer(Entity entity)
+    {
+        var (chunk, row, column) = Locate(entity);
+        chunk.Stamp(column, world.Version);
+        return new(Unsafe.As<BufferColumn<T>>(chunk.Sides[column.Side]), row);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    unsafe ref T Find(Entity entity, bool write)
+    {
+        Guard.Storage(typeof(T));
+        var (chunk, row, column) = Locate(entity);
+        if (write) chunk.Stamp(column, world.Version);
+        if (ComponentInfo<T>.Store == ComponentStore.Plain) return ref Unsafe.Add(ref Unsafe.AsRef<T>(chunk.Block + column.Offset), row);
+        if (ComponentInfo<T>.Store == ComponentStore.Side) return ref Unsafe.As<SideColumn<T>>(chunk.Sides[column.Side]).Items[row]!;
+        throw new InvalidOperationException($"{typeof(T).Name} has no single value: ask with Has for a tag, and for a buffer take Buffer.");
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    (ChunkRows, int, ColumnPlace) Locate(Entity entity)
+    {
+        ref var place = ref table.Find(entity);
+        if (Unsafe.IsNullRef(ref place)) throw Missing(entity);
+        var column = place.Chunk!.Archetype.Layout.Find(ComponentInfo<T>.Id);
+        return column.IsPresent ? (place.Chunk, place.Row, column) : throw Missing(entity);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    InvalidOperationException Missing(Entity entity)
+    {
+        var state = !world.Entities.Exists(entity) ? "has ended" : world.Entities.IsRemnant(entity) ? "was destroyed and kept only a remnant" : "lacks it";
+        return new($"{typeof(T).Name} was asked of {entity}, which {state}.");
+    }
+}

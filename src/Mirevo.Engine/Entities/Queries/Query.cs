@@ -1,0 +1,78 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// All entities with certain types. Walking over it with foreach gives chunks, and no entity may come, go or change
+/// its types meanwhile; <see cref="Each"/> allows that.
+/// </summary>
+public sealed class Query
+{
+    readonly QueryMatch match;
+    readonly EntitySystem? owner;
+    readonly int changed;
+
+    internal Query(World world, QueryMatch match, EntitySystem? owner, int changed)
+    {
+        World = world;
+        this.match = match;
+        this.owner = owner;
+        this.changed = changed;
+    }
+
+    /// <summary>No entity has the types, whether changed or not.</summary>
+    public bool IsEmpty => match.IsEmpty;
+
+    /// <summary>Entities with the types, whether changed or not.</summary>
+    public int Count
+    {
+        get
+        {
+            var count = 0;
+            foreach (var archetype in match.Archetypes) count += archetype.Count;
+            return count;
+        }
+    }
+
+    /// <summary>Another number as soon as entities come, go or change places, or one of them gets another object.</summary>
+    public uint OrderVersion
+    {
+        get
+        {
+            var version = 0u;
+            foreach (var archetype in match.Archetypes) version += archetype.OrderVersion;
+            return version;
+        }
+    }
+
+    internal World World { get; }
+
+    public ChunkEnumerator GetEnumerator()
+    {
+        Guard.MainThread(World, "walking over a query");
+        return new(this, match.Archetypes);
+    }
+
+    /// <summary>The entities as of now, one by one. Those that end or no longer match before their turn are left out.</summary>
+    public Snapshot Each() => new(this);
+
+    public RawList<Entity> ToList(Lifetime life = Lifetime.Frame)
+    {
+        var list = new RawList<Entity>(life);
+        foreach (var chunk in this) list.AddRange(chunk.Entities);
+        return list;
+    }
+
+    /// <summary>The chunks as of now. They are valid until entities come, go or change their types.</summary>
+    public RawList<Chunk> ToChunks(Lifetime life = Lifetime.Frame)
+    {
+        var list = new RawList<Chunk>(life);
+        foreach (var chunk in this) list.Add(chunk);
+        return list;
+    }
+
+    internal bool Accepts(ChunkRows chunk)
+        => changed == 0 || (int)(chunk.WrittenAt(chunk.Archetype.Layout.Find(changed)) - owner!.SeenVersion) > 0;
+
+    internal bool Accepts(Archetype archetype) => match.Accepts(archetype);
+
+    public override string ToString() => $"the query of {owner?.GetType().Name ?? "no system"} for {match}";
+}

@@ -1,0 +1,32 @@
+namespace Mirevo.Engine;
+
+/// <summary>The archetypes that a filter accepts, in the order in which they were first needed.</summary>
+sealed class QueryMatch(QueryFilter filter)
+{
+    int lastFull;
+
+    public List<Archetype> Archetypes { get; } = [];
+
+    public bool IsEmpty
+    {
+        get
+        {
+            // Where entities were found last time there are mostly still some.
+            if (lastFull < Archetypes.Count && Archetypes[lastFull].Count > 0) return false;
+            for (var i = 0; i < Archetypes.Count; i++)
+            {
+                if (Archetypes[i].Count == 0) continue;
+                lastFull = i;
+                return false;
+            }
+            return true;
+        }
+    }
+
+    public bool Accepts(Archetype archetype) => filter.Accepts(archetype.Set);
+
+    public void Test(Archetype archetype)
+    {
+        if (Accepts(archetype)) Archetypes.Add(archetype);
+    }
+}

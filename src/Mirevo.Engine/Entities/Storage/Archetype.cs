@@ -1,0 +1,91 @@
+namespace Mirevo.Engine;
+
+/// <summary>All entities with exactly the same types of components, in chunks of rows.</summary>
+public sealed class Archetype
+{
+    readonly List<ChunkRows> chunks = [];
+    readonly Stack<ChunkRows> spares = new();
+    readonly EntityTable entities;
+    readonly ChunkLayout layout;
+
+    internal Archetype(World world, EntityTable entities, TypeSet set)
+    {
+        World = world;
+        this.entities = entities;
+        Set = set;
+        Types = set.ToTypes();
+        layout = new ChunkLayout(Types);
+        IsRemnant = set.Has(ComponentInfo<RemnantTag>.Id);
+        HasState = Types.Any(type => type.IsState);
+    }
+
+    public ReadOnlySpan<ComponentType> ComponentTypes => Types;
+
+    /// <summary>Entities at present.</summary>
+    public int Count { get; private set; }
+
+    internal World World { get; }
+
+    internal TypeSet Set { get; }
+
+    internal ComponentType[] Types { get; }
+
+    internal ChunkLayout Layout => layout;
+
+    /// <summary>In order; none is empty, and only the last one has room.</summary>
+    internal List<ChunkRows> Chunks => chunks;
+
+    /// <summary>Rises when entities come, go or change places, or get another object.</summary>
+    internal uint OrderVersion { get; private set; }
+
+    internal ArchetypeSteps Steps { get; } = new();
+
+    /// <summary>Its entities are destroyed and wait for the removal of what outlived them.</summary>
+    internal bool IsRemnant { get; }
+
+    internal bool HasState { get; }
+
+    public override string ToString() => $"({string.Join(", ", Types.Select(type => type.ToString()))})";
+
+    /// <summary>Room for at most so many further rows, in one chunk. The new rows hold no valid data yet.</summary>
+    internal ChunkRows Extend(int wanted, uint version, out int firstRow, out int count)
+    {
+        var chunk = chunks.Count > 0 && chunks[^1].Count < layout.Capacity ? chunks[^1] : Open();
+        firstRow = chunk.Count;
+        count = Math.Min(wanted, layout.Capacity - firstRow);
+        chunk.Count += count;
+        chunk.RowVersion = version;
+        Count += count;
+        OrderVersion++;
+        return chunk;
+    }
+
+    /// <summary>Takes a row away, whose values were moved or dropped before; the archetype's last row fills the gap.</summary>
+    internal void Close(ChunkRows chunk, int row, uint version)
+    {
+        var last = chunks[^1];
+        var lastRow = last.Count - 1;
+        if (last != chunk || lastRow != row)
+        {
+            last.MoveRow(lastRow, chunk, row);
+            chunk.RowVersion = version;
+            entities.Put(chunk.Entities[row], chunk, row);
+        }
+        last.Spoil(lastRow);
+        last.Count = lastRow;
+        Count--;
+        OrderVersion++;
+        if (lastRow > 0) return;
+        chunks.RemoveAt(chunks.Count - 1);
+        spares.Push(last);
+    }
+
+    internal void TouchOrder() => OrderVersion++;
+
+    ChunkRows Open()
+    {
+        var chunk = spares.Count > 0 ? spares.Pop() : new ChunkRows(this);
+        chunks.Add(chunk);
+        return chunk;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>How a row goes from one archetype to another one: which columns it takes along, which begin and which end.</summary>
+sealed class ArchetypeStep
+{
+    readonly (int From, int To, int Size)[] plain;
+    readonly (int Offset, int Size)[] begun;
+    readonly (int From, int To)[] side;
+    readonly int[] ended;
+
+    public ArchetypeStep(Archetype from, Archetype to)
+    {
+        Target = to;
+        List<(int, int, int)> plain = [];
+        List<(int, int)> begun = [], side = [];
+        List<int> ended = [];
+        foreach (var type in from.Types)
+        {
+            var (old, now, size) = (from.Layout.Find(type.Id), to.Layout.Find(type.Id), type.Info.Size);
+            if (old.Side >= 0 && now.Side >= 0) side.Add((old.Side, now.Side));
+            else if (old.Side >= 0) ended.Add(old.Side);
+            else if (size > 0 && now.IsPresent) plain.Add((old.Offset, now.Offset, size));
+        }
+        foreach (var type in to.Types)
+            if (type.Info.Size > 0 && !from.Set.Has(type.Id)) begun.Add((to.Layout.Find(type.Id).Offset, type.Info.Size));
+        (this.plain, this.begun, this.side, this.ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
+    }
+
+    public Archetype Target { get; }
+
+    public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
+    {
+        byte* source = from.Block, target = to.Block;
+        foreach (var (fromOffset, toOffset, size) in plain)
+            ChunkRows.CopyCell(source + fromOffset + row * size, target + toOffset + toRow * size, size);
+        foreach (var (offset, size) in begun)
+            Unsafe.InitBlockUnaligned(target + offset + toRow * size, 0, (uint)size);
+        foreach (var (fromSide, toSide) in side)
+            from.Sides[fromSide].Move(row, to.Sides[toSide], toRow);
+        foreach (var column in ended)
+            from.Sides[column].Drop(row);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Engine;
+
+/// <summary>Updates its members one after the other. A member that fails is logged and stops nobody else.</summary>
+public class EntitySystemGroup : EntitySystem
+{
+    readonly List<EntitySystem> members = [];
+
+    /// <summary>In the order of their updates.</summary>
+    public IReadOnlyList<EntitySystem> Members => members;
+
+    /// <summary>At the end, until the next <see cref="Sort"/>. A member that is added again stays where it is.</summary>
+    public void Add(EntitySystem system)
+    {
+        if (!members.Contains(system)) members.Add(system);
+    }
+
+    /// <summary>Groups within this one first, then its own members.</summary>
+    public virtual void Sort()
+    {
+        foreach (var member in members) (member as EntitySystemGroup)?.Sort();
+        SystemOrder.Sort(members);
+    }
+
+    protected void MoveToEnd(EntitySystem member)
+    {
+        if (members.Remove(member)) members.Add(member);
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < members.Count; i++)
+        {
+            try { members[i].Update(); }
+            catch (Exception exception) { Log.Exception(exception, $"{members[i].GetType().Name}, update"); }
+        }
+    }
+}

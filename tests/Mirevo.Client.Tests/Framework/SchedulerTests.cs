@@ -1,0 +1,93 @@
+namespace Mirevo.Client.Tests.Framework;
+
+[Collection(nameof(Game))]
+public class SchedulerTests : IDisposable
+{
+    readonly Game game = new();
+    readonly List<string> calls = [];
+
+    public SchedulerTests() => Scheduler.DestroyInstance();
+
+    static Scheduler Tasks => Scheduler.Instance;
+
+    public void Dispose()
+    {
+        Scheduler.DestroyInstance();
+        LogHandler.DestroyInstance();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void RunsTasksAtTheirTimesNewestFirst()
+    {
+        Tasks.AddSingleTask(() => calls.Add("once"), 0);
+        Tasks.AddLoopTask(() => calls.Add("thrice"), 3, 1, 0);
+        Seconds(0, "thrice", "once");
+        Seconds(.2f);
+        Seconds(1, "thrice"); // at 1.2, counted from the planned time
+        Seconds(.8f, "thrice");
+        Seconds(5);
+    }
+
+    [Fact]
+    public void StandsWhileTheGameIsPaused()
+    {
+        Tasks.AddSingleTask(() => calls.Add("due"), .1f);
+        Time.Scale = 0;
+        Seconds(1);
+        Time.Scale = 1;
+        Seconds(.2f, "due");
+    }
+
+    [Fact]
+    public void TasksMayAddAndRemoveTasksWhileTheyRun()
+    {
+        Action victim = () => calls.Add("victim");
+        Action self = null!;
+        self = () =>
+        {
+            calls.Add("self");
+            Tasks.RemoveTask(self);
+            Tasks.RemoveTask(victim);
+            Tasks.AddSingleTask(() => calls.Add("new"), 0);
+        };
+        Tasks.AddLoopTask(victim, -1, 0, 0);
+        Tasks.AddLoopTask(self, -1, 0, 0);
+        Seconds(0, "self");
+        Seconds(0, "new");
+        Seconds(0);
+    }
+
+    [Fact]
+    public void FailingTaskIsReportedByNameAndStopsNothing()
+    {
+        var reports = new List<string>();
+        LogHandler.Instance.HandleExceptionCallback = (text, trace) => reports.Add(text);
+        Tasks.AddSingleTask(() => calls.Add("next"), 0);
+        Tasks.AddSingleTask(Fail, 0);
+        Seconds(0, "next");
+        Seconds(0);
+        Assert.Equal("Scheduled task (SchedulerTests.Fail): broken", Assert.Single(reports));
+    }
+
+    [Fact]
+    public void RemovesOneTaskPerCall()
+    {
+        Action task = () => calls.Add("task");
+        Tasks.AddLoopTask(task, -1, 0, 0);
+        Tasks.AddLoopTask(task, -1, 0, 0);
+        Tasks.RemoveTask(task);
+        Seconds(0, "task");
+    }
+
+    static void Fail() => throw new InvalidOperationException("broken");
+
+    void Seconds(float seconds, params string[] expected)
+    {
+        for (; seconds > .2f; seconds -= .2f)
+            game.Run(1, .2f); // a frame counts for a quarter of a second at most
+        game.Run(1, seconds);
+        Assert.Equal(expected, calls);
+        calls.Clear();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Mirevo.Client.Tests.Framework;
+
+[Collection(nameof(Game))]
+public class SingletonTests : IDisposable
+{
+    static readonly List<string> calls = [];
+
+    readonly Game game = new();
+
+    public SingletonTests() => calls.Clear();
+
+    public void Dispose()
+    {
+        Plain.DestroyInstance();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void PlainSingletonLivesFromFirstUseToItsEnd()
+    {
+        Assert.False(Plain.HasInstance);
+        var first = Plain.Instance;
+        Assert.Same(first, Plain.CreateInstance());
+        Plain.DestroyInstance();
+        Plain.DestroyInstance();
+        Assert.NotSame(first, Plain.Instance);
+        Assert.Equal(["init True", "end True", "init True"], calls);
+        Assert.Null(Unmarked.Instance);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ComponentSingletonStandsUnderBootWhenThereIsOne(bool withBoot)
+    {
+        var boot = withBoot ? new Node("Boot") : null;
+        var node = Part.Instance.Node;
+        Assert.Equal("Part", node.Name);
+        Assert.Same(boot, node.Parent);
+    }
+
+    [Fact]
+    public void SecondComponentEndsAndLeavesTheFirst()
+    {
+        var first = Part.Instance;
+        var other = new Node("other");
+        other.Add<Part>();
+        Assert.Same(first, Part.Instance);
+        Assert.Empty(other.Components);
+        Assert.Equal(["init"], calls);
+    }
+
+    [Fact]
+    public void ComponentThatTheEngineDestroyedIsMadeAgain()
+    {
+        var boot = new Node("Boot");
+        var first = Part.Instance;
+        boot.DestroyNow();
+        Assert.False(Part.HasInstance);
+        Assert.NotSame(first, Part.Instance);
+        Assert.Equal(["init", "end", "init"], calls);
+    }
+
+    [Fact]
+    public void UpdaterCallsFirstInTheFrameAndLast()
+    {
+        GlobalUpdator.DestroyInstance();
+        var early = new Node("early").Add<Ticker>();
+        var updater = GlobalUpdator.Instance;
+        Action update = () => calls.Add("update");
+        updater.UpdateCallback += update;
+        updater.UpdateCallback += update;
+        updater.UpdateCallback -= update;
+        updater.LateFrameCallback2 = () => calls.Add("late 2");
+        updater.LateFrameCallback1 = () => calls.Add("late 1");
+        updater.LateFrameCallback = () => calls.Add("late 0");
+
+        game.Run();
+        calls.Clear();
+        game.Run();
+
+        Assert.Equal(["update", "tick", "late tick", "late 0", "late 1", "late 2"], calls);
+        Assert.True(early.IsActive);
+    }
+
+    [AutoCreateSingleton]
+    class Plain : Singleton<Plain>
+    {
+        public override void Initialize() => calls.Add($"init {Instance == this}");
+        public override void Uninitialize() => calls.Add($"end {Instance == this}");
+    }
+
+    class Unmarked : Singleton<Unmarked>;
+
+    [AutoCreateSingleton]
+    class Part : ComponentSingleton<Part>
+    {
+        public override void Initialize() => calls.Add("init");
+        public override void Uninitialize() => calls.Add("end");
+    }
+
+    class Ticker : Component
+    {
+        protected override void HookUpdate() => calls.Add("tick");
+        protected override void HookLateUpdate() => calls.Add("late tick");
+    }
+}

@@ -1,0 +1,71 @@
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Msg;
+
+namespace Mirevo.Protocol.Tests;
+
+public class SchemaTests
+{
+    /// <summary>Servers and stored files find a message by its place and number, so both are fixed for ever.</summary>
+    [Theory]
+    [InlineData("common.proto", 169, 60, 137, "BountySetting", "PunishResultData", "CSDTNotice", 40)]
+    [InlineData("battle.proto", 128, 0, 5, "PositionInt2D", "CSNtfLeaveGameEarly", "CSReqSetMessengerPos", 20)]
+    [InlineData("res.proto", 235, 0, 2, "CommonInfo", "MultiMailDataInfo", "CommonInfo", 0)]
+    [InlineData("csprotocol.proto", 651, 57, 1, "CSReqVerifyRealName", "CSNtfNewPlayerGuideEnded", "CSReqBody", 6)]
+    public void FilesKeepTheirOrder(string file, int messages, int maps, int enums, string first, string last, string one, int at)
+    {
+        var schema = Files().Single(schema => schema.Name == file);
+        Assert.Equal(messages, schema.MessageTypes.Count);
+        Assert.Equal(maps, schema.MessageTypes.Sum(message => message.NestedTypes.Count));
+        Assert.Equal(enums, schema.EnumTypes.Count);
+        Assert.Equal(first, schema.MessageTypes[0].Name);
+        Assert.Equal(last, schema.MessageTypes[^1].Name);
+        Assert.Equal(one, schema.MessageTypes[at].Name);
+    }
+
+    public static TheoryData<IMessage, string> Known => new()
+    {
+        { new CSHead(), "" },
+        { new CSHead { MsgId = CSMsgID.ReqPvp, BodyLen = 32 }, "08101020" },
+        { new CSReqBody { Seq = 1, Heart = new() }, "08011200" },
+        { new CSReqBody { Seq = ulong.MaxValue }, "08FFFFFFFFFFFFFFFFFF01" },
+        { new CSReqBody { ApplyChat = new() }, "820500" },
+        { new CSNtfBody { KickOff = new() }, "0A00" },
+        { new CSNtfBody { FirstPay = new() }, "AA2400" },
+        { new CSNtfBody { Mails = { new CSDTMail { Id = 1 }, new CSDTMail { Id = 2 } } }, "3A0208013A020802" },
+        // Field 20 stands before field 9 in its file, and is still written last.
+        { new CSDTPlayerStatusInfo { ChangeFriendInvisible = true, ObservePvpMod = PVPMODE.Melee }, "4801A00104" },
+        // An enumeration value that nobody named survives.
+        { new CSRspBody { ErrCode = (RESULT)9999 }, "108F4E" },
+        { new CSNtfSwitchSet { SwitchTypeList = { SWITCHTYPE.BagSellItem, SWITCHTYPE.ChatAll } }, "0A0364C801" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Known), DisableDiscoveryEnumeration = true)]
+    public void MessagesHaveKnownBytes(IMessage message, string hex)
+    {
+        Assert.Equal(hex, Convert.ToHexString(message.ToByteArray()));
+        Assert.Equal(message, message.Descriptor.Parser.ParseFrom(Convert.FromHexString(hex)));
+    }
+
+    [Fact]
+    public void NewerMessagesAreStillReadable()
+    {
+        // Seq 5, an unknown field 158, a heartbeat whose field has another kind of value, and a real one in two halves.
+        var bytes = Convert.FromHexString("0805" + "F20903616263" + "1007" + "12020801" + "12020802");
+        var envelope = CSReqBody.Parser.ParseFrom(bytes);
+        Assert.Equal(5ul, envelope.Seq);
+        Assert.Equal(2ul, envelope.Heart.Time);
+    }
+
+    [Fact]
+    public void RepeatedNumbersAreReadInBothForms()
+    {
+        var packed = CSNtfSwitchSet.Parser.ParseFrom(Convert.FromHexString("0A0364C801"));
+        var single = CSNtfSwitchSet.Parser.ParseFrom(Convert.FromHexString("086408C801"));
+        Assert.Equal(packed, single);
+    }
+
+    static FileDescriptor[] Files() =>
+        [CommonReflection.Descriptor, BattleReflection.Descriptor, ResReflection.Descriptor, CsprotocolReflection.Descriptor];
+}
