@@ -5,6 +5,7 @@ public static class Layout
 {
     static readonly HashSet<RectNode> marked = [];
     static readonly List<RectNode> solving = [];
+    static readonly List<LayoutGroup> groups = [];
     static bool isSolving;
 
     static Layout() => Frame.On(FrameStep.Layouts, SolveMarked);
@@ -36,10 +37,15 @@ public static class Layout
         return measure == LayoutMeasure.Preferred ? Math.Max(size, Asked(rect, axis, LayoutMeasure.Min)) : size;
     }
 
+    internal static void Add(LayoutGroup group) => groups.Add(group);
+
+    internal static void Remove(LayoutGroup group) => groups.Remove(group);
+
     /// <summary>Solves the pending layout that holds this node, if there is one.</summary>
     internal static void Finish(RectNode rect)
     {
-        if (marked.Count == 0) return;
+        if (isSolving) return;
+        MarkChanged();
         for (Node? node = rect; node is not null; node = node.Parent)
             if (node is RectNode found && marked.Contains(found))
             {
@@ -65,14 +71,23 @@ public static class Layout
 
     static void SolveMarked()
     {
-        for (var round = 0; round < 4 && marked.Count > 0; round++) // a listener may change what was just solved
+        for (var round = 0; round < 4; round++) // a listener may change what was just solved
         {
+            MarkChanged();
+            if (marked.Count == 0) return;
             solving.AddRange(marked);
             marked.Clear();
             foreach (var rect in solving)
                 if (rect is { IsDestroyed: false, ActiveInTree: true }) Now(rect);
             solving.Clear();
         }
+    }
+
+    /// <summary>Children that came, went or changed their order tell nobody: the groups are looked through instead.</summary>
+    static void MarkChanged()
+    {
+        foreach (var group in groups)
+            if (group.HasNewChildren()) Mark(group.RectNode);
     }
 
     static void Solve(RectNode rect)

@@ -28,9 +28,9 @@ public sealed class LayoutElement : Component, ILayoutSource
         _ => flexibleHeight,
     };
 
-    protected override void HookEnable() => Mark();
+    protected override void HookEnable() => Node.TouchTree();
 
-    protected override void HookDisable() => Mark();
+    protected override void HookDisable() => Node.TouchTree();
 
     void Set<T>(ref T field, T value)
     {

@@ -7,6 +7,7 @@ public abstract class LayoutGroup : Component, ILayoutSource
     [Authored] Align childAlign;
 
     readonly float[] sizes = new float[6]; // min, preferred, flexible for each axis
+    uint knownTree;
     bool isFinishing;
 
     public Padding Padding { get => padding; set => Set(ref padding, value); }
@@ -37,6 +38,13 @@ public abstract class LayoutGroup : Component, ILayoutSource
         (sizes[(int)axis * 3], sizes[(int)axis * 3 + 1], sizes[(int)axis * 3 + 2]) = (min, preferred, flexible);
     }
 
+    internal bool HasNewChildren()
+    {
+        var isNew = knownTree != Node.TreeVersion;
+        knownTree = Node.TreeVersion;
+        return isNew;
+    }
+
     /// <summary>What the group asks for, with its padding.</summary>
     protected abstract (float Min, float Preferred, float Flexible) MeasureChildren(Axis axis);
 
@@ -53,15 +61,22 @@ public abstract class LayoutGroup : Component, ILayoutSource
         Mark();
     }
 
-    protected override void HookEnable() => Mark();
+    protected override void HookEnable()
+    {
+        Layout.Add(this);
+        Mark();
+    }
 
     /// <summary>Whoever switches a group off wants the children where it would have put them.</summary>
     protected override void HookDisable()
     {
-        if (!Node.ActiveInTree) return;
-        isFinishing = true;
-        Layout.Finish(RectNode);
-        isFinishing = false;
+        if (Node.ActiveInTree)
+        {
+            isFinishing = true;
+            Layout.Finish(RectNode);
+            isFinishing = false;
+        }
+        Layout.Remove(this);
     }
 
     protected override void HookRectChanged() => Mark();

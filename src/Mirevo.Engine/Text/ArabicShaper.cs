@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Mirevo.Engine;
@@ -67,13 +68,32 @@ public static class ArabicShaper
         {
             var start = end - 1;
             if (IsArabic(line[start])) while (start > 0 && IsMark(line[start])) start--; // signs follow their letter
-            else while (start > 0 && !IsArabic(line[start - 1])) start--;
+            else if (!IsLoose(line, start)) start = StartOfForeign(line, start);
             for (var i = start; i < end; i++)
-                if (shaped[i] != 0) result.Append((char)shaped[i]);
+                if (shaped[i] != 0) result.Append((char)(end - start > 1 ? shaped[i] : WritingOrder.Mirrored(shaped[i])));
             end = start;
         }
         return result.ToString();
     }
+
+    /// <summary>What keeps its own order ends with a letter, digit or symbol, and begins with one.</summary>
+    static int StartOfForeign(string line, int last)
+    {
+        var start = last;
+        for (var i = last; i >= 0 && !IsArabic(line[i]); i--)
+            if (!IsLoose(line, i)) start = i;
+        return start;
+    }
+
+    /// <summary>Belongs to neither side. Brackets go with the letter that they hold.</summary>
+    static bool IsLoose(string line, int index) => char.GetUnicodeCategory(line[index]) switch
+    {
+        UnicodeCategory.OpenPunctuation => index + 1 >= line.Length || !IsForeign(line[index + 1]),
+        UnicodeCategory.ClosePunctuation => index == 0 || !IsForeign(line[index - 1]),
+        _ => !IsForeign(line[index]),
+    };
+
+    static bool IsForeign(char character) => !IsArabic(character) && !char.IsWhiteSpace(character) && !char.IsPunctuation(character);
 
     /// <summary>Vowel signs stand over letters and do not part them.</summary>
     static bool IsMark(int character) => character is >= 0x064B and <= 0x065F or 0x0670;

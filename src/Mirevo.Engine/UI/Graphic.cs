@@ -125,18 +125,14 @@ public abstract class Graphic : Component, ILayoutSource
     protected override void HookEnable()
     {
         isCanvasKnown = false;
-        MarkLayout();
+        Node.TouchTree();
     }
 
-    protected override void HookDisable() => MarkLayout();
+    protected override void HookDisable() => Node.TouchTree();
 
     protected override void HookRectChanged() => MarkVertices();
 
-    protected override void HookParentChanged()
-    {
-        isCanvasKnown = false;
-        MarkLayout();
-    }
+    protected override void HookParentChanged() => isCanvasKnown = false;
 
     /// <summary>Brings the mesh up to date.</summary>
     internal void Freshen()
