@@ -1,0 +1,10 @@
+namespace Mirevo.ContentBuilder;
+
+/// <summary>What the steps of one run share.</summary>
+sealed class Build(SourceTree sources, FaultList faults, Store store, Package package)
+{
+    public SourceTree Sources => sources;
+    public FaultList Faults => faults;
+    public Store Store => store;
+    public Package Package => package;
+}
