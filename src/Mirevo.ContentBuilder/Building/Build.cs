@@ -7,4 +7,7 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
     public FaultList Faults => faults;
     public Store Store => store;
     public Package Package => package;
+
+    /// <summary>Bundle of each sprite.</summary>
+    public Dictionary<string, string> Sprites { get; } = [];
 }
