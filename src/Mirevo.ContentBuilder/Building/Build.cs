@@ -10,4 +10,10 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
 
     /// <summary>Bundle of each sprite.</summary>
     public Dictionary<string, string> Sprites { get; } = [];
+
+    /// <summary>By the name of their file.</summary>
+    public Dictionary<string, Table> Tables { get; } = [];
+
+    /// <summary>By language.</summary>
+    public Dictionary<string, TextTable> Texts { get; } = [];
 }

@@ -11,5 +11,5 @@ static class ContentBuild
         return faults.HasErrors ? 0 : package.Write();
     }
 
-    static IContentStep[] Steps() => [new SoundStep(), new ArtStep()];
+    static IContentStep[] Steps() => [new SoundStep(), new ArtStep(), new TableStep(), new TextStep()];
 }
