@@ -20,8 +20,8 @@ public static unsafe class Gpu
 
     public static string Version { get; private set; } = "";
 
-    /// <summary>Without a graphics card triangles are what costs time.</summary>
-    public static bool IsSoftware { get; private set; }
+    /// <summary>Without a graphics card triangles are what costs time, and many passes are left out.</summary>
+    public static bool IsSoftware { get; set; }
 
     /// <summary>Longest side of a texture.</summary>
     public static int LargestTexture { get; private set; } = 2048;
