@@ -24,7 +24,7 @@ public sealed partial class Bot
     Item[] Loose() => [.. self.Warehouse.Where(item => !item.IsEmpty && !content.Equipment[item.Id].IsConsumable)];
 
     Recipe BestRecipe(Item[] items) =>
-        items.Length < 2 ? default : RuleFunctions.Recipes(content, items).OrderByDescending(recipe => content.Equipment[recipe.Id].Quality).FirstOrDefault();
+        RuleFunctions.Recipes(content, items).OrderByDescending(recipe => content.Equipment[recipe.Id].Quality).FirstOrDefault();
 
     // Defence to the front, everything else behind; the strongest piece first.
     Piece? WearerFor(int itemId)
@@ -37,8 +37,9 @@ public sealed partial class Bot
 
     bool IsDefensive(int itemId)
     {
-        var mods = content.Equipment[itemId].BuffIds.Select(id => content.Buffs[id].Mods).ToArray();
-        return mods.Sum(set => set[Mod.Hp] + set[Mod.Armour] * 30 + set[Mod.MagicDefence] * 10) >
-            mods.Sum(set => set[Mod.Attack] * 10 + set[Mod.AttackSpeed] * 10 + set[Mod.SkillPower] * 10 + set[Mod.Critical] * 10 + set[Mod.ManaAtStart] * 10);
+        var mods = new ModSet();
+        foreach (var id in content.Equipment[itemId].BuffIds) mods.Add(content.Buffs[id].Mods);
+        var defence = mods[Mod.Hp] / 10 + mods[Mod.Armour] * 3 + mods[Mod.MagicDefence];
+        return defence > mods[Mod.Attack] + mods[Mod.AttackSpeed] + mods[Mod.SkillPower] + mods[Mod.Critical] + mods[Mod.ManaAtStart];
     }
 }

@@ -11,6 +11,5 @@ public sealed class LessonRound(JsonNode source)
     public int[] Shop { get; } = [.. source["shop"]?.AsArray().Select(id => id!.GetValue<int>()) ?? []];
 
     /// <summary>Line-up of this round's opponent.</summary>
-    public CreepPlace[] Enemy { get; } =
-        [.. source["enemy"]?.AsArray().Select(piece => new CreepPlace(piece!["id"]!.GetValue<int>(), piece["x"]!.GetValue<int>(), piece["y"]!.GetValue<int>())) ?? []];
+    public CreepPlace[] Enemy { get; } = [.. source["enemy"]?.AsArray().Select(piece => CreepPlace.Parse(piece!)) ?? []];
 }

@@ -3,11 +3,11 @@ namespace Mirevo.BattleCore;
 /// <summary>Items in the warehouse, on pieces and on the ground.</summary>
 sealed class ItemRules(MatchRules match)
 {
-    const int RefreshToken = 6063;
-    const int BetterRefreshToken = 6064;
-    const int ExperienceBook = 6066;
-    const int BetterOdds = 2;
-    const int BookExperience = 6;
+    public const int RefreshToken = 6063;
+    public const int BetterRefreshToken = 6064;
+    public const int ExperienceBook = 6066;
+    public const int BetterOdds = 2;
+    public const int BookExperience = 6;
 
     MatchContent Content => match.Content;
 
@@ -191,7 +191,8 @@ sealed class ItemRules(MatchRules match)
         return true;
     }
 
-    static int InWarehouse(PlayerState player, int handle) => handle == 0 ? -1 : Array.FindIndex(player.Warehouse, item => item.Handle == handle);
+    static int InWarehouse(PlayerState player, int handle) =>
+        handle == 0 ? -1 : Array.FindIndex(player.Warehouse, item => item.Handle == handle);
 
     // An own piece whose items may be changed now: on the bench always, on the board while line-ups are built.
     Piece? Reachable(PlayerState player, int handle)

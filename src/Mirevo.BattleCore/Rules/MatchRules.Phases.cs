@@ -45,7 +45,7 @@ public sealed partial class MatchRules
         Teams.Follow();
     }
 
-    bool IsDecided => State.Round >= Mode.MaxRound || State.Players.Where(player => !player.IsDead).DistinctBy(player => player.Team).Count() <= 1;
+    bool IsDecided => State.Round >= Mode.MaxRound || Standings.TeamsLeft <= 1;
 
     void Enter(RoundPhase phase, int length)
     {
@@ -106,8 +106,9 @@ public sealed partial class MatchRules
 
     void DealLesson(PlayerState player)
     {
-        if (Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round) is not { Shop.Length: > 0 } lesson || Setup.Seats[player.Index].IsBot) return;
-        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++) PutIntoShop(player, lesson.Shop[slot], slot);
+        var offers = Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round)?.Shop ?? [];
+        if (Setup.Seats[player.Index].IsBot) return;
+        for (var slot = 0; slot < Math.Min(offers.Length, player.Shop.Length); slot++) PutIntoShop(player, offers[slot], slot);
     }
 
     void FreezeLineups()

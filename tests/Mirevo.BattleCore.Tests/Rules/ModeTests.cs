@@ -77,7 +77,7 @@ public class ModeTests
         var match = Given.Match(people: 8, gamble: GambleRules);
         var player = match.State.Players[0];
         Assert.Equal((GameMode.Gamble, 800, 900), (match.State.Mode, match.State.Jackpot, player.Tokens));
-        Assert.Equal((400, 240, 80, 0), (player.TokensToWin, match.State.Players[1].TokensToWin, match.State.Players[2].TokensToWin, match.State.Players[3].TokensToWin));
+        Assert.Equal([400, 240, 80, 0, 0, 0, 0, 0], match.State.Players.Select(player => player.TokensToWin));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShop)));
         Assert.Equal((3, 0), (player.Gold, player.FreeRefreshes));
