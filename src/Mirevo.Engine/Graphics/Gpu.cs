@@ -44,6 +44,7 @@ public static unsafe class Gpu
         gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        for (var side = 0; side < 4; side++) gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
         MeshBuffer.SetMissingParts();
     }
 

@@ -37,6 +37,14 @@ static class ShaderList
         new("Sprites/Mesh3D_Division", "plain", DrawState.Glow, Shader.Blended, ("_Division", Vector4.One)),
         new("Scene/Grass", "plain", DrawState.Glow with { WriteDepth = true }, Shader.SeeThrough),
         new("Effect/Ribbon", "plain", DrawState.Glow, Shader.Blended),
+
+        new("Engine/Text", "canvas", DrawState.Glow, Shader.Blended),
+        new("UI/Default", "canvas", DrawState.Flat, Shader.Blended),
+        new("UI/Picture", "canvas", "canvas_picture", DrawState.Flat, Shader.Blended),
+        new("UI/Effects", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
+        new("UI/Default_Gray", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
+        new("UI/ColorBlend", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_Blend", Vector4.One)),
+        new("UI/FlowLight", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_LightWidth", new Vector4(50))),
     ];
 
     public static Dictionary<string, Shader> All { get; } = known.ToDictionary(static shader => shader.Name);
