@@ -13,17 +13,16 @@ sealed class FxBatch : IDrawBatch
     {
         while (!neighbours.IsEmpty)
         {
-            var area = ((FxInstance)neighbours[0]).ClipArea;
+            var first = (FxInstance)neighbours[0];
             var end = 1;
-            while (end < neighbours.Length && ((FxInstance)neighbours[end]).ClipArea == area) end++;
-            Draw(view, neighbours[..end], area ?? everywhere);
+            while (end < neighbours.Length && neighbours[end] is FxInstance next && next.ClipArea == first.ClipArea && ReferenceEquals(next.Run.Lib, first.Run.Lib)) end++;
+            Draw(view, neighbours[..end], first.Run.Lib.Page, first.ClipArea ?? everywhere);
             neighbours = neighbours[end..];
         }
     }
 
-    void Draw(DrawView view, ReadOnlySpan<IDrawn> effects, Vector4 area)
+    void Draw(DrawView view, ReadOnlySpan<IDrawn> effects, FxPage page, Vector4 area)
     {
-        var page = FxLib.Game.Page;
         canvas.Begin(view, page);
         for (var layer = FxLayer.Flat; layer <= FxLayer.Glowing; layer++)
         {

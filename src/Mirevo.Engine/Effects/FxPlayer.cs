@@ -19,26 +19,15 @@ static class FxPlayer
 
     public static int Running => running.Count;
 
-    /// <summary>Null for a name that no effect has, after a line in the log.</summary>
-    public static FxInstance? Start(string name, string tone, Vector3 place, Vector3 farEnd, float ground, float scale)
+    public static FxInstance Start(FxLib lib, FxRecipe recipe, Vector3 place, Vector3 farEnd)
     {
-        FxRecipe recipe;
-        try
-        {
-            recipe = FxLib.Game.Get(name, tone);
-            if (!idle.TryGetValue(recipe, out var stack)) idle.Add(recipe, stack = new Stack<FxInstance>());
-            if (!stack.TryPop(out var instance)) instance = new FxInstance(new FxRun(FxLib.Game, recipe, ++seed));
-            (instance.Run.Ground, instance.Run.Scale, instance.IsPaused) = (ground, scale, false);
-            instance.Run.Start(place, farEnd);
-            running.Add(instance);
-            DrawList.World.Add(instance);
-            return instance;
-        }
-        catch (Exception fault) when (fault is KeyNotFoundException or RecipeException or InvalidOperationException)
-        {
-            Log.Error($"Effect '{name}' can't be played: {fault.Message}");
-            return null;
-        }
+        if (!idle.TryGetValue(recipe, out var stack)) idle.Add(recipe, stack = new Stack<FxInstance>());
+        if (!stack.TryPop(out var instance)) instance = new FxInstance(new FxRun(lib, recipe, ++seed));
+        instance.IsPaused = false;
+        instance.Run.Start(place, farEnd);
+        running.Add(instance);
+        DrawList.World.Add(instance);
+        return instance;
     }
 
     /// <summary>At once, with all that lives in it.</summary>

@@ -31,13 +31,15 @@ public sealed partial class FxRun
     FxRun(FxLib lib, FxRecipe recipe, uint seed, int depth)
     {
         if (depth > Deepest) throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
-        this.recipe = recipe;
+        (this.recipe, Lib) = (recipe, lib);
         random = seed * 2654435761u | 1;
         lines = new Line[recipe.Items.Count];
         children = [.. ChildrenOf(lib, recipe, seed, depth + 1)];
     }
 
     public FxRecipe Recipe => recipe;
+
+    internal FxLib Lib { get; }
 
     public Vector3 Place { get; set; }
 

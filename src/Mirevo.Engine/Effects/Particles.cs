@@ -6,12 +6,16 @@ public sealed class Particles : Component
     /// <summary>In windows effects are measured in hundreds of pixels.</summary>
     const float WindowScale = 100;
 
+    [Authored] FxLib? library;
     [Authored] string effect = "", tone = "", sortLayer = SortLayers.Default;
     [Authored] int sortOrder;
     [Authored] bool playsAtOnce = true;
 
     FxInstance? instance;
     float? lifetime;
+
+    /// <summary>Where the recipe is found.</summary>
+    public FxLib Library { get => library ?? FxLib.Game; set => library = value; }
 
     /// <summary>Name of the recipe.</summary>
     public string Effect { get => effect; set => effect = value; }
@@ -52,12 +56,12 @@ public sealed class Particles : Component
     /// <summary>Particles that live now.</summary>
     public int Count => instance?.Run.Count ?? 0;
 
-    FxRecipe? Recipe => FxLib.Game.Has(effect) ? FxLib.Game.Get(effect, tone) : null;
+    FxRecipe? Recipe => effect == "" ? null : Library.Find(effect, tone);
 
     /// <summary>Goes on after a pause, else begins anew.</summary>
     public void Play()
     {
-        if (!IsActive || effect == "") return;
+        if (!IsActive || Recipe is not { } recipe) return;
         if (instance is { IsPaused: true })
         {
             instance.IsPaused = false;
@@ -65,11 +69,10 @@ public sealed class Particles : Component
         }
         Stop();
         var root = Node.GetAbove<Animator>()?.Node;
-        var ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
-        instance = FxPlayer.Start(effect, tone, Node.Position, FarEnd ?? Node.Position, ground, ScaleNow);
-        if (instance == null) return;
+        instance = FxPlayer.Start(Library, recipe, Node.Position, FarEnd ?? Node.Position);
         (instance.Owner, instance.Body) = (this, root?.GetBelow<SkinRenderer>());
-        instance.Run.LifeScale = lifetime is { } wanted && Recipe is { Lifetime: > 0 } recipe ? wanted / recipe.Lifetime : 1;
+        instance.Run.Ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
+        instance.Run.LifeScale = lifetime is { } wanted && recipe.Lifetime > 0 ? wanted / recipe.Lifetime : 1;
         Lead(instance);
     }
 
@@ -110,7 +113,7 @@ public sealed class Particles : Component
     {
         led.Run.Place = Node.Position;
         if (FarEnd is { } farEnd) led.Run.FarEnd = farEnd;
-        led.Run.Scale = ScaleNow;
+        led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
         (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);
     }
 
@@ -130,6 +133,4 @@ public sealed class Particles : Component
         if (Enabled && Node.ActiveSelf && !Node.IsDestroyed && Node.Parent is { ActiveInTree: false }) Clear();
         else Stop();
     }
-
-    float ScaleNow => Node.Scale.X * (Recipe is { IsInWindow: true } ? WindowScale : 1);
 }
