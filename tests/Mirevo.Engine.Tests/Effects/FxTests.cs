@@ -14,7 +14,7 @@ public class FxTests
     public void EveryEffectPlaysEndsAndCostsNothing()
     {
         foreach (var name in lib.Names)
-            foreach (var tone in lib.Get(name).Each == "" ? [""] : new[] { "emberkin", "rank3" })
+            foreach (var tone in TonesOf(lib.Get(name)))
             {
                 var run = new FxRun(lib, lib.Get(name, tone));
                 var recipe = run.Recipe;
@@ -88,6 +88,13 @@ public class FxTests
         game.Run(40);
         Assert.Equal(0, FxPlayer.Running);
     }
+
+    static IEnumerable<string> TonesOf(FxRecipe recipe) => recipe.Each switch
+    {
+        "race" => lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),
+        "rank" => lib.Tones.Keys.Where(static tone => tone.StartsWith("rank")),
+        _ => [""],
+    };
 
     static FxLib Read(string text)
     {
