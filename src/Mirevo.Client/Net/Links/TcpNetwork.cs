@@ -10,6 +10,7 @@ public partial class TcpNetwork
 {
     /// <summary>Seconds for a connect, for the answers to the link's own requests, and of silence after a heartbeat.</summary>
     public const float TimeOut = 5;
+    const float RecentConnect = 300;
     /// <summary>What Windows calls "timed out".</summary>
     const int TimedOut = 10060;
 
@@ -106,6 +107,13 @@ public partial class TcpNetwork
         _connectResultCallback += callback;
         if (_state == NetworkState.Disconnected)
             Connect();
+    }
+
+    /// <summary>To be called before the next attempt: the last one counts as failed, unless it is long ago.</summary>
+    public void CheckConnectFailed()
+    {
+        if (LastConnectTime != 0 && Time.Real - LastConnectTime <= RecentConnect)
+            NetworkProbeMgr.Instance.AddConnectFailedCnt(ServerAddr.ToString());
     }
 
     public void Update()
