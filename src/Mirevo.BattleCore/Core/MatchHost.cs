@@ -15,6 +15,7 @@ public sealed class MatchHost : IDisposable
 
     readonly MatchSetup setup;
     readonly MatchRules rules;
+    readonly ComputerPlayers computers;
     readonly SortedDictionary<int, MatchViewer> viewers = [];
     readonly List<(int Seat, int Player)> wantedReplays = [];
     TimeSpan owed;
@@ -25,6 +26,7 @@ public sealed class MatchHost : IDisposable
         this.setup = setup;
         OneClient = oneClient;
         rules = new(content, setup);
+        computers = new(rules);
         for (var seat = 0; seat < setup.Seats.Count + setup.Referees; seat++) viewers.Add(seat, new(SightOf(seat)));
     }
 
@@ -75,9 +77,18 @@ public sealed class MatchHost : IDisposable
         if (owed < step) Report();
         for (; owed >= step; owed -= step)
         {
-            if (!IsOver) rules.Step();
+            rules.Step();
+            computers.Step();
             Report();
         }
+    }
+
+    /// <summary>Ends the current phase at once. The computer players have their turn first.</summary>
+    public void SkipPhase()
+    {
+        computers.PlayPhase();
+        rules.NextPhase();
+        Report();
     }
 
     /// <summary>Tells the match that a player's or referee's connection came or went. An absent player's seat is played by the computer after a while.</summary>
@@ -104,6 +115,28 @@ public sealed class MatchHost : IDisposable
 
     /// <summary>A player's rounds so far, for match history.</summary>
     public IReadOnlyList<RoundRecord> RecordsOf(int seat) => rules.RecordsOf(seat);
+
+    /// <summary>Carries out a command that comes from no client.</summary>
+    internal void Apply(int player, in Command command)
+    {
+        // A lesson that jumps ahead still wants opponents.
+        if (command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
+        rules.Apply(player, command);
+    }
+
+    /// <summary>Changes the match for whoever hosts it, whether or not players may cheat.</summary>
+    internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0)
+    {
+        if ((uint)player >= (uint)PlayerCount || !rules.CheatFor(State.Players[player], code, value, value2)) return false;
+        rules.Teams.Follow();
+        return true;
+    }
+
+    internal bool JumpTo(int round) => rules.JumpTo(round);
+
+    /// <summary>Handle of the newest piece on a player's bench and board; 0 for none.</summary>
+    internal int LatestPiece(int player) =>
+        State.Players[player].Bench.Concat(State.Players[player].Board).Max(piece => piece?.Handle ?? 0);
 
     public void Dispose()
     {
@@ -132,7 +165,7 @@ public sealed class MatchHost : IDisposable
                 rules.SetReady(player);
                 break;
             case RequestKind.Command when player < PlayerCount:
-                rules.Apply(player, request.Command);
+                Apply(player, request.Command);
                 break;
             case RequestKind.Command when player < PlayerCount + setup.Referees:
                 rules.ApplyReferee(player - PlayerCount, request.Command);

@@ -74,7 +74,7 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     void Write(in Happening happening)
     {
         writer.Put((byte)happening.Kind);
-        writer.Put(happening.Player);
+        writer.Put(happening.Player + 1);
         writer.Put(happening.A);
         writer.Put(happening.B);
     }
