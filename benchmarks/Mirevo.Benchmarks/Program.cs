@@ -1,1 +1,24 @@
-return 0;
+using Mirevo.Benchmarks;
+
+// dotnet run -c Release --project benchmarks/Mirevo.Benchmarks -- [group ...]
+// Without names all groups run. Ends with 1 when a figure is beyond its limit.
+
+var groups = typeof(Program).Assembly.GetTypes()
+    .Where(type => type.IsAssignableTo(typeof(IBenchmarkGroup)) && !type.IsInterface)
+    .Select(type => (IBenchmarkGroup)Activator.CreateInstance(type)!)
+    .OrderBy(group => group.Name, StringComparer.Ordinal).ToList();
+
+var chosen = args.Length == 0 ? groups : groups.Where(group => args.Contains(group.Name)).ToList();
+if (chosen.Count == 0)
+{
+    Console.Error.WriteLine($"There is no group of that name. Groups: {string.Join(", ", groups.Select(group => group.Name))}.");
+    return 2;
+}
+
+var report = new Report();
+foreach (var group in chosen)
+{
+    Console.WriteLine(group.Name);
+    group.Run(report);
+}
+return report.Broken;

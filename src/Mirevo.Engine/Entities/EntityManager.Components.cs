@@ -49,7 +49,7 @@ public sealed partial class EntityManager
         Add(entity, ComponentType.Of(type));
         ref var place = ref table.Find(entity);
         if (Unsafe.IsNullRef(ref place)) return;
-        var (chunk, column) = (place.Chunk!, place.Chunk!.Archetype.Layout.Find(ComponentType.Of(type).Id));
+        var (chunk, column) = (place.Chunk!, place.Chunk!.Find(ComponentType.Of(type).Id));
         if (!column.IsPresent) return;
         chunk.Sides[column.Side].Set(place.Row, value);
         chunk.Stamp(column, world.Version);

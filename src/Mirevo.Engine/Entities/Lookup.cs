@@ -18,7 +18,7 @@ public readonly struct Lookup<T>
     public bool Has(Entity entity)
     {
         ref var place = ref table.Find(entity);
-        return !Unsafe.IsNullRef(ref place) && place.Chunk!.Archetype.Layout.Find(ComponentInfo<T>.Id).IsPresent;
+        return !Unsafe.IsNullRef(ref place) && place.Chunk!.Find(ComponentInfo<T>.Id).IsPresent;
     }
 
     public ref readonly T Get(Entity entity) => ref Find(entity, write: false);
@@ -34,29 +34,29 @@ public readonly struct Lookup<T>
 
     internal EntityBuffer<T> Buffer(Entity entity)
     {
-        var (chunk, row, column) = Locate(entity);
-        chunk.Stamp(column, world.Version);
-        return new(Unsafe.As<BufferColumn<T>>(chunk.Sides[column.Side]), row);
+        ref var place = ref Locate(entity, write: true, out var column);
+        return new(Unsafe.As<BufferColumn<T>>(place.Chunk!.Sides[column.Side]), place.Row);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     unsafe ref T Find(Entity entity, bool write)
     {
         Guard.Storage(typeof(T));
-        var (chunk, row, column) = Locate(entity);
-        if (write) chunk.Stamp(column, world.Version);
-        if (ComponentInfo<T>.Store == ComponentStore.Plain) return ref Unsafe.Add(ref Unsafe.AsRef<T>(chunk.Block + column.Offset), row);
-        if (ComponentInfo<T>.Store == ComponentStore.Side) return ref Unsafe.As<SideColumn<T>>(chunk.Sides[column.Side]).Items[row]!;
+        ref var place = ref Locate(entity, write, out var column);
+        if (ComponentInfo<T>.Store == ComponentStore.Plain) return ref Unsafe.Add(ref Unsafe.AsRef<T>(place.Chunk!.Block + column.Offset), place.Row);
+        if (ComponentInfo<T>.Store == ComponentStore.Side) return ref Unsafe.As<SideColumn<T>>(place.Chunk!.Sides[column.Side]).Items[place.Row]!;
         throw new InvalidOperationException($"{typeof(T).Name} has no single value: ask with Has for a tag, and for a buffer take Buffer.");
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    (ChunkRows, int, ColumnPlace) Locate(Entity entity)
+    ref EntityPlace Locate(Entity entity, bool write, out ColumnPlace column)
     {
         ref var place = ref table.Find(entity);
         if (Unsafe.IsNullRef(ref place)) throw Missing(entity);
-        var column = place.Chunk!.Archetype.Layout.Find(ComponentInfo<T>.Id);
-        return column.IsPresent ? (place.Chunk, place.Row, column) : throw Missing(entity);
+        column = place.Chunk!.Find(ComponentInfo<T>.Id);
+        if (!column.IsPresent) throw Missing(entity);
+        if (write) place.Chunk.Stamp(column, world.Version);
+        return ref place;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

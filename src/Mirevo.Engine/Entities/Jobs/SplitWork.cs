@@ -7,7 +7,7 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
 {
     const int Helpers = 3;
 
-    static readonly Stack<SplitWork<T>> spares = new();
+    static readonly Stack<SplitWork<T>> spares = new([new(), new()]);
 
     T work;
     int pieces, next, left, holders;
@@ -16,18 +16,36 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
     /// <summary>Returns when all pieces are done. The first failure is raised here; the other pieces are done all the same.</summary>
     public static void Run(in T work, int pieces)
     {
-        SplitWork<T> split;
-        lock (spares) split = spares.TryPop(out var spare) ? spare : new();
-        var helpers = Math.Min(Helpers, pieces - 1);
-        (split.work, split.pieces, split.next, split.left, split.holders) = (work, pieces, 0, pieces, helpers + 1);
-        for (var i = 0; i < helpers; i++) ThreadPool.UnsafeQueueUserWorkItem(split, preferLocal: false);
-
-        split.DoPieces();
-        var wait = new SpinWait();
-        while (Volatile.Read(ref split.left) > 0) wait.SpinOnce(sleep1Threshold: -1);
-        var failure = split.failure;
-        split.Release();
+        SplitWork<T>? shared;
+        lock (spares) spares.TryPop(out shared);
+        var failure = shared is null ? DoAlone(work, pieces) : shared.DoTogether(work, pieces);
         if (failure is not null) ExceptionDispatchInfo.Throw(failure);
+    }
+
+    /// <summary>When helpers have not even come for earlier work, the machine is busy and they would be of no use now.</summary>
+    static Exception? DoAlone(T work, int pieces)
+    {
+        Exception? failure = null;
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            try { work.Do(piece); }
+            catch (Exception exception) { failure ??= exception; }
+        }
+        return failure;
+    }
+
+    Exception? DoTogether(in T all, int count)
+    {
+        var helpers = Math.Min(Helpers, count - 1);
+        (work, pieces, next, left, holders) = (all, count, 0, count, helpers + 1);
+        for (var i = 0; i < helpers; i++) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+
+        DoPieces();
+        var wait = new SpinWait();
+        while (Volatile.Read(ref left) > 0) wait.SpinOnce(sleep1Threshold: -1);
+        var first = failure;
+        Release();
+        return first;
     }
 
     void IThreadPoolWorkItem.Execute()

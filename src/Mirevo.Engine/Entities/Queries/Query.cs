@@ -70,7 +70,7 @@ public sealed class Query
     }
 
     internal bool Accepts(ChunkRows chunk)
-        => changed == 0 || (int)(chunk.WrittenAt(chunk.Archetype.Layout.Find(changed)) - owner!.SeenVersion) > 0;
+        => changed == 0 || (int)(chunk.WrittenAt(chunk.Find(changed)) - owner!.SeenVersion) > 0;
 
     internal bool Accepts(Archetype archetype) => match.Accepts(archetype);
 

@@ -6,15 +6,15 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed class ChunkLayout
 {
-    public const int BlockSize = 16 * 1024;
-    const int Alignment = 16;
+    /// <summary>Half of it costs a loop over many entities a tenth more, twice of it gains nothing.</summary>
+    public const int BlockSize = 32 * 1024;
 
-    readonly ColumnPlace[] places;
+    const int Alignment = 16;
 
     public ChunkLayout(ComponentType[] types)
     {
-        places = new ColumnPlace[types.Length == 0 ? 0 : types[^1].Id + 1];
-        Array.Fill(places, ColumnPlace.Absent);
+        Places = new ColumnPlace[types.Length == 0 ? 0 : types[^1].Id + 1];
+        Array.Fill(Places, ColumnPlace.Absent);
         SideTypes = [.. types.Where(type => type.Info.Store is ComponentStore.Side or ComponentStore.Buffer)];
 
         EntityOffset = Align(types.Length * sizeof(uint));
@@ -31,7 +31,7 @@ sealed class ChunkLayout
         for (var i = 0; i < types.Length; i++)
         {
             var size = types[i].Info.Size;
-            places[types[i].Id] = new ColumnPlace(offset, (short)i, (short)Array.IndexOf(SideTypes, types[i]));
+            Places[types[i].Id] = new ColumnPlace(offset, (short)i, (short)Array.IndexOf(SideTypes, types[i]));
             if (size == 0) continue;
             PlainColumns[plain++] = (offset, size);
             offset = Align(offset + Capacity * size);
@@ -47,7 +47,10 @@ sealed class ChunkLayout
 
     public ComponentType[] SideTypes { get; }
 
-    public ColumnPlace Find(int type) => (uint)type < (uint)places.Length ? places[type] : ColumnPlace.Absent;
+    /// <summary>By type id, as far as the archetype's types go.</summary>
+    public ColumnPlace[] Places { get; }
+
+    public ColumnPlace Find(int type) => (uint)type < (uint)Places.Length ? Places[type] : ColumnPlace.Absent;
 
     static int Align(int offset) => (offset + Alignment - 1) & -Alignment;
 }

@@ -15,6 +15,7 @@ sealed unsafe class ChunkRows
     public readonly byte* Block;
     public readonly Archetype Archetype;
     public readonly SideColumn[] Sides;
+    readonly ColumnPlace[] places;
     public int Count;
 
     /// <summary>When rows last came or changed places here, which counts as a write of every column.</summary>
@@ -26,11 +27,15 @@ sealed unsafe class ChunkRows
         var start = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(memory));
         Block = (byte*)((start + BlockAlignment - 1) & -BlockAlignment);
         var layout = archetype.Layout;
+        places = layout.Places;
         Unsafe.InitBlock(Block, 0, (uint)layout.EntityOffset);
         Sides = [.. layout.SideTypes.Select(type => type.Info.NewColumn(layout.Capacity))];
     }
 
     public Span<Entity> Entities => new(Block + Archetype.Layout.EntityOffset, Count);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public ColumnPlace Find(int type) => (uint)type < (uint)places.Length ? places[type] : ColumnPlace.Absent;
 
     /// <summary>The column of plain data, or an empty span.</summary>
     public Span<T> Column<T>(ColumnPlace place) => place.IsPresent && ComponentInfo<T>.Store == ComponentStore.Plain

@@ -11,6 +11,7 @@ sealed class EntityTable
     int used = 1; // index 0 is no entity
 
     /// <summary>A null reference when the entity has ended. Valid until further entities are made.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ref EntityPlace Find(Entity entity)
     {
         if ((uint)entity.Index < (uint)places.Length)
