@@ -11,6 +11,9 @@ public sealed class MatchHost : IDisposable
 {
     const int MostDamagedMessages = 10;
 
+    // Clients count running times on by themselves; once a second they are put right.
+    static readonly int timesEvery = MatchClock.StepsOf(1000);
+
     static readonly TimeSpan step = TimeSpan.FromSeconds(MatchClock.StepSeconds);
 
     readonly MatchSetup setup;
@@ -18,7 +21,10 @@ public sealed class MatchHost : IDisposable
     readonly ComputerPlayers computers;
     readonly SortedDictionary<int, MatchViewer> viewers = [];
     readonly List<(int Seat, int Player)> wantedReplays = [];
+    (RoundPhase, int, bool) reported;
     TimeSpan owed;
+    int quietSteps;
+    bool isTouched;
 
     /// <param name="oneClient">One client plays all seats and sees everything, as in a match within one process.</param>
     public MatchHost(MatchContent content, MatchSetup setup, bool oneClient = false)
@@ -65,6 +71,7 @@ public sealed class MatchHost : IDisposable
             return false;
         }
 
+        isTouched = true;
         foreach (var request in requests) Carry(seat, viewer, request);
         return true;
     }
@@ -97,6 +104,7 @@ public sealed class MatchHost : IDisposable
         if (seat < PlayerCount) rules.SetOnline(seat, online);
         else if (seat < PlayerCount + setup.Referees) rules.SetRefereeOnline(seat - PlayerCount, online);
         viewers[seat].SetConnected(online);
+        isTouched = true;
     }
 
     /// <summary>Lets one more client watch. It gets what everybody may see.</summary>
@@ -119,6 +127,7 @@ public sealed class MatchHost : IDisposable
     /// <summary>Carries out a command that comes from no client.</summary>
     internal void Apply(int player, in Command command)
     {
+        isTouched = true;
         // A lesson that jumps ahead still wants opponents.
         if (command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
         rules.Apply(player, command);
@@ -127,6 +136,7 @@ public sealed class MatchHost : IDisposable
     /// <summary>Changes the match for whoever hosts it, whether or not players may cheat.</summary>
     internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0)
     {
+        isTouched = true;
         if ((uint)player >= (uint)PlayerCount || !rules.CheatFor(State.Players[player], code, value, value2)) return false;
         rules.Teams.Follow();
         return true;
@@ -173,10 +183,17 @@ public sealed class MatchHost : IDisposable
         }
     }
 
+    /// <summary>Most steps only move times on. Looking for changes costs more than such a step, so it waits for a sign of one.</summary>
     void Report()
     {
+        var times = ++quietSteps >= timesEvery;
+        var moment = (State.Phase, State.Round, State.Suspended);
+        if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported) return;
+
+        (isTouched, reported) = (false, moment);
+        if (times) quietSteps = 0;
         foreach (var (seat, viewer) in viewers)
-            if (viewer.Listens && viewer.Report(rules) is { } message) Send?.Invoke(seat, message);
+            if (viewer.Listens && viewer.Report(rules, times) is { } message) Send?.Invoke(seat, message);
         rules.Happenings.Clear();
 
         foreach (var (seat, player) in wantedReplays)

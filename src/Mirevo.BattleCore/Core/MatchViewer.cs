@@ -5,13 +5,9 @@ namespace Mirevo.BattleCore;
 /// <summary>One client of a match: what it was told last, and what it must hear next.</summary>
 sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 {
-    // Clients count running times on by themselves; once a second they are put right.
-    static readonly int timesEvery = MatchClock.StepsOf(1000);
-
     readonly WireWriter writer = new();
     NativeGame* told = NewGame();
     int number;
-    int sinceTimes;
     bool joined;
     bool connected = true;
 
@@ -36,12 +32,12 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     }
 
     /// <summary>What changed since the last report; null when nothing did.</summary>
-    public byte[]? Report(MatchRules rules)
+    /// <param name="times">Also tell times that the client counts on by itself.</param>
+    public byte[]? Report(MatchRules rules, bool times)
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
-        if (number > 0 && ++sinceTimes < timesEvery && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
-        else sinceTimes = 0;
+        if (number > 0 && !times && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
 
         writer.Put((byte)ServerMessageKind.State);
         writer.Put(number);

@@ -42,6 +42,8 @@ sealed class TestClient : IDisposable
 
     public List<(int Round, int Player, byte[] Log)> Replays { get; } = [];
 
+    public Action<ERoundPhase>? OnPhase { get; set; }
+
     /// <summary>Callbacks in their order, each with the player or piece it was for.</summary>
     public List<string> Log { get; } = [];
 
@@ -91,6 +93,7 @@ sealed class TestClient : IDisposable
             onNewPhase = _ =>
             {
                 Log.Add($"onNewPhase {game.currentPhase}");
+                OnPhase?.Invoke(game.currentPhase);
                 if (game.currentPhase == ERoundPhase.RP_PREPARE_BATTLE && !Self.is_dead) Core.RequestReplayData(game.currentRound, ownIndex);
             },
             onSuspend = (_, who, index) => Log.Add($"onSuspend {who} {index}"),
