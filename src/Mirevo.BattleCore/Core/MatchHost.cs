@@ -9,8 +9,6 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed class MatchHost : IDisposable
 {
-    const int MostDamagedMessages = 10;
-
     // Clients count running times on by themselves; once a second they are put right.
     static readonly int timesEvery = MatchClock.StepsOf(1000);
 
@@ -20,7 +18,7 @@ public sealed class MatchHost : IDisposable
     readonly MatchRules rules;
     readonly ComputerPlayers computers;
     readonly SortedDictionary<int, MatchViewer> viewers = [];
-    readonly List<(int Seat, int Player)> wantedReplays = [];
+    readonly HashSet<(int Seat, int Player)> wantedReplays = [];
     (RoundPhase, int, bool) reported;
     TimeSpan owed;
     int quietSteps;
@@ -58,7 +56,6 @@ public sealed class MatchHost : IDisposable
     /// <returns>False when the message was damaged. It changed nothing.</returns>
     public bool Receive(int seat, ReadOnlySpan<byte> message)
     {
-        var viewer = viewers[seat];
         List<ClientRequest> requests;
         try
         {
@@ -66,13 +63,11 @@ public sealed class MatchHost : IDisposable
         }
         catch (InvalidDataException)
         {
-            // Whoever keeps sending rubbish is not playing.
-            if (++viewer.DamagedMessages == MostDamagedMessages && seat < PlayerCount) rules.Apply(seat, new(CommandKind.SetTrusteeship, 1));
             return false;
         }
 
         isTouched = true;
-        foreach (var request in requests) Carry(seat, viewer, request);
+        foreach (var request in requests) Carry(seat, request);
         return true;
     }
 
@@ -129,7 +124,8 @@ public sealed class MatchHost : IDisposable
     {
         isTouched = true;
         // A lesson that jumps ahead still wants opponents.
-        if (command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
+        var mayJump = setup.CheatsOn || State.Mode == GameMode.Tutorial;
+        if (mayJump && command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
         rules.Apply(player, command);
     }
 
@@ -160,25 +156,25 @@ public sealed class MatchHost : IDisposable
         : seat >= PlayerCount ? _ => false
         : player => player == seat || setup.Rules.GameMode == GameMode.Double && setup.Seats[player].Team == setup.Seats[seat].Team;
 
-    void Carry(int seat, MatchViewer viewer, in ClientRequest request)
+    void Carry(int seat, in ClientRequest request)
     {
-        var player = OneClient ? request.Player : seat;
         switch (request.Kind)
         {
             case RequestKind.Join:
-                viewer.Join();
+                viewers[seat].Join();
                 break;
             case RequestKind.Replay when request.Player < PlayerCount && request.Command.A == State.Round:
                 wantedReplays.Add((seat, request.Player));
                 break;
-            case RequestKind.Ready when player < PlayerCount:
-                rules.SetReady(player);
+            case RequestKind.Ready when request.Player < PlayerCount && (OneClient || request.Player == seat):
+                rules.SetReady(request.Player);
                 break;
-            case RequestKind.Command when player < PlayerCount:
-                Apply(player, request.Command);
+            // A window may show another player's board and send that player's commands.
+            case RequestKind.Command when seat < PlayerCount && request.Player < PlayerCount && (OneClient || rules.MayActFor(seat, request.Player)):
+                Apply(request.Player, request.Command);
                 break;
-            case RequestKind.Command when player < PlayerCount + setup.Referees:
-                rules.ApplyReferee(player - PlayerCount, request.Command);
+            case RequestKind.Command when request.Player >= PlayerCount && (OneClient || request.Player == seat):
+                rules.ApplyReferee(request.Player - PlayerCount, request.Command);
                 break;
         }
     }

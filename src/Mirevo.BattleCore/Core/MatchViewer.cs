@@ -14,8 +14,6 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     /// <summary>Whether the client has asked for the match and can be told.</summary>
     public bool Listens => joined && connected;
 
-    public int DamagedMessages { get; set; }
-
     /// <summary>The next report begins from nothing, for a client that knows nothing.</summary>
     public void Join()
     {
