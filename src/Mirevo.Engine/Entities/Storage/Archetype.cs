@@ -21,6 +21,9 @@ public sealed class Archetype
 
     public ReadOnlySpan<ComponentType> ComponentTypes => Types;
 
+    /// <summary>False once its world has ended.</summary>
+    public bool IsValid => !World.IsDisposed;
+
     /// <summary>Entities at present.</summary>
     public int Count { get; private set; }
 
