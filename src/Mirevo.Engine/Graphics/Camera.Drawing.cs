@@ -4,6 +4,7 @@ public sealed partial class Camera
 {
     readonly DrawView view = new();
     readonly List<IImageEffect> effects = [];
+    readonly SceneryPicture scenery = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
     public void Draw() => DrawInto(Target);
@@ -35,21 +36,31 @@ public sealed partial class Camera
 
     void DrawWorld(Target? into)
     {
+        var lighting = RenderSettings.Lighting;
+        if (!orthographic) lighting = SunShadows.Draw(this, lighting);
         Target.Use(into);
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
         var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
-        Gpu.SetArea(area, clipped: viewport != new Rect(0, 0, 1, 1));
-        view.Begin(this, (int)area.Width, (int)area.Height, Matrix, RenderSettings.Lighting);
-        switch (clear)
+        var fillsTarget = viewport == new Rect(0, 0, 1, 1);
+        Gpu.SetArea(area, clipped: !fillsTarget);
+        view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
+        if (Gpu.IsSoftware && !orthographic && fillsTarget && into?.Depth != null && clear is CameraClear.Color or CameraClear.Sky)
         {
-            case CameraClear.Color: Target.Clear(background); break;
-            case CameraClear.Sky:
-                Target.Clear(background);
-                Sky.Draw(view);
-                break;
-            case CameraClear.DepthOnly: Target.ClearDepth(); break;
+            scenery.Draw(view, into!, layerMask, background, Empty);
+            DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
         }
-        DrawList.World.Draw(view, layerMask);
+        else
+        {
+            Empty();
+            DrawList.World.Draw(view, layerMask);
+        }
         Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
+    }
+
+    void Empty()
+    {
+        if (clear == CameraClear.DepthOnly) Target.ClearDepth();
+        if (clear is CameraClear.Color or CameraClear.Sky) Target.Clear(background);
+        if (clear == CameraClear.Sky) Sky.Draw(view);
     }
 }

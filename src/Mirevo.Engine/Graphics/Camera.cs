@@ -123,7 +123,11 @@ public sealed partial class Camera : Component
 
     protected override void HookEnable() => Enlist();
 
-    protected override void HookDisable() => all.Remove(this);
+    protected override void HookDisable()
+    {
+        all.Remove(this);
+        scenery.Free();
+    }
 
     void Enlist()
     {

@@ -16,7 +16,6 @@ static class CameraLoop
 
     public static void Draw()
     {
-        if (!Gpu.IsOpen) return;
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         Target.UseScreen();

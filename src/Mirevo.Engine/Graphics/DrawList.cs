@@ -31,9 +31,9 @@ public sealed class DrawList
 
     /// <summary>Draws what a camera sees.</summary>
     /// <param name="layers">One bit for each layer.</param>
-    internal void Draw(DrawView view, int layers)
+    internal void Draw(DrawView view, int layers, DrawPart part = DrawPart.All)
     {
-        var count = Choose(view, layers);
+        var count = Choose(view, layers, part);
         Array.Sort(keys, seen, 0, count);
         for (var i = 0; i < count;)
         {
@@ -49,13 +49,32 @@ public sealed class DrawList
         Array.Clear(seen, 0, count); // hold nothing back from being collected
     }
 
-    int Choose(DrawView view, int layers)
+    /// <summary>Changes when any scenery on these layers looks different.</summary>
+    internal int SceneryState(int layers)
+    {
+        var state = 0;
+        foreach (var member in members)
+            if (IsOn(layers, member) && member.SceneryState is { } own) state = HashCode.Combine(state, own);
+        return state;
+    }
+
+    static bool IsOn(int layers, IDrawn member) => member.Layer < 0 || (layers & 1 << member.Layer) != 0;
+
+    static bool TakesPart(IDrawn member, DrawPart part) => part switch
+    {
+        DrawPart.Scenery => member.SceneryState != null,
+        DrawPart.AllButScenery => member.SceneryState == null,
+        DrawPart.Shadows => member.CastsShadows && member.Queue < Shader.SeeThrough,
+        _ => true,
+    };
+
+    int Choose(DrawView view, int layers, DrawPart part)
     {
         var count = 0;
         for (var i = 0; i < members.Count; i++)
         {
             var member = members[i];
-            if ((layers & 1 << member.Layer) == 0 || !member.IsSeenBy(view)) continue;
+            if (!IsOn(layers, member) || !TakesPart(member, part) || !member.IsSeenBy(view)) continue;
             if (count == seen.Length)
             {
                 Array.Resize(ref seen, 2 * count);

@@ -26,6 +26,9 @@ public sealed class DrawView
 
     internal Lighting Lighting { get; private set; } = Lighting.None;
 
+    /// <summary>Shares of the picture's height that a height of 1 takes at a distance of 1.</summary>
+    float ScreenScale => Camera == null ? 1 : .5f / MathF.Tan(float.DegreesToRadians(Camera.ViewAngle) / 2);
+
     /// <summary>Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.</summary>
     internal Material? Replacement { get; set; }
 
@@ -36,6 +39,14 @@ public sealed class DrawView
         foreach (var side in sides)
             if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0) return false;
         return true;
+    }
+
+    /// <summary>Share of the distance that an outline is thick: finer on small figures than in portraits.</summary>
+    internal float OutlineWidth(in Bounds bounds)
+    {
+        const float Thin = .0011f, Thick = .0032f, Small = .2f, Large = .6f;
+        var height = bounds.Size.Y / MathF.Max(.01f, DistanceTo(bounds.Center)) * ScreenScale;
+        return float.Lerp(Thin, Thick, Math.Clamp((height - Small) / (Large - Small), 0, 1));
     }
 
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);

@@ -20,8 +20,8 @@ public static unsafe class Gpu
 
     public static string Version { get; private set; } = "";
 
-    /// <summary>Without a graphics card triangles are what costs time.</summary>
-    public static bool IsSoftware { get; private set; }
+    /// <summary>Without a graphics card triangles are what costs time, and many passes are left out.</summary>
+    public static bool IsSoftware { get; set; }
 
     /// <summary>Longest side of a texture.</summary>
     public static int LargestTexture { get; private set; } = 2048;
@@ -44,6 +44,7 @@ public static unsafe class Gpu
         gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        for (var side = 0; side < 4; side++) gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
         MeshBuffer.SetMissingParts();
     }
 

@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public interface IDrawn
 {
-    /// <summary>The node's layer, for the mask of the camera.</summary>
+    /// <summary>The node's layer, for the mask of the camera; −1 is seen by all.</summary>
     int Layer { get; }
 
     /// <summary>See <see cref="SortLayers.RankOf"/>.</summary>
@@ -21,6 +21,11 @@ public interface IDrawn
 
     /// <summary>Neighbours in the list that share a batch are drawn by it together.</summary>
     IDrawBatch? Batch => null;
+
+    /// <summary>Things that stand still give a number that changes only with their looks: a camera may keep their picture.</summary>
+    int? SceneryState => null;
+
+    bool CastsShadows => false;
 
     bool IsSeenBy(DrawView view);
 

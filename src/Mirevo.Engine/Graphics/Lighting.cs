@@ -15,8 +15,10 @@ readonly record struct Lighting
     public Vector3 Sky { get; init; } = Vector3.One;
     public Vector3 Ground { get; init; } = Vector3.One;
 
-    /// <summary>Light along the edges of figures, and of scenery.</summary>
+    /// <summary>Light along the edges of figures.</summary>
     public Vector3 Rim { get; init; }
+
+    public Vector3 SceneryRim { get; init; }
 
     /// <summary>W is how much of the distance it covers.</summary>
     public Vector4 Fog { get; init; }
@@ -33,7 +35,6 @@ readonly record struct Lighting
         program.Set("sun", Sun);
         program.Set("sky", Sky);
         program.Set("ground", Ground);
-        program.Set("rim", Rim);
         program.Set("fog", Fog);
         program.Set("fogRange", FogRange);
         program.Set("shadows", SunMap == null ? 0f : 1f);

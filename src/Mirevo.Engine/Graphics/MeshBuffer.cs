@@ -5,8 +5,6 @@ namespace Mirevo.Engine;
 /// <summary>A mesh on the card. Each part of its vertices is a block of its own; programs find them at these fixed places.</summary>
 sealed unsafe class MeshBuffer
 {
-    enum Part : uint { Position, Normal, Color, Bone, Uv, Uv1 }
-
     readonly GL gl = Gpu.Gl;
     readonly uint array, vertices, indices;
 
@@ -22,8 +20,8 @@ sealed unsafe class MeshBuffer
     /// <summary>What programs read where a mesh lacks a part.</summary>
     public static void SetMissingParts()
     {
-        Gpu.Gl.VertexAttrib4((uint)Part.Color, 1f, 1, 1, 1);
-        Gpu.Gl.VertexAttrib3((uint)Part.Normal, 0f, 1, 0);
+        Gpu.Gl.VertexAttrib4((uint)VertexPart.Color, 1f, 1, 1, 1);
+        Gpu.Gl.VertexAttrib3((uint)VertexPart.Normal, 0f, 1, 0);
     }
 
     public void Write(Vector3[] positions, Vector3[] normals, ByteColor[] colors, float[] bones, Vector2[] uv, Vector2[] uv1, int[] triangles)
@@ -33,12 +31,12 @@ sealed unsafe class MeshBuffer
         var bytes = 12 * positions.Length + 12 * normals.Length + 4 * colors.Length + 4 * bones.Length + 8 * uv.Length + 8 * uv1.Length;
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)bytes, null, BufferUsageARB.StaticDraw);
         nint at = 0;
-        Send(Part.Position, positions, 3, ref at);
-        Send(Part.Normal, normals, 3, ref at);
-        Send(Part.Color, colors, 4, ref at, VertexAttribPointerType.UnsignedByte);
-        Send(Part.Bone, bones, 1, ref at);
-        Send(Part.Uv, uv, 2, ref at);
-        Send(Part.Uv1, uv1, 2, ref at);
+        Send(VertexPart.Position, positions, 3, ref at);
+        Send(VertexPart.Normal, normals, 3, ref at);
+        Send(VertexPart.Color, colors, 4, ref at, VertexAttribPointerType.UnsignedByte);
+        Send(VertexPart.Bone, bones, 1, ref at);
+        Send(VertexPart.Uv, uv, 2, ref at);
+        Send(VertexPart.Uv1, uv1, 2, ref at);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, triangles, BufferUsageARB.StaticDraw);
     }
@@ -59,7 +57,7 @@ sealed unsafe class MeshBuffer
         gl.DeleteBuffer(indices);
     }
 
-    void Send<T>(Part part, T[] values, int count, ref nint at, VertexAttribPointerType type = VertexAttribPointerType.Float) where T : unmanaged
+    void Send<T>(VertexPart part, T[] values, int count, ref nint at, VertexAttribPointerType type = VertexAttribPointerType.Float) where T : unmanaged
     {
         if (values.Length == 0)
         {

@@ -5,11 +5,6 @@ public sealed class MeshRenderer : Renderer
 {
     MeshFilter? filter;
 
-    [Authored] bool isScenery;
-
-    /// <summary>Never moves nor changes: cameras may keep its picture and draw it only once.</summary>
-    public bool IsScenery { get => isScenery; set => isScenery = value; }
-
     public override Bounds Bounds => Mesh?.Bounds.Transformed(Node.Matrix) ?? new Bounds(Node.Position, default);
 
     Mesh? Mesh => (filter ??= Get<MeshFilter>())?.SharedMesh is { IsDestroyed: false } mesh ? mesh : null;
@@ -26,6 +21,8 @@ public sealed class MeshRenderer : Renderer
             if (material is not { IsDestroyed: false }) continue;
             var program = view.Use(view.Replacement ?? material, Block);
             program.Set("bones", rows);
+            program.Set("edge", 0f);
+            program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
             mesh.FormFor(Quality.Detail).Draw();
         }
     }

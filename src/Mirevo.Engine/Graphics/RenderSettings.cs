@@ -33,6 +33,12 @@ public static class RenderSettings
     /// <summary>Light along the edges of figures.</summary>
     public static Color RimLight { get; set; } = new(.855f, .324f, .054f);
 
+    /// <summary>The same for scenery.</summary>
+    public static Color SceneryRimLight { get; set; }
+
+    /// <summary>Half the side of the square around the world's middle that gets shadows.</summary>
+    public static float ShadowReach { get; set; } = 9.5f;
+
     /// <summary>From the top of the picture (0) to its bottom (1).</summary>
     public static ColorRamp SkyColors { get; set; } = new([(0, new Color(.043f, .11f, .173f)), (1, new Color(.106f, .29f, .4f))]);
 
@@ -60,6 +66,7 @@ public static class RenderSettings
                 Sky = Rgb(AmbientMode == AmbientMode.Flat ? AmbientLight : AmbientSky) * AmbientStrength,
                 Ground = Rgb(AmbientMode == AmbientMode.Flat ? AmbientLight : AmbientGround) * AmbientStrength,
                 Rim = Rgb(RimLight),
+                SceneryRim = Rgb(SceneryRimLight),
                 Fog = Fog ? FogColor.ToVector() : default,
                 FogRange = new Vector2(FogStart, Math.Max(FogEnd, FogStart + .01f)),
             };

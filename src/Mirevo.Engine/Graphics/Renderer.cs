@@ -8,7 +8,7 @@ public abstract class Renderer : Component, IDrawn
     [Authored] int sortRank = SortLayers.RankOf(SortLayers.Default);
     [Authored] int sortOrder;
     [Authored] Material?[] materials = [];
-    [Authored] bool castsShadows = true, receivesShadows = true;
+    [Authored] bool castsShadows = true, receivesShadows = true, isScenery;
 
     PropertyBlock? block;
     int seenIn = -1;
@@ -55,6 +55,9 @@ public abstract class Renderer : Component, IDrawn
         set => SharedMaterial = value;
     }
 
+    /// <summary>Never moves nor changes: cameras may keep its picture and draw it only once.</summary>
+    public bool IsScenery { get => isScenery; set => isScenery = value; }
+
     /// <summary>Around it in the world.</summary>
     public abstract Bounds Bounds { get; }
 
@@ -87,6 +90,7 @@ public abstract class Renderer : Component, IDrawn
 
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => sortRank;
+    int? IDrawn.SceneryState => isScenery ? HashCode.Combine(GetHashCode(), Node.Version, SharedMaterial?.Values.Version, block?.Values.Version) : null;
     public virtual int Queue => SharedMaterial?.Queue ?? Shader.Solid;
 
     internal PropertyBlock? Block => block;

@@ -11,12 +11,18 @@ static class ShaderList
     /// <summary>Figures and scenery.</summary>
     public static readonly Shader Figure = new("Character/Character_Fresnel_emission", "lit", DrawState.Solid, Shader.Solid);
 
+    /// <summary>Adds itself to what is there.</summary>
+    public static readonly Shader Light = new("Engine/Light", "plain", DrawState.Glow, Shader.Blended, ("_Add", Vector4.One));
+
+    /// <summary>Particles, ribbons, discs.</summary>
+    public static readonly Shader Quads = new("Engine/Quads", "quads", DrawState.Glow, Shader.Blended);
+
     /// <summary>Only depth, seen from the sun.</summary>
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
     static readonly Shader[] known =
     [
-        Picture, Figure, Shadow,
+        Picture, Figure, Light, Quads, Shadow,
         new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),
@@ -31,6 +37,14 @@ static class ShaderList
         new("Sprites/Mesh3D_Division", "plain", DrawState.Glow, Shader.Blended, ("_Division", Vector4.One)),
         new("Scene/Grass", "plain", DrawState.Glow with { WriteDepth = true }, Shader.SeeThrough),
         new("Effect/Ribbon", "plain", DrawState.Glow, Shader.Blended),
+
+        new("Engine/Text", "canvas", DrawState.Glow, Shader.Blended),
+        new("UI/Default", "canvas", DrawState.Flat, Shader.Blended),
+        new("UI/Picture", "canvas", "canvas_picture", DrawState.Flat, Shader.Blended),
+        new("UI/Effects", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
+        new("UI/Default_Gray", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
+        new("UI/ColorBlend", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_Blend", Vector4.One)),
+        new("UI/FlowLight", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_LightWidth", new Vector4(50))),
     ];
 
     public static Dictionary<string, Shader> All { get; } = known.ToDictionary(static shader => shader.Name);

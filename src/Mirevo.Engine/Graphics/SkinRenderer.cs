@@ -3,6 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>Draws a figure: a mesh whose rigid parts hang on bones, which are nodes. One draw call.</summary>
 public sealed class SkinRenderer : Renderer
 {
+    /// <summary>Edges that turn this far away get dark.</summary>
+    const float DarkEdge = .30f;
+
     /// <summary>Room around the resting figure for arms, weapons and jumps.</summary>
     const float Reach = .6f;
 
@@ -41,7 +44,26 @@ public sealed class SkinRenderer : Renderer
         if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
         var program = view.Use(view.Replacement ?? material, Block);
         program.Set("bones", Pose(mesh));
-        mesh.FormFor(Quality.Detail).Draw();
+        var form = mesh.FormFor(Quality.Detail);
+        if (view.Replacement != null)
+        {
+            form.Draw();
+            return;
+        }
+        program.Set("rim", view.Lighting.Rim);
+        program.Set("edge", Quality.HasOutlines ? 0 : DarkEdge);
+        form.Draw();
+        if (CastsShadows && view.Lighting.SunMap == null) GroundShadows.Add(this, view);
+        if (Quality.HasOutlines && !material.Shader.State.Blend) DrawOutline(view, program, form);
+    }
+
+    /// <summary>The inside of a slightly larger figure.</summary>
+    void DrawOutline(DrawView view, GpuProgram program, Mesh form)
+    {
+        Gpu.Set(DrawState.Hull);
+        program.Set("hull", view.OutlineWidth(Bounds));
+        form.Draw(form.OutlinedIndices);
+        program.Set("hull", 0f);
     }
 
     /// <summary>Where the bones are now, as the programs take it.</summary>

@@ -122,9 +122,9 @@ public unsafe class Texture : EngineObject
 
     internal void Bind(int slot)
     {
-        var gl = Gpu.Gl;
+        var (gl, found) = (Gpu.Gl, Id); // making it uses the first slot
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
-        gl.BindTexture(Kind, Id);
+        gl.BindTexture(Kind, found);
         if (!copiesAreStale) return;
         copiesAreStale = false;
         gl.GenerateMipmap(Kind);

@@ -9,6 +9,9 @@ sealed class ValueTable
 
     public int Count => count;
 
+    /// <summary>Rises with every change.</summary>
+    public int Version { get; private set; }
+
     public bool TryGet(PropertyId id, out Vector4 number, out object? thing)
     {
         var index = ids.AsSpan(0, count).IndexOf(id);
@@ -41,6 +44,7 @@ sealed class ValueTable
     {
         var index = ids.AsSpan(0, count).IndexOf(id);
         if (index < 0) return;
+        Version++;
         count--;
         (ids[index], values[index]) = (ids[count], values[count]);
         values[count] = default;
@@ -48,6 +52,7 @@ sealed class ValueTable
 
     public void Clear()
     {
+        Version++;
         Array.Clear(values, 0, count);
         count = 0;
     }
@@ -66,6 +71,7 @@ sealed class ValueTable
 
     ref (Vector4 Number, object? Thing) Place(PropertyId id)
     {
+        Version++;
         var index = ids.AsSpan(0, count).IndexOf(id);
         if (index >= 0) return ref values[index];
         if (count == ids.Length)

@@ -23,5 +23,11 @@ public static class Quality
         return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
     }
 
+    /// <summary>Figures get a dark hull; otherwise their edges darken by themselves.</summary>
+    internal static bool HasOutlines => !Gpu.IsSoftware;
+
+    /// <summary>0 draws soft discs under figures instead.</summary>
+    internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : Step == 4 ? 2048 : 1024;
+
     internal static int Step => Index % LevelsOfEach;
 }

@@ -36,6 +36,7 @@ public sealed unsafe partial class Window : IDisposable
         Current = this;
         Input.Source = TakeEvents;
         Measure();
+        Frame.On(FrameStep.Drawing, CameraLoop.Draw);
         Frame.On(FrameStep.Swap, Show);
     }
 
@@ -51,6 +52,7 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        Frame.Off(FrameStep.Drawing, CameraLoop.Draw);
         Frame.Off(FrameStep.Swap, Show);
         Input.Source = null;
         Current = null;

@@ -20,6 +20,7 @@ const vec3 ink = vec3(.043, .11, .173);
 float sunReaches(float facing) {
     if (shadows == 0.) return 1.;
     vec3 place = sunPosition.xyz * .5 + .5;
+    if (place != clamp(place, 0., 1.)) return 1.;   // the map does not know
     place.z -= .0016 + .003 * (1. - facing);
     float reached = 0.;
     for (int i = 0; i < 4; i++) {

@@ -1,0 +1,43 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Figures from close by.</summary>
+static class FigureShow
+{
+    const int Columns = 13;
+
+    public static void Build(Node template)
+    {
+        LightUp();
+        template.Copy().Angles = new Vector3(0, 200, 0);
+        Look(new Vector3(0, .95f, -3.2f), new Vector3(0, .62f, 0), 34);
+    }
+
+    /// <summary>All of them in rows, from the front.</summary>
+    public static void BuildAll()
+    {
+        LightUp();
+        var names = Sources.Names("art/models", ".model").ToList();
+        for (var i = 0; i < names.Count; i++)
+        {
+            var figure = SceneShow.Add(names[i], new Vector3((i % Columns - Columns / 2) * 1.35f, -i / Columns * 1.75f, 0), 195);
+            figure.Name = names[i];
+        }
+        Look(new Vector3(0, -3.7f, -34), new Vector3(0, -4.4f, 0), 20);
+    }
+
+    static void LightUp()
+    {
+        RenderSettings.Fog = false;
+        var sun = new Node("sun") { Forward = -new Vector3(-.55f, 1, -.75f) }.Add<Light>();
+        sun.Color = new Color(1.42f, 1.10f, .66f);
+    }
+
+    static void Look(Vector3 from, Vector3 at, float angle)
+    {
+        var camera = new Node("camera") { Position = from }.Add<Camera>();
+        camera.Node.LookAt(at);
+        camera.ViewAngle = angle;
+    }
+}

@@ -1,0 +1,26 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Sets up what a shot shows.</summary>
+static class Showcase
+{
+    static readonly Dictionary<string, Action> arrangements = new()
+    {
+        ["board"] = BoardShow.Build,
+        ["lobby"] = LobbyShow.Build,
+        ["figures"] = FigureShow.BuildAll,
+    };
+
+    public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"));
+
+    /// <returns>False for a name that nothing has.</returns>
+    public static bool Build(string name)
+    {
+        if (arrangements.TryGetValue(name, out var build)) build();
+        else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
+        else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>The text sources of figures and scenes, read as they lie in the project: what was changed a second ago is what one sees.</summary>
+static class Sources
+{
+    static readonly Dictionary<string, Node> templates = [];
+
+    static readonly string root = FindRoot();
+
+    public static FolderSource Art { get; } = new(Path.Combine(root, "art"));
+
+    public static IEnumerable<string> Names(string folder, string ending)
+        => new FolderSource(root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
+
+    /// <param name="name">With its star level, such as "h001_c3". Null when there is no such figure.</param>
+    public static Node? Figure(string name)
+    {
+        var parts = name.Split("_c");
+        var star = parts.Length > 1 && int.TryParse(parts[1], out var level) ? level : 1;
+        return Template(name, $"models/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name));
+    }
+
+    public static Node? Scene(string name) => Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
+
+    static Node? Template(string name, string path, Func<string, Node> build)
+    {
+        if (templates.TryGetValue(name, out var known)) return known;
+        using var file = Art.Open(path);
+        return file == null ? null : templates[name] = build(path);
+    }
+
+    static string FindRoot()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (folder != null && !Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder);
+        return Path.Combine(folder ?? AppContext.BaseDirectory, "content");
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Engine;
+
+/// <summary>Gives one voice its samples. Used on the audio thread.</summary>
+interface ISampleReader
+{
+    /// <summary>Left and right of each sample from a place on. All of them lie within the sound.</summary>
+    void Read(int from, Span<Vector2> into);
+}

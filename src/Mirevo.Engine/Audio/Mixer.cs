@@ -1,0 +1,118 @@
+namespace Mirevo.Engine;
+
+/// <summary>Adds all voices into one stereo signal. Knows no device: tests read the blocks that a speaker would get.</summary>
+public sealed class Mixer
+{
+    /// <summary>Samples a second.</summary>
+    public const int Rate = 48000;
+
+    /// <summary>Samples that are mixed at a time.</summary>
+    public const int BlockLength = 512;
+
+    /// <summary>Decibels from which a group is silent.</summary>
+    public const float Silence = -80;
+
+    const int MostVoices = 64;
+    const float Ceiling = .98f;
+
+    /// <summary>A sound that begins again this soon only gets louder: two at once would ring hollow.</summary>
+    const int Doubled = Rate * 40 / 1000;
+    const float DoubledGain = 1.26f; // 2 dB
+
+    static readonly float release = MathF.Exp(-1 / (.15f * Rate));
+
+    readonly Lock access = new();
+    readonly List<Voice> voices = new(MostVoices);
+    readonly float[] volumes = [1, 1, 1, 1];
+    readonly Vector2[] scratch = new Vector2[Voice.MostRead];
+    float loudest = Ceiling;
+    float lowered = 1;
+    int loweredFor;
+
+    /// <summary>What the game is heard through.</summary>
+    public static Mixer Game { get; } = new();
+
+    public int Playing
+    {
+        get { lock (access) return voices.Count; }
+    }
+
+    /// <param name="name">"BgmVolume" for the music, "SoundVolume" for everything else.</param>
+    /// <param name="decibels">0 is full, −80 silent.</param>
+    public void SetVolume(string name, float decibels)
+    {
+        var volume = decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+        switch (name)
+        {
+            case "BgmVolume": volumes[(int)MixGroup.Bgm] = volume; break;
+            case "SoundVolume": volumes[(int)MixGroup.Default] = volumes[(int)MixGroup.Effect] = volumes[(int)MixGroup.RoleVoice] = volume; break;
+            default: throw new ArgumentException($"The mixer has no volume named '{name}'.");
+        }
+    }
+
+    /// <summary>Makes room for something important.</summary>
+    public void LowerMusic(float decibels, float seconds) => (lowered, loweredFor) = (MathF.Pow(10, -decibels / 20), (int)(seconds * Rate));
+
+    /// <summary>When all voices are taken the oldest one that does not loop gives way.</summary>
+    public Voice Play(Sound sound, MixGroup group = MixGroup.Default, float volume = 1, bool loops = false)
+    {
+        lock (access)
+        {
+            if (!loops && voices.Find(voice => !voice.Loops && ReferenceEquals(voice.Sound, sound) && voice.Age < Doubled && voice.Group == group) is { } twin)
+            {
+                twin.Volume = Math.Max(twin.Volume, volume) * DoubledGain;
+                return twin;
+            }
+            if (voices.Count == MostVoices)
+            {
+                var oldest = Math.Max(0, voices.FindIndex(static voice => !voice.Loops));
+                voices[oldest].Stop();
+                voices.RemoveAt(oldest);
+            }
+            var started = new Voice(sound, group) { Volume = volume, Loops = loops };
+            voices.Add(started);
+            return started;
+        }
+    }
+
+    /// <summary>Fills a block of at most <see cref="BlockLength"/> with the next samples, left and right.</summary>
+    public void Mix(Span<Vector2> block)
+    {
+        block.Clear();
+        lock (access)
+        {
+            for (var i = voices.Count - 1; i >= 0; i--)
+            {
+                var voice = voices[i];
+                if (!voice.Paused && !voice.IsOver) voice.AddTo(block, voice.Volume * VolumeOf(voice.Group), scratch);
+                if (voice.IsOver) voices.RemoveAt(i);
+            }
+        }
+        loweredFor = Math.Max(0, loweredFor - block.Length);
+        Limit(block);
+    }
+
+    /// <summary>Lets time pass without a device.</summary>
+    internal void Skip(float seconds)
+    {
+        lock (access)
+        {
+            foreach (var voice in voices)
+                if (!voice.Paused) voice.Skip((int)(seconds * Rate));
+            voices.RemoveAll(static voice => voice.IsOver);
+        }
+    }
+
+    float VolumeOf(MixGroup group) => volumes[(int)group] * (group == MixGroup.Bgm && loweredFor > 0 ? lowered : 1);
+
+    /// <summary>Turns everything down at once when it gets too loud, and slowly up again: many voices must not crackle.</summary>
+    void Limit(Span<Vector2> block)
+    {
+        foreach (ref var sample in block)
+        {
+            var peak = Math.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
+            loudest = Math.Max(Ceiling, Math.Max(peak, loudest * release));
+            sample *= Ceiling / loudest;
+        }
+    }
+}

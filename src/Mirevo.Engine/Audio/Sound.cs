@@ -1,0 +1,72 @@
+namespace Mirevo.Engine;
+
+/// <summary>Something to be heard, with its variations. Short ones lie in memory, music is decoded while it plays.</summary>
+public sealed class Sound : EngineObject
+{
+    readonly WaveData? wave;
+    readonly byte[]? stream;
+    readonly List<Sound> variations = [];
+    Sound? played;
+
+    Sound(WaveData wave) => (this.wave, Count, Rate) = (wave, wave.Count, wave.Rate);
+
+    Sound(byte[] vorbis)
+    {
+        var probe = new VorbisStream(vorbis);
+        (stream, Count, Rate) = (vorbis, probe.Count, probe.Rate);
+    }
+
+    /// <summary>In seconds.</summary>
+    public float Length => Count / (float)Rate;
+
+    /// <summary>Samples of one channel.</summary>
+    public int Count { get; }
+
+    /// <summary>Samples a second.</summary>
+    public int Rate { get; }
+
+    /// <summary>From a WAV or OGG file. A damaged one is logged and silent.</summary>
+    /// <param name="name">Where it came from, for the log.</param>
+    public static Sound Load(ReadOnlySpan<byte> file, string name)
+    {
+        try
+        {
+            return file.StartsWith("OggS"u8) ? new Sound(file.ToArray()) { Name = name } : new Sound(new WaveData(file)) { Name = name };
+        }
+        catch (Exception fault) when (fault is InvalidDataException or ArgumentException or InvalidOperationException)
+        {
+            Log.Error($"{name}: {fault.Message}; it stays silent.");
+            return Silence(.1f, name);
+        }
+    }
+
+    /// <summary>For what is made while the game runs.</summary>
+    public static Sound Silence(float seconds, string name = "silence") => FromSamples(new short[(int)(seconds * Mixer.Rate)], name);
+
+    /// <param name="samples">One channel at the mixer's rate.</param>
+    public static Sound FromSamples(short[] samples, string name) => new(new WaveData(samples, Mixer.Rate)) { Name = name };
+
+    /// <summary>Another take of the same sound: each play picks one, never the last one again.</summary>
+    public void AddVariation(Sound take) => variations.Add(take);
+
+    /// <summary>What is heard when this is played now.</summary>
+    internal Sound Pick()
+    {
+        if (variations.Count == 0) return this;
+        Sound picked;
+        do
+        {
+            var index = Rand.Shared.Range(0, variations.Count + 1);
+            picked = index == 0 ? this : variations[index - 1];
+        }
+        while (ReferenceEquals(picked, played));
+        return played = picked;
+    }
+
+    internal ISampleReader Open() => (ISampleReader?)wave ?? new VorbisStream(stream!);
+
+    protected override void Free()
+    {
+        foreach (var take in variations) take.DestroyNow();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Mirevo.Engine;
+
+/// <summary>Plays a mixer on the machine's default output. Without one a silent device takes the samples at the same pace.</summary>
+public sealed unsafe class Speaker : IDisposable
+{
+    static int open;
+
+    readonly Mixer mixer;
+    readonly Vector2[] block = new Vector2[Mixer.BlockLength];
+    readonly SDL_AudioStream* stream;
+    GCHandle self;
+
+    public Speaker(Mixer mixer)
+    {
+        this.mixer = mixer;
+        self = GCHandle.Alloc(this);
+        stream = Open();
+        if (stream == null)
+        {
+            Log.Info($"No sound device ({SDL_GetError()}): the game goes on silently.");
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+            stream = Open();
+        }
+        if (stream == null) return;
+        open++;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>False when nothing asks for samples: then time passes with the frames.</summary>
+    internal static bool IsOpen => open > 0;
+
+    public static string Driver => SDL_GetCurrentAudioDriver() ?? "none";
+
+    public void Dispose()
+    {
+        if (stream != null)
+        {
+            open--;
+            SDL_DestroyAudioStream(stream); // waits for a running Feed
+        }
+        self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    SDL_AudioStream* Open()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>Runs on the audio thread whenever the device wants more.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Feed(nint speaker, SDL_AudioStream* stream, int wantedBytes, int _)
+    {
+        var me = (Speaker)GCHandle.FromIntPtr(speaker).Target!;
+        while (wantedBytes > 0)
+        {
+            try { me.mixer.Mix(me.block); }
+            catch (Exception exception) { Log.Exception(exception, "mixing sound"); } // nothing may reach the native caller
+            var bytes = me.block.Length * sizeof(Vector2);
+            fixed (Vector2* first = me.block) SDL_PutAudioStreamData(stream, (nint)first, bytes);
+            wantedBytes -= bytes;
+        }
+    }
+}

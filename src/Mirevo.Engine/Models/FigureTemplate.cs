@@ -1,0 +1,36 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// Makes a figure of nodes from its recipe: a body with one mesh, a node for each bone and each socket, and the animator
+/// that moves them. The result stands outside the game: copy it.
+/// </summary>
+public static class FigureTemplate
+{
+    static Material? material;
+
+    /// <summary>Shared by all figures that nobody has changed.</summary>
+    public static Material Material => material ??= new Material(ShaderList.Figure);
+
+    /// <param name="name">Carries the star level for those who read it.</param>
+    public static Node Build(ModelRecipe recipe, string name)
+    {
+        var root = new Node(name, null, inGame: false);
+        var body = new Node("body", root, inGame: false) { LocalScale = new Vector3(recipe.Size) };
+        var bones = new Node[recipe.Bones.Count];
+        for (var i = 0; i < bones.Length; i++)
+        {
+            var bone = recipe.Bones[i];
+            bones[i] = new Node(bone.Name, bone.Parent < 0 ? body : bones[bone.Parent], inGame: false) { LocalPosition = bone.Place };
+        }
+        foreach (var socket in recipe.Sockets.Values)
+        {
+            var bone = recipe.BoneIndex(socket.Bone) is var index and >= 0 ? bones[index] : bones[0];
+            _ = new Node(socket.Name, bone, inGame: false) { LocalPosition = socket.Place };
+        }
+
+        var skin = body.Add<SkinRenderer>();
+        (skin.SharedMesh, skin.Bones, skin.RootBone, skin.SharedMaterial) = (recipe.BuildMesh(), bones, bones[0], Material);
+        if (recipe.Clips.Count > 0) root.Add<Animator>().Graph = new FigureGraph(recipe.Name, [.. recipe.Clips.Values]);
+        return root;
+    }
+}

@@ -1,0 +1,220 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// One exchange over HTTP, or the reading of a local file by the same call. Its end is seen on the main thread, one frame after
+/// <see cref="Send"/> at the earliest; routines can wait for it.
+/// </summary>
+public sealed class WebRequest : Wait, IDisposable
+{
+    const int PieceLength = 1 << 16;
+
+    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+        { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
+    static readonly List<WebRequest> running = [];
+
+    readonly CancellationTokenSource ending = new();
+    readonly List<(string Name, string Value)> headers = [];
+    readonly HttpMethod method;
+    readonly byte[]? body;
+    readonly string contentType;
+    Task<Answer>? exchange;
+    string? path;
+    bool resumes, isCancelled;
+    long received, expected = -1;
+
+    sealed record Answer(int Status, byte[] Bytes, Dictionary<string, string> Headers, WebFailure Failure = WebFailure.None, string Error = "");
+
+    static WebRequest() => Frame.On(FrameStep.Input, Deliver);
+
+    WebRequest(HttpMethod method, string address, byte[]? body = null, string contentType = "")
+        => (this.method, Address, this.body, this.contentType) = (method, address, body, contentType);
+
+    public static WebRequest Get(string address) => new(HttpMethod.Get, address);
+    public static WebRequest Head(string address) => new(HttpMethod.Head, address);
+    public static WebRequest Post(string address, byte[] body, string contentType = "application/octet-stream") => new(HttpMethod.Post, address, body, contentType);
+    public static WebRequest Post(string address, string text, string contentType = "application/json") => Post(address, Encoding.UTF8.GetBytes(text), contentType);
+
+    /// <summary>Sends fields as a web form does.</summary>
+    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields)
+        => Post(address, string.Join('&', fields.Select(static field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}")), "application/x-www-form-urlencoded");
+
+    public string Address { get; }
+
+    /// <summary>Seconds until it is given up; 0 waits for ever.</summary>
+    public float Timeout { get; set; }
+
+    public bool IsDone { get; private set; }
+
+    public override bool KeepWaiting => !IsDone;
+
+    public WebFailure Failure { get; private set; }
+
+    /// <summary>What went wrong, for the log; empty when nothing did.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>Of HTTP; 0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>0 to 1; stays 0 when the server does not tell the length.</summary>
+    public float Progress => IsDone ? 1 : Interlocked.Read(ref expected) is var all and > 0 ? Math.Min(1, Received / (float)all) : 0;
+
+    /// <summary>Bytes that have come in by now, those of an earlier attempt included.</summary>
+    public long Received => Interlocked.Read(ref received);
+
+    /// <summary>Empty when it went to a file.</summary>
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>On the main thread, once.</summary>
+    public event Action<WebRequest>? Done;
+
+    /// <summary>Of the answer; null when it has no such header.</summary>
+    public string? Header(string name) => exchange is { IsCompletedSuccessfully: true } ? exchange.Result.Headers.GetValueOrDefault(name) : null;
+
+    /// <summary>The answer as a picture, damaged ones as a placeholder.</summary>
+    public Texture ToTexture() => Texture.Load(Bytes, Address);
+
+    public WebRequest With(string header, string value)
+    {
+        headers.Add((header, value));
+        return this;
+    }
+
+    /// <summary>The answer goes into a file instead of memory.</summary>
+    /// <param name="resume">Keeps what the file has already and asks only for the rest.</param>
+    public WebRequest Into(string path, bool resume = false)
+    {
+        (this.path, resumes) = (path, resume);
+        return this;
+    }
+
+    public WebRequest Send()
+    {
+        if (exchange != null) throw new InvalidOperationException($"The request to {Address} was sent already.");
+        running.Add(this);
+        if (Timeout > 0) ending.CancelAfter(TimeSpan.FromSeconds(Timeout));
+        exchange = Task.Run(Exchange);
+        return this;
+    }
+
+    /// <summary>Ends it as failed, in the next frame.</summary>
+    public void Cancel()
+    {
+        isCancelled = true;
+        ending.Cancel();
+    }
+
+    /// <summary>Stops the game until there is an answer. Only for a quick look at a near host.</summary>
+    /// <returns>False when it took longer.</returns>
+    public bool WaitNow(float seconds)
+    {
+        if (exchange == null) Send();
+        if (!exchange!.Wait(TimeSpan.FromSeconds(seconds))) return false;
+        Finish();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        if (!IsDone) Cancel();
+        Done = null;
+    }
+
+    static void Deliver()
+    {
+        for (var i = running.Count - 1; i >= 0; i--)
+            if (running[i].exchange is { IsCompleted: true }) running[i].Finish();
+    }
+
+    void Finish()
+    {
+        running.Remove(this);
+        if (IsDone) return;
+        var answer = exchange!.Result;
+        (Status, Bytes, Failure, Error, IsDone) = (answer.Status, answer.Bytes, answer.Failure, answer.Error, true);
+        try { Done?.Invoke(this); }
+        catch (Exception exception) { Log.Exception(exception, $"answer of {Address}"); }
+    }
+
+    async Task<Answer> Exchange()
+    {
+        try
+        {
+            return FileOf(Address) is { } file ? await ReadFile(file) : await Ask();
+        }
+        catch (OperationCanceledException)
+        {
+            return Failed(isCancelled ? WebFailure.Cancelled : WebFailure.TimedOut, isCancelled ? "cancelled" : $"no answer within {Timeout} s");
+        }
+        catch (Exception fault)
+        {
+            return Failed(WebFailure.Unreachable, fault.Message);
+        }
+
+        static Answer Failed(WebFailure failure, string error) => new(0, [], [], failure, error);
+    }
+
+    async Task<Answer> Ask()
+    {
+        using var request = new HttpRequestMessage(method, Address);
+        if (body != null)
+        {
+            request.Content = new ByteArrayContent(body);
+            request.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
+        }
+        foreach (var (name, value) in headers)
+            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+        var kept = path != null && resumes && File.Exists(path) ? new FileInfo(path).Length : 0;
+        if (kept > 0) request.Headers.Range = new RangeHeaderValue(kept, null);
+
+        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+        var status = (int)response.StatusCode;
+        var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var header in response.Headers.Concat(response.Content.Headers)) found[header.Key] = string.Join(", ", header.Value);
+        if (kept > 0 && response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && response.Content.Headers.ContentRange?.Length == kept)
+            return new Answer((int)HttpStatusCode.OK, [], found); // it was complete already
+        if (response.StatusCode != HttpStatusCode.PartialContent) kept = 0;
+
+        Interlocked.Exchange(ref received, kept);
+        if (response.Content.Headers.ContentLength is { } length) Interlocked.Exchange(ref expected, kept + length);
+        var toFile = path != null && response.IsSuccessStatusCode;
+        await using var from = await response.Content.ReadAsStreamAsync(ending.Token);
+        await using Stream into = toFile ? new FileStream(path!, kept > 0 ? FileMode.Append : FileMode.Create) : new MemoryStream();
+        await Copy(from, into);
+        var bytes = (into as MemoryStream)?.ToArray() ?? [];
+        return response.IsSuccessStatusCode
+            ? new Answer(status, bytes, found)
+            : new Answer(status, bytes, found, WebFailure.Refused, $"{status} {response.ReasonPhrase}");
+    }
+
+    async Task<Answer> ReadFile(string file)
+    {
+        await using var from = File.OpenRead(file);
+        Interlocked.Exchange(ref expected, from.Length);
+        await using Stream into = path != null ? File.Create(path) : new MemoryStream();
+        if (method != HttpMethod.Head) await Copy(from, into);
+        return new Answer((int)HttpStatusCode.OK, (into as MemoryStream)?.ToArray() ?? [], []);
+    }
+
+    async Task Copy(Stream from, Stream into)
+    {
+        var piece = new byte[PieceLength];
+        while (await from.ReadAsync(piece, ending.Token) is var count and > 0)
+        {
+            await into.WriteAsync(piece.AsMemory(0, count), ending.Token);
+            Interlocked.Add(ref received, count);
+        }
+    }
+
+    /// <summary>"file://…" and plain paths.</summary>
+    static string? FileOf(string address)
+    {
+        if (address.StartsWith("file://", StringComparison.OrdinalIgnoreCase)) return new Uri(address).LocalPath;
+        return address.Contains("://") ? null : address;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mirevo.Engine;
+
+/// <summary>Finds controls under a point of the screen. All who ask for one point in one frame share an answer.</summary>
+static class Hits
+{
+    static readonly List<HitResult> found = [];
+    static Vector2 foundAt;
+    static int foundIn = -1;
+
+    /// <summary>The topmost one.</summary>
+    public static HitResult Find(Vector2 point)
+    {
+        Look(point);
+        foreach (var hit in found)
+            if (IsThere(hit)) return hit;
+        return default;
+    }
+
+    /// <summary>Replaces the results by everything under the point, topmost first.</summary>
+    public static void FindAll(Vector2 point, List<HitResult> results)
+    {
+        Look(point);
+        results.Clear();
+        foreach (var hit in found)
+            if (IsThere(hit)) results.Add(hit);
+    }
+
+    /// <summary>Handlers of this frame may have closed it.</summary>
+    static bool IsThere(in HitResult hit) => hit.Node is { IsDestroyed: false, ActiveInTree: true };
+
+    static void Look(Vector2 point)
+    {
+        if (foundIn == Time.Frame && foundAt == point) return;
+        (foundIn, foundAt) = (Time.Frame, point);
+        found.Clear();
+        var surfaces = Surfaces.Sorted;
+        for (var i = surfaces.Count - 1; i >= 0; i--) Look(surfaces[i], point);
+    }
+
+    static void Look(Canvas canvas, Vector2 point)
+    {
+        var content = canvas.Content;
+        content.RefreshOrder();
+        if (content.Targets.Length == 0) return;
+        var place = canvas.ScreenToWorld(point);
+        var onCanvas = canvas.Node.PointToLocal(place).AsVector2();
+        for (var i = content.Targets.Length - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref content.Entries[content.Targets[i]];
+            if (!entry.Scope.TakesHits || !entry.Scope.Area.Contains(onCanvas)) continue;
+            var graphic = entry.Graphic;
+            if (!IsOn(graphic, place) || !Accept(graphic.Node, canvas, point)) continue;
+            found.Add(new HitResult(graphic.Node, graphic.Canvas ?? canvas, canvas.EventCamera));
+        }
+    }
+
+    static bool IsOn(Graphic graphic, Vector3 place)
+    {
+        var matrix = graphic.Node.Matrix;
+        if (MathF.Abs(matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21) < 1e-9f) return false; // a scale of 0 hides
+        var point = graphic.Node.PointToLocal(place).AsVector2();
+        return graphic.RectNode.Rect.Contains(point) && graphic.IsHit(point);
+    }
+
+    /// <summary>Everything from the control up to its canvas may refuse.</summary>
+    static bool Accept(Node hit, Canvas canvas, Vector2 point)
+    {
+        for (var node = hit; node is not null; node = node.Parent)
+        {
+            var components = node.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is IHitFilter filter && components[i].IsActive && !filter.Accepts(point, canvas.EventCamera)) return false;
+            if (ReferenceEquals(node, canvas.Node)) break;
+        }
+        return true;
+    }
+}

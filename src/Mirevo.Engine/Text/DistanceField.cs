@@ -1,0 +1,68 @@
+namespace Mirevo.Engine;
+
+/// <summary>Turns the soft mask of a glyph into distances from its edge: 128 on the edge, more inside. Stays sharp at every size.</summary>
+static class DistanceField
+{
+    /// <summary>Pixels from the edge to the ends of the scale; the mask needs this much room around the glyph.</summary>
+    public const int Reach = 8;
+
+    const float Far = 1e6f;
+
+    static float[] outside = [], inside = [], values = [], borders = [];
+    static int[] centres = [];
+
+    public static void Make(ReadOnlySpan<byte> mask, int width, int height, Span<byte> field)
+    {
+        Reserve(mask.Length, Math.Max(width, height));
+        for (var i = 0; i < mask.Length; i++)
+        {
+            var past = .5f - mask[i] / 255f; // a half covered pixel lies on the edge
+            outside[i] = mask[i] == 255 ? 0 : mask[i] == 0 ? Far : Square(Math.Max(0, past));
+            inside[i] = mask[i] == 0 ? 0 : mask[i] == 255 ? Far : Square(Math.Max(0, -past));
+        }
+        Spread(outside, width, height);
+        Spread(inside, width, height);
+        for (var i = 0; i < mask.Length; i++)
+        {
+            var distance = MathF.Sqrt(inside[i]) - MathF.Sqrt(outside[i]);
+            field[i] = (byte)Math.Clamp(128 + distance * 127 / Reach, 0, 255);
+        }
+    }
+
+    static float Square(float value) => value * value;
+
+    static void Reserve(int pixels, int longest)
+    {
+        if (outside.Length < pixels) (outside, inside) = (new float[pixels], new float[pixels]);
+        if (values.Length < longest) (values, borders, centres) = (new float[longest], new float[longest + 1], new int[longest]);
+    }
+
+    /// <summary>Squared distance to the nearest seed for all pixels: first down the columns, then along the rows.</summary>
+    static void Spread(float[] grid, int width, int height)
+    {
+        for (var x = 0; x < width; x++) SpreadLine(grid, x, width, height);
+        for (var y = 0; y < height; y++) SpreadLine(grid, y * width, 1, width);
+    }
+
+    /// <summary>Lower envelope of one parabola per pixel.</summary>
+    static void SpreadLine(float[] grid, int start, int step, int count)
+    {
+        var last = 0;
+        (centres[0], borders[0], borders[1]) = (0, -Far, Far);
+        for (var i = 0; i < count; i++) values[i] = grid[start + i * step];
+        for (var i = 1; i < count; i++)
+        {
+            float border;
+            while ((border = Crossing(i, centres[last])) <= borders[last]) last--;
+            last++;
+            (centres[last], borders[last], borders[last + 1]) = (i, border, Far);
+        }
+        for (int i = 0, nearest = 0; i < count; i++)
+        {
+            while (borders[nearest + 1] < i) nearest++;
+            grid[start + i * step] = Square(i - centres[nearest]) + values[centres[nearest]];
+        }
+    }
+
+    static float Crossing(int a, int b) => (values[a] + a * a - values[b] - b * b) / (2 * (a - b));
+}

@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Mirevo.Engine;
+
+/// <summary>A family of letters in two weights. Characters that it lacks come from any font of the system that has them.</summary>
+public sealed class Font
+{
+    static readonly Dictionary<string, Font> known = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Friendly round letters; what follows stands in where the first is not installed.</summary>
+    public static readonly Font Default = Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
+
+    readonly Lazy<FontFace> plain, bold;
+
+    /// <param name="weight">100 to 900.</param>
+    public Font(string name, int weight, int boldWeight, params string[] families)
+    {
+        Name = name;
+        plain = new Lazy<FontFace>(() => new FontFace($"{name}-{weight}", FindFace(families, weight)));
+        bold = new Lazy<FontFace>(() => new FontFace($"{name}-{boldWeight}", FindFace(families, boldWeight)));
+    }
+
+    public string Name { get; }
+
+    /// <summary>An unknown name is taken for a family of the system.</summary>
+    public static Font Named(string name)
+    {
+        if (name == "") return Default;
+        return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
+    }
+
+    internal FontFace Face(bool isBold) => isBold ? bold.Value : plain.Value;
+
+    static Font Add(Font font)
+    {
+        known[font.Name] = font;
+        return font;
+    }
+
+    static SKTypeface FindFace(string[] families, int weight)
+    {
+        var style = new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        foreach (var family in families)
+            if (SKFontManager.Default.MatchFamily(family, style) is { } face) return face;
+        return SKTypeface.Default;
+    }
+}

@@ -1,0 +1,104 @@
+using System.IO.Compression;
+
+namespace Mirevo.Engine;
+
+/// <summary>Glyphs drawn at build time, so that the game needs neither their fonts nor the time to draw them. Each is unpacked when first needed.</summary>
+public sealed class GlyphSheet
+{
+    const uint Mark = 0x3147564D; // "MVG1"
+
+    readonly byte[] data;
+    readonly Dictionary<(string Face, int Character), int> places = [];
+
+    /// <exception cref="InvalidDataException">The data is damaged or something else.</exception>
+    public GlyphSheet(byte[] data)
+    {
+        this.data = data;
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(data));
+            if (reader.ReadUInt32() != Mark) throw new InvalidDataException("not a sheet of glyphs");
+            for (var faces = reader.ReadInt32(); faces > 0; faces--)
+            {
+                var face = reader.ReadString();
+                for (var count = reader.ReadInt32(); count > 0; count--)
+                {
+                    var character = reader.ReadInt32();
+                    var place = reader.ReadInt32();
+                    if (place < 0 || place >= data.Length) throw new InvalidDataException("a sheet of glyphs is cut short");
+                    places[(face, character)] = place;
+                }
+            }
+        }
+        catch (EndOfStreamException) { throw new InvalidDataException("a sheet of glyphs is cut short"); }
+    }
+
+    /// <summary>Draws both weights of a font for all characters of some texts.</summary>
+    public static byte[] Bake(Font font, IEnumerable<string> texts)
+    {
+        var characters = new SortedSet<int>(Enumerable.Range(' ', 95));
+        foreach (var text in texts)
+            foreach (var rune in text.EnumerateRunes())
+                if (rune.Value > ' ') characters.Add(rune.Value);
+
+        FontFace[] faces = [font.Face(false), font.Face(true)];
+        var glyphs = new MemoryStream();
+        var index = new MemoryStream();
+        using var writer = new BinaryWriter(index);
+        writer.Write(Mark);
+        writer.Write(faces.Length);
+        var indexSize = 8 + faces.Sum(face => NameSize(face.Name) + 4 + 8 * characters.Count);
+        foreach (var face in faces)
+        {
+            writer.Write(face.Name);
+            writer.Write(characters.Count);
+            foreach (var character in characters)
+            {
+                writer.Write(character);
+                writer.Write(indexSize + (int)glyphs.Length);
+                Write(glyphs, GlyphStore.Bake(face, character));
+            }
+        }
+        glyphs.WriteTo(index);
+        return index.ToArray();
+
+        static int NameSize(string name) => 1 + System.Text.Encoding.UTF8.GetByteCount(name); // names are short
+    }
+
+    internal BakedGlyph? Find(string face, int character)
+    {
+        if (!places.TryGetValue((face, character), out var place)) return null;
+        try
+        {
+            using var stream = new MemoryStream(data) { Position = place };
+            using var reader = new BinaryReader(stream);
+            var (advance, left, top, width, height) = (reader.ReadSingle(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16());
+            var field = new byte[Math.Max(0, width * height)];
+            if (field.Length > 0)
+            {
+                using var unpacked = new DeflateStream(stream, CompressionMode.Decompress);
+                unpacked.ReadExactly(field);
+            }
+            return new BakedGlyph(advance, left, top, width, height, field);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            Log.Error($"The baked glyph U+{character:X4} of {face} is damaged ({fault.Message}); the system's fonts are used.");
+            places.Remove((face, character));
+            return null;
+        }
+    }
+
+    static void Write(Stream stream, BakedGlyph glyph)
+    {
+        using var writer = new BinaryWriter(stream, System.Text.Encoding.UTF8, leaveOpen: true);
+        writer.Write(glyph.Advance);
+        writer.Write((short)glyph.Left);
+        writer.Write((short)glyph.Top);
+        writer.Write((short)glyph.Width);
+        writer.Write((short)glyph.Height);
+        if (glyph.Width == 0) return;
+        using var packed = new DeflateStream(stream, CompressionLevel.SmallestSize, leaveOpen: true);
+        packed.Write(glyph.Field);
+    }
+}

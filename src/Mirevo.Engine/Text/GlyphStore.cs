@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Text;
+using SkiaSharp;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// Makes glyphs when they are first asked for. Their measures are known at once, their pictures follow, a few each frame:
+/// a chat full of new characters must not stop the game.
+/// </summary>
+public static class GlyphStore
+{
+    /// <summary>Pixels on the page for a font size of 1.</summary>
+    internal const int Resolution = 48;
+
+    readonly record struct Waiting(FontFace Face, int Character, GlyphPage Page, byte Channel, int X, int Y, int Left, int Top, int Width, int Height);
+
+    static readonly List<GlyphPage> pages = [];
+    static readonly Queue<Waiting> waiting = new();
+    static readonly List<GlyphSheet> sheets = [];
+    static byte[] mask = [], field = [];
+
+    /// <summary>Seconds that drawing new glyphs may take in one frame. Pictures for files want all of them at once.</summary>
+    public static double TimePerFrame { get; set; } = .003;
+
+    /// <summary>Glyphs drawn beforehand are read from here when they are needed.</summary>
+    public static void Add(GlyphSheet sheet) => sheets.Add(sheet);
+
+    internal static Glyph Make(FontFace face, int character)
+    {
+        foreach (var sheet in sheets)
+            if (sheet.Find(face.Name, character) is { } baked) return Place(baked);
+
+        using var font = FontFor(face, character);
+        var text = char.ConvertFromUtf32(character);
+        var advance = font.MeasureText(text, out var bounds) / Resolution;
+        if (bounds.IsEmpty || character is < ' ' or 0x00AD) return new Glyph(character < ' ' ? 0 : advance, default, default, default);
+
+        var (left, top) = ((int)MathF.Floor(bounds.Left) - DistanceField.Reach, (int)MathF.Floor(bounds.Top) - DistanceField.Reach);
+        var (width, height) = ((int)MathF.Ceiling(bounds.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(bounds.Bottom) + DistanceField.Reach - top);
+        var page = PageWithRoom(width, height, out var channel, out var x, out var y);
+        waiting.Enqueue(new Waiting(face, character, page, channel, x, y, left, top, width, height));
+        return Placed(advance, left, top, width, height, page, channel, x, y);
+    }
+
+    /// <summary>Draws what is waiting, as far as the time allows.</summary>
+    internal static void DrawWaiting()
+    {
+        if (waiting.Count == 0) return;
+        var start = Stopwatch.GetTimestamp();
+        do
+        {
+            var next = waiting.Dequeue();
+            Draw(next.Face, next.Character, next.Left, next.Top, next.Width, next.Height);
+            next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
+        }
+        while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < TimePerFrame);
+    }
+
+    /// <summary>Draws a glyph for a sheet.</summary>
+    internal static BakedGlyph Bake(FontFace face, int character)
+    {
+        using var font = FontFor(face, character);
+        var advance = font.MeasureText(char.ConvertFromUtf32(character), out var bounds) / Resolution;
+        if (bounds.IsEmpty) return new BakedGlyph(advance, 0, 0, 0, 0, []);
+        var (left, top) = ((int)MathF.Floor(bounds.Left) - DistanceField.Reach, (int)MathF.Floor(bounds.Top) - DistanceField.Reach);
+        var (width, height) = ((int)MathF.Ceiling(bounds.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(bounds.Bottom) + DistanceField.Reach - top);
+        Draw(face, character, left, top, width, height);
+        return new BakedGlyph(advance, left, top, width, height, field[..(width * height)]);
+    }
+
+    static Glyph Place(BakedGlyph baked)
+    {
+        if (baked.Width == 0) return new Glyph(baked.Advance, default, default, default);
+        var page = PageWithRoom(baked.Width, baked.Height, out var channel, out var x, out var y);
+        page.Write(baked.Field, baked.Width, baked.Height, channel, x, y);
+        return Placed(baked.Advance, baked.Left, baked.Top, baked.Width, baked.Height, page, channel, x, y);
+    }
+
+    /// <summary>The field reaches beyond the ink on all sides; what is drawn of it depends on the text.</summary>
+    static Glyph Placed(float advance, int left, int top, int width, int height, GlyphPage page, byte channel, int x, int y)
+    {
+        const int Rim = DistanceField.Reach;
+        var area = new Rect(left + Rim, -(top + height - Rim), width - 2 * Rim, height - 2 * Rim);
+        var uv = new Vector4(x + Rim, y + Rim, x + width - Rim, y + height - Rim) / AtlasPage.Side;
+        return new Glyph(advance, new Rect(area.Min / Resolution, area.Size / Resolution), uv, new Ink(page.Index, channel, 128));
+    }
+
+    static GlyphPage PageWithRoom(int width, int height, out byte channel, out int x, out int y)
+    {
+        foreach (var page in pages)
+            if (page.TryPlace(width, height, out channel, out x, out y)) return page;
+        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(), holdsWhiteSpot: false));
+        pages[^1].TryPlace(width, height, out channel, out x, out y);
+        return pages[^1];
+    }
+
+    static SKFont FontFor(FontFace face, int character)
+    {
+        var font = new SKFont(face.Typeface, Resolution) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true };
+        if (!font.ContainsGlyph(character) && SKFontManager.Default.MatchCharacter(null, face.Typeface.FontStyle, null, character) is { } other) font.Typeface = other;
+        return font;
+    }
+
+    /// <summary>Leaves the distance field in <see cref="field"/>, top row first.</summary>
+    static unsafe void Draw(FontFace face, int character, int left, int top, int width, int height)
+    {
+        var size = width * height;
+        if (mask.Length < size) (mask, field) = (new byte[size], new byte[size]);
+        mask.AsSpan(0, size).Clear();
+        fixed (byte* pixels = mask)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8), (nint)pixels, width);
+            using var font = FontFor(face, character);
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+            surface.Canvas.DrawText(char.ConvertFromUtf32(character), -left, -top, SKTextAlign.Left, font, paint);
+            surface.Canvas.Flush();
+        }
+        DistanceField.Make(mask.AsSpan(0, size), width, height, field);
+    }
+}

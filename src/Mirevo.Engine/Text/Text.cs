@@ -1,0 +1,4 @@
+namespace Mirevo.Engine;
+
+/// <summary>A text on a canvas.</summary>
+public class Text : TextGraphic;

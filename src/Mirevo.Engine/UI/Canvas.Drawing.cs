@@ -1,0 +1,31 @@
+namespace Mirevo.Engine;
+
+public sealed partial class Canvas : IDrawn
+{
+    CanvasPainter? painter;
+
+    /// <summary>Place among canvases that are equal in everything else.</summary>
+    internal int TreeOrder { get; set; }
+
+    internal int SortRank => SortLayers.RankOf(sortLayer);
+
+    internal CanvasContent Content => field ??= new CanvasContent(this);
+
+    int IDrawn.Layer => Node.Layer;
+    int IDrawn.SortRank => SortRank;
+    int IDrawn.Queue => Shader.Blended;
+    int IDrawn.TreeOrder => TreeOrder;
+
+    bool IDrawn.IsSeenBy(DrawView view) => IsOverlay ? view.Camera == null : Mode == CanvasMode.World || ReferenceEquals(view.Camera, Camera);
+
+    float IDrawn.DistanceFrom(DrawView view) => RootCanvas.planeDistance;
+
+    void IDrawn.Draw(DrawView view)
+    {
+        painter ??= new CanvasPainter(Content);
+        var toClip = IsOverlay ? Node.Matrix * Matrix4x4.CreateScale(new Vector3(2 / ScreenSize.X, 2 / ScreenSize.Y, 0)) : Node.Matrix * view.Matrix;
+        painter.Draw(view, toClip);
+    }
+
+    protected override void HookFreed() => painter?.Free();
+}

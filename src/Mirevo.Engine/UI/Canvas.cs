@@ -1,0 +1,158 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// The surface that controls below it are drawn on. All screens show at least the design size: wide ones more at the sides,
+/// narrow ones more above and below. (0, 0) of the world is the middle of the screen, and a unit of a canvas is one of the world.
+/// </summary>
+public sealed partial class Canvas : Component
+{
+    public const float DesignWidth = 1334, DesignHeight = 750;
+
+    [Authored] CanvasMode mode = CanvasMode.Camera;
+    [Authored, Optional] Camera? camera;
+    [Authored] float planeDistance = 100;
+    [Authored] string sortLayer = SortLayers.Default;
+    [Authored] int sortOrder;
+    [Authored] bool overrideSorting;
+
+    /// <summary>Pixels for each canvas unit.</summary>
+    public static float ScreenScale => Math.Min(Screen.Width / DesignWidth, Screen.Height / DesignHeight);
+
+    /// <summary>What a canvas that fills the screen measures.</summary>
+    public static Vector2 ScreenSize => new Vector2(Screen.Width, Screen.Height) / ScreenScale;
+
+    public CanvasMode Mode
+    {
+        get => RootCanvas.mode;
+        set
+        {
+            if (mode == value) return;
+            mode = value;
+            Rejoin();
+            Place();
+        }
+    }
+
+    /// <summary>None draws like <see cref="CanvasMode.Overlay"/>.</summary>
+    public Camera? Camera
+    {
+        get => RootCanvas.camera;
+        set
+        {
+            if (ReferenceEquals(camera, value)) return;
+            camera = value;
+            Rejoin();
+            Place();
+        }
+    }
+
+    /// <summary>Orders canvases of one sort order, the nearest last. It may be negative.</summary>
+    public float PlaneDistance
+    {
+        get => planeDistance;
+        set
+        {
+            if (planeDistance == value) return;
+            planeDistance = value;
+            Place();
+        }
+    }
+
+    /// <summary>One of <see cref="SortLayers"/>.</summary>
+    public string SortLayer { get => sortLayer; set => sortLayer = value; }
+
+    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+
+    /// <summary>Only for a canvas below another one: it sorts by itself instead of lying where it stands in the tree.</summary>
+    public bool OverrideSorting
+    {
+        get => overrideSorting;
+        set
+        {
+            if (overrideSorting == value) return;
+            overrideSorting = value;
+            Rejoin();
+            Node?.TouchTree();
+        }
+    }
+
+    /// <summary>The outermost canvas above, or this one.</summary>
+    public Canvas RootCanvas => Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
+
+    public bool IsRoot => ReferenceEquals(RootCanvas, this);
+
+    /// <summary>Fills the screen, so that nothing beyond its edges is ever seen.</summary>
+    internal bool IsScreen => IsRoot && mode != CanvasMode.World;
+
+    /// <summary>Drawn over all cameras.</summary>
+    internal bool IsOverlay => Mode == CanvasMode.Overlay || Mode == CanvasMode.Camera && Camera == null;
+
+    /// <summary>The camera that places on this canvas are seen through; none for those over all cameras.</summary>
+    internal Camera? EventCamera => IsOverlay ? null : Camera;
+
+    /// <summary>Converts a place on the screen, in pixels from the bottom left, to the world plane of this canvas.</summary>
+    public Vector3 ScreenToWorld(Vector2 point)
+    {
+        var root = RootCanvas;
+        if (EventCamera is { } seen)
+        {
+            var distance = Vector3.Dot(root.Node.Position - seen.Node.Position, seen.Node.Forward);
+            return seen.ScreenToWorld(new Vector3(point, distance));
+        }
+        return new Vector3((point - new Vector2(Screen.Width, Screen.Height) / 2) / ScreenScale, root.Node.Position.Z);
+    }
+
+    /// <summary>Pixels from the bottom left.</summary>
+    public Vector2 WorldToScreen(Vector3 place)
+    {
+        if (EventCamera is { } seen) return seen.WorldToScreen(place).AsVector2();
+        return place.AsVector2() * ScreenScale + new Vector2(Screen.Width, Screen.Height) / 2;
+    }
+
+    /// <summary>Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them.</summary>
+    internal void Place()
+    {
+        if (Node is not RectNode rect || !IsRoot || mode == CanvasMode.World) return;
+        rect.Pivot = new Vector2(.5f);
+        var size = ScreenSize;
+        rect.SetSize(size);
+        if (mode == CanvasMode.Camera && camera != null)
+        {
+            var (eye, distance) = (camera.Node, planeDistance);
+            if (camera.Orthographic) camera.HalfHeight = size.Y / 2; // a unit of the canvas is one of the world
+            rect.Scale = new Vector3(camera.Orthographic ? 1 : 2 * distance * MathF.Tan(float.DegreesToRadians(camera.ViewAngle) / 2) / size.Y);
+            rect.Rotation = eye.Rotation;
+            rect.Position = eye.Position + eye.Forward * distance;
+            return;
+        }
+        (rect.Scale, rect.Rotation, rect.Position) = (Vector3.One, Quaternion.Identity, new Vector3(0, 0, planeDistance));
+    }
+
+    protected override void HookWake() => Place();
+
+    protected override void HookEnable()
+    {
+        Place();
+        Surfaces.Add(this);
+        Node.TouchTree();
+    }
+
+    protected override void HookDisable()
+    {
+        Surfaces.Remove(this);
+        Node.TouchTree();
+    }
+
+    protected override void HookParentChanged()
+    {
+        Rejoin();
+        Place();
+    }
+
+    void Rejoin()
+    {
+        if (!IsActive) return;
+        Surfaces.Remove(this);
+        Surfaces.Add(this);
+    }
+}

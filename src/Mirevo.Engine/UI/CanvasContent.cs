@@ -1,0 +1,134 @@
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// The controls of a canvas as one row of vertices. Only what changed is written anew; the order is collected again when
+/// the tree below the canvas has another shape.
+/// </summary>
+sealed class CanvasContent(Canvas canvas)
+{
+    readonly List<DrawScope> scopes = [];
+    readonly List<int> targets = [];
+    CanvasEntry[] entries = [];
+    CanvasVertex[] vertices = [], spare = [];
+    int count;
+    uint treeVersion, rootVersion;
+
+    public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
+
+    /// <summary>From the canvas to the world.</summary>
+    public Matrix4x4 Space => canvas.Node.Matrix;
+
+    /// <summary>Indices of the entries that stop pointers.</summary>
+    public ReadOnlySpan<int> Targets => CollectionsMarshal.AsSpan(targets);
+
+    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, VertexCount);
+
+    public int VertexCount { get; private set; }
+
+    /// <summary>Makes order, scopes and vertices current. True when any vertex changed.</summary>
+    public bool Refresh()
+    {
+        RefreshOrder();
+        return Write();
+    }
+
+    /// <summary>Makes only what presses need current.</summary>
+    public void RefreshOrder()
+    {
+        var root = canvas.Node.Root.TreeVersion;
+        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || count == 0) Collect();
+        (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
+        Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
+        foreach (var scope in scopes) scope.Refresh(toCanvas);
+    }
+
+    void Collect()
+    {
+        UiStatistics.CanvasesRebuilt++;
+        scopes.Clear();
+        targets.Clear();
+        Array.Clear(entries, 0, count);
+        count = 0;
+        Collect(canvas.Node, ScopeAbove(canvas.Node.Parent));
+    }
+
+    /// <summary>A canvas that sorts by itself still fades and is cut with what lies around it.</summary>
+    DrawScope? ScopeAbove(Node? node) => node == null ? null : ScopeOf(node, ScopeAbove(node.Parent));
+
+    DrawScope? ScopeOf(Node node, DrawScope? scope)
+    {
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not (CanvasGroup or RectClip or Canvas or ShapeMask) || !components[i].Enabled || components[i].IsLeaving) continue;
+            scope = new DrawScope(scope, components[i]);
+            scopes.Add(scope);
+        }
+        return scope;
+    }
+
+    void Collect(Node node, DrawScope? above)
+    {
+        var scope = ScopeOf(node, above)!; // the canvas itself is one
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Graphic { Enabled: true, IsLeaving: false } graphic) continue;
+            if (count == entries.Length) Array.Resize(ref entries, Math.Max(64, 2 * count));
+            if (graphic.HitTarget) targets.Add(count);
+            entries[count++] = new CanvasEntry(graphic, scope);
+        }
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (child.ActiveInTree && !DrawsElsewhere(child)) Collect(child, scope);
+        }
+    }
+
+    /// <summary>A canvas of its own there draws this part, or hides it.</summary>
+    static bool DrawsElsewhere(Node node) => node.Get<Canvas>() is { } nested && (nested.OverrideSorting || !nested.Enabled);
+
+    bool Write()
+    {
+        Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
+        var (at, isMoved, isChanged) = (0, false, false);
+        for (var i = 0; i < count; i++)
+        {
+            ref var entry = ref entries[i];
+            if (entry.IsCurrent)
+            {
+                if (isMoved) Keep(ref entry, at);
+                at += entry.Count;
+                continue;
+            }
+            isChanged = true;
+            entry.Graphic.Freshen();
+            entry.SetCurrent();
+            var length = entry.IsSeen(toCanvas, out var toPlace) ? entry.Graphic.Mesh.Count : 0;
+            if (length != entry.Count && !isMoved)
+            {
+                isMoved = true;
+                if (spare.Length < vertices.Length) spare = new CanvasVertex[vertices.Length];
+                vertices.AsSpan(0, at).CopyTo(spare);
+                (vertices, spare) = (spare, vertices); // what follows is taken from where it was
+            }
+            if (vertices.Length < at + length) Array.Resize(ref vertices, Math.Max(256, 2 * (at + length)));
+            if (length > 0) entry.Write(toPlace, vertices.AsSpan(at, length));
+            (entry.First, entry.Count) = (at, length);
+            at += length;
+        }
+        isChanged |= at != VertexCount;
+        VertexCount = at;
+        return isChanged;
+    }
+
+    void Keep(ref CanvasEntry entry, int at)
+    {
+        if (vertices.Length < at + entry.Count) Array.Resize(ref vertices, Math.Max(256, 2 * (at + entry.Count)));
+        spare.AsSpan(entry.First, entry.Count).CopyTo(vertices.AsSpan(at));
+        entry.First = at;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.Engine;
+
+/// <summary>Fades, locks or frees everything on its node and below.</summary>
+public sealed class CanvasGroup : Component
+{
+    [Authored] float alpha = 1;
+    [Authored] bool interactable = true, blocksHits = true, ignoreParentGroups;
+
+    /// <summary>0 is not drawn, but still takes presses as long as <see cref="BlocksHits"/> is on.</summary>
+    public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            TellControls();
+        }
+    }
+
+    public bool BlocksHits { get => blocksHits; set => blocksHits = value; }
+
+    /// <summary>Groups above have no say in anything here.</summary>
+    public bool IgnoreParentGroups
+    {
+        get => ignoreParentGroups;
+        set
+        {
+            if (ignoreParentGroups == value) return;
+            ignoreParentGroups = value;
+            TellControls();
+        }
+    }
+
+    /// <summary>Whether all groups that hold a node let it be used.</summary>
+    internal static bool Allows(Node node)
+    {
+        for (var above = node; above is not null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+            if (!group.interactable) return false;
+            if (group.ignoreParentGroups) return true;
+        }
+        return true;
+    }
+
+    protected override void HookEnable() => Changed();
+
+    protected override void HookDisable() => Changed();
+
+    void Changed()
+    {
+        Node.TouchTree();
+        if (!interactable) TellControls();
+    }
+
+    void TellControls()
+    {
+        if (!Node.ActiveInTree) return;
+        foreach (var control in Node.GetAllBelow<Selectable>()) control.Refresh();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Mirevo.Engine;
+
+/// <summary>Draws the content of a canvas with as few calls as its materials, pictures and masks allow.</summary>
+sealed class CanvasPainter(CanvasContent content)
+{
+    static readonly PropertyId pages = "_Pages", mainTexture = "_MainTex";
+    static readonly PropertyBlock block = new();
+    static Material? plain, picture, effects;
+
+    readonly List<CanvasRun> runs = [];
+    CanvasBuffer? buffer;
+
+    /// <param name="toClip">From the space of the canvas.</param>
+    public void Draw(DrawView view, in Matrix4x4 toClip)
+    {
+        var isChanged = content.Refresh();
+        GlyphStore.DrawWaiting();
+        if (buffer is null or { IsStale: true }) (buffer, isChanged) = (new CanvasBuffer(), true);
+        if (isChanged)
+        {
+            FindRuns();
+            buffer.Write(content.Vertices);
+        }
+        if (runs.Count == 0) return;
+        Matrix4x4.Invert(content.Space, out var toCanvas);
+        foreach (var run in runs) Draw(view, run, toClip, toCanvas);
+        UiStatistics.Batches += runs.Count;
+    }
+
+    public void Free()
+    {
+        buffer?.Free();
+        buffer = null;
+    }
+
+    void FindRuns()
+    {
+        runs.Clear();
+        foreach (ref readonly var entry in content.Entries)
+        {
+            if (entry.Count == 0) continue;
+            if (runs.Count > 0 && runs[^1].IsLike(entry)) runs[^1] = runs[^1] with { Count = runs[^1].Count + entry.Count };
+            else runs.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));
+        }
+    }
+
+    void Draw(DrawView view, in CanvasRun run, in Matrix4x4 toClip, in Matrix4x4 toCanvas)
+    {
+        if (run.Material is { IsDestroyed: true }) return;
+        var needsEffects = run.Material is not null || run.Mask != null;
+        var material = run.Material ?? (needsEffects ? effects ??= New("UI/Effects") : run.Picture == null ? plain ??= New("UI/Default") : picture ??= New("UI/Picture"));
+        block.Set(pages, SpritePages.Texture);
+        block.Set(mainTexture, run.Picture);
+        var program = view.Use(material, block);
+        program.Set("toClip", toClip);
+        program.Set("depth", 0f);
+        if (needsEffects)
+        {
+            program.Set("hasOwnPicture", run.Picture == null ? 0f : 1f);
+            SetMask(program, run.Mask?.Shape, toCanvas);
+        }
+        buffer!.Draw(run.First, run.Count);
+    }
+
+    static void SetMask(GpuProgram program, Image? shape, in Matrix4x4 toCanvas)
+    {
+        var sprite = shape?.ActiveSprite;
+        program.Set("hasMask", sprite?.Page == null ? 0f : 1f);
+        if (sprite?.Page == null) return;
+        var rect = shape!.RectNode.Rect;
+        Matrix4x4.Invert(shape.Node.Matrix * toCanvas, out var toShape);
+        var (right, up) = (1 / Math.Max(rect.Width, .01f), 1 / Math.Max(rect.Height, .01f));
+        program.Set("maskRight", new Vector4(toShape.M11, toShape.M21, toShape.M41 - rect.X, 0) * right);
+        program.Set("maskUp", new Vector4(toShape.M12, toShape.M22, toShape.M42 - rect.Y, 0) * up);
+        var border = shape.Type == ImageType.Sliced ? ImageMesh.FitBorder(sprite.Border, rect.Size, rect.Size) : default;
+        program.Set("maskBorder", border * new Vector4(right, up, right, up));
+        program.Set("maskOuter", sprite.OuterUv);
+        program.Set("maskInner", border == default ? sprite.OuterUv : sprite.InnerUv);
+        program.Set("maskPage", (float)sprite.Page.Index);
+    }
+
+    static Material New(string shader) => new(Shader.Find(shader)!);
+}

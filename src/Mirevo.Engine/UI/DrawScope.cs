@@ -1,0 +1,63 @@
+namespace Mirevo.Engine;
+
+/// <summary>What controls share because of the nodes above them: transparency, clip, mask, and whether they take presses.</summary>
+/// <param name="cause">A group, a clip, a mask or a canvas.</param>
+sealed class DrawScope(DrawScope? parent, Component cause)
+{
+    /// <summary>All there is, for controls without a clip.</summary>
+    static readonly Rect everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    public float Alpha { get; private set; } = 1;
+
+    /// <summary>In the space of the canvas.</summary>
+    public Rect Area { get; private set; } = everything;
+
+    public bool TakesHits { get; private set; } = true;
+
+    /// <summary>The nearest one.</summary>
+    public ShapeMask? Mask { get; } = cause as ShapeMask ?? parent?.Mask;
+
+    /// <summary>The one around <see cref="Mask"/>.</summary>
+    public ShapeMask? OuterMask { get; } = cause is ShapeMask ? parent?.Mask : parent?.OuterMask;
+
+    /// <summary>Rises when controls must be drawn anew because of it.</summary>
+    public uint Version { get; private set; }
+
+    /// <summary>Parents come first.</summary>
+    public void Refresh(in Matrix4x4 toCanvas)
+    {
+        var (alpha, area, hits) = parent == null ? (1, everything, true) : (parent.Alpha, parent.Area, parent.TakesHits);
+        switch (cause)
+        {
+            case CanvasGroup group:
+                if (group.IgnoreParentGroups) (alpha, hits) = (1, true);
+                alpha *= group.Alpha;
+                hits &= group.BlocksHits;
+                break;
+            case RectClip clip: area = area.Clipped(InCanvas(clip.RectNode, clip.Area, toCanvas)); break;
+            case ShapeMask mask: area = area.Clipped(InCanvas(mask.RectNode, mask.RectNode.Rect, toCanvas)); break;
+            case Canvas canvas:
+                hits &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
+                if (canvas.IsScreen) area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
+                break;
+        }
+        TakesHits = hits;
+        if (alpha == Alpha && area == Area) return;
+        (Alpha, Area) = (alpha, area);
+        Version++;
+    }
+
+    /// <summary>The upright rectangle around a rectangle of a node.</summary>
+    static Rect InCanvas(RectNode node, Rect rect, in Matrix4x4 toCanvas)
+    {
+        var matrix = node.Matrix * toCanvas;
+        Span<Vector2> corners = [rect.Min, new(rect.X, rect.Top), rect.Max, new(rect.Right, rect.Y)];
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var place = Vector2.Transform(corner, matrix);
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+        return Rect.Between(min, max);
+    }
+}

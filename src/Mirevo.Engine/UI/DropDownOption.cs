@@ -1,0 +1,8 @@
+namespace Mirevo.Engine;
+
+[Authored]
+public sealed class DropDownOption
+{
+    public string Text = "";
+    [Optional] public Sprite? Sprite;
+}

@@ -1,0 +1,130 @@
+namespace Mirevo.Engine;
+
+public enum ImageType { Simple, Sliced, Tiled, Filled }
+
+public enum FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 }
+
+/// <summary>Shows a sprite, or a plain area without one.</summary>
+public class Image : Graphic
+{
+    [Authored, Optional] Sprite? sprite;
+    [Authored] ImageType type;
+    [Authored] bool preserveAspect, fillCenter = true, fillClockwise = true, drawEmpty = true;
+    [Authored] FillMethod fillMethod = FillMethod.Radial360;
+    [Authored] int fillOrigin;
+    [Authored] float fillAmount = 1, alphaHitMinimum;
+
+    Sprite? overrideSprite;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set => SetSprite(ref sprite, value);
+    }
+
+    /// <summary>Shown in place of <see cref="Sprite"/> while set.</summary>
+    public Sprite? OverrideSprite
+    {
+        get => overrideSprite;
+        set => SetSprite(ref overrideSprite, value);
+    }
+
+    public Sprite? ActiveSprite => overrideSprite ?? sprite;
+
+    public ImageType Type { get => type; set => Set(ref type, value); }
+
+    /// <summary>Keeps the proportions of the sprite; the free space lies around the pivot.</summary>
+    public bool PreserveAspect { get => preserveAspect; set => Set(ref preserveAspect, value); }
+
+    /// <summary>Whether the middle of a sliced or tiled sprite is drawn.</summary>
+    public bool FillCenter { get => fillCenter; set => Set(ref fillCenter, value); }
+
+    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
+
+    /// <summary>0 to 3: the edge or corner where filling begins, as <see cref="FillMethod"/> counts them.</summary>
+    public int FillOrigin { get => fillOrigin; set => Set(ref fillOrigin, value); }
+
+    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
+
+    public bool FillClockwise { get => fillClockwise; set => Set(ref fillClockwise, value); }
+
+    /// <summary>Off for controls that wait for their sprite: without it nothing is drawn then, instead of a plain area.</summary>
+    public bool DrawEmpty { get => drawEmpty; set => Set(ref drawEmpty, value); }
+
+    /// <summary>Presses go through where the sprite covers less than this; 0 takes the whole rectangle.</summary>
+    public float AlphaHitMinimum { get => alphaHitMinimum; set => alphaHitMinimum = value; }
+
+    internal override Texture? OwnTexture => ActiveSprite?.Texture;
+
+    private protected override Ink Ink => ActiveSprite is { } shown ? shown.Ink : new Ink(0, Ink.Plain);
+
+    /// <summary>The part of the rectangle that the sprite is drawn into.</summary>
+    protected virtual Rect DrawnArea => RectNode.Rect;
+
+    /// <summary>One pixel of the sprite becomes one unit.</summary>
+    public void SetNativeSize()
+    {
+        if (ActiveSprite is { IsDestroyed: false } shown) RectNode.SetSize(shown.Size);
+    }
+
+    /// <summary>How much the sprite covers at a point of the control's own space, 0 to 1.</summary>
+    public float CoverageAt(Vector2 point)
+    {
+        if (ActiveSprite is not { IsDestroyed: false } shown) return drawEmpty ? 1 : 0;
+        var area = preserveAspect && type is ImageType.Simple or ImageType.Filled ? ImageMesh.KeepAspect(DrawnArea, shown.Size, RectNode.Pivot) : DrawnArea;
+        return area.Contains(point) ? shown.Page?.AlphaAt(ImageMesh.UvAt(point, area, shown, type == ImageType.Sliced)) ?? 1 : 0;
+    }
+
+    public override bool IsHit(Vector2 point) => alphaHitMinimum <= 0 || CoverageAt(point) >= alphaHitMinimum;
+
+    public override float LayoutSize(Axis axis, LayoutMeasure measure)
+    {
+        if (measure != LayoutMeasure.Preferred) return -1;
+        if (ActiveSprite is not { IsDestroyed: false } shown) return 0;
+        if (type is ImageType.Simple or ImageType.Filled) return shown.Size.Along(axis);
+        return axis == Axis.Horizontal ? shown.Border.X + shown.Border.Z : shown.Border.Y + shown.Border.W;
+    }
+
+    protected override void BuildMesh(VertexList mesh)
+    {
+        if (ActiveSprite is not { } shown)
+        {
+            if (drawEmpty) base.BuildMesh(mesh);
+            return;
+        }
+        if (shown.IsDestroyed) return;
+        ByteColor color = Color;
+        var area = DrawnArea;
+        switch (type)
+        {
+            case ImageType.Sliced when shown.Border != default:
+                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
+                break;
+            case ImageType.Tiled:
+                if (!TiledMesh.Add(mesh, area, RectNode.Size, shown, fillCenter, color))
+                    Log.Warning($"Too many sprite tiles on '{Node.Path}': they were made larger. Use a larger sprite there.");
+                break;
+            default:
+                if (preserveAspect && type != ImageType.Sliced) area = ImageMesh.KeepAspect(area, shown.Size, RectNode.Pivot);
+                if (type == ImageType.Filled) FilledMesh.Add(mesh, area, shown.OuterUv, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
+                else ImageMesh.Add(mesh, area, shown.OuterUv, color);
+                break;
+        }
+    }
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkVertices();
+    }
+
+    void SetSprite(ref Sprite? field, Sprite? value)
+    {
+        if (ReferenceEquals(field, value)) return;
+        var before = ActiveSprite;
+        field = value;
+        MarkVertices();
+        if (before?.Size != ActiveSprite?.Size) MarkLayout();
+    }
+}

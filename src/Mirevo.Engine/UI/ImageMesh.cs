@@ -1,0 +1,70 @@
+namespace Mirevo.Engine;
+
+/// <summary>Meshes of sprites. Texture areas are left, bottom, right and top.</summary>
+static class ImageMesh
+{
+    public static void Add(VertexList mesh, Rect area, Vector4 uv, ByteColor color)
+        => mesh.AddQuad(area.Min, area.Max, color, new Vector2(uv.X, uv.Y), new Vector2(uv.Z, uv.W));
+
+    /// <summary>The largest area of a sprite's proportions inside another one; the pivot decides where the free space goes.</summary>
+    public static Rect KeepAspect(Rect area, Vector2 size, Vector2 pivot)
+    {
+        if (size.X <= 0 || size.Y <= 0 || area.Width <= 0 || area.Height <= 0) return area;
+        if (size.X / size.Y > area.Width / area.Height)
+        {
+            var height = area.Width * size.Y / size.X;
+            return area with { Y = area.Y + (area.Height - height) * pivot.Y, Height = height };
+        }
+        var width = area.Height * size.X / size.Y;
+        return area with { X = area.X + (area.Width - width) * pivot.X, Width = width };
+    }
+
+    /// <summary>Borders as drawn: smaller in proportion where only part of the control is drawn or where both do not fit.</summary>
+    /// <param name="full">Size of the whole control.</param>
+    public static Vector4 FitBorder(Vector4 border, Vector2 area, Vector2 full)
+    {
+        var (x, y) = (Share(border.X + border.Z, area.X, full.X), Share(border.Y + border.W, area.Y, full.Y));
+        return border * new Vector4(x, y, x, y);
+
+        static float Share(float both, float room, float whole)
+        {
+            var share = whole != 0 ? room / whole : 1;
+            return both * share > room && both != 0 ? room / both : share;
+        }
+    }
+
+    public static void AddSliced(VertexList mesh, Rect area, Vector2 full, Sprite sprite, bool fillCenter, ByteColor color)
+    {
+        var border = FitBorder(sprite.Border, area.Size, full);
+        var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
+        ReadOnlySpan<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
+        ReadOnlySpan<float> y = [area.Y, area.Y + border.Y, area.Top - border.W, area.Top];
+        ReadOnlySpan<float> u = [outer.X, inner.X, inner.Z, outer.Z];
+        ReadOnlySpan<float> v = [outer.Y, inner.Y, inner.W, outer.W];
+        for (var column = 0; column < 3; column++)
+        for (var row = 0; row < 3; row++)
+        {
+            if (column == 1 && row == 1 && !fillCenter || x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
+            mesh.AddQuad(new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]), color,
+                new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]));
+        }
+    }
+
+    /// <summary>Which point of the texture lies at a point of the control.</summary>
+    public static Vector2 UvAt(Vector2 point, Rect area, Sprite sprite, bool isSliced)
+    {
+        var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
+        var border = isSliced ? FitBorder(sprite.Border, area.Size, area.Size) : default;
+        return new Vector2(
+            Along(point.X - area.X, area.Width, border.X, border.Z, outer.X, inner.X, inner.Z, outer.Z),
+            Along(point.Y - area.Y, area.Height, border.Y, border.W, outer.Y, inner.Y, inner.W, outer.W));
+
+        static float Along(float at, float size, float before, float after, float from, float innerFrom, float innerTo, float to)
+        {
+            if (before + after <= 0) return float.Lerp(from, to, at / size);
+            if (at < before) return float.Lerp(from, innerFrom, at / before);
+            if (at > size - after) return float.Lerp(to, innerTo, (size - at) / after);
+            return float.Lerp(innerFrom, innerTo, (at - before) / (size - before - after));
+        }
+    }
+}

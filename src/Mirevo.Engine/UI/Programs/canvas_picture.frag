@@ -1,0 +1,10 @@
+#version 330 core
+in vec2 place;
+flat in vec4 tint;
+out vec4 fragment;
+
+uniform sampler2D _MainTex;
+
+void main() {
+    fragment = texture(_MainTex, place) * tint;
+}

@@ -1,0 +1,50 @@
+namespace Mirevo.Engine;
+
+/// <summary>A copy of the control behind it.</summary>
+public class Shadow : MeshModifier
+{
+    static readonly List<UiVertex> source = [], result = [];
+
+    [Authored] Color effectColor = new(0, 0, 0, .5f);
+    [Authored] Vector2 effectDistance = new(1, -1);
+    [Authored] bool useGraphicAlpha = true;
+
+    public Color EffectColor { get => effectColor; set => Set(ref effectColor, value); }
+
+    public Vector2 EffectDistance { get => effectDistance; set => Set(ref effectDistance, value); }
+
+    /// <summary>The copy fades with the control.</summary>
+    public bool UseGraphicAlpha { get => useGraphicAlpha; set => Set(ref useGraphicAlpha, value); }
+
+    public override void Modify(VertexList mesh)
+    {
+        if (!IsActive) return;
+        mesh.ToTriangles(source);
+        result.Clear();
+        AddCopies(source, result);
+        result.AddRange(source);
+        mesh.SetTriangles(result);
+    }
+
+    /// <summary>Adds what lies behind the control, as triangles.</summary>
+    protected virtual void AddCopies(List<UiVertex> control, List<UiVertex> behind) => AddCopy(control, behind, effectDistance);
+
+    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance)
+    {
+        ByteColor color = effectColor;
+        foreach (var vertex in control)
+        {
+            var copy = vertex;
+            copy.Position += new Vector3(distance, 0);
+            copy.Color = useGraphicAlpha ? color with { A = (byte)(color.A * vertex.Color.A / 255) } : color;
+            behind.Add(copy);
+        }
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkVertices();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// All sprites and glyphs on pages of one texture, so that a whole canvas is one draw call and every pixel needs one look-up.
+/// </summary>
+static class SpritePages
+{
+    const int Side = AtlasPage.Side, FirstRoom = 8, MostPages = 250;
+
+    static readonly List<bool> taken = [];
+    static Texture? texture;
+
+    /// <summary>Pixels along each edge of the white spot that plain areas are drawn with.</summary>
+    public const int WhiteSide = 4;
+
+    /// <summary>The middle of the white spot.</summary>
+    public static readonly Vector2 WhiteUv = new(WhiteSide / 2f / Side);
+
+    public static readonly Ink WhiteInk = new(0);
+
+    /// <summary>Has the white spot in its lower left corner; the rest belongs to glyphs.</summary>
+    public static readonly AtlasPage First = new(0, null);
+
+    /// <summary>The texture with everything added so far.</summary>
+    public static Texture Texture => texture ??= Grown(FirstRoom);
+
+    /// <summary>A page for a whole atlas.</summary>
+    public static AtlasPage Add(Picture picture)
+    {
+        if (picture.Width > Side || picture.Height > Side) throw new ArgumentException($"{picture.Width} x {picture.Height} is too large for a page of {Side}.");
+        var page = new AtlasPage(Take(), picture);
+        Texture.Write(picture, 0, 0, page.Index);
+        return page;
+    }
+
+    /// <summary>An empty page to be filled piece by piece.</summary>
+    public static AtlasPage AddEmpty() => new(Take(), null);
+
+    public static void Write(AtlasPage page, Picture picture, int x, int y) => Texture.Write(picture, x, y, page.Index);
+
+    public static void Release(AtlasPage page) => taken[page.Index] = false;
+
+    static byte Take()
+    {
+        if (taken.Count == 0) taken.Add(true); // the first page is never free
+        var index = taken.IndexOf(false);
+        if (index < 0)
+        {
+            index = taken.Count;
+            if (index >= MostPages) throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
+            taken.Add(true);
+            if (index >= Texture.Pages) texture = Grown(2 * Texture.Pages);
+        }
+        taken[index] = true;
+        return (byte)index;
+    }
+
+    static Texture Grown(int pages)
+    {
+        var grown = new Texture(Side, Side, pages) { Name = "sprite pages" };
+        if (texture == null) grown.Write(new Picture(WhiteSide, WhiteSide, [.. Enumerable.Repeat(ByteColor.White, WhiteSide * WhiteSide)]));
+        else
+        {
+            for (var page = 0; page < texture.Pages; page++) grown.Write(texture.Read(page), 0, 0, page);
+            texture.DestroyNow();
+        }
+        return grown;
+    }
+}

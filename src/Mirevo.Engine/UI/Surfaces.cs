@@ -1,0 +1,87 @@
+namespace Mirevo.Engine;
+
+/// <summary>All canvases that sort by themselves, in the order in which they lie above each other.</summary>
+static class Surfaces
+{
+    static readonly List<Canvas> all = [];
+    static int sortedIn = -1;
+
+    static Surfaces() => Screen.Resized += PlaceAll;
+
+    /// <summary>Rises when a canvas comes, goes or moves: those below may have another root then.</summary>
+    public static int Stamp { get; private set; }
+
+    /// <summary>Lowest first.</summary>
+    public static IReadOnlyList<Canvas> Sorted
+    {
+        get
+        {
+            if (sortedIn != Time.Frame) Sort();
+            return all;
+        }
+    }
+
+    public static void Add(Canvas canvas)
+    {
+        Stamp++;
+        if (!canvas.IsRoot && !canvas.OverrideSorting) return;
+        all.Add(canvas);
+        (canvas.IsOverlay ? DrawList.Overlay : DrawList.World).Add(canvas);
+        sortedIn = -1;
+    }
+
+    public static void Remove(Canvas canvas)
+    {
+        Stamp++;
+        if (!all.Remove(canvas)) return;
+        DrawList.Overlay.Remove(canvas);
+        DrawList.World.Remove(canvas);
+    }
+
+    /// <summary>Orders change at any time and cost nothing then: this puts right the few that stand wrong.</summary>
+    public static void Sort()
+    {
+        sortedIn = Time.Frame;
+        for (var i = 0; i < all.Count; i++)
+        {
+            var canvas = all[i];
+            var at = i;
+            for (; at > 0 && IsAbove(all[at - 1], canvas); at--) all[at] = all[at - 1];
+            all[at] = canvas;
+        }
+        for (var i = 0; i < all.Count; i++) all[i].TreeOrder = i;
+    }
+
+    static void PlaceAll()
+    {
+        foreach (var canvas in all) canvas.Place();
+    }
+
+    static bool IsAbove(Canvas a, Canvas b)
+    {
+        if (a.IsOverlay != b.IsOverlay) return a.IsOverlay;
+        var order = (a.EventCamera?.Order ?? 0).CompareTo(b.EventCamera?.Order ?? 0);
+        if (order == 0) order = a.SortRank.CompareTo(b.SortRank);
+        if (order == 0) order = a.SortOrder.CompareTo(b.SortOrder);
+        if (order == 0) order = b.RootCanvas.PlaneDistance.CompareTo(a.RootCanvas.PlaneDistance);
+        return order != 0 ? order > 0 : IsLaterInTree(a.Node, b.Node);
+    }
+
+    static bool IsLaterInTree(Node a, Node b)
+    {
+        var (depthA, depthB) = (DepthOf(a), DepthOf(b));
+        var (upperA, upperB) = (a, b);
+        for (var depth = depthA; depth > depthB; depth--) upperA = upperA.Parent!;
+        for (var depth = depthB; depth > depthA; depth--) upperB = upperB.Parent!;
+        if (ReferenceEquals(upperA, upperB)) return depthA > depthB; // one holds the other
+        while (!ReferenceEquals(upperA.Parent, upperB.Parent)) (upperA, upperB) = (upperA.Parent!, upperB.Parent!);
+        return upperA.SiblingIndex > upperB.SiblingIndex;
+    }
+
+    static int DepthOf(Node node)
+    {
+        var depth = 0;
+        for (var above = node.Parent; above is not null; above = above.Parent) depth++;
+        return depth;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Engine;
+
+/// <summary>Lets at most one of its toggles be on. Hidden ones keep their state and have no part in it.</summary>
+public sealed class ToggleGroup : Component
+{
+    readonly List<Toggle> members = [];
+
+    [Authored] bool allowNone;
+
+    /// <summary>Whether a click may turn off the one that is on.</summary>
+    public bool AllowNone { get => allowNone; set => allowNone = value; }
+
+    public bool AnyOn => Active != null;
+
+    /// <summary>The one that is on.</summary>
+    public Toggle? Active => members.Find(static toggle => toggle.IsOn);
+
+    internal void Add(Toggle toggle)
+    {
+        if (members.Contains(toggle)) return;
+        if (toggle.IsOn) TurnOthersOff(toggle, notify: true);
+        members.Add(toggle);
+    }
+
+    internal void Remove(Toggle toggle) => members.Remove(toggle);
+
+    internal bool IsAnyOtherOn(Toggle toggle)
+    {
+        foreach (var member in members)
+            if (member.IsOn && !ReferenceEquals(member, toggle)) return true;
+        return false;
+    }
+
+    /// <summary>Their events come before that of the one turned on.</summary>
+    internal void TurnOthersOff(Toggle toggle, bool notify)
+    {
+        for (var i = members.Count - 1; i >= 0 && i < members.Count; i--) // a listener may remove some
+            if (members[i].IsOn && !ReferenceEquals(members[i], toggle)) members[i].TurnOff(notify);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class LayoutTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    // Children as min/preferred/flexible in a row that is 20 wider than its room and spaces them by 10. Expected: left edge and width of each.
+    [Theory]
+    [InlineData(300, "0/50/0 0/100/0", Align.Left, "10+50 70+100")]
+    [InlineData(300, "0/50/0 0/100/0", Align.Right, "130+50 190+100")]
+    [InlineData(300, "0/50/0 0/100/1", Align.Left, "10+50 70+220")]
+    [InlineData(300, "0/50/1 0/100/3", Align.Left, "10+80 100+190")]
+    [InlineData(130, "0/50/0 0/150/0", Align.Left, "10+25 45+75")] // half of what they want
+    [InlineData(130, "40/50/0 20/150/0", Align.Left, "10+42.857 62.857+57.143")]
+    [InlineData(60, "40/50/0 20/150/0", Align.Left, "10+40 60+20")] // never below min
+    [InlineData(300, "0/50/0 0/100/0/ignored 0/60/0", Align.Left, "10+50 0+100 70+60")]
+    public void RowSharesItsRoom(float width, string children, Align align, string expected)
+    {
+        var row = Node("row", null, width);
+        var layout = row.Add<RowLayout>();
+        (layout.Padding, layout.Spacing, layout.ChildAlign) = (new Padding(10, 0, 10, 0), 10, align);
+        foreach (var child in children.Split(' '))
+        {
+            var sizes = child.Split('/');
+            var element = Node("child", row, 100).Add<LayoutElement>();
+            (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (float.Parse(sizes[0]), float.Parse(sizes[1]), float.Parse(sizes[2]));
+            element.Ignore = sizes.Length > 3;
+        }
+        game.Run();
+        Assert.Equal(expected, string.Join(' ', row.Children.Select(child => Told((RectNode)child, row))));
+
+        static string Told(RectNode child, RectNode row)
+            => child.Get<LayoutElement>()!.Ignore ? "0+100" : FormattableString.Invariant($"{child.LocalPosition.X + child.Rect.X - row.Rect.X:0.###}+{child.Size.X:0.###}");
+    }
+
+    [Fact]
+    public void AColumnGrowsWithItsTexts()
+    {
+        var column = Node("column", null, 200);
+        column.Add<ColumnLayout>().Expand = Axes.Horizontal;
+        column.Add<SizeFitter>().Height = Fit.Preferred;
+        var text = Node("text", column, 10).Add<Text>();
+        text.Content = "word";
+        var line = Height();
+        text.Content = string.Concat(Enumerable.Repeat("word ", 20));
+        Assert.True(Height() > 2 * line, $"{Height()} is not more than two lines of {line}");
+        Assert.Equal(200, text.RectNode.Size.X);
+        text.Node.SetActive(false);
+        Assert.Equal(0, Height());
+
+        float Height()
+        {
+            game.Run();
+            return column.Size.Y;
+        }
+    }
+
+    [Fact]
+    public void AGroupSwitchedOffFirstFinishesItsWork()
+    {
+        var row = Node("row", null, 400);
+        var layout = row.Add<RowLayout>();
+        layout.ControlSize = Axes.None;
+        game.Run();
+        var (first, second) = (Node("first", row, 100), Node("second", row, 100));
+        layout.Enabled = false;
+        Assert.Equal(100, second.Position.X - first.Position.X, .01f);
+        first.AnchoredPosition += new Vector2(50, 0);
+        game.Run();
+        Assert.Equal(50, second.Position.X - first.Position.X, .01f);
+    }
+
+    [Theory]
+    [InlineData(GridConstraint.Flexible, 0, Corner.TopLeft, "0,0 1,0 2,0 0,1 1,1")]
+    [InlineData(GridConstraint.Columns, 2, Corner.TopLeft, "0,0 1,0 0,1 1,1 0,2")]
+    [InlineData(GridConstraint.Rows, 2, Corner.TopLeft, "0,0 1,0 2,0 0,1 1,1")]
+    [InlineData(GridConstraint.Columns, 2, Corner.BottomRight, "1,2 0,2 1,1 0,1 1,0")]
+    public void GridPlacesCells(GridConstraint constraint, int count, Corner corner, string expected)
+    {
+        var grid = Node("grid", null, 320);
+        var layout = grid.Add<GridLayout>();
+        (layout.CellSize, layout.Constraint, layout.ConstraintCount, layout.StartCorner) = (new Vector2(100), constraint, Math.Max(1, count), corner);
+        for (var i = 0; i < 5; i++) Node("cell", grid, 10);
+        Layout.Now(grid);
+        Assert.Equal(expected, string.Join(' ', grid.Children.Select(cell => $"{(cell.LocalPosition.X + 110) / 100:0},{(110 - cell.LocalPosition.Y) / 100:0}")));
+    }
+
+    static RectNode Node(string name, Node? parent, float size) => new(name, parent) { SizeDelta = new Vector2(size, parent == null && name == "grid" ? 320 : size) };
+}
