@@ -1,1 +1,50 @@
+using Mirevo.LocalServer;
+
+// For two clients on one machine, and for tools: the game itself runs the server in its own process. Such clients carry no
+// token, so this server asks for none unless it is told to, and never opens the game's own accounts.
+var arguments = new Queue<string>(args);
+var options = new ServerOptions
+{
+    DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
+    RunToken = "",
+};
+while (arguments.TryDequeue(out var name))
+{
+    if (!arguments.TryDequeue(out var value))
+        return Usage($"{name} needs a value.");
+    switch (name)
+    {
+        case "--port" when ushort.TryParse(value, out var port):
+            options = options with { Port = port };
+            break;
+        case "--data":
+            options = options with { DataFolder = value };
+            break;
+        case "--tables":
+            options = options with { TablesFolder = value };
+            break;
+        case "--token":
+            options = options with { RunToken = value };
+            break;
+        default:
+            return Usage($"{name} {value} is not understood.");
+    }
+}
+
+using var server = new LocalServerHost(options);
+using var stop = new ManualResetEventSlim();
+Console.CancelKeyPress += (_, pressed) =>
+{
+    pressed.Cancel = true;
+    stop.Set();
+};
+Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
+stop.Wait();
 return 0;
+
+static int Usage(string problem)
+{
+    Console.Error.WriteLine(problem);
+    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--tables folder] [--token text]");
+    return 2;
+}

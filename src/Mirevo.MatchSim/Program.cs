@@ -1,1 +1,36 @@
+using Mirevo.BattleCore;
+using Mirevo.MatchSim;
+
+if (Options.Parse(args) is not { } options)
+{
+    Console.WriteLine(Options.Help);
+    return 2;
+}
+if (!File.Exists(options.Content))
+{
+    Console.Error.WriteLine($"There is no content file at {options.Content}; name one with --content.");
+    return 1;
+}
+var content = MatchContent.FromSource(File.ReadAllText(options.Content));
+if (!content.Modes.TryGetValue(options.Mode, out var mode))
+{
+    Console.Error.WriteLine($"Unknown mode {options.Mode}; known are {string.Join(", ", content.Modes.Keys)}.");
+    return 1;
+}
+
+if (options.Speed) Speed.Measure(content, mode, options.Seed);
+else if (options.Trace) Trace.Print(content, mode, options.Seed);
+else
+{
+    var total = new Tally();
+    Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
+    {
+        tally.Add(Game.Play(content, mode, options.Seed + index));
+        return tally;
+    }, tally =>
+    {
+        lock (total) total.Add(tally);
+    });
+    Report.Print(total, content, options);
+}
 return 0;

@@ -37,7 +37,7 @@ public sealed class CSTcpMsg
             MsgField.Require(id).Set(this, message);
     }
 
-    public CSHead Head { get; } = new();
+    public CSHead Head { get; init; } = new();
 
     public CSReqBody Req => req ??= new();
 
@@ -68,10 +68,10 @@ public sealed class CSTcpMsg
     public static int MaxPacketLength(int bodySize) => 1 + MaxHeadLength + CsMsgCryptor.EncryptedLength(bodySize);
 
     /// <summary>
-    /// Writes the packet to the start of <paramref name="bytes"/> and returns its length, or 0 when the id belongs to no
-    /// kind of message.
+    /// Writes the packet into <paramref name="bytes"/> and returns its length, or 0 when the id belongs to no kind of
+    /// message.
     /// </summary>
-    public int Pack(byte[] bytes, CsMsgCryptor cryptor)
+    public int Pack(byte[] bytes, CsMsgCryptor cryptor, int offset = 0)
     {
         var body = MessageBody;
         if (body == null)
@@ -80,9 +80,9 @@ public sealed class CSTcpMsg
         var size = body.CalculateSize();
         if (size < BodyCompressThreshSize)
         {
-            var start = WriteHead(bytes, size, compressed: false);
+            var start = WriteHead(bytes, offset, size, compressed: false);
             body.WriteTo(bytes.AsSpan(start, size));
-            return start + cryptor.EncryptInPlace(bytes, start, size);
+            return start - offset + cryptor.EncryptInPlace(bytes, start, size);
         }
 
         var plain = ArrayPool<byte>.Shared.Rent(size);
@@ -93,9 +93,9 @@ public sealed class CSTcpMsg
             // One byte saved is not worth the receiver's work.
             var compressed = packedSize + 1 < size;
             var data = compressed ? packed.AsSpan(0, packedSize) : plain.AsSpan(0, size);
-            var start = WriteHead(bytes, data.Length, compressed);
+            var start = WriteHead(bytes, offset, data.Length, compressed);
             data.CopyTo(bytes.AsSpan(start));
-            return start + cryptor.EncryptInPlace(bytes, start, data.Length);
+            return start - offset + cryptor.EncryptInPlace(bytes, start, data.Length);
         }
         finally
         {
@@ -136,13 +136,13 @@ public sealed class CSTcpMsg
     }
 
     /// <summary>Writes length byte and head; returns where the body begins.</summary>
-    int WriteHead(byte[] bytes, int bodySize, bool compressed)
+    int WriteHead(byte[] bytes, int offset, int bodySize, bool compressed)
     {
         Head.Compress = compressed;
         Head.BodyLen = (uint)CsMsgCryptor.EncryptedLength(bodySize);
         var length = Head.CalculateSize();
-        bytes[0] = (byte)length;
-        Head.WriteTo(bytes.AsSpan(1, length));
-        return 1 + length;
+        bytes[offset] = (byte)length;
+        Head.WriteTo(bytes.AsSpan(offset + 1, length));
+        return offset + 1 + length;
     }
 }

@@ -7,7 +7,11 @@ namespace Mirevo.BattleCore;
 /// <summary>All tables that the rules need. Read once, shared by all matches, never changed.</summary>
 public sealed class MatchContent
 {
+    const int FirstRace = 341000;
+    const int FirstClass = 342000;
+
     readonly Dictionary<string, ModeRules> modes = [];
+    readonly sbyte[] synergyIndexes = new sbyte[200];
 
     public MatchContent(ConfigBlob config)
     {
@@ -19,6 +23,8 @@ public sealed class MatchContent
         Synergies = skills[true].Select(row => new SynergyRow(row)).ToFrozenDictionary(row => row.Id);
         Skills = skills[false].Select(row => new SkillRow(row)).ToFrozenDictionary(row => row.Id);
         SynergiesInOrder = [.. Synergies.Values.OrderBy(row => row.Id)];
+        Array.Fill(synergyIndexes, (sbyte)-1);
+        for (var i = 0; i < SynergiesInOrder.Length; i++) synergyIndexes[Slot(SynergiesInOrder[i].Id)] = (sbyte)i;
         BasicItems = [.. Equipment.Values.Where(row => row is { Quality: 1, IsConsumable: false }).Select(row => row.Id).Order()];
         Consumables = [.. Equipment.Values.Where(row => row.IsConsumable).Select(row => row.Id).Order()];
 
@@ -99,6 +105,12 @@ public sealed class MatchContent
         modes[mode.Key] = mode;
         return mode;
     }
+
+    /// <summary>Position in <see cref="SynergiesInOrder"/>; −1 for no synergy.</summary>
+    public int SynergyIndex(int id) => id == 0 ? -1 : synergyIndexes[Slot(id)];
+
+    // Races and classes have numbers below 100 each.
+    static int Slot(int id) => id < FirstClass ? id - FirstRace : id - FirstClass + 100;
 
     static IEnumerable<KeyValuePair<int, JsonNode>> Entries(ConfigSection core, string table) =>
         JsonNode.Parse(core.Text(table))!.AsObject().Select(entry => KeyValuePair.Create(int.Parse(entry.Key, CultureInfo.InvariantCulture), entry.Value!));

@@ -6,17 +6,60 @@ public sealed class HeroPool
     public const int Qualities = 5;
 
     readonly MatchContent content;
-    readonly SortedDictionary<int, int> left = [];
+    readonly OrderedDictionary<int, int> left = [];
     readonly int[][] heroes;
 
     /// <param name="ids">Heroes with one star that take part.</param>
     public HeroPool(MatchContent content, IEnumerable<int> ids)
     {
         this.content = content;
-        foreach (var id in ids) left[id] = content.Characters[id].Copies;
+        foreach (var id in ids.Order()) left[id] = content.Characters[id].Copies;
         heroes = [.. Enumerable.Range(0, Qualities).Select(quality => left.Keys.Where(id => content.Characters[id].Quality == quality).ToArray())];
     }
 
-    /// <summary>Copies left by hero, in order of the ids.</summary>
+    /// <summary>Copies left by hero, in order of the ids. Test commands can take more than there were: the number is negative then.</summary>
     public IReadOnlyDictionary<int, int> Left => left;
+
+    /// <summary>Takes one copy for a shop slot: first the quality by its odds, then a hero by copies left. 0 when the pool is empty.</summary>
+    /// <param name="odds">Weight of each quality.</param>
+    internal int Draw(int[] odds, ref RandomStream random)
+    {
+        Span<int> weights = stackalloc int[Qualities];
+        for (var quality = 0; quality < Qualities; quality++) weights[quality] = CopiesOf(quality) > 0 ? odds[quality] : 0;
+        var drawn = Choose(weights, ref random);
+        if (drawn < 0) return 0;
+
+        Span<int> copies = stackalloc int[heroes[drawn].Length];
+        for (var i = 0; i < copies.Length; i++) copies[i] = Math.Max(0, left[heroes[drawn][i]]);
+        var id = heroes[drawn][Choose(copies, ref random)];
+        left[id]--;
+        return id;
+    }
+
+    /// <param name="id">Hero with any number of stars.</param>
+    internal void Return(int id, int copies)
+    {
+        var hero = content.Characters[id].BaseId;
+        left[hero] = left.GetValueOrDefault(hero) + copies;
+    }
+
+    internal void Take(int id, int copies) => Return(id, -copies);
+
+    static int Choose(ReadOnlySpan<int> weights, ref RandomStream random)
+    {
+        var sum = 0;
+        foreach (var weight in weights) sum += weight;
+        if (sum == 0) return -1;
+        var rest = random.Next(sum);
+        var index = 0;
+        while (rest >= weights[index]) rest -= weights[index++];
+        return index;
+    }
+
+    int CopiesOf(int quality)
+    {
+        var sum = 0;
+        foreach (var id in heroes[quality]) sum += Math.Max(0, left[id]);
+        return sum;
+    }
 }

@@ -4,19 +4,60 @@ namespace Mirevo.BattleCore;
 /// Runs one match: takes the players' commands, checks them, and moves the phases on. Whoever hosts the match calls
 /// <see cref="Step"/> every 33.2 ms and reports <see cref="State"/> and <see cref="Happenings"/> to the clients.
 /// </summary>
-public sealed class MatchRules
+public sealed partial class MatchRules
 {
+    static readonly int longestWait = MatchClock.StepsOf(120_000);
+
+    readonly Pairings pairings;
+    readonly BattleRules battles;
+    readonly bool[] isReady;
+    readonly bool[] isDone;
+    readonly int[] awaySteps;
+    int handles;
+
     public MatchRules(MatchContent content, MatchSetup setup)
     {
         Content = content;
         Setup = setup;
+        var deal = new MatchDeal(content, setup);
+        var isTeamMode = setup.Rules.GameMode == GameMode.Double;
+        Gamble = new GambleRules(this);
         State = new MatchState
         {
             Seed = setup.Seed,
-            Mode = setup.Rules.GameMode,
-            Players = [.. setup.Seats.Select((seat, index) => new PlayerState(index) { ControlUid = seat.Uid, Team = seat.Team })],
-            Pool = new HeroPool(content, setup.Rules.Heroes),
+            Mode = Gamble.Script is null ? setup.Rules.GameMode : GameMode.Gamble,
+            Players = [.. setup.Seats.Select((seat, index) => new PlayerState(index) { ControlUid = seat.Uid, Team = isTeamMode ? seat.Team : index })],
+            Pool = deal.Pool(),
+            OrangeCards = deal.OrangeCards,
+            Kinships = deal.Kinships,
+            OneForThree = deal.OneForThree,
+            RefereesOnline = new bool[setup.Referees],
         };
+        isReady = [.. setup.Seats.Select(seat => seat.IsBot)];
+        isDone = new bool[setup.Seats.Count];
+        awaySteps = new int[setup.Seats.Count];
+
+        Recorder = new Recorder(this);
+        Purse = new Purse(this);
+        Pieces = new PieceRules(this);
+        StarUps = new StarUps(this);
+        Items = new ItemRules(this);
+        Drops = new DropRules(this);
+        Shops = new ShopRules(this);
+        Teams = new TeamRules(this);
+        Standings = new Standings(this);
+        pairings = new Pairings(this);
+        battles = new BattleRules(this);
+
+        Standings.Start();
+        Gamble.Start();
+        foreach (var player in State.Players)
+        {
+            Purse.Start(player);
+            player.Shop = new Piece?[Mode.ShopSlots];
+            player.ShareSlots = new ShareSlot[Mode.ShareSlots];
+        }
+        Enter(RoundPhase.WaitingForPlayers, longestWait);
     }
 
     public MatchContent Content { get; }
@@ -33,33 +74,99 @@ public sealed class MatchRules
     /// <summary>Places and line-ups once the match is over; null before.</summary>
     public MatchResult? Result { get; private set; }
 
-    /// <summary>One logic step of the match clock.</summary>
-    public void Step()
-    {
-    }
+    /// <summary>The values of the gamble rules; null in a match without them.</summary>
+    public GambleScript? GambleValues => Gamble.Script;
 
-    /// <summary>Carries out a player's command. A refused one changes nothing and gives false.</summary>
-    public bool Apply(int seat, in Command command) => false;
+    internal Purse Purse { get; }
 
-    /// <summary>Carries out a referee's command; referees may pause and continue.</summary>
-    public bool ApplyReferee(int referee, in Command command) => false;
+    internal PieceRules Pieces { get; }
+
+    internal StarUps StarUps { get; }
+
+    internal ItemRules Items { get; }
+
+    internal DropRules Drops { get; }
+
+    internal ShopRules Shops { get; }
+
+    internal TeamRules Teams { get; }
+
+    internal GambleRules Gamble { get; }
+
+    internal Standings Standings { get; }
+
+    internal Recorder Recorder { get; }
+
+    /// <summary>Line-ups can be changed only before they are frozen.</summary>
+    internal bool CanTouchBoard => State.Phase == RoundPhase.BuildFormation;
 
     /// <summary>A player's client has loaded the match. The first round begins when all have, or after two minutes.</summary>
     public void SetReady(int seat)
     {
+        if (isReady[seat]) return;
+        isReady[seat] = true;
+        CheckReady();
     }
 
     public void SetOnline(int seat, bool online)
     {
+        State.Players[seat].IsOnline = online;
+        // Who comes back late is still played by the computer until the first own command.
+        if (online && awaySteps[seat] < Mode.TeamOfflineTime) awaySteps[seat] = 0;
     }
 
-    public void SetRefereeOnline(int referee, bool online)
-    {
-    }
+    public void SetRefereeOnline(int referee, bool online) => State.RefereesOnline[referee] = online;
+
+    /// <summary>The computer sends this seat's commands: it has nobody, asked for it, or its player has been away for long.</summary>
+    public bool IsPlayedByComputer(int seat) =>
+        Setup.Seats[seat].IsBot || State.Players[seat].Trusteeship || awaySteps[seat] >= Mode.TeamOfflineTime;
+
+    /// <summary>Whether a player may send commands for a seat: the own one, or that of a teammate who is away.</summary>
+    public bool MayActFor(int player, int seat) =>
+        player == seat || State.Players[player].Team == State.Players[seat].Team && !State.Players[seat].IsOnline;
 
     /// <summary>Log of the player's fight in the current round; empty outside the phases in which it may be seen.</summary>
-    public ReadOnlyMemory<byte> FightLogOf(int seat) => default;
+    public ReadOnlyMemory<byte> FightLogOf(int seat) =>
+        State.Phase is RoundPhase.PrepareBattle or RoundPhase.Battle or RoundPhase.AfterBattle ? battles.LogOf(seat) : default;
 
     /// <summary>The player's rounds so far, one record each.</summary>
-    public IReadOnlyList<RoundRecord> RecordsOf(int seat) => [];
+    public IReadOnlyList<RoundRecord> RecordsOf(int seat) => Recorder.Of(seat);
+
+    /// <summary>Races and classes of a set of pieces with everything that is special in this match.</summary>
+    public List<SynergyCount> SynergiesOf(IEnumerable<int> ids) =>
+        RuleFunctions.Synergies(Content, ids.ToArray(), State.Kinships.Count > 0 ? State.Kinships : null, State.OneForThree.Count > 0 ? State.OneForThree : null);
+
+    internal int NextHandle() => ++handles;
+
+    internal void Tell(HappeningKind kind, PlayerState player, int a = 0, int b = 0) => Happenings.Add(new Happening(kind, player.Index, a, b));
+
+    /// <summary>Copies of the pool that a piece stands for.</summary>
+    internal int CopiesOf(int id)
+    {
+        var copies = 1;
+        for (var star = Content.Characters[id].Star; star > 1; star--) copies *= Mode.CopiesToUpgrade;
+        return copies;
+    }
+
+    /// <summary>Gives all that a fallen player had back to the pool.</summary>
+    internal void Clear(PlayerState player)
+    {
+        Shops.Empty(player);
+        foreach (var pieces in (Piece?[][])[player.Board, player.Bench])
+        {
+            foreach (var piece in pieces)
+                if (piece is { IsShadow: false }) State.Pool.Return(piece.Id, CopiesOf(piece.Id));
+            Array.Clear(pieces);
+        }
+        player.NeedRetrieve.Clear();
+        Array.Clear(player.Warehouse);
+        Array.Clear(player.Ground);
+        player.AliveRounds = State.Round;
+    }
+
+    void CheckReady()
+    {
+        if (State.Phase == RoundPhase.WaitingForPlayers && Array.TrueForAll(isReady, ready => ready))
+            State.PhaseLength = Math.Min(State.PhaseLength, State.PhaseSteps + Mode.WaitingTime);
+    }
 }

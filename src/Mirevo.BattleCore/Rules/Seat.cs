@@ -15,6 +15,9 @@ public readonly record struct Seat
     /// <summary>Tokens that the player brings into a match with gamble rules.</summary>
     public int Tokens { get; init; }
 
+    /// <summary>Part of the tokens that is paid at the start.</summary>
+    public int Ticket { get; init; }
+
     public BotGrade Grade { get; init; } = BotGrade.Normal;
 
     public bool IsBot => Uid.Length == 0;

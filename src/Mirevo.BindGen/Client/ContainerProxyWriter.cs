@@ -88,7 +88,7 @@ sealed class ContainerProxyWriter(string table, string check, Types types)
         if (container.IsArray)
         {
             code.Line($$"""
-                public {{name}}(IEnumerable c) { ArgumentNullException.ThrowIfNull(c); this = new((nint)0); NativeItems.Fill(this, c); }
+                public {{name}}(IEnumerable c) { ArgumentNullException.ThrowIfNull(c); this = new((nint)0); NativeItems.Fill<{{element}}>(this, c); }
                 public readonly bool IsEmpty => {{table}}.{{name}}_empty(swigCPtr);
                 public readonly void Fill({{element}} value) { {{table}}.{{name}}_Fill(swigCPtr, value.swigCPtr); {{check}}; }
                 public readonly void Swap({{name}} other) { {{table}}.{{name}}_Swap(swigCPtr, other.swigCPtr); {{check}}; }

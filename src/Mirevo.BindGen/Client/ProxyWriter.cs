@@ -88,9 +88,9 @@ sealed class ProxyWriter(ModuleDescription module, Types types)
         var get = FromEntry(field.Type, $"{table}.{owner}_{field.Name}_get(swigCPtr)", owned: false);
         var set = $"{table}.{owner}_{field.Name}_set(swigCPtr, {ToEntry(field.Type, "value")})";
         if (!field.Guarded)
-            code.Line($"public {types.Client(field.Type)} {name} {{ readonly get => {get}; set => {set}; }}");
+            code.Line($"public readonly {types.Client(field.Type)} {name} {{ get => {get}; set => {set}; }}");
         else
-            code.Line($"public {types.Client(field.Type)} {name} {{ readonly get {{ var value = {get}; {check}; return value; }} set {{ {set}; {check}; }} }}");
+            code.Line($"public readonly {types.Client(field.Type)} {name} {{ get {{ var value = {get}; {check}; return value; }} set {{ {set}; {check}; }} }}");
     }
 
     void Method(CodeWriter code, string owner, Function method)

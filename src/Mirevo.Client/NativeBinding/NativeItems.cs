@@ -24,7 +24,7 @@ static class NativeItems
     }
 
     /// <summary>Sets the first slots of a fixed array; what does not fit is left out.</summary>
-    public static void Fill<TItems, T>(TItems into, IEnumerable values, T kind = default!) where TItems : struct, INativeItems<T>
+    public static void Fill<T>(INativeItems<T> into, IEnumerable values)
     {
         var end = into.Count;
         var index = 0;

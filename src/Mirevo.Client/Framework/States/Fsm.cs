@@ -17,6 +17,7 @@ public class Fsm : FsmBase
         return fsm;
     }
 
+    [MethodInvoke("CreateInstance")]
     public static Fsm CreateSingleton<TAttr>() where TAttr : TypeRegisterAttribute
     {
         var fsm = new Fsm();

@@ -35,6 +35,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
         return fsm;
     }
 
+    [MethodInvoke("CreateInstance")]
     public static StackFsm CreateSingleton<TAttr>(string? defaultStateName) where TAttr : TypeRegisterAttribute
     {
         var fsm = new StackFsm(defaultStateName);

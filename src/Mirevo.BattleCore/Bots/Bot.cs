@@ -1,0 +1,169 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>
+/// A computer player. It sees what a person at its seat sees and answers with the same commands. Each command is meant to be
+/// carried out before the next one is asked for, so that it thinks on with what has become of it.
+/// </summary>
+public sealed partial class Bot
+{
+    const int RefreshFrom = 4;
+    const int Spare = 20;
+
+    // Round by which each level should be reached, from level 1 on.
+    static readonly int[] levelPlan = [1, 2, 3, 5, 8, 11, 15, 20, 26, 32];
+
+    readonly MatchContent content;
+    readonly ModeRules mode;
+    readonly MatchState state;
+    readonly PlayerState self;
+    readonly BotGrade grade;
+    readonly BoardJudge judge;
+    readonly int greed;
+    RandomStream random;
+
+    public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
+    {
+        content = match.Content;
+        mode = match.Mode;
+        state = match.State;
+        self = state.Players[seat];
+        this.grade = grade;
+        random = new RandomStream(state.Seed, RandomUse.Bot, player: seat);
+        judge = new BoardJudge(content, state.Kinships, grade, ref random);
+        greed = 60 + random.Next(51);
+    }
+
+    /// <summary>A whole turn in the build phase.</summary>
+    public IEnumerable<Command> Think()
+    {
+        foreach (var item in self.Ground.ToArray())
+            if (!item.IsEmpty) yield return new Command(CommandKind.PickItem, item.Item.Handle);
+        foreach (var offer in self.Picks)
+            if (offer.Picked < 0) yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
+
+        var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
+        if (!isIdle)
+        {
+            if (grade == BotGrade.Normal && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id));
+            foreach (var command in Trade()) yield return command;
+        }
+        foreach (var command in Arrange()) yield return command;
+        foreach (var command in Equip()) yield return command;
+    }
+
+    /// <summary>A last look before the line-ups freeze: whatever the rules moved meanwhile is put right.</summary>
+    public IEnumerable<Command> Arrange()
+    {
+        var cells = new Dictionary<int, int>();
+        foreach (var (handle, x, y) in Formation()) cells[handle] = y * PlayerState.BoardColumns + x;
+        foreach (var (handle, cell) in cells)
+            if (self.Board[cell]?.Handle != handle) yield return Command.MoveToBoard(handle, cell % PlayerState.BoardColumns, cell / PlayerState.BoardColumns);
+        foreach (var piece in self.Board.ToArray())
+        {
+            if (piece is null or { IsShadow: true } || cells.ContainsKey(piece.Handle)) continue;
+            if (Array.IndexOf(self.Bench, null) is >= 0 and var slot) yield return Command.MoveToBench(piece.Handle, slot);
+        }
+    }
+
+    IEnumerable<Command> Trade()
+    {
+        foreach (var command in Buy()) yield return command;
+        while (WantsLevel()) yield return new Command(CommandKind.BuyExperience);
+        foreach (var item in self.Warehouse.ToArray())
+        {
+            if (item.IsEmpty || !content.Equipment[item.Id].IsConsumable) continue;
+            yield return new Command(CommandKind.ConsumeItem, item.Handle);
+            foreach (var command in Buy()) yield return command;
+        }
+        if (grade == BotGrade.Gentle) yield break;
+        while (state.Round >= RefreshFrom && self.Gold - mode.RefreshCost >= Savings())
+        {
+            var before = self.Gold;
+            yield return new Command(CommandKind.RefreshShop);
+            if (self.Gold == before && self.FreeRefreshes == 0) yield break;
+            foreach (var command in Buy()) yield return command;
+        }
+    }
+
+    // Gold that earns interest, the more the later; not when the own hit points run out.
+    int Savings()
+    {
+        var aim = Math.Clamp((state.Round - 6) * 50 / 12, 0, 50) * greed / 100;
+        return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
+    }
+
+    bool WantsLevel()
+    {
+        if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost) return false;
+        var isDue = self.Level < levelPlan.Length && state.Round >= levelPlan[self.Level];
+        return isDue || self.Gold - mode.ExperienceCost >= Savings() + Spare;
+    }
+
+    IEnumerable<Command> Buy()
+    {
+        var lineup = Best(0);
+        var worth = judge.Value(lineup);
+        foreach (var offer in self.Shop.ToArray())
+        {
+            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup, worth)) continue;
+            if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
+            {
+                if (LeastUseful(offer.Id) is not { } useless) continue;
+                yield return Command.Sell(useless.Handle);
+            }
+            yield return Command.Buy(offer.Handle);
+            lineup = Best(0);
+            worth = judge.Value(lineup);
+        }
+    }
+
+    bool Wants(int id, int[] lineup, long worth)
+    {
+        var price = content.Characters[id].Price;
+        var copies = Copies(id);
+        if (copies >= mode.CopiesToUpgrade - 1) return true;
+        if (Pieces().Count() < self.Level) return true;
+
+        var savings = Savings();
+        if (copies > 0) return self.Gold - price >= savings / 2;
+        return self.Gold - price >= savings / 2 && Improves(id, lineup, worth);
+    }
+
+    // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
+    bool Improves(int id, int[] lineup, long worth)
+    {
+        Span<int> trial = stackalloc int[lineup.Length];
+        for (var i = 0; i < lineup.Length; i++)
+        {
+            lineup.CopyTo(trial);
+            trial[i] = id;
+            if (judge.Value(trial) * 100 > worth * 97) return true;
+        }
+        return false;
+    }
+
+    Piece? LeastUseful(int wanted)
+    {
+        Piece? least = null;
+        var lowest = judge.PieceValue(wanted) * 2;
+        foreach (var piece in self.Bench)
+        {
+            if (piece is null) continue;
+            var use = judge.PieceValue(piece.Id) * Copies(piece.Id);
+            if (use >= lowest) continue;
+            lowest = use;
+            least = piece;
+        }
+        return least;
+    }
+
+    int Copies(int id)
+    {
+        var count = 0;
+        foreach (var piece in self.Board) count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
+        foreach (var piece in self.Bench) count += piece?.Id == id ? 1 : 0;
+        return count;
+    }
+
+    IEnumerable<Piece> Pieces() => self.Board.Concat(self.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);
+}

@@ -1,0 +1,85 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>Plays the seats of a match that have no person, for the time being or for good.</summary>
+public sealed class ComputerPlayers
+{
+    static readonly int shortestShow = MatchClock.StepsOf(1000);
+    static readonly int longestShow = MatchClock.StepsOf(4000);
+
+    readonly MatchRules match;
+    readonly Turn[] turns;
+    RandomStream random;
+    int round;
+
+    public ComputerPlayers(MatchRules match)
+    {
+        this.match = match;
+        random = new RandomStream(match.State.Seed, RandomUse.Bot, player: match.State.Players.Length);
+        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, seat.Grade)))];
+    }
+
+    /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
+    public void Step()
+    {
+        var state = match.State;
+        if (state.Phase != RoundPhase.BuildFormation || state.Suspended) return;
+        if (round != state.Round) Plan(state);
+        for (var seat = 0; seat < turns.Length; seat++)
+        {
+            var turn = turns[seat];
+            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat)) continue;
+            if (state.PhaseSteps < turn.Next) continue;
+            if (turn.Commands is null)
+            {
+                turn.Commands = turn.Bot.Think().GetEnumerator();
+                turn.Pace = shortestShow / 10 + random.Next((longestShow - shortestShow) / 10);
+            }
+            turn.Next = state.PhaseSteps + turn.Pace;
+            if (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
+            else turn.Next = int.MaxValue;
+        }
+        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow) LookAgain();
+    }
+
+    /// <summary>Plays all turns of the phase at once, for matches that nobody watches.</summary>
+    public void PlayPhase()
+    {
+        if (match.State.Phase != RoundPhase.BuildFormation) return;
+        for (var seat = 0; seat < turns.Length; seat++)
+            if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
+    }
+
+    void Plan(MatchState state)
+    {
+        round = state.Round;
+        var half = Math.Max(1, (state.PhaseLength > 0 ? state.PhaseLength : match.Mode.BuildTime) / 2);
+        foreach (var turn in turns)
+        {
+            turn.Commands = null;
+            turn.Next = random.Next(half);
+        }
+    }
+
+    void LookAgain()
+    {
+        for (var seat = 0; seat < turns.Length; seat++)
+            if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Arrange());
+    }
+
+    void Play(int seat, IEnumerable<Command> commands)
+    {
+        foreach (var command in commands) match.Apply(seat, command, byComputer: true);
+    }
+
+    sealed class Turn(Bot bot)
+    {
+        public Bot Bot { get; } = bot;
+
+        public IEnumerator<Command>? Commands { get; set; }
+
+        /// <summary>Step of the phase in which the next command is due.</summary>
+        public int Next { get; set; }
+
+        public int Pace { get; set; }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Mirevo.BattleCore.Native;
+
+namespace Mirevo.BattleCore;
+
+/// <summary>A player and the client's presentation of it.</summary>
+sealed unsafe class PlayerView(NativePlayerPresentation* shown)
+{
+    readonly Dictionary<uint, uint> ground = [];
+    readonly List<(uint Handle, uint Id)> fallen = [];
+    readonly List<uint> lifted = [];
+    ulong changed;
+    ulong changedShares;
+    int goldHistory;
+    int brokenStreaks;
+    int fished;
+
+    public NativePlayerPresentation* Shown => shown;
+
+    /// <summary>Takes in the player's record. Nothing is announced yet.</summary>
+    public void Update(NativePlayer* player)
+    {
+        goldHistory = shown->gold_history.Count;
+        brokenStreaks = shown->interrupt_continue_winning.Count;
+        fished = shown->fishing_chess.Count;
+        CompareShares(player->duo_shadow_character_handles.Items, shown->ShadowSlot.Items);
+        changed = PlayerPresentationMirror.Copy(player, shown);
+        shown->ttq_used = Math.Max(shown->init_ttq - shown->current_ttq, 0);
+        CompareGround();
+    }
+
+    /// <summary>Tells the client what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
+    public void Announce()
+    {
+        AnnounceGround();
+        foreach (var (handle, _) in fallen) shown->onNewItemDrop(handle);
+        foreach (var handle in lifted) Lift(handle);
+
+        PlayerPresentationMirror.Raise(shown, changed);
+
+        for (var i = goldHistory; i < shown->gold_history.Count; i++) shown->onNewGoldHistory((uint)i);
+        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++) shown->onInterruptContinueWinningChanged((uint)i);
+        for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
+        for (var shares = changedShares; shares != 0; shares &= shares - 1) shown->onShareSlotChanged(BitOperations.TrailingZeroCount(shares));
+    }
+
+    /// <summary>Tells a client that has just come what lies on the ground.</summary>
+    public void AnnounceGround()
+    {
+        foreach (var (handle, id) in fallen) shown->onCreateItem(handle, id);
+    }
+
+    /// <summary>Things that no field shows.</summary>
+    public void Announce(in Happening happening, NativePlayer* player)
+    {
+        switch (happening.Kind)
+        {
+            case HappeningKind.PieceBought: shown->onBuyChess((uint)happening.A); break;
+            case HappeningKind.PieceUpgraded when happening.A < player->upgrade_history.Count:
+                fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A]) shown->onNewUpgrade(node);
+                break;
+            case HappeningKind.ItemFromPlayer: shown->onItemDropFromOtherPlayers((uint)happening.A, (uint)happening.B); break;
+            case HappeningKind.ItemUsed: shown->onUseEquipTo((uint)happening.A, (uint)happening.B); break;
+            case HappeningKind.ItemConsumed: shown->onComsumedItem((uint)happening.A); break;
+            case HappeningKind.ShopRefreshed: shown->onShopAutoRefresh(); break;
+            case HappeningKind.ShopRefreshedByPlayer: shown->onShopManulRefresh(); break;
+            case HappeningKind.PickOffered: shown->onNpickNRefreshed(happening.A); break;
+            case HappeningKind.TeammateRequest: shown->onTeamateRequestChess((uint)happening.A); break;
+            case HappeningKind.FightEnded when player->battle_reports.Count > 0:
+                shown->onNewbattleResult(player->battleResults[^1].round);
+                fixed (NativeBattleReport* report = &player->battle_reports[^1]) shown->onNewBattleReport(report);
+                shown->onBattleEnd();
+                break;
+            case HappeningKind.PlayerDied: shown->onPlayerDead(); break;
+        }
+    }
+
+    /// <summary>Counts running times on.</summary>
+    public void Advance(NativePlayer* player)
+    {
+        shown->team_surrender_remain_time = player->surrender_remain_time;
+        if ((int)shown->current_suspend_remain_CD != (int)player->suspend_remain_CD)
+        {
+            shown->current_suspend_remain_CD = player->suspend_remain_CD;
+            shown->onSuspendCDUpdate();
+        }
+    }
+
+    /// <summary>An item that left the ground was picked up when its player holds it now.</summary>
+    void Lift(uint handle)
+    {
+        foreach (var item in shown->bag_items.Items)
+        {
+            if (item.equip_handle != handle) continue;
+            shown->onNewItemPick(handle);
+            return;
+        }
+        shown->onLostItem(handle);
+    }
+
+    void CompareGround()
+    {
+        fallen.Clear();
+        lifted.Clear();
+        var items = shown->ground_items.Items;
+        foreach (var item in items)
+            if (ground.TryAdd(item.equip_handle, item.id)) fallen.Add((item.equip_handle, item.id));
+        if (ground.Count == items.Length) return;
+        foreach (var handle in ground.Keys)
+            if (!IsOnGround(handle)) lifted.Add(handle);
+        foreach (var handle in lifted) ground.Remove(handle);
+    }
+
+    bool IsOnGround(uint handle)
+    {
+        foreach (var item in shown->ground_items.Items)
+            if (item.equip_handle == handle) return true;
+        return false;
+    }
+
+    void CompareShares(ReadOnlySpan<NativeDuoShadowCharacter> now, ReadOnlySpan<NativeDuoShadowCharacter> before)
+    {
+        changedShares = 0;
+        for (var slot = 0; slot < now.Length; slot++)
+            if (slot >= before.Length ? now[slot].SrcHandle != 0 : now[slot].SrcHandle != before[slot].SrcHandle) changedShares |= 1ul << slot;
+    }
+}

@@ -1,0 +1,193 @@
+namespace Mirevo.BattleCore;
+
+public sealed partial class Fight
+{
+    const int ManaPerAttack = 1000;
+    const int ManaPerWound = 4000;
+    const int MostManaPerWound = 1500;
+    const int FirstKillStreak = 3;
+
+    readonly List<FlyingShot> shots = [];
+    int shotCount;
+
+    void BeginAttack(FightUnit unit, FightUnit target)
+    {
+        var attack = unit.Attack;
+        unit.NextAttack = step + unit.AttackSteps;
+        unit.BusyUntil = step + Math.Min(unit.AttackSteps, MatchClock.StepsOf(attack.Lead + attack.Recovery));
+        unit.Action++;
+        sink?.SkillBegins(unit.Number, target.Number, attack.Id);
+        Plan(Math.Min(unit.AttackSteps - 1, MatchClock.StepsOf(attack.Lead)), new FightEvent(FightEventKind.Strike, unit, target, unit.Action));
+    }
+
+    void Strike(FightUnit unit, FightUnit target)
+    {
+        if (!target.IsAlive) return;
+        sink?.SkillTakesEffect(unit.Number, target.Number, unit.Attack.Id);
+        if (unit.Attack.ShotId == 0) Land(unit, target);
+        else Shoot(unit, target, unit.Attack.ShotId, null);
+    }
+
+    void Land(FightUnit unit, FightUnit target)
+    {
+        if (random.Hits(target.Dodge))
+        {
+            sink?.Dodged(target.Number, unit.Number);
+            return;
+        }
+        var isCritical = random.Hits(unit.Mods[Mod.Critical]);
+        var amount = unit.DrawAttack(ref random) * (isCritical ? 2L : 1L);
+        Hurt(unit, target, amount, DamageType.Physical, isSkill: false, isCritical);
+
+        var burn = unit.Mods[Mod.Burn];
+        if (burn > 0 && target.IsAlive) Hurt(unit, target, (long)burn * content.Attack[unit.Star - 1] / 100, DamageType.Magic, isSkill: false);
+        EarnMana(unit, ManaPerAttack);
+    }
+
+    void Shoot(FightUnit unit, FightUnit target, int shotId, SkillEffect? effect)
+    {
+        var speed = content.Shots[shotId].Speed;
+        int fromX = (unit.Cell & 7) * 100, fromY = (unit.Cell >> 3) * 100;
+        int flight;
+        if (speed > 0)
+        {
+            flight = MatchClock.StepsOf(FightBoard.Distance(unit.Cell, target.Cell) * 1000 / speed);
+        }
+        else
+        {
+            // It shows over its target for a moment, then strikes.
+            (fromX, fromY, flight) = ((target.Cell & 7) * 100, (target.Cell >> 3) * 100, Beat / 3);
+        }
+
+        var number = shotCount++;
+        flight = Math.Max(1, flight);
+        Plan(flight, new FightEvent(FightEventKind.Arrival, unit, target, number, effect));
+        if (sink is null) return;
+        sink.ShotLaunched(number, shotId, unit.Number, target.Number, fromX, fromY);
+        shots.Add(new FlyingShot(number, fromX, fromY, target, step, step + flight));
+    }
+
+    void MoveShots()
+    {
+        foreach (var shot in shots)
+        {
+            if (step <= shot.Start) continue;
+            int past = step - shot.Start, whole = shot.End - shot.Start;
+            int toX = (shot.Target.Cell & 7) * 100, toY = (shot.Target.Cell >> 3) * 100;
+            sink!.ShotMoves(shot.Number, shot.FromX + (toX - shot.FromX) * past / whole, shot.FromY + (toY - shot.FromY) * past / whole);
+        }
+    }
+
+    void Arrive(in FightEvent arrival)
+    {
+        if (sink is not null)
+        {
+            var number = arrival.Number;
+            shots.RemoveAll(shot => shot.Number == number);
+            sink.ShotArrives(number);
+        }
+        if (!arrival.Target!.IsAlive) return;
+        if (arrival.Effect is null) Land(arrival.Unit, arrival.Target);
+        else Apply(arrival.Effect, arrival.Unit, arrival.Target);
+    }
+
+    void Hurt(FightUnit source, FightUnit target, long basis, DamageType type, bool isSkill, bool isCritical = false)
+    {
+        basis = basis * damageFactor / Whole;
+        var amount = type switch
+        {
+            DamageType.Physical => basis * target.PhysicalShare / Whole,
+            DamageType.Magic => basis * target.MagicShare / Whole,
+            _ => basis,
+        };
+        var absorbed = (int)Math.Min(target.Shield, amount);
+        target.Shield -= absorbed;
+        var wound = (int)Math.Min(target.Hp, amount - absorbed);
+        target.Hp -= wound;
+        var actual = wound + absorbed;
+        (source.Summoner ?? source).Dealt += actual;
+        target.Taken += actual;
+
+        sink?.Damaged(target.Number, new Damage(
+            source.Number, source.Summoner?.Number ?? -1, (int)(basis / 100), Shown(actual), Shown(target.Hp), isCritical, type, isSkill));
+        if (target.Hp > 0)
+        {
+            EarnMana(target, (int)Math.Min(MostManaPerWound, (long)ManaPerWound * actual / target.HpMax));
+            ShowHealth(target);
+        }
+        else
+        {
+            Fall(target, source);
+        }
+        StealLife(source, isSkill ? actual / 2 : actual);
+    }
+
+    void StealLife(FightUnit unit, long damage)
+    {
+        var share = unit.Mods[Mod.LifeSteal];
+        if (share <= 0 || !unit.IsAlive) return;
+        var healed = Heal(unit, unit, damage * share / Whole);
+        if (healed >= 100) sink?.LifeStolen(unit.Number, healed / 100);
+    }
+
+    int Heal(FightUnit source, FightUnit target, long amount)
+    {
+        amount = amount * target.Healing / Whole * healFactor / Whole;
+        var healed = (int)Math.Min(target.HpMax - target.Hp, amount);
+        target.Hp += healed;
+        source.Healed += healed;
+        ShowHealth(target);
+        return healed;
+    }
+
+    void EarnMana(FightUnit unit, int amount)
+    {
+        if (unit.Skill is null || !unit.IsAlive) return;
+        ChangeMana(unit, (int)((long)amount * unit.ManaGain / Whole));
+    }
+
+    void ChangeMana(FightUnit unit, int amount)
+    {
+        var before = unit.Mana;
+        unit.Mana = Math.Clamp(before + amount, 0, unit.Row.ManaMax * 100);
+        var earned = unit.Mana / 100 - before / 100;
+        if (earned > 0) sink?.ManaEarned(unit.Number, earned, unit.Mana / 100);
+        ShowHealth(unit);
+    }
+
+    void Fall(FightUnit unit, FightUnit killer)
+    {
+        ShowHealth(unit);
+        RemoveBuffs(unit);
+        unit.IsAlive = false;
+        board.Leave(unit.Cell);
+        standing[unit.Side]--;
+        if (unit.Origin.Player < 0 && unit.LineupIndex >= 0) sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);
+        else sink?.UnitDies(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+
+        killer.Kills++;
+        if (killer.IsAlive && killer.Kills >= FirstKillStreak) sink?.KillStreak(killer.Number, killer.Kills);
+    }
+
+    // Players see whole points; whoever stands has at least one.
+    static int Shown(int hundredths) => (hundredths + 99) / 100;
+
+    void ShowHealth(FightUnit unit)
+    {
+        if (sink is null) return;
+        int hp = Shown(unit.Hp), mana = unit.Mana / 100;
+        if (hp == unit.ShownHp && mana == unit.ShownMana) return;
+        unit.ShownHp = hp;
+        unit.ShownMana = mana;
+        sink.HealthChanges(unit.Number, hp, mana);
+    }
+
+    void ShowAttributes(FightUnit unit)
+    {
+        if (sink is null) return;
+        var attributes = unit.Attributes;
+        if (attributes == unit.ShownAttributes) return;
+        unit.ShownAttributes = attributes;
+        sink.AttributesChange(unit.Number, attributes);
+    }
+}

@@ -1,0 +1,211 @@
+namespace Mirevo.BattleCore;
+
+public sealed partial class Fight
+{
+    // Squares of the line's length (4.5 cells) and half width (0.75), in sixteenths.
+    const int LineLength = 324;
+    const int LineWidth = 9;
+    const int SummonDistance2 = 7;
+    const int AnyDistance2 = 98;
+    const int PushSpeed = 781;
+
+    readonly List<FightUnit> selected = [];
+    readonly List<ActiveBuff> buffs = [];
+    int buffCount;
+
+    void BeginSkill(FightUnit unit, SkillRow skill, FightUnit target)
+    {
+        unit.Mana = 0;
+        unit.IsCasting = true;
+        unit.BusyUntil = step + MatchClock.StepsOf(skill.Lead + skill.Recovery);
+        unit.Action++;
+        sink?.SkillBegins(unit.Number, target.Number, skill.Id);
+        ShowHealth(unit);
+        Plan(MatchClock.StepsOf(skill.Lead), new FightEvent(FightEventKind.Cast, unit, target, unit.Action));
+    }
+
+    void Cast(FightUnit unit, FightUnit target)
+    {
+        var skill = unit.Skill!;
+        unit.IsCasting = false;
+        unit.NextSkill = step + MatchClock.StepsOf(skill.Cooldown);
+        sink?.SkillTakesEffect(unit.Number, target.Number, skill.Id);
+        sink?.SkillCoolsDown(unit.Number, skill.Id);
+
+        SkillEffect? before = null;
+        foreach (var effect in skill.Effects)
+        {
+            // Effects that name the same targets reach the same units, also when chance chose them.
+            if (before is null || before.Target != effect.Target || before.Count != effect.Count || before.Radius != effect.Radius)
+                Select(effect, unit, target);
+            before = effect;
+            foreach (var other in selected)
+            {
+                if (!other.IsAlive) continue;
+                if (effect.Kind == EffectKind.Leap) target = other;
+                if (effect.ShotId == 0) Apply(effect, unit, other);
+                else Shoot(unit, other, effect.ShotId, effect);
+            }
+            if (!unit.IsAlive) return;
+        }
+    }
+
+    void Apply(SkillEffect effect, FightUnit unit, FightUnit target)
+    {
+        var value = (long)effect.Value(unit.Star) * 100;
+        var strong = value * unit.SkillPower / Whole;
+        switch (effect.Kind)
+        {
+            case EffectKind.Damage: Hurt(unit, target, strong, effect.DamageType, isSkill: true); break;
+            case EffectKind.Heal: Heal(unit, target, strong); break;
+            case EffectKind.Shield: target.Shield += (int)strong; break;
+            case EffectKind.Mana: ChangeMana(target, (int)value); break;
+            case EffectKind.Buff: AddBuff(unit, target, content.Buffs[effect.BuffId], effect.Steps(unit.Star)); break;
+            case EffectKind.Summon: Summon(unit, effect.CharacterId, effect.Value(unit.Star)); break;
+            case EffectKind.Leap: Leap(unit, target); break;
+            case EffectKind.Push: Push(unit, target, effect.Distance); break;
+        }
+    }
+
+    void Select(SkillEffect effect, FightUnit unit, FightUnit target)
+    {
+        selected.Clear();
+        switch (effect.Target)
+        {
+            case EffectTarget.Self: selected.Add(unit); return;
+            case EffectTarget.Target: selected.Add(target); return;
+        }
+        foreach (var other in units)
+            if (other.IsAlive && IsMeant(effect, unit, target, other)) selected.Add(other);
+
+        switch (effect.Target)
+        {
+            case EffectTarget.WeakestAlly or EffectTarget.WeakestEnemy: KeepBest(static (_, other) => -(long)other.Hp * Whole / other.HpMax, unit); break;
+            case EffectTarget.FarthestEnemy: KeepBest(static (unit, other) => FightBoard.Distance2(unit.Cell, other.Cell), unit); break;
+            case EffectTarget.RandomEnemies:
+                while (selected.Count > effect.Count) selected.RemoveAt(random.Next(selected.Count));
+                break;
+        }
+    }
+
+    static bool IsMeant(SkillEffect effect, FightUnit unit, FightUnit target, FightUnit other) => effect.Target switch
+    {
+        EffectTarget.AllAllies or EffectTarget.WeakestAlly => other.Side == unit.Side,
+        EffectTarget.AlliesNear => other.Side == unit.Side && FightBoard.Rings(unit.Cell, other.Cell) <= effect.Radius,
+        EffectTarget.EnemiesNear => other.Side != unit.Side && FightBoard.Rings(unit.Cell, other.Cell) <= effect.Radius,
+        EffectTarget.EnemiesNearTarget => other.Side != unit.Side && FightBoard.Rings(target.Cell, other.Cell) <= effect.Radius,
+        EffectTarget.Line => other.Side != unit.Side && IsOnLine(unit.Cell, target.Cell, other.Cell),
+        _ => other.Side != unit.Side,
+    };
+
+    static bool IsOnLine(int from, int through, int cell)
+    {
+        int lineX = (through & 7) - (from & 7), lineY = (through >> 3) - (from >> 3);
+        int x = (cell & 7) - (from & 7), y = (cell >> 3) - (from >> 3);
+        int along = lineX * x + lineY * y, aside = lineX * y - lineY * x, length2 = lineX * lineX + lineY * lineY;
+        return along > 0 && along * along * 16 <= LineLength * length2 && aside * aside * 16 <= LineWidth * length2;
+    }
+
+    void KeepBest(Func<FightUnit, FightUnit, long> worth, FightUnit unit)
+    {
+        if (selected.Count == 0) return;
+        var best = selected[0];
+        foreach (var other in selected)
+            if (worth(unit, other) > worth(unit, best)) best = other;
+        selected.Clear();
+        selected.Add(best);
+    }
+
+    void Summon(FightUnit unit, int id, int count)
+    {
+        for (; count > 0; count--)
+        {
+            var cell = board.FreeNear(unit.Cell, SummonDistance2);
+            if (cell == FightBoard.None) return;
+            var summoned = Create(id, unit.Side, -1, new UnitOrigin(unit.Origin.Player, id, 0), unit);
+            summoned.Grow(content.Attack[unit.Star - 1], unit.SkillPower);
+            summoned.Cell = cell;
+            board.Take(cell);
+            summoned.Refresh(setup.ManaFactor);
+            Appear(summoned);
+        }
+    }
+
+    void Leap(FightUnit unit, FightUnit target)
+    {
+        unit.Target = target;
+        sink?.TargetChosen(unit.Number, target.Number);
+        var cell = board.FreeNear(target.Cell, AnyDistance2);
+        if (cell == FightBoard.None || FightBoard.Distance2(unit.Cell, target.Cell) <= FightBoard.Distance2(cell, target.Cell)) return;
+        Place(unit, cell);
+        sink?.UnitLeaps(unit.Number, cell & 7, cell >> 3);
+    }
+
+    void Push(FightUnit unit, FightUnit target, int distance)
+    {
+        var cell = board.Pushed(target.Cell, unit.Cell, distance);
+        if (cell == target.Cell) return;
+        Place(target, cell);
+        sink?.UnitPushed(target.Number, PushSpeed, cell & 7, cell >> 3);
+    }
+
+    void AddBuff(FightUnit source, FightUnit target, BuffRow row, int steps)
+    {
+        var end = step + Math.Max(1, steps);
+        var active = buffs.Find(buff => buff.Carrier == target && buff.Row == row);
+        if (active is null)
+        {
+            active = new ActiveBuff(buffCount++, row, target) { End = end };
+            buffs.Add(active);
+            sink?.BuffApplied(active.Number, row.Id, target.Number, source.Number);
+            target.Mods.Add(row.Mods);
+            Change(target);
+        }
+        else
+        {
+            // A shorter daze does not wake its victim early.
+            active.End = row.Dazes ? Math.Max(active.End, end) : end;
+            sink?.BuffRenewed(active.Number, ++active.Count);
+        }
+        if (row.Dazes) Daze(target, end);
+        Plan(active.End - step, new FightEvent(FightEventKind.BuffEnd, target, null, active.Number));
+    }
+
+    void Daze(FightUnit unit, int end)
+    {
+        unit.DazedUntil = Math.Max(unit.DazedUntil, end);
+        unit.Action++;
+        if (!unit.IsCasting) return;
+        unit.IsCasting = false;
+        sink?.SkillInterrupted(unit.Number, unit.Skill!.Id);
+    }
+
+    void EndBuff(FightUnit unit, int number)
+    {
+        var index = buffs.FindIndex(buff => buff.Number == number);
+        if (index < 0 || buffs[index].End > step) return;
+        Remove(index);
+        Change(unit);
+    }
+
+    void RemoveBuffs(FightUnit unit)
+    {
+        for (var i = buffs.Count - 1; i >= 0; i--)
+            if (buffs[i].Carrier == unit) Remove(i);
+    }
+
+    void Remove(int index)
+    {
+        var buff = buffs[index];
+        buffs.RemoveAt(index);
+        buff.Carrier.Mods.Add(buff.Row.Mods, -1);
+        sink?.BuffRemoved(buff.Number);
+    }
+
+    void Change(FightUnit unit)
+    {
+        unit.Refresh(setup.ManaFactor);
+        ShowAttributes(unit);
+        ShowHealth(unit);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>One side of a fight. Cells are those of the side's own half.</summary>
+/// <param name="Player">Index of the player; −1 for creeps.</param>
+public sealed record FightSide(int Player, IReadOnlyList<LineupPiece> Pieces, IReadOnlyList<LineupBuff> Synergies);
+
+/// <summary>All that a fight depends on: equal set-ups give equal fights.</summary>
+public sealed class FightSetup
+{
+    public required FightSide Home { get; init; }
+
+    public required FightSide Visitor { get; init; }
+
+    public ulong Seed { get; init; }
+
+    /// <summary>Steps after which the fight is a draw.</summary>
+    public int LongestTime { get; init; } = MatchClock.StepsOf(40000);
+
+    /// <summary>Races and classes that differ from the character table, by piece id.</summary>
+    public IReadOnlyDictionary<int, Kinship>? Kinships { get; init; }
+
+    /// <summary>Factor on all mana gained.</summary>
+    public int ManaFactor { get; init; } = 1;
+}

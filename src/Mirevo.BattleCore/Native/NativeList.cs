@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.BattleCore.Native;
+
+/// <summary>A vector as it lies in memory, whatever its elements are. Byte vectors of all modules are this one type.</summary>
+unsafe struct NativeList
+{
+    public byte* Items;
+    public int Count;
+    public int Capacity;
+
+    public void Reserve(int count, int size)
+    {
+        if (count <= Capacity) return;
+        Items = (byte*)NativeHeap.Resize(Items, count, size);
+        Capacity = count;
+    }
+
+    /// <summary>Makes room for one more in amortised constant time.</summary>
+    public void Grow(int count, int size)
+    {
+        if (count > Capacity) Reserve(Math.Max(count, Math.Max(4, (int)Math.Min(Capacity * 2L, Array.MaxLength))), size);
+    }
+}
+
+/// <summary>The same vector for code that knows its elements. Elements are moved, not copied: what they hold belongs to the vector.</summary>
+public unsafe struct NativeList<T> where T : unmanaged
+{
+    NativeList list;
+
+    public readonly int Count => list.Count;
+
+    public readonly ref T this[int index] => ref ((T*)list.Items)[(uint)index < (uint)list.Count ? index : throw new ArgumentOutOfRangeException(nameof(index))];
+
+    public readonly Span<T> Items => new(list.Items, list.Count);
+
+    /// <summary>Appends an element of zeros, to be filled in place.</summary>
+    public ref T Add()
+    {
+        list.Grow(list.Count + 1, sizeof(T));
+        ref var item = ref ((T*)list.Items)[list.Count++];
+        Unsafe.InitBlock(ref Unsafe.As<T, byte>(ref item), 0, (uint)sizeof(T));
+        return ref item;
+    }
+
+    public void Add(in T item)
+    {
+        var copy = item;
+        Add() = copy;
+    }
+
+    public void AddRange(ReadOnlySpan<T> items)
+    {
+        list.Grow(list.Count + items.Length, sizeof(T));
+        items.CopyTo(new Span<T>((T*)list.Items + list.Count, items.Length));
+        list.Count += items.Length;
+    }
+}

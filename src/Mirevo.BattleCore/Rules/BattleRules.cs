@@ -1,0 +1,188 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>
+/// The fights of a round. They are decided when the line-ups are frozen; what they mean for the players stays secret until the
+/// clients have seen each fight end.
+/// </summary>
+sealed class BattleRules(MatchRules match)
+{
+    const int StreakWorthBreaking = 4;
+
+    readonly FightLog log = new();
+    readonly List<RoundFight> fights = [];
+
+    MatchState State => match.State;
+
+    /// <summary>Freezes the line-ups and decides all fights.</summary>
+    public void Decide()
+    {
+        fights.Clear();
+        foreach (var player in State.Players)
+            if (!player.IsDead) SetLineup(player);
+        foreach (var player in State.Players)
+        {
+            if (player.IsDead) continue;
+            if (State.IsCreepRound) fights.Add(AgainstCreeps(player));
+            else if (player.Enemy >= 0 && (player.IsHome || player.IsMirrorEnemy)) fights.Add(AgainstPlayer(player));
+        }
+        State.LongestFight = fights.Count == 0 ? 0 : fights.Max(fight => fight.Result.Steps);
+    }
+
+    /// <summary>Clears the ground and lays out what the creeps of this round will drop.</summary>
+    public void Begin()
+    {
+        foreach (var player in State.Players)
+            if (!player.IsDead) match.Items.Sweep(player);
+        foreach (var fight in fights)
+            if (fight.Visitor is null) fight.Drops = match.Drops.FromCreeps(fight.Home, fight.Result);
+    }
+
+    /// <summary>Settles the fights whose last step has been shown.</summary>
+    public void Settle(int steps)
+    {
+        foreach (var fight in fights)
+        {
+            if (fight.IsSettled || fight.Result.Steps > steps) continue;
+            fight.IsSettled = true;
+            if (fight.Visitor is null) SettleCreeps(fight);
+            else SettlePlayers(fight, fight.Visitor);
+        }
+    }
+
+    /// <summary>Players who are out keep their place in the row of outcomes.</summary>
+    public void Finish()
+    {
+        Settle(int.MaxValue);
+        foreach (var player in State.Players)
+            if (player.Outcomes.Count < State.Round) player.Outcomes.Add(new FightOutcome { Round = State.Round, IsCreepRound = State.IsCreepRound });
+    }
+
+    public void Forget() => fights.Clear();
+
+    public ReadOnlyMemory<byte> LogOf(int player) => fights.Find(fight => fight.Concerns(State.Players[player]))?.Log ?? default;
+
+    void SetLineup(PlayerState player)
+    {
+        match.Teams.CopyItems(player);
+        player.Lineup.Clear();
+        for (var i = 0; i < player.Board.Length; i++)
+            if (player.Board[i] is { } piece) player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items]));
+
+        player.LineupBuffs.Clear();
+        foreach (var synergy in match.SynergiesOf(player.Lineup.Select(piece => piece.Id)))
+            if (synergy.Tier > 0) player.LineupBuffs.Add(new LineupBuff(synergy.SynergyId, synergy.Tier, match.Content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].Scope));
+    }
+
+    RoundFight AgainstCreeps(PlayerState player)
+    {
+        var creeps = State.Creeps.Select(creep => new LineupPiece(creep.Id, 0, creep.X, creep.Y, [])).ToArray();
+        return Fight(player, null, false, new FightSide(-1, creeps, []));
+    }
+
+    RoundFight AgainstPlayer(PlayerState player)
+    {
+        var enemy = State.Players[player.Enemy];
+        return Fight(player, enemy, player.IsMirrorEnemy, SideOf(enemy));
+    }
+
+    static FightSide SideOf(PlayerState player) => new(player.Index, [.. player.Lineup], [.. player.LineupBuffs]);
+
+    RoundFight Fight(PlayerState home, PlayerState? visitor, bool isMirror, FightSide other)
+    {
+        var setup = new FightSetup
+        {
+            Home = SideOf(home),
+            Visitor = other,
+            Seed = new RandomStream(State.Seed, RandomUse.Fight, State.Round, home.Index).NextBits(),
+            LongestTime = match.Mode.LongestBattle,
+            Kinships = State.Kinships.Count > 0 ? State.Kinships : null,
+            ManaFactor = State.Mode == GameMode.EternalWell ? 2 : 1,
+        };
+        var keeps = match.Setup.KeepFightLogs;
+        var result = BattleCore.Fight.Run(match.Content, setup, keeps ? log : null);
+        var bytes = keeps
+            ? log.Finish(new FightHeader(State.Round, home.Index, other.Player, result.Steps, result.Survivors(0).Count(), result.Survivors(1).Count()))
+            : [];
+        return new RoundFight
+        {
+            Home = home,
+            Visitor = visitor,
+            IsMirror = isMirror,
+            Setup = setup,
+            Result = result,
+            Log = bytes,
+            Hash = keeps ? FightLog.Hash(bytes) : 0,
+        };
+    }
+
+    void SettleCreeps(RoundFight fight)
+    {
+        var left = fight.Result.Survivors(1).Select(unit => unit.Id);
+        Conclude(fight, fight.Home, 0, fight.Result.Winner == 0, isDraw: false, RuleFunctions.DamageOf(match.Content, left, State.Round));
+    }
+
+    void SettlePlayers(RoundFight fight, PlayerState visitor)
+    {
+        var winner = fight.Result.Winner;
+        for (var side = 0; side < (fight.IsMirror ? 1 : 2); side++)
+        {
+            var damage = default(LossDamage);
+            if (winner != side) damage = RuleFunctions.DamageOf(match.Content, fight.Result.Survivors(1 - side).Select(unit => unit.Id), State.Round);
+            if (fight.Result.IsTimeOut) damage = new LossDamage(damage.Pieces / 2, 0);
+            Conclude(fight, side == 0 ? fight.Home : visitor, side, winner == side, winner < 0, damage);
+        }
+    }
+
+    void Conclude(RoundFight fight, PlayerState player, int side, bool isWinner, bool isDraw, LossDamage damage)
+    {
+        var enemy = side == 0 ? fight.Visitor : fight.Home;
+        var outcome = new FightOutcome
+        {
+            Round = State.Round,
+            Opponent = enemy?.Index ?? -1,
+            IsWinner = isWinner,
+            IsDraw = isDraw,
+            IsCreepRound = enemy is null,
+            IsMirror = fight.IsMirror,
+            IsHome = side == 0,
+            Damage = damage.Total,
+            CreepDamage = damage.Creeps,
+            OwnSurvivors = fight.Result.Survivors(side).Count(),
+            EnemySurvivors = fight.Result.Survivors(1 - side).Count(),
+            Hash = fight.Hash,
+        };
+        player.Outcomes.Add(outcome);
+        player.Wins += isWinner ? 1 : 0;
+        player.Draws += isDraw ? 1 : 0;
+        player.Losses += isWinner || isDraw ? 0 : 1;
+        if (enemy is null)
+        {
+            outcome.Drops.AddRange(fight.Drops);
+        }
+        else
+        {
+            if (isWinner && !fight.IsMirror) BreakStreak(player, enemy);
+            match.Drops.FromKills(player, side, fight.Result, outcome.Drops);
+            CountStreak(player, isWinner, isDraw);
+        }
+        match.Recorder.Fought(player, fight, side, outcome);
+        match.Tell(HappeningKind.FightEnded, player);
+        match.Standings.Wound(player, damage.Total);
+    }
+
+    void BreakStreak(PlayerState player, PlayerState enemy)
+    {
+        // The loser's side may be settled first; its broken streak is then kept in the field for it.
+        var length = Math.Max(enemy.WinStreak, enemy.Outcomes.Count == State.Round ? enemy.BrokenWinStreak : 0);
+        if (length < StreakWorthBreaking) return;
+        player.BrokenStreaks.Add(new BrokenStreak(player.Index, enemy.Index, length, 1, State.Round));
+        match.Purse.Change(player, 1, GoldReason.BrokenStreak);
+    }
+
+    static void CountStreak(PlayerState player, bool isWinner, bool isDraw)
+    {
+        player.BrokenWinStreak = isWinner ? 0 : player.WinStreak;
+        player.WinStreak = isWinner ? player.WinStreak + 1 : 0;
+        player.LossStreak = isWinner || isDraw ? 0 : player.LossStreak + 1;
+    }
+}

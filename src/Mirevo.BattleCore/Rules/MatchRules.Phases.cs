@@ -1,0 +1,217 @@
+namespace Mirevo.BattleCore;
+
+public sealed partial class MatchRules
+{
+    const int LessonWithoutHaste = 5;
+
+    static readonly int pauseTime = MatchClock.StepsOf(60_000);
+    static readonly int pauseCooldown = MatchClock.StepsOf(180_000);
+
+    // The lesson stops the clock while it explains something; commands go on.
+    bool isClockStopped;
+
+    /// <summary>One logic step of the match clock.</summary>
+    public void Step()
+    {
+        if (State.Phase == RoundPhase.GameOver) return;
+        if (State.Suspended)
+        {
+            if (--State.SuspendSteps <= 0) Resume(PausedBy.Automatic, 0);
+            return;
+        }
+        CountTimes();
+        if (isClockStopped) return;
+
+        State.PhaseSteps++;
+        if (State.Phase == RoundPhase.Battle) battles.Settle(State.PhaseSteps);
+        if (State.PhaseLength > 0 && State.PhaseSteps >= State.PhaseLength || EverybodyIsDone()) NextPhase();
+    }
+
+    /// <summary>Ends the current phase at once, with everything that belongs to its end.</summary>
+    public void NextPhase()
+    {
+        switch (State.Phase)
+        {
+            case RoundPhase.WaitingForPlayers: StartRound(1); break;
+            case RoundPhase.BuildFormation: FreezeLineups(); break;
+            case RoundPhase.PrepareBattle:
+                battles.Begin();
+                Enter(RoundPhase.Battle, State.LongestFight + Mode.BattleEndTime);
+                break;
+            case RoundPhase.Battle: EndBattle(); break;
+            case RoundPhase.AfterBattle when IsDecided: EndMatch(); break;
+            case RoundPhase.AfterBattle: StartRound(State.Round + 1); break;
+        }
+        Teams.Follow();
+    }
+
+    bool IsDecided => State.Round >= Mode.MaxRound || State.Players.Where(player => !player.IsDead).DistinctBy(player => player.Team).Count() <= 1;
+
+    void Enter(RoundPhase phase, int length)
+    {
+        State.Phase = phase;
+        State.PhaseSteps = 0;
+        State.PhaseLength = length;
+        Array.Clear(isDone);
+    }
+
+    void StartRound(int round)
+    {
+        battles.Forget();
+        State.Round = round;
+        State.LongestFight = 0;
+        State.Creeps = CreepsOf(round);
+        State.IsCreepRound = State.Creeps.Count > 0;
+        Enter(RoundPhase.BuildFormation, State.Mode == GameMode.Tutorial && round >= LessonWithoutHaste ? 0 : Mode.BuildTimeOf(round));
+
+        foreach (var player in State.Players) Recorder.StartRound(player);
+        Standings.StartRound();
+        Standings.Exhaust();
+        foreach (var player in State.Players)
+        {
+            player.Enemy = -1;
+            player.IsMirrorEnemy = false;
+            player.IsHome = State.IsCreepRound;
+        }
+        if (!State.IsCreepRound) pairings.Draw();
+        foreach (var player in State.Players)
+        {
+            if (player.IsDead) continue;
+            player.AliveRounds = round;
+            Purse.PayRound(player);
+            Gamble.StartRound(player);
+            Shops.StartRound(player);
+            DealLesson(player);
+            Drops.Offer(player);
+            if (player.AutoUpgrade) StarUps.CombineAll(player);
+        }
+    }
+
+    CreepPlace[] CreepsOf(int round)
+    {
+        if (Array.Find(Mode.Lesson, lesson => lesson.Round == round) is { Enemy.Length: > 0 } lesson) return lesson.Enemy;
+        if (State.Mode != GameMode.VolatileMonster) return Mode.CreepRounds.GetValueOrDefault(round, []);
+        return VolatileCreeps(round);
+    }
+
+    // Every fifth round; the places of the latest regular creeps, filled by chance from theirs and the ones before.
+    CreepPlace[] VolatileCreeps(int round)
+    {
+        if (round % 5 != 0 && round > 3) return [];
+        var known = Mode.CreepRounds.Where(creeps => creeps.Key <= round).OrderByDescending(creeps => creeps.Key).Take(2).ToArray();
+        var ids = known.SelectMany(creeps => creeps.Value).Select(creep => creep.Id).ToArray();
+        var random = new RandomStream(State.Seed, RandomUse.Mode, round);
+        return [.. known[0].Value.Select(creep => creep with { Id = ids[random.Next(ids.Length)] })];
+    }
+
+    void DealLesson(PlayerState player)
+    {
+        if (Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round) is not { Shop.Length: > 0 } lesson || Setup.Seats[player.Index].IsBot) return;
+        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++) PutIntoShop(player, lesson.Shop[slot], slot);
+    }
+
+    void FreezeLineups()
+    {
+        foreach (var player in State.Players)
+            if (!player.IsDead) Pieces.Freeze(player);
+        if (!State.IsCreepRound) pairings.Repair();
+        Teams.Follow();
+        Enter(RoundPhase.PrepareBattle, Mode.PrepareTime);
+        battles.Decide();
+        foreach (var player in State.Players)
+            if (!player.IsDead) Recorder.StartBattle(player);
+    }
+
+    void EndBattle()
+    {
+        battles.Finish();
+        Enter(RoundPhase.AfterBattle, Mode.AfterBattleTime);
+        Standings.Eliminate();
+        foreach (var player in State.Players) Recorder.EndRound(player);
+    }
+
+    void EndMatch()
+    {
+        Enter(RoundPhase.GameOver, 0);
+        Gamble.Forecast();
+        Result = new MatchResult(State.Round, State.Jackpot, [.. State.Players.Select(ResultOf)]);
+    }
+
+    PlayerResult ResultOf(PlayerState player)
+    {
+        var records = Recorder.Of(player.Index);
+        var damage = records.SelectMany(record => record.Damage).ToArray();
+        return new PlayerResult
+        {
+            Index = player.Index,
+            Team = player.Team,
+            Rank = player.Rank,
+            Rounds = player.AliveRounds,
+            Wins = player.Wins,
+            Losses = player.Losses,
+            Draws = player.Draws,
+            Kills = damage.Sum(piece => piece.Kills),
+            Deaths = records.Sum(record => record.Lineup.Count - record.Survivors.Count),
+            SurvivedSeconds = MatchClock.MillisecondsOf(player.AliveSteps) / 1000,
+            Hp = player.Hp,
+            Level = player.Level,
+            Gold = player.Gold,
+            IsDead = player.IsDead,
+            LeftEarly = player.Surrendered || !player.IsOnline,
+            TotalValue = player.Lineup.Sum(piece => Content.Characters[Content.Characters[piece.Id].BaseId].Price * CopiesOf(piece.Id)),
+            MostDamageDealt = damage.Length == 0 ? 0 : damage.Max(piece => piece.Dealt),
+            MostDamageTaken = damage.Length == 0 ? 0 : damage.Max(piece => piece.Taken),
+            Lineup = [.. player.Lineup],
+            SharedPieces = [.. records.SelectMany(record => record.SharedPieces).Distinct()],
+            Synergies = [.. player.LineupBuffs],
+            Tokens = player.Tokens + player.TokensToWin,
+            TokensEarned = player.Tokens + player.TokensToWin - player.InitialTokens,
+        };
+    }
+
+    bool EverybodyIsDone()
+    {
+        if (State.Phase != RoundPhase.BuildFormation) return false;
+        var anybody = false;
+        for (var seat = 0; seat < isDone.Length; seat++)
+        {
+            if (State.Players[seat].IsDead || IsPlayedByComputer(seat)) continue;
+            if (!isDone[seat]) return false;
+            anybody = true;
+        }
+        return anybody;
+    }
+
+    void CountTimes()
+    {
+        Teams.Step();
+        foreach (var player in State.Players)
+        {
+            if (player.SuspendCooldownSteps > 0) player.SuspendCooldownSteps--;
+            if (!player.IsDead && State.Round > 0) player.AliveSteps++;
+            if (!player.IsOnline) awaySteps[player.Index]++;
+        }
+    }
+
+    bool Suspend(PausedBy by, int index)
+    {
+        if (State.Suspended || State.Phase != RoundPhase.BuildFormation) return false;
+        State.Suspended = true;
+        State.SuspendSteps = pauseTime;
+        State.SuspendedBy = by;
+        State.SuspendedByIndex = index;
+        Happenings.Add(new Happening(HappeningKind.Suspended, -1, (int)by, index));
+        return true;
+    }
+
+    bool Resume(PausedBy by, int index)
+    {
+        if (!State.Suspended) return false;
+        State.Suspended = false;
+        State.SuspendSteps = 0;
+        State.ResumedBy = by;
+        State.ResumedByIndex = index;
+        Happenings.Add(new Happening(HappeningKind.Resumed, -1, (int)by, index));
+        return true;
+    }
+}

@@ -1,0 +1,151 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>What teammates may do for each other: share pieces, pass items, ask for pieces, give up together.</summary>
+sealed class TeamRules(MatchRules match)
+{
+    MatchState State => match.State;
+
+    public PlayerState? MateOf(PlayerState player) =>
+        Array.Find(State.Players, other => other != player && other.Team == player.Team && !other.IsDead);
+
+    /// <summary>Shows a piece in a share slot; its copy fights for the teammate.</summary>
+    /// <param name="holder">Whose slot it is: the owner's, or the teammate's who takes what is shown.</param>
+    public bool Share(PlayerState owner, int handle, PlayerState holder, int slot)
+    {
+        if (!match.Mode.CanSharePieces || !match.CanTouchBoard || MateOf(owner) is not { } mate) return false;
+        if (slot < 0 || slot >= holder.ShareSlots.Length || holder.ShareSlots[slot].SourceHandle != 0 || IsShared(handle)) return false;
+
+        var piece = owner.Find(handle, out var from);
+        if (piece is null or { IsShadow: true }) return false;
+        var cell = match.Pieces.FreeBoardCell(mate, piece.Id);
+        if (cell == Cell.None) return false;
+        if (from.Area == Area.Shop)
+        {
+            if (!match.Shops.Buy(owner, handle, Cell.None, byComputer: false) || owner.Find(handle, out _) is null) return false;
+        }
+
+        var shadow = new Piece(piece.Id, match.NextHandle()) { IsShadow = true };
+        match.Pieces.Put(mate, shadow, cell);
+        holder.ShareSlots[slot] = new ShareSlot(handle, shadow.Handle);
+        match.Recorder.Record(owner).SharedPieces.Add(piece.Id);
+        return true;
+    }
+
+    /// <summary>Ends a share.</summary>
+    /// <param name="handle">The piece or its copy.</param>
+    public bool Unshare(PlayerState player, int handle, int slot = -1)
+    {
+        if (!match.CanTouchBoard || handle == 0) return false;
+        foreach (var holder in State.Players)
+        {
+            if (holder.Team != player.Team) continue;
+            for (var i = 0; i < holder.ShareSlots.Length; i++)
+            {
+                var share = holder.ShareSlots[i];
+                if (share.SourceHandle != handle && share.ShadowHandle != handle || slot >= 0 && slot != i) continue;
+                Free(holder, i);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    public bool Request(PlayerState player, int id)
+    {
+        if (!match.Mode.CanSharePieces || MateOf(player) is not { } mate || !match.Content.Characters.ContainsKey(id)) return false;
+        if (!mate.ShareRequests.Contains(id)) mate.ShareRequests.Add(id);
+        match.Tell(HappeningKind.TeammateRequest, mate, id);
+        return true;
+    }
+
+    public bool GiveItem(PlayerState player, int handle) =>
+        match.Mode.CanSendItems && MateOf(player) is { } mate && match.Items.Give(player, handle, mate);
+
+    /// <summary>Copies follow the stars of their pieces, and vanish with them.</summary>
+    public void Follow()
+    {
+        foreach (var holder in State.Players)
+        {
+            for (var i = 0; i < holder.ShareSlots.Length; i++)
+            {
+                var share = holder.ShareSlots[i];
+                if (share.SourceHandle == 0) continue;
+                var source = Find(holder.Team, share.SourceHandle);
+                var shadow = Find(holder.Team, share.ShadowHandle);
+                if (source is null || shadow is null) Free(holder, i);
+                else shadow.Id = source.Id;
+            }
+        }
+    }
+
+    /// <summary>Copies fight with the items of their pieces.</summary>
+    public void CopyItems(PlayerState player)
+    {
+        foreach (var piece in player.Board)
+        {
+            if (piece is not { IsShadow: true }) continue;
+            var share = State.Players.SelectMany(holder => holder.ShareSlots).FirstOrDefault(share => share.ShadowHandle == piece.Handle);
+            Find(player.Team, share.SourceHandle)?.Items.CopyTo(piece.Items, 0);
+        }
+    }
+
+    /// <summary>Gives up, or answers the teammate's proposal. Both must agree within a time limit.</summary>
+    public bool Surrender(PlayerState player, bool agrees)
+    {
+        var mate = MateOf(player);
+        if (!agrees)
+        {
+            if (mate is not { TeamSurrendering: true }) return false;
+            EndVote(player);
+            return true;
+        }
+        if (State.Round < SurrenderRound) return false;
+        if (mate is null || mate.TeamSurrendering || match.IsPlayedByComputer(mate.Index))
+        {
+            EndVote(player);
+            match.Standings.GiveUp(player);
+            return true;
+        }
+        player.TeamSurrendering = true;
+        player.SurrenderSteps = match.Mode.TeamSurrenderTime;
+        return true;
+    }
+
+    public void Step()
+    {
+        foreach (var player in State.Players)
+            if (player.TeamSurrendering && --player.SurrenderSteps <= 0) EndVote(player);
+    }
+
+    int SurrenderRound =>
+        State.Mode == GameMode.Double ? match.Mode.TeamSurrenderRound
+        : match.Setup.CustomRoom ? match.Mode.CustomSurrenderRound
+        : match.Mode.SurrenderRound;
+
+    void EndVote(PlayerState player)
+    {
+        foreach (var member in State.Players)
+        {
+            if (member.Team != player.Team) continue;
+            member.TeamSurrendering = false;
+            member.SurrenderSteps = 0;
+        }
+    }
+
+    void Free(PlayerState holder, int slot)
+    {
+        var shadow = holder.ShareSlots[slot].ShadowHandle;
+        holder.ShareSlots[slot] = default;
+        foreach (var player in State.Players)
+            if (player.Find(shadow, out _) is { } piece) match.Pieces.Remove(player, piece);
+    }
+
+    bool IsShared(int handle) => State.Players.Any(player => player.ShareSlots.Any(share => share.SourceHandle == handle));
+
+    Piece? Find(int team, int handle)
+    {
+        foreach (var player in State.Players)
+            if (player.Team == team && player.Find(handle, out var cell) is { } piece && cell.Area != Area.Shop) return piece;
+        return null;
+    }
+}

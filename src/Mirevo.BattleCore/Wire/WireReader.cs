@@ -1,0 +1,57 @@
+using System.Buffers.Binary;
+
+namespace Mirevo.BattleCore;
+
+/// <summary>Reads what <see cref="WireWriter"/> wrote. Whatever is wrong with the bytes ends in an <see cref="InvalidDataException"/>.</summary>
+ref struct WireReader
+{
+    readonly ReadOnlySpan<byte> content;
+    int position;
+
+    public WireReader(ReadOnlySpan<byte> message)
+    {
+        if (message.Length <= WireWriter.CheckLength) throw Fault("too short");
+        if (message[0] != WireWriter.Format) throw Fault($"format {message[0]}, this program reads format {WireWriter.Format}");
+        content = message[..^WireWriter.CheckLength];
+        if (BinaryPrimitives.ReadUInt32LittleEndian(message[^WireWriter.CheckLength..]) != Check(content)) throw Fault("check sum does not match");
+        position = 1;
+    }
+
+    public readonly bool AtEnd => position == content.Length;
+
+    public static uint Check(ReadOnlySpan<byte> bytes)
+    {
+        var hash = FightLog.Hash(bytes);
+        return (uint)(hash ^ hash >> 32);
+    }
+
+    public static InvalidDataException Fault(string what) => new($"Battle message is damaged: {what}.");
+
+    public byte TakeByte() => position < content.Length ? content[position++] : throw Fault("cut off");
+
+    public bool TakeFlag() => TakeByte() switch { 0 => false, 1 => true, var value => throw Fault($"flag {value}") };
+
+    public int Take()
+    {
+        uint value = 0;
+        for (var shift = 0; shift < 35; shift += 7)
+        {
+            var part = TakeByte();
+            value |= (uint)(part & 0x7F) << shift;
+            if (part < 0x80) return (int)(value >> 1) ^ -(int)(value & 1);
+        }
+        throw Fault("number too long");
+    }
+
+    /// <summary>A number that says how many or which, from 0 to the given one.</summary>
+    public int Take(int most) => Take() is var value && value >= 0 && value <= most ? value : throw Fault($"{value} where {most} is the most");
+
+    public ReadOnlySpan<byte> TakeBytes(int count)
+    {
+        if (count < 0 || count > content.Length - position) throw Fault("cut off");
+        position += count;
+        return content.Slice(position - count, count);
+    }
+
+    public ReadOnlySpan<byte> TakeRest() => TakeBytes(content.Length - position);
+}

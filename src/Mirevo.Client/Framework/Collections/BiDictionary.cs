@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A dictionary that also finds the key of a value. Only the members declared here keep the way back.</summary>
+public class BiDictionary<T1, T2> : Dictionary<T1, T2> where T1 : notnull where T2 : notnull
+{
+    readonly Dictionary<T2, T1> _reverseMap = [];
+
+    /// <summary>Both must be new.</summary>
+    public new void Add(T1 item1, T2 item2)
+    {
+        if (ContainsKey(item1))
+            throw new ArgumentException($"{item1} is there already.", nameof(item1));
+        _reverseMap.Add(item2, item1);
+        base.Add(item1, item2);
+    }
+
+    public void Remove(T1 item1, T2 item2)
+    {
+        Remove(item1);
+        _reverseMap.Remove(item2);
+    }
+
+    public new void Clear()
+    {
+        base.Clear();
+        _reverseMap.Clear();
+    }
+
+    public T1 GetReversed(T2 key) => _reverseMap[key];
+
+    public bool TryGetValueReversed(T2 key, out T1? value) => _reverseMap.TryGetValue(key, out value);
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Slots that keep their number until they are freed; the one freed last is filled first.</summary>
+public class FastBucket<T> : FastEnumerable<T>
+{
+    T[] innerArray = new T[8];
+
+    /// <summary>Which slots hold an item.</summary>
+    public BitArray arrayAllocation { get; } = new(8);
+
+    public int Count { get; private set; }
+
+    /// <summary>No slot from here on was handed out since the last clear.</summary>
+    public int PeakCount { get; private set; }
+
+    /// <summary>All free slots below the peak, the one to fill next on top.</summary>
+    public FastStack<int> OpenSlots { get; } = new();
+
+    internal int Capacity => innerArray.Length;
+
+    public T this[int index]
+    {
+        get => arrayAllocation[index] ? innerArray[index] : throw new IndexOutOfRangeException($"Slot {index} is empty.");
+        set => innerArray[index] = value;
+    }
+
+    /// <returns>The item's slot.</returns>
+    public int Add(T item)
+    {
+        var index = OpenSlots.Count > 0 ? OpenSlots.Pop() : PeakCount++;
+        _AddAt(item, index);
+        return index;
+    }
+
+    /// <summary>Fills a slot that the caller knows to be free and to be on no list.</summary>
+    public void _AddAt(T item, int index)
+    {
+        CheckCapacity(index + 1);
+        arrayAllocation[index] = true;
+        innerArray[index] = item;
+        Count++;
+    }
+
+    /// <summary>Replaces the item of an occupied slot.</summary>
+    public void InsertAt(T item, int index)
+    {
+        if (index < arrayAllocation.Length && arrayAllocation[index])
+        {
+            innerArray[index] = item;
+            return;
+        }
+        if (index < PeakCount)
+        {
+            TakeOpenSlot(index);
+        }
+        else
+        {
+            for (; PeakCount < index; PeakCount++)
+                OpenSlots.Push(PeakCount);
+            PeakCount++;
+        }
+        _AddAt(item, index);
+    }
+
+    /// <summary>Looks at the first equal content only, be it in a free slot.</summary>
+    public bool Remove(T item)
+    {
+        var index = Array.IndexOf(innerArray, item);
+        if (index < 0 || !arrayAllocation[index])
+            return false;
+        RemoveAt(index);
+        return true;
+    }
+
+    /// <param name="index">An occupied slot.</param>
+    public void RemoveAt(int index)
+    {
+        OpenSlots.Push(index);
+        arrayAllocation[index] = false;
+        innerArray[index] = default!;
+        Count--;
+    }
+
+    public bool SafeRemoveAt(int index, T item)
+    {
+        if (!ContainsAt(index, item))
+            return false;
+        RemoveAt(index);
+        return true;
+    }
+
+    public bool ContainsAt(int index, T item) =>
+        (uint)index < (uint)PeakCount && arrayAllocation[index] && EqualityComparer<T>.Default.Equals(innerArray[index], item);
+
+    public void Clear()
+    {
+        Array.Clear(innerArray);
+        FastClear();
+    }
+
+    /// <summary>Keeps the contents of the slots.</summary>
+    public void FastClear()
+    {
+        arrayAllocation.SetAll(false);
+        OpenSlots.FastClear();
+        PeakCount = Count = 0;
+    }
+
+    public void Enumerate(FastList<T> output)
+    {
+        output.Clear();
+        for (var i = 0; i < PeakCount; i++)
+            if (arrayAllocation[i])
+                output.Add(innerArray[i]);
+    }
+
+    /// <summary>There is always a spare slot: the last one already makes room.</summary>
+    void CheckCapacity(int minimum)
+    {
+        if (innerArray.Length > minimum)
+            return;
+        Array.Resize(ref innerArray, Math.Max(innerArray.Length * 2, minimum));
+        arrayAllocation.Length = innerArray.Length;
+    }
+
+    void TakeOpenSlot(int index)
+    {
+        var at = Array.IndexOf(OpenSlots.innerArray, index, 0, OpenSlots.Count);
+        Array.Copy(OpenSlots.innerArray, at + 1, OpenSlots.innerArray, at, OpenSlots.Count - at - 1);
+        OpenSlots.Count--;
+    }
+}

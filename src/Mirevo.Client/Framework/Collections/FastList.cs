@@ -1,0 +1,190 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Growing list for hot paths. The array is open to callers, indexes are held against the array and not against the count, nothing
+/// watches for changes during a walk, and slots past the count may keep old contents.
+/// </summary>
+public class FastList<T> : FastEnumerable<T>, IList<T>
+{
+    public const int DefaultCapacity = 8;
+
+    /// <summary>Its length is the capacity.</summary>
+    public T[] InnerArray;
+
+    public FastList() : this(DefaultCapacity) { }
+
+    public FastList(int startCapacity) => InnerArray = new T[startCapacity];
+
+    /// <summary>Takes the array itself: it is shared until the list grows.</summary>
+    public FastList(T[] startArray)
+    {
+        InnerArray = startArray;
+        Count = startArray.Length;
+    }
+
+    public FastList(FastList<T> copyList)
+    {
+        InnerArray = (T[])copyList.InnerArray.Clone();
+        Count = copyList.Count;
+    }
+
+    public int Count { get; private set; }
+
+    public bool IsReadOnly => false;
+
+    public T[] TrimmedArray => ToArray();
+
+    public T this[int index]
+    {
+        get => InnerArray[index];
+        set => InnerArray[index] = value;
+    }
+
+    public void Add(T item)
+    {
+        var array = InnerArray;
+        var count = Count;
+        if ((uint)count >= (uint)array.Length)
+        {
+            EnsureCapacity(count + 1);
+            array = InnerArray;
+        }
+        array[count] = item;
+        Count = count + 1;
+    }
+
+    public void AddRange(FastList<T> items) => AddRange(items.InnerArray, 0, items.Count);
+
+    public void AddRange(T[] items) => AddRange(items, 0, items.Length);
+
+    public void AddRange(T[] items, int startIndex, int count)
+    {
+        EnsureCapacity(Count + count + 1);
+        Array.Copy(items, startIndex, InnerArray, Count, count);
+        Count += count;
+    }
+
+    public void Insert(int index, T item)
+    {
+        EnsureCapacity(Count + 1);
+        Array.Copy(InnerArray, index, InnerArray, index + 1, Count - index);
+        InnerArray[index] = item;
+        Count++;
+    }
+
+    public int IndexOf(T item) => Array.IndexOf(InnerArray, item, 0, Count);
+
+    public bool Contains(T item) => IndexOf(item) >= 0;
+
+    public bool Remove(T item)
+    {
+        var index = IndexOf(item);
+        if (index < 0)
+            return false;
+        RemoveAt(index);
+        return true;
+    }
+
+    /// <summary>Keeps the order.</summary>
+    public void RemoveAt(int index)
+    {
+        CheckIndex(index);
+        Count--;
+        InnerArray[index] = default!;
+        Array.Copy(InnerArray, index + 1, InnerArray, index, Count - index);
+    }
+
+    public void RemoveRange(int index, int count)
+    {
+        Array.Copy(InnerArray, index + count, InnerArray, index, Count - index - count);
+        Count -= count;
+    }
+
+    public bool FastRemove(T item)
+    {
+        var index = IndexOf(item);
+        if (index < 0)
+            return false;
+        FastRemoveAt(index);
+        return true;
+    }
+
+    /// <summary>The last item takes the free place.</summary>
+    public void FastRemoveAt(int index)
+    {
+        CheckIndex(index);
+        Count--;
+        InnerArray[index] = InnerArray[Count];
+        InnerArray[Count] = default!;
+    }
+
+    public T PopLast()
+    {
+        var last = InnerArray[Count - 1];
+        InnerArray[--Count] = default!;
+        return last;
+    }
+
+    public void Reverse() => Array.Reverse(InnerArray, 0, Count);
+
+    public void EnsureCapacity(int minimum)
+    {
+        if (InnerArray.Length < minimum)
+            Array.Resize(ref InnerArray, Math.Max(InnerArray.Length * 2, minimum));
+    }
+
+    /// <summary>Only the count: old contents stay in the slots.</summary>
+    public void Clear() => Count = 0;
+
+    public void DeepClear()
+    {
+        Array.Clear(InnerArray);
+        Count = 0;
+    }
+
+    public T[] ToArray() => InnerArray.AsSpan(0, Count).ToArray();
+
+    public void CopyTo(T[] array, int arrayIndex) => Array.Copy(InnerArray, 0, array, arrayIndex, Count);
+
+    public void CopyTo(FastList<T> target)
+    {
+        target.EnsureCapacity(InnerArray.Length);
+        CopyTo(target.InnerArray, 0);
+        target.Count = Count;
+    }
+
+    public void Enumerate(FastList<T> output)
+    {
+        output.Clear();
+        output.AddRange(this);
+    }
+
+    public Enumerator GetEnumerator() => new(this);
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public override string ToString() =>
+        Count == 0 ? $"{GetType()}" : $"{GetType()}: {string.Join(", ", new ArraySegment<T>(InnerArray, 0, Count))}";
+
+    void CheckIndex(int index) => ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
+
+    /// <summary>Sees items that are added while it runs.</summary>
+    public struct Enumerator(FastList<T> list) : IEnumerator<T>
+    {
+        int index = -1;
+
+        public readonly T Current => list.InnerArray[index];
+
+        readonly object? IEnumerator.Current => Current;
+
+        public bool MoveNext() => ++index < list.Count;
+
+        public readonly void Reset() => throw new NotSupportedException();
+
+        public readonly void Dispose() { }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Keeps its items in ascending order and gives the smallest and the largest at once. Room that was freed at the front is used
+/// before the array grows.
+/// </summary>
+public class FastSorter<T>
+{
+    const int defaultCapacity = 4;
+
+    T[] innerArray = new T[defaultCapacity];
+
+    /// <summary>Slot of the smallest item.</summary>
+    int _offset;
+
+    public FastSorter() : this(CompareWithIComparable) { }
+
+    public FastSorter(SortCompare<T> comparer) => Comparer = comparer;
+
+    /// <summary>Negative when the source sorts first.</summary>
+    public delegate int SortCompare<CompareT>(CompareT source, CompareT other);
+
+    /// <summary>The items' own comparison.</summary>
+    public static readonly SortCompare<T> CompareWithIComparable =
+        (source, other) => source is IComparable<T> own ? own.CompareTo(other) : ((IComparable)source!).CompareTo(other);
+
+    public SortCompare<T> Comparer;
+
+    public int Count { get; private set; }
+
+    internal int Capacity => innerArray.Length;
+
+    /// <summary>An item that equals others goes behind one of them, not always the last.</summary>
+    public void Add(T item)
+    {
+        var place = FindPlace(item);
+        Insert(item, place);
+        Count++;
+    }
+
+    public T PopMin()
+    {
+        var item = PeekMin();
+        innerArray[_offset++] = default!;
+        Shrink();
+        return item;
+    }
+
+    public T PeekMin()
+    {
+        ThrowIfEmpty();
+        return innerArray[_offset];
+    }
+
+    public T PopMax()
+    {
+        var item = PeekMax();
+        innerArray[_offset + Count - 1] = default!;
+        Shrink();
+        return item;
+    }
+
+    public T PeekMax()
+    {
+        ThrowIfEmpty();
+        return innerArray[_offset + Count - 1];
+    }
+
+    /// <param name="fast">Keeps the contents of the slots.</param>
+    public void Clear(bool fast = false)
+    {
+        if (!fast)
+            Array.Clear(innerArray, _offset, Count);
+        Count = _offset = 0;
+    }
+
+    int FindPlace(T item)
+    {
+        var (min, max) = (0, Count);
+        while (min < max)
+        {
+            var split = min + (max - min) / 2;
+            var order = Comparer(item, innerArray[_offset + split]);
+            if (order == 0)
+                return split + 1;
+            if (order < 0)
+                max = split;
+            else
+                min = split + 1;
+        }
+        return min;
+    }
+
+    void Insert(T item, int place)
+    {
+        var isFullBehind = _offset + Count >= innerArray.Length;
+        if (isFullBehind && _offset == 0)
+            Array.Resize(ref innerArray, innerArray.Length * 2);
+
+        if (_offset > 0 && (isFullBehind || place + 1 <= Count - place))
+        {
+            Array.Copy(innerArray, _offset, innerArray, _offset - 1, place);
+            _offset--;
+        }
+        else
+        {
+            Array.Copy(innerArray, _offset + place, innerArray, _offset + place + 1, Count - place);
+        }
+        innerArray[_offset + place] = item;
+    }
+
+    void Shrink()
+    {
+        if (--Count == 0)
+            _offset = 0;
+    }
+
+    void ThrowIfEmpty()
+    {
+        if (Count == 0)
+            throw new InvalidOperationException("The sorter is empty.");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Framework;
+
+public class CustomActiveAbilityAttribute : Attribute;

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Framework;
+
+[AttributeUsage(AttributeTargets.Field)]
+public class VisualizeAttribute : PropertyMarkAttribute;

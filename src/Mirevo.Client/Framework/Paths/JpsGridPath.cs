@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>One turning point of a found path; the next ones follow by their links. Recycle them into the pool when done.</summary>
+public class JpsGridPath : LinkNode<JpsGridPath>
+{
+    public IntVec2 Pos;
+}

@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Framework;
+
+public static class AdditionOperator<T>
+{
+    internal const string Name = "op_Addition";
+
+    /// <summary>Null for a type without this operator.</summary>
+    public static readonly Func<T, T, T>? Operator = GenericOperators.Find<Func<T, T, T>>(typeof(T), Name);
+}

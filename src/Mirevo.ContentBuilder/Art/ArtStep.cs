@@ -1,0 +1,66 @@
+using System.Text.Json;
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>
+/// Sprites: one bundle for each folder of drawings, one with large pictures that are textures of their own, and the list that
+/// tells the game where a name is found.
+/// </summary>
+sealed class ArtStep : IContentStep
+{
+    const string Atlases = "art/atlas";
+    const string Pictures = "art/pictures";
+    const string BundleFolder = "UI/Textures/";
+
+    public void Plan(Build build)
+    {
+        var atlases = build.Sources.FoldersIn(Atlases).Select(name => new SpriteFolder(build.Sources, $"{Atlases}/{name}", build.Faults)).ToArray();
+        var pictures = new SpriteFolder(build.Sources, Pictures, build.Faults);
+        foreach (var atlas in atlases) Add(build, atlas, "atlas 2", new AtlasPainter(atlas).Paint);
+        Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
+        AddList(build, [.. atlases, pictures]);
+    }
+
+    static void Add(Build build, SpriteFolder folder, string step, Action<BundleWriter> paint)
+    {
+        var bundle = BundlePlan.NameOf(BundleFolder + folder.Name);
+        foreach (var name in folder.Names)
+            if (!build.Sprites.TryAdd(name.Name, bundle)) build.Faults.Add(name.Line.Fault("MC404", $"there are two sprites with the name '{name.Name}'").Fault);
+        build.Package.Add(new BundlePlan(bundle, Key.Of(step, folder.Files), [.. folder.Names.Select(name => name.Name)], [], paint));
+    }
+
+    static void PaintPictures(SpriteFolder folder, BundleWriter writer)
+    {
+        var files = folder.Names.AsParallel().AsOrdered().Select(name =>
+        {
+            if (name.View is not null) throw name.Line.Fault("MC401", "a picture is always shown whole: draw the part as a picture of its own");
+            using var drawing = new Drawing(folder.DrawingOf(name));
+            using var bitmap = drawing.Paint(name.Size ?? drawing.Size);
+            return Picture.From(bitmap).ToPng();
+        }).ToArray();
+        for (var i = 0; i < files.Length; i++)
+        {
+            var name = folder.Names[i];
+            var border = folder.BorderOf(name);
+            writer.Add(name.Name, "texture", files[i], packed: false);
+            writer.AddPart(name.Name, "sprite", name.Name, [border.X, border.W, border.Z, border.Y]);
+        }
+    }
+
+    static void AddList(Build build, SpriteFolder[] folders)
+    {
+        var lists = folders.ToDictionary(folder => folder.Name, folder => JsonSerializer.SerializeToUtf8Bytes(new
+        {
+            Mode = 0,
+            ABName = BundlePlan.NameOf(BundleFolder + folder.Name),
+            Sprites = folder.Names.Select(name => name.Name).Order(StringComparer.Ordinal),
+            RefCount = 0,
+        }));
+        var key = Key.Of("atlas list 1", lists.Values.Select(Convert.ToHexString));
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf(BundleFolder + "atlasconfig"), key, lists.Keys, [], writer =>
+        {
+            foreach (var (name, json) in lists) writer.Add(name, "text", json);
+        }));
+    }
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>An SVG file that can be painted at any size.</summary>
+sealed class Drawing : IDisposable
+{
+    readonly SKSvg svg = new();
+    readonly SKPicture picture;
+
+    public Drawing(SourceFile file)
+    {
+        SKPicture? loaded = null;
+        try
+        {
+            using var stream = new MemoryStream(file.Bytes);
+            loaded = svg.Load(stream);
+        }
+        catch (System.Xml.XmlException exception)
+        {
+            throw file.Fault(exception.LineNumber, "MC402", exception.Message);
+        }
+        picture = loaded is { CullRect.IsEmpty: false } ? loaded : throw file.Fault(1, "MC402", "nothing can be drawn of it: it needs a width, a height and plain shapes");
+        Size = new Vector2(picture.CullRect.Width, picture.CullRect.Height);
+    }
+
+    /// <summary>In its own units, one of which is one unit on the canvas of the game.</summary>
+    public Vector2 Size { get; }
+
+    public SKBitmap Paint(Vector2 size)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(bitmap.Width / Size.X, bitmap.Height / Size.Y);
+        canvas.DrawPicture(picture);
+        return bitmap;
+    }
+
+    public void Dispose() => svg.Dispose();
+}

@@ -1,0 +1,39 @@
+namespace Mirevo.ContentBuilder;
+
+/// <summary>All faults of a run, so that one build shows every one of them. Any thread.</summary>
+public sealed class FaultList
+{
+    readonly List<SourceFault> faults = [];
+
+    public bool HasErrors { get { lock (faults) return faults.Exists(fault => !fault.IsWarning); } }
+
+    public void Add(SourceFault fault)
+    {
+        lock (faults) faults.Add(fault);
+    }
+
+    /// <summary>Runs a step that may meet a fault; false when it did.</summary>
+    public bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (SourceException exception)
+        {
+            Add(exception.Fault);
+        }
+        catch (AggregateException exception) when (exception.Flatten().InnerExceptions.All(inner => inner is SourceException))
+        {
+            foreach (var inner in exception.Flatten().InnerExceptions) Add(((SourceException)inner).Fault);
+        }
+        return false;
+    }
+
+    public SourceFault[] Sorted()
+    {
+        lock (faults)
+            return [.. faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ThenBy(fault => fault.Text, StringComparer.Ordinal)];
+    }
+}

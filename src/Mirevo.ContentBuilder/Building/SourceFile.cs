@@ -1,0 +1,33 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>A file below the content folder, read once.</summary>
+public sealed class SourceFile(string path, byte[] bytes)
+{
+    string? text;
+
+    /// <summary>Relative to the content folder, with slashes: "texts/English.txt".</summary>
+    public string Path => path;
+
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(path);
+    public string Folder => path[..Math.Max(0, path.LastIndexOf('/'))];
+    public byte[] Bytes => bytes;
+    public string Text => text ??= Encoding.UTF8.GetString(bytes);
+    public string Digest { get; } = Convert.ToHexString(SHA256.HashData(bytes));
+
+    /// <summary>Lines with something in them; "//" at the beginning makes a comment.</summary>
+    public IEnumerable<SourceLine> Lines()
+    {
+        var number = 0;
+        foreach (var line in Text.Split('\n'))
+        {
+            number++;
+            var content = line.Trim();
+            if (content.Length > 0 && !content.StartsWith("//", StringComparison.Ordinal)) yield return new SourceLine(this, number, content);
+        }
+    }
+
+    public SourceException Fault(int line, string code, string text) => new(new SourceFault(SourceTree.Shown(path), line, code, text));
+}

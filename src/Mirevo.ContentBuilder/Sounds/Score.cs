@@ -1,0 +1,128 @@
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Works out every note that one part of a tune plays.</summary>
+sealed class Score
+{
+    readonly Tune tune;
+    readonly SoundLibrary library;
+    readonly TunePart part;
+    readonly double loose;
+    readonly List<TuneNote> notes = [];
+
+    Dice dice;
+    TuneNote? held;
+    int[] voiced = [];
+
+    Score(Tune tune, SoundLibrary library, TunePart part)
+    {
+        (this.tune, this.library, this.part) = (tune, library, part);
+        loose = part.Line.Value("loose", 4) / 1000;
+        dice = new Dice(tune.Name + part.Name, 7);
+    }
+
+    public static IEnumerable<TuneNote> NotesOf(Tune tune, SoundLibrary library) => tune.Parts.SelectMany(part => new Score(tune, library, part).Write());
+
+    List<TuneNote> Write()
+    {
+        var scale = tune.Scale;
+        var barNumber = 0;
+        foreach (var name in tune.Order)
+        {
+            var section = tune.ChordsOf(name);
+            var pattern = tune.PatternOf(part, name);
+            var bars = TunePattern.BarsOf(pattern, library);
+            for (var bar = 0; bar < section.Bars.Length; bar++)
+                WriteBar(barNumber + bar, section.ChordsIn(bar, scale), bars[bar % bars.Length], pattern?.Line ?? part.Line);
+            barNumber += section.Bars.Length;
+            held = null;
+        }
+        return notes;
+    }
+
+    void WriteBar(int bar, Chord[] chords, string[] steps, SoundLine line)
+    {
+        var before = -1;
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var now = i * chords.Length / steps.Length;
+            if (now != before && part.On == "chord") voiced = chords[now].Voice(tune.Key, part.Centre, voiced is [] ? null : voiced);
+            before = now;
+
+            var pieces = steps[i].Split('~');
+            for (var p = 0; p < pieces.Length; p++)
+            {
+                var place = (i + p / (double)pieces.Length) / steps.Length * tune.Beats;
+                WriteStep(pieces[p], place, bar * tune.BarLength, tune.BarLength / steps.Length / pieces.Length, chords[now], line);
+            }
+        }
+    }
+
+    /// <param name="place">Beats from the beginning of the bar.</param>
+    void WriteStep(string step, double place, double barStart, double length, Chord chord, SoundLine line)
+    {
+        if (step == ".") held = null;
+        else if (step == "-") Hold(length);
+        else
+        {
+            var force = step.EndsWith('!') ? 1.3 : step.EndsWith('?') ? .6 : 1;
+            force *= (place == 0 ? 1.06 : place % 1 == 0 ? 1 : .92) * (1 + dice.Next() * .07);
+            foreach (var tone in step.TrimEnd('!', '?').Split('+'))
+                foreach (var pitch in PitchesOf(tone, chord, line))
+                    notes.Add(held = new TuneNote(part, Math.Max(0, barStart + Swung(place) * tune.BeatLength + dice.Next() * loose), length, pitch, force));
+        }
+    }
+
+    /// <summary>Notes struck together are held together; they begin within a few milliseconds.</summary>
+    void Hold(double length)
+    {
+        if (held is null) return;
+        for (var i = notes.Count - 1; i >= 0 && notes[i].Start >= held.Start - .1; i--) notes[i] = notes[i] with { Length = notes[i].Length + length };
+    }
+
+    /// <summary>Swing lets the second half of each beat begin late.</summary>
+    double Swung(double place)
+    {
+        double whole = Math.Floor(place), part = place - whole, swing = tune.Swing;
+        return whole + (part < .5 ? part * (1 + swing) : .5 * (1 + swing) + (part - .5) * (1 - swing));
+    }
+
+    int[] PitchesOf(string tone, Chord chord, SoundLine line)
+    {
+        if (part.On == "hit") return tone == "x" ? [DrumPitch()] : throw line.Fault($"'{tone}' in a drum part");
+        if (tone == "*") return part.On == "chord" ? voiced : throw line.Fault("'*' needs 'on chord'");
+
+        var shift = tone.Count(mark => mark == '\'') * 12 - tone.Count(mark => mark == ',') * 12;
+        var plain = tone.Trim('\'', ',');
+        if (plain.StartsWith('#')) shift++;
+        else if (plain.StartsWith('b')) shift--;
+        if (!int.TryParse(plain.TrimStart('#', 'b'), out var number) || number < 1) throw line.Fault($"no note '{tone}'");
+        return part.On switch
+        {
+            "chord" => [voiced[(number - 1) % voiced.Length] + 12 * ((number - 1) / voiced.Length) + shift],
+            "root" => [BassPitch(number, chord, line) + shift],
+            _ => [ScalePitch(number) + shift],
+        };
+    }
+
+    int DrumPitch() => Pitch.Note(library.Sounds.GetValueOrDefault(part.Instrument)?.Head.Text("note", "A4") ?? "A4") ?? 69;
+
+    /// <summary>Keys above G lie one octave lower, so that all tunes keep to the middle of an instrument.</summary>
+    int ScalePitch(int number)
+    {
+        var key = tune.Key % 12;
+        return part.Centre + key - (key > 7 ? 12 : 0) + tune.Scale[(number - 1) % 7] + 12 * ((number - 1) / 7);
+    }
+
+    int BassPitch(int number, Chord chord, SoundLine line)
+    {
+        int root = (tune.Key + chord.Bass) % 12, home = (tune.Key + chord.Tones[0]) % 12, fifth = (home + 7 - root + 24) % 12;
+        var up = number switch
+        {
+            1 => 0,
+            5 => fifth == 0 ? 12 : fifth,
+            8 => 12,
+            _ => throw line.Fault($"'{number}' in a bass part: 1, 5 or 8"),
+        };
+        return part.Centre + root + up - (root > 9 ? 12 : 0);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Music as it is written: sections of chords, voices, and patterns that the voices play in them.</summary>
+sealed class Tune
+{
+    static readonly Dictionary<string, int[]> Scales = new()
+    {
+        ["major"] = [0, 2, 4, 5, 7, 9, 11],
+        ["minor"] = [0, 2, 3, 5, 7, 8, 10],
+        ["dorian"] = [0, 2, 3, 5, 7, 9, 10],
+        ["mixolydian"] = [0, 2, 4, 5, 7, 9, 10],
+    };
+
+    readonly SourceTree sources;
+    readonly Dictionary<string, TuneSection> sections = [];
+    readonly Dictionary<string, TunePart> parts = [];
+    readonly Dictionary<(string Part, string Section), TunePattern> patterns = [];
+    readonly List<SoundLine> heads = []; // own line last, before it those of the tunes it derives from
+    readonly List<string> text = [];
+    readonly SoundLibrary library;
+
+    /// <summary>Phrases go to the library, because all tunes share them.</summary>
+    public Tune(SourceFile file, SourceTree sources, SoundLibrary library)
+    {
+        (this.sources, this.library) = (sources, library);
+        Read(file, depth: 0);
+    }
+
+    /// <summary>None: the file only holds phrases.</summary>
+    public bool IsPlayed => heads.Count > 0;
+
+    public string Name => heads[^1].Name;
+
+    /// <summary>All that decides how it comes out, apart from its instruments.</summary>
+    public IEnumerable<string> SourceText => text.Concat(library.Phrases.OrderBy(phrase => phrase.Key, StringComparer.Ordinal).Select(phrase => phrase.Key + phrase.Value));
+
+    public IEnumerable<TunePart> Parts => parts.Values;
+    public string[] Order => Head("order").All("order") is { Length: > 0 } order ? order : throw heads[^1].Fault("no order");
+    public double Loud => Setting("loud", -20);
+    public double Swing => Setting("swing", 0);
+    public double BarLength => Beats * BeatLength;
+    public double BeatLength => 60 / Setting("bpm", 90);
+    public int Beats => (int)Setting("beats", 4);
+
+    /// <summary>The highest layer that is heard.</summary>
+    public int Mix => (int)Setting("mix", 9);
+
+    public double RoomTime => Setting("room", 1.6);
+    public double EchoTime => Setting("echo", .75) * BeatLength;
+    public double Seconds => Order.Sum(section => ChordsOf(section).Bars.Length) * BarLength;
+
+    public int[] Scale => Scales.GetValueOrDefault(Head("scale").Text("scale", "major")) ?? throw Head("scale").Fault("unknown scale");
+
+    /// <summary>Half steps of the key note above C.</summary>
+    public int Key => (Pitch.Note(Head("key").Text("key", "C") + "0") ?? throw Head("key").Fault("unknown key")) - 12 + (int)Setting("shift", 0);
+
+    public TuneSection ChordsOf(string section)
+        => sections.GetValueOrDefault(section) ?? sections.GetValueOrDefault(section[..1]) ?? throw heads[^1].Fault($"no section '{section}'");
+
+    /// <summary>Section "A2" without a pattern of its own uses that of "A".</summary>
+    public TunePattern? PatternOf(TunePart part, string section)
+        => patterns.GetValueOrDefault((part.Name, section)) ?? patterns.GetValueOrDefault((part.Name, section[..1])) ?? patterns.GetValueOrDefault((part.Name, "all"));
+
+    SoundLine Head(string name) => heads.FindLast(head => head.Has(name)) ?? heads[^1];
+
+    double Setting(string name, double other) => Head(name).Value(name, other);
+
+    void Read(SourceFile file, int depth)
+    {
+        text.Add(file.Digest);
+        foreach (var source in file.Lines())
+        {
+            var colon = source.Text.IndexOf(" : ", StringComparison.Ordinal);
+            if (colon < 0) ReadLine(new SoundLine(source), file, depth);
+            else ReadPattern(new SoundLine(source, source.Text[..colon]), source.Text[(colon + 3)..]);
+        }
+    }
+
+    void ReadPattern(SoundLine line, string pattern)
+    {
+        if (line.Word == "phrase") library.Phrases[line.Name] = pattern;
+        else if (!parts.ContainsKey(line.Word)) throw line.Fault($"no part '{line.Word}'");
+        else
+            foreach (var section in line.Plain) patterns[(line.Word, section)] = new TunePattern(pattern, line);
+    }
+
+    void ReadLine(SoundLine line, SourceFile file, int depth)
+    {
+        switch (line.Word)
+        {
+            case "tune":
+                if (line.Has("of"))
+                {
+                    var parent = depth > 4 ? null : sources.Find($"{file.Folder}/{line.Text("of", "")}.tune");
+                    Read(parent ?? throw line.Fault($"cannot derive from '{line.Text("of", "")}'"), depth + 1);
+                }
+                heads.Add(line);
+                break;
+            case "section": sections[line.Name] = new TuneSection(line, line.Plain[1..]); break;
+            case "part": parts[line.Name] = new TunePart(line.Name, line); break;
+            default: throw line.Fault($"unknown word '{line.Word}'");
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.IO.Compression;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// A packaged file with assets by name, in any case. The file is read whole and closed, so an update may replace it;
+/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log and is missing.
+/// </summary>
+public sealed class Bundle : EngineObject
+{
+    static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
+
+    readonly ZipArchive files;
+    readonly BundleIndex index;
+    readonly Dictionary<string, BundleAsset[]> assets;
+    readonly Dictionary<BundleAsset, EngineObject?> made = new(ReferenceEqualityComparer.Instance);
+
+    Bundle(ZipArchive files, BundleIndex index)
+    {
+        (this.files, this.index) = (files, index);
+        Name = index.Name;
+        assets = index.Assets
+            .SelectMany(asset => (asset.Aliases ?? []).Prepend(asset.Name).Select(name => (Name: name, Asset: asset)))
+            .GroupBy(named => named.Name, named => named.Asset, StringComparer.OrdinalIgnoreCase)
+            .ToDictionary(group => group.Key, group => group.ToArray(), StringComparer.OrdinalIgnoreCase);
+        open[Name] = this;
+    }
+
+    public IReadOnlyList<string> Dependencies => index.Dependencies;
+
+    /// <summary>Every asset once, by its first name.</summary>
+    public IEnumerable<string> AssetNames => index.Assets.Select(asset => asset.Name);
+
+    /// <summary>A bundle that is open now, by its name.</summary>
+    public static Bundle? Find(string name) => open.GetValueOrDefault(name);
+
+    /// <summary>None when the file is missing or damaged; the log says which.</summary>
+    public static Bundle? Open(string path)
+    {
+        try
+        {
+            return Open(File.ReadAllBytes(path));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or System.Text.Json.JsonException)
+        {
+            Log.Error($"Bundle '{path}' can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>For whoever read the bytes on another thread.</summary>
+    public static Bundle Open(byte[] bytes)
+    {
+        var files = new ZipArchive(new MemoryStream(bytes, writable: false));
+        var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");
+        using var json = entry.Open();
+        return new Bundle(files, BundleIndex.Read(json));
+    }
+
+    public bool Has(string name) => assets.ContainsKey(name);
+
+    public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
+
+    /// <param name="type">Of several assets with one name the first of this type is meant.</param>
+    public EngineObject? Load(string name, Type? type = null)
+    {
+        if (!assets.TryGetValue(name, out var named)) return null;
+        foreach (var asset in named)
+            if (AssetReaders.Makes(asset.Kind, type)) return Make(asset);
+        return null;
+    }
+
+    public IEnumerable<EngineObject> LoadAll(Type? type = null)
+        => index.Assets.Where(asset => AssetReaders.Makes(asset.Kind, type)).Select(Make).OfType<EngineObject>();
+
+    /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
+    public void Unload(bool withAssets)
+    {
+        if (IsDestroyed) return;
+        if (withAssets)
+            foreach (var asset in made.Values) asset?.DestroyAtOnce();
+        DestroyAtOnce();
+    }
+
+    protected override void Free()
+    {
+        if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this)) open.Remove(Name);
+        made.Clear();
+        files.Dispose();
+    }
+
+    EngineObject? Make(BundleAsset asset)
+    {
+        if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed)) return known;
+        EngineObject? result = null;
+        try
+        {
+            result = AssetReaders.Read(asset.Kind, new AssetFile(this, asset, Bytes(asset)));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
+        }
+        made[asset] = result;
+        return result;
+    }
+
+    byte[] Bytes(BundleAsset asset)
+    {
+        if (asset.Check is null) return [];
+        var entry = files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
+        var bytes = new byte[entry.Length];
+        using (var stream = entry.Open()) stream.ReadExactly(bytes);
+        var check = Checksum.Of(bytes);
+        return check == asset.Check ? bytes : throw new InvalidDataException($"it has the digest {check:x8} instead of {asset.Check:x8}");
+    }
+}

@@ -1,0 +1,42 @@
+using System.IO.Compression;
+
+namespace Mirevo.Engine;
+
+/// <summary>Packs assets into a bundle. Equal assets give equal bytes, whatever the order in which they were added.</summary>
+public sealed class BundleWriter(string name, IEnumerable<string> dependencies)
+{
+    static readonly DateTimeOffset NoTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    readonly SortedDictionary<string, (byte[] Bytes, bool Packed)> files = new(StringComparer.Ordinal);
+    readonly List<BundleAsset> assets = [];
+
+    /// <param name="packed">False for what is small already: pictures, sounds.</param>
+    public void Add(string name, string kind, byte[] bytes, bool packed = true, string[]? aliases = null)
+    {
+        files.Add(name, (bytes, packed));
+        assets.Add(new BundleAsset(name, kind, Checksum.Of(bytes), aliases));
+    }
+
+    /// <summary>Adds something that lies in another asset.</summary>
+    public void AddPart(string name, string kind, string of, float[] values) => assets.Add(new BundleAsset(name, kind, null, null, of, values));
+
+    public byte[] ToBytes()
+    {
+        var index = new BundleIndex(BundleIndex.CurrentVersion, name, [.. dependencies], [.. assets.OrderBy(a => a.Name, StringComparer.Ordinal)]);
+        var target = new MemoryStream();
+        using (var zip = new ZipArchive(target, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            Write(zip, BundleIndex.Entry, index.ToJson(), packed: false);
+            foreach (var (file, (bytes, packed)) in files) Write(zip, file, bytes, packed);
+        }
+        return target.ToArray();
+    }
+
+    static void Write(ZipArchive zip, string file, byte[] bytes, bool packed)
+    {
+        var entry = zip.CreateEntry(file, packed ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
+        entry.LastWriteTime = NoTime;
+        using var stream = entry.Open();
+        stream.Write(bytes);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mirevo.LocalServer.Accounts;
+
+/// <summary>A player: what is stored, and where to reach the client.</summary>
+sealed class Account(string name, IStateStore store, LocalSave save)
+{
+    byte[] stored = save.ToByteArray();
+
+    /// <summary>What the host calls the account; the player never sees it.</summary>
+    public string Name => name;
+
+    /// <summary>Change it only inside <see cref="Change"/>.</summary>
+    public LocalSave Save { get; private set; } = save;
+
+    public string Id => Save.Id;
+
+    /// <summary>Null while the player is offline.</summary>
+    public Link? Lobby { get; set; }
+
+    /// <summary>Made at every login; the chat link must repeat it.</summary>
+    public string SessionId { get; set; } = "";
+
+    public void Notify(CSMsgID id, IMessage message) => Lobby?.Notify(id, message);
+
+    /// <summary>Stores what the action changes, or undoes all of it when the action fails.</summary>
+    public RESULT Change(Func<RESULT> action)
+    {
+        var done = false;
+        try
+        {
+            var result = action();
+            if (result == RESULT.Success)
+            {
+                Store();
+                done = true;
+            }
+            return result;
+        }
+        finally
+        {
+            if (!done)
+                Save = LocalSave.Parser.ParseFrom(stored);
+        }
+    }
+
+    void Store()
+    {
+        var state = Save.ToByteArray();
+        if (state.AsSpan().SequenceEqual(stored))
+            return;
+        store.Save(name, state);
+        stored = state;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Lets a player in, with all that the client must know to begin.</summary>
+sealed class LoginFeature(ServerOptions options, AccountList accounts, IReadOnlyList<Feature> features) : Feature
+{
+    const int LongestAccountName = 64;
+
+    public override void Register(Router router) =>
+        router.OnLink<CSReqLogin, CSRspLogin>(CSMsgID.ReqLogin, Login);
+
+    RESULT Login(Link link, CSReqLogin request, CSRspLogin response)
+    {
+        if (link.Role != LinkRole.Lobby)
+            return RESULT.Fail;
+        var name = request.Id != "" ? request.Id : request.AuthSDKCode.GetValueOrDefault("openid", "");
+        if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
+            return RESULT.AuthenticFail;
+
+        var account = accounts.Open(name, out var message);
+        if (message != null)
+            response.SysMsgs.Add(message);
+        TakeOver(account, link);
+        Fill(account, response);
+        link.AfterResponse += () =>
+        {
+            foreach (var feature in features)
+                feature.AfterLogin(account);
+        };
+        return RESULT.Success;
+    }
+
+    bool IsOurs(string token) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(options.RunToken));
+
+    /// <summary>The name becomes part of a file name.</summary>
+    static bool IsAccountName(string name) =>
+        name.Length is > 0 and <= LongestAccountName && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
+
+    /// <summary>A player is in one place: an older connection of the account ends without a word.</summary>
+    static void TakeOver(Account account, Link link)
+    {
+        if (account.Lobby != null && account.Lobby != link)
+        {
+            account.Lobby.Account = null;
+            account.Lobby.Close("the player logged in again");
+        }
+        if (link.Account != null && link.Account != account)
+            link.Account.Lobby = null;
+        account.Lobby = link;
+        account.SessionId = RandomNumberGenerator.GetHexString(32);
+        link.Account = account;
+    }
+
+    /// <summary>The client reads most messages of the reply without asking whether they are there.</summary>
+    void Fill(Account account, CSRspLogin login)
+    {
+        var save = account.Save;
+        login.Id = login.UniqueId = save.Id;
+        login.UsrName = save.UsrName;
+        login.SessionId = account.SessionId;
+        login.MapLoginDatas.Add("id", save.Id);
+        login.ServerTime = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+        login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
+        login.Base = save.Base;
+        login.Stat = save.Stat;
+        login.Extra = save.Extra;
+        login.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
+        login.Items.Add(save.Items);
+        login.ChessPlayers.Add(save.ChessPlayers);
+        login.Settings.Add(save.Settings);
+        login.Permission = save.Permission;
+        login.Notice = new();
+        login.Marquee = new();
+        login.Ads = new();
+        login.Season = new();
+        login.Activity = new();
+        login.Melee = new();
+        login.ChannelFunction = new();
+        login.SignData = new();
+        login.CrVVVip = new();
+        login.Addiction = new();
+        login.Banners = new();
+        login.RecruitData = new();
+        login.Tasks = new();
+        login.GuildInfo = new();
+        foreach (var feature in features)
+            feature.FillLogin(account, login);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Name, pictures, country, settings: what a player says about himself, and what others see of it.</summary>
+sealed class ProfileFeature(Tables tables, AccountList accounts, TimeProvider clock) : Feature
+{
+    const int LongestName = 16;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqUserNameSet, CSRspUserNameSet>(CSMsgID.ReqUsernameSet, SetName);
+        router.On<CSReqHeadPicSet, CSRspHeadPicSet>(CSMsgID.ReqHeadpicSet, SetHeadPicture);
+        router.On<CSReqUserCountrySet, CSRspUserCountrySet>(CSMsgID.ReqUsercountrySet, SetCountry);
+        router.On<CSReqReportSetting, CSRspReportSetting>(CSMsgID.ReqReportSetting, KeepSettings);
+        router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(CSMsgID.ReqMarkPlayerGuide, MarkTutorial);
+        router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>(CSMsgID.ReqPlayersBaseInfo, (_, request, response) =>
+        {
+            response.Info.Add(Known(request.Ids).Select(BaseInfo));
+            return RESULT.Success;
+        });
+        router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>(CSMsgID.ReqPlayerDetailInfo, (_, request, response) =>
+        {
+            response.Infos.Add(Known(request.Ids).Select(player => new CSDTPlayerDetailInfo { BaseInfo = BaseInfo(player), Stat = player.Save.Stat }));
+            return RESULT.Success;
+        });
+        router.On<CSReqGuidReport, CSRspGuidReport>(CSMsgID.ReqGuidReport, Note);
+        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, Note);
+        router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
+        router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);
+        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Note);
+    }
+
+    public override void AfterLogin(Account account)
+    {
+        account.Notify(CSMsgID.NtfPhoneNumber, new CSNtfPhoneNumber());
+        // Without rules for it the score only opens the chat.
+        account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
+    }
+
+    RESULT SetName(Account account, CSReqUserNameSet request, CSRspUserNameSet response)
+    {
+        var name = request.UserName.Trim();
+        if (!Texts.IsPlain(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
+            return RESULT.DirtyWord;
+
+        var extra = account.Save.Extra;
+        var price = PriceOfRename(extra.SetNameCount);
+        if (!account.Save.TryTake(price))
+            return RESULT.MaterialIsNotEnough;
+        account.Save.UsrName = name;
+        response.Count = ++extra.SetNameCount;
+        response.Consumes.Add(price);
+        return RESULT.Success;
+    }
+
+    /// <summary>Chosen like the client does it, which shows the price before.</summary>
+    IReadOnlyList<Consume> PriceOfRename(uint renames)
+    {
+        var rows = tables.Renames.Datas;
+        if (rows.Count == 0)
+            return [];
+        if (renames + 1 >= rows.Count)
+            return rows[^1].Consumes;
+        return (rows.FirstOrDefault(row => row.Count == renames + 1) ?? rows[0]).Consumes;
+    }
+
+    RESULT SetHeadPicture(Account account, CSReqHeadPicSet request, CSRspHeadPicSet response)
+    {
+        if (account.Save.CountOf(request.HeadPic) == 0)
+            return RESULT.NotOwnTheItem;
+        account.Save.Base.HeadPic = request.HeadPic;
+        return RESULT.Success;
+    }
+
+    RESULT SetCountry(Account account, CSReqUserCountrySet request, CSRspUserCountrySet response)
+    {
+        if (tables.Countries.Datas.All(row => row.Country != request.Country) && tables.Countries.Datas.Count > 0)
+            return RESULT.Fail;
+        var player = account.Save.Base;
+        player.Country = response.Country = request.Country;
+        player.RefreshCountryTime = response.RefreshCountryTime = clock.GetUtcNow().ToUnixTimeSeconds();
+        response.ChangeCountryNumber = ++player.ChangeCountryNumber;
+        return RESULT.Success;
+    }
+
+    static RESULT KeepSettings(Account account, CSReqReportSetting request, CSRspReportSetting response)
+    {
+        foreach (var (setting, value) in request.Settings)
+            account.Save.Settings[setting] = value;
+        return RESULT.Success;
+    }
+
+    RESULT MarkTutorial(Account account, CSReqMarkPlayerGuide request, CSRspMarkPlayerGuide response)
+    {
+        var extra = account.Save.Extra;
+        extra.NewPlayerGuideFlag = response.NewPlayerGuideFlag = request.NewPlayerGuideFlag;
+        extra.NewPlayerGuideTime = response.NewPlayerGuideTime = clock.GetUtcNow().ToUnixTimeSeconds();
+        return RESULT.Success;
+    }
+
+    IEnumerable<Account> Known(IEnumerable<string> ids) => ids.Select(accounts.Find).OfType<Account>();
+
+    static CSDTPlayerBaseInfo BaseInfo(Account account)
+    {
+        var save = account.Save;
+        return new()
+        {
+            Id = save.Id,
+            UsrName = save.UsrName,
+            HeadPic = save.Base.HeadPic,
+            ChatBubble = save.Base.ChatBubble,
+            Scene = save.Base.Scene,
+            Level = save.Base.Level,
+            Exp = save.Base.Exp,
+            Country = save.Base.Country,
+            NativeCountry = save.Base.NativeCountry,
+            MMR = save.Stat.MMR,
+            TMMR = save.Stat.TMMR,
+            HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
+        };
+    }
+
+    static RESULT Note<TRequest, TResponse>(Account account, TRequest request, TResponse response) => RESULT.Success;
+}

@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Opens a lobby link, says that nothing needs an update, and keeps links alive.</summary>
+sealed class SessionFeature : Feature
+{
+    /// <summary>Equal to what a fresh installation records, so that the client downloads nothing.</summary>
+    const string ResourceVersion = "1.0";
+    const string TablesVersion = "1";
+
+    readonly uint serverId = (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
+    public override void Register(Router router)
+    {
+        router.OnLink<CSReqHeart, CSRspHeart>(CSMsgID.ReqHeart, (_, request, response) =>
+        {
+            response.Time = request.Time;
+            return RESULT.Success;
+        });
+        router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(CSMsgID.ReqApplyHallServer, OpenLobby);
+        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, Accept);
+        router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>
+        {
+            response.ResourceVersion = ResourceVersion;
+            return RESULT.Success;
+        });
+        router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>(CSMsgID.ReqGdcommonBin, (_, _, response) =>
+        {
+            response.PvpResourceVersion = TablesVersion;
+            return RESULT.Success;
+        });
+        router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
+        router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
+        router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, Accept);
+        router.OnLink<CSReqPingTest, CSRspPingTest>(CSMsgID.ReqPingTest, (link, _, _) =>
+        {
+            link.Open(LinkRole.Probe);
+            return RESULT.Success;
+        });
+    }
+
+    RESULT OpenLobby(Link link, CSReqApplyHallServer request, CSRspApplyHallServer response)
+    {
+        link.Open(LinkRole.Lobby);
+        var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
+        response.Key = ByteString.CopyFrom(key);
+        response.ServerId = serverId;
+        link.ChangeKey(key);
+        return RESULT.Success;
+    }
+
+    static RESULT Accept<TRequest, TResponse>(Link link, TRequest request, TResponse response) => RESULT.Success;
+}

@@ -1,0 +1,199 @@
+using System.Net.Sockets;
+
+namespace Mirevo.LocalServer.Links;
+
+/// <summary>
+/// One connection. Received messages go to the server thread in order; what is sent is packed at once and written in the
+/// background, so that a client that doesn't read can't hold up the server.
+/// </summary>
+sealed class Link : IDisposable
+{
+    readonly Socket socket;
+    readonly Action<Link, CSTcpMsg?> received;
+    readonly TimeProvider clock;
+    readonly RequestMeter meter;
+    readonly ReadKeys readKeys = new(DefaultKey.Value);
+    readonly CsMsgCryptor writeKey = new(DefaultKey.Value);
+    readonly Lock gate = new();
+    byte[] filling = new byte[4096];
+    byte[] writing = new byte[4096];
+    int filled;
+    bool busy;
+    bool closed;
+
+    /// <param name="received">Gets every message, and null when the connection has ended.</param>
+    public Link(Socket socket, Action<Link, CSTcpMsg?> received, TimeProvider clock, int requestRate)
+    {
+        this.socket = socket;
+        this.received = received;
+        this.clock = clock;
+        meter = new RequestMeter(clock, requestRate);
+        LastMessage = Opened = clock.GetTimestamp();
+        socket.NoDelay = true;
+    }
+
+    public LinkRole Role { get; private set; }
+
+    public Account? Account { get; set; }
+
+    /// <summary>The clock's time stamps of the accept and of the last complete message.</summary>
+    public long Opened { get; }
+    public long LastMessage { get; private set; }
+
+    /// <summary>What waits until the response under way has been sent: a new key, first notifications.</summary>
+    public event Action? AfterResponse;
+
+    /// <summary>Why the connection ended; null while it lives.</summary>
+    public string? CloseReason { get; private set; }
+
+    /// <summary>The first request says what a connection is for; it can't become something else.</summary>
+    public void Open(LinkRole role)
+    {
+        if (Role != LinkRole.Unknown && Role != role)
+            throw new InvalidOperationException($"A {Role} link can't become a {role} link.");
+        Role = role;
+    }
+
+    public async Task Run()
+    {
+        try
+        {
+            await Read();
+            Close("closed by the client");
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or LinkBreach)
+        {
+            Close(error.Message);
+        }
+        received(this, null);
+    }
+
+    public void Send(CSTcpMsg msg)
+    {
+        var room = CSTcpMsg.MaxPacketLength(msg.MessageBody!.CalculateSize());
+        lock (gate)
+        {
+            if (closed)
+                return;
+            if (filled + room > LinkLimits.WriteQueue)
+            {
+                Abort("the client doesn't read");
+                return;
+            }
+            if (filled + room > filling.Length)
+                Array.Resize(ref filling, Math.Max(filling.Length * 2, filled + room));
+            filled += msg.Pack(filling, writeKey, filled);
+            if (busy)
+                return;
+            busy = true;
+        }
+        _ = Write();
+    }
+
+    public void Notify(CSMsgID id, IMessage message) => Send(new CSTcpMsg(id, message));
+
+    public void Sent()
+    {
+        var actions = AfterResponse;
+        AfterResponse = null;
+        actions?.Invoke();
+    }
+
+    /// <summary>
+    /// To be called before the response that brings the key: the client may use it as soon as it has it. What is sent changes
+    /// after that response.
+    /// </summary>
+    public void ChangeKey(byte[] key)
+    {
+        readKeys.Change(key);
+        AfterResponse += () =>
+        {
+            lock (gate)
+                writeKey.CryptKey = key;
+        };
+    }
+
+    /// <summary>Ends the connection once what was sent before has left.</summary>
+    public void Close(string reason)
+    {
+        lock (gate)
+        {
+            if (closed)
+                return;
+            closed = true;
+            CloseReason = reason;
+            if (!busy)
+                socket.Dispose();
+        }
+    }
+
+    /// <summary>Ends the connection at once.</summary>
+    public void Abort(string reason)
+    {
+        Close(reason);
+        socket.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Abort("the server stops");
+        readKeys.Dispose();
+    }
+
+    async Task Read()
+    {
+        var buffer = new byte[64 * 1024];
+        var end = 0;
+        while (true)
+        {
+            var count = await socket.ReceiveAsync(buffer.AsMemory(end));
+            if (count == 0)
+                return;
+            end += count;
+            var start = 0;
+            while (PacketCutter.TryCut(buffer.AsSpan(start, end - start), out var head, out var bodyStart))
+            {
+                var msg = readKeys.Read(head, buffer, start + bodyStart, (int)head.BodyLen);
+                start += bodyStart + (int)head.BodyLen;
+                LastMessage = clock.GetTimestamp();
+                meter.Count(readable: msg != null);
+                // Without its body a message is still answered, so that the client doesn't wait.
+                received(this, msg ?? new CSTcpMsg { Head = head });
+            }
+            buffer.AsSpan(start, end - start).CopyTo(buffer);
+            end -= start;
+        }
+    }
+
+    async Task Write()
+    {
+        try
+        {
+            while (true)
+            {
+                int count;
+                lock (gate)
+                {
+                    count = filled;
+                    if (count == 0)
+                    {
+                        busy = false;
+                        if (closed)
+                            socket.Dispose();
+                        return;
+                    }
+                    (filling, writing) = (writing, filling);
+                    filled = 0;
+                }
+                for (var sent = 0; sent < count;)
+                    sent += await socket.SendAsync(writing.AsMemory(sent, count - sent));
+            }
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            lock (gate)
+                busy = false;
+            Abort(error.Message);
+        }
+    }
+}

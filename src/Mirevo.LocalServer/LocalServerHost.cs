@@ -1,0 +1,121 @@
+using System.Net;
+using System.Net.Sockets;
+using Mirevo.LocalServer.Features;
+
+namespace Mirevo.LocalServer;
+
+/// <summary>
+/// Lobby, battle and chat server of one machine, on one loopback port. It shares no state with the client, and runs on
+/// threads of its own, because the client's writes may block.
+/// </summary>
+public sealed class LocalServerHost : IDisposable
+{
+    readonly ServerOptions options;
+    readonly Socket listener;
+    readonly ServerThread thread;
+    readonly Router router;
+    readonly List<Link> links = [];
+    readonly LinkWatch watch;
+    readonly ITimer timer;
+
+    public LocalServerHost(ServerOptions options)
+    {
+        this.options = options;
+        listener = Listen(options.Port);
+        Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
+        thread = new ServerThread(options.Log);
+        router = new Router(options.Log);
+        watch = new LinkWatch(options.Clock);
+
+        var tables = new Tables(options.TablesFolder, options.Log);
+        var store = new FileStore(options.DataFolder);
+        var accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        var features = new List<Feature>
+        {
+            new SessionFeature(),
+            new ProfileFeature(tables, accounts, options.Clock),
+        };
+        features.Add(new LoginFeature(options, accounts, features));
+        foreach (var feature in features)
+            feature.Register(router);
+
+        timer = options.Clock.CreateTimer(_ => thread.Post(Tick), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        _ = Accept();
+    }
+
+    public int Port { get; }
+
+    /// <summary>What the client connects to, for all its links.</summary>
+    public string Address => $"127.0.0.1:{Port}";
+
+    public string RunToken => options.RunToken;
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        timer.Dispose();
+        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Dispose();
+    }
+
+    static Socket Listen(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
+        try
+        {
+            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+            socket.Listen(LinkLimits.Connections);
+            return socket;
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    async Task Accept()
+    {
+        while (true)
+        {
+            Socket socket;
+            try
+            {
+                socket = await listener.AcceptAsync();
+            }
+            catch (Exception error) when (error is SocketException or ObjectDisposedException)
+            {
+                return;
+            }
+            thread.Post(() => Open(socket));
+        }
+    }
+
+    void Open(Socket socket)
+    {
+        if (links.Count == LinkLimits.Connections)
+        {
+            options.Log("Too many connections; one more was refused.");
+            socket.Dispose();
+            return;
+        }
+        var link = new Link(socket, (link, msg) => thread.Post(() => Receive(link, msg)), options.Clock, options.RequestRate);
+        links.Add(link);
+        _ = link.Run();
+    }
+
+    void Receive(Link link, CSTcpMsg? msg)
+    {
+        if (msg != null)
+        {
+            router.Answer(link, msg);
+            return;
+        }
+        links.Remove(link);
+        if (link.Account?.Lobby == link)
+            link.Account.Lobby = null;
+        link.Dispose();
+    }
+
+    void Tick() => watch.Check(links);
+}

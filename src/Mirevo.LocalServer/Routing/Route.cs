@@ -1,0 +1,42 @@
+namespace Mirevo.LocalServer.Routing;
+
+/// <summary>Takes the request's message out of its envelope, and puts the response's message into one.</summary>
+abstract class Route
+{
+    public abstract RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response);
+}
+
+sealed class Route<TRequest, TResponse> : Route
+    where TRequest : class, IMessage, new()
+    where TResponse : class, IMessage, new()
+{
+    readonly MsgField? requestField;
+    readonly MsgField? responseField;
+    readonly Func<Link, TRequest, TResponse, RESULT> handle;
+
+    public Route(CSMsgID id, Func<Link, TRequest, TResponse, RESULT> handle)
+    {
+        this.handle = handle;
+        requestField = FieldOf(id, typeof(TRequest));
+        responseField = FieldOf(Router.ResponseId(id), typeof(TResponse));
+    }
+
+    public override RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)
+    {
+        var asked = requestField == null ? new TRequest() : (TRequest?)requestField.Get(request);
+        if (asked == null)
+            return RESULT.Fail;
+        var answer = new TResponse();
+        var result = handle(link, asked, answer);
+        if (result == RESULT.Success)
+            responseField?.Set(response, answer);
+        return result;
+    }
+
+    static MsgField? FieldOf(CSMsgID id, Type message)
+    {
+        var field = MsgField.Of(id);
+        var carried = field?.Field.MessageType.ClrType ?? typeof(Nothing);
+        return carried == message ? field : throw new ArgumentException($"{id} carries {carried.Name}, not {message.Name}.");
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mirevo.LocalServer.Routing;
+
+/// <summary>
+/// Finds who answers a request, and sends the answer. Every request is answered: one that nobody handles, that comes too
+/// early or that fails gets <see cref="RESULT.Fail"/>, because the client waits for its reply.
+/// </summary>
+/// <remarks>Where a request or its response has no message of its own, the handler takes <see cref="Nothing"/>.</remarks>
+sealed class Router(Action<string> log)
+{
+    readonly Dictionary<CSMsgID, Route> routes = [];
+    readonly HashSet<CSMsgID> unhandled = [];
+
+    /// <summary>Response n + 1000 answers request n, but for one.</summary>
+    public static CSMsgID ResponseId(CSMsgID request) =>
+        request == CSMsgID.ReqGuildRejectInvite ? CSMsgID.RspGuildRejectInvite : request + 1000;
+
+    /// <summary>For players who are logged in. What a successful request changes in the account is stored.</summary>
+    public void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
+        where TRequest : class, IMessage, new()
+        where TResponse : class, IMessage, new() =>
+        OnLink<TRequest, TResponse>(id, (link, request, response) =>
+            link is { Role: LinkRole.Lobby, Account: { } account }
+                ? account.Change(() => handle(account, request, response))
+                : RESULT.Fail);
+
+    /// <summary>For requests that need no login.</summary>
+    public void OnLink<TRequest, TResponse>(CSMsgID id, Func<Link, TRequest, TResponse, RESULT> handle)
+        where TRequest : class, IMessage, new()
+        where TResponse : class, IMessage, new() =>
+        routes.Add(id, new Route<TRequest, TResponse>(id, handle));
+
+    public void Answer(Link link, CSTcpMsg request)
+    {
+        var id = request.Head.MsgId;
+        var response = new CSTcpMsg { Head = { MsgId = ResponseId(id) }, Rsp = { Seq = request.Req.Seq } };
+        response.Rsp.ErrCode = Run(link, request, response);
+        if (id == CSMsgID.ReqReportHeadiconurl) // the one request without a response
+            return;
+        link.Send(response);
+        link.Sent();
+    }
+
+    RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)
+    {
+        var id = request.Head.MsgId;
+        if (!routes.TryGetValue(id, out var route))
+        {
+            if (unhandled.Add(id))
+                log($"Nobody answers {id} yet.");
+            return RESULT.Fail;
+        }
+        try
+        {
+            return route.Run(link, request, response);
+        }
+        catch (Exception error)
+        {
+            log($"{id} failed: {error}");
+            return RESULT.Fail;
+        }
+    }
+}

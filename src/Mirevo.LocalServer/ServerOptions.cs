@@ -1,0 +1,28 @@
+using System.Security.Cryptography;
+
+namespace Mirevo.LocalServer;
+
+public sealed record ServerOptions
+{
+    /// <summary>0 lets the system pick a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Where accounts are kept.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The packaged tables; without them new accounts get a fixed set of goods.</summary>
+    public string? TablesFolder { get; init; }
+
+    /// <summary>
+    /// A login must carry this, so that other programs and users of the machine can't open an account. Made anew for every
+    /// run and handed over in memory. Empty: nobody is asked for one.
+    /// </summary>
+    public string RunToken { get; init; } = RandomNumberGenerator.GetHexString(32);
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>Requests a second that one connection may send for long; tools that measure speed raise it.</summary>
+    public int RequestRate { get; init; } = LinkLimits.RequestRate;
+}

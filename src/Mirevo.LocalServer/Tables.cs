@@ -1,0 +1,28 @@
+namespace Mirevo.LocalServer;
+
+/// <summary>The packaged tables, read once when somebody asks. A missing file is an empty table.</summary>
+sealed class Tables(string? folder, Action<string> log)
+{
+    readonly Dictionary<string, IMessage> loaded = [];
+
+    public ItemInfo Items => Get<ItemInfo>("iteminfo");
+    public ChessPlayerInfo Avatars => Get<ChessPlayerInfo>("chessplayerinfo");
+    public CountryInfo Countries => Get<CountryInfo>("countryinfo");
+    public AccountLevelInfo Levels => Get<AccountLevelInfo>("accountlevelinfo");
+    public SetNameInfo Renames => Get<SetNameInfo>("setname");
+    public CommonInfo Common => Get<CommonInfo>("common");
+
+    T Get<T>(string name) where T : IMessage, new()
+    {
+        if (loaded.TryGetValue(name, out var table))
+            return (T)table;
+        var fresh = new T();
+        var path = Path.Combine(folder ?? "", name + ".bin");
+        if (folder != null && File.Exists(path))
+            fresh.MergeFrom(File.ReadAllBytes(path));
+        else
+            log($"No table {name}; it counts as empty.");
+        loaded.Add(name, fresh);
+        return fresh;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Mirevo.MatchSim;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Options
+{
+    public const string Help = """
+        Plays matches of computer players and prints how they went.
+          --matches N   number of matches (1000)
+          --seed N      seed of the first match (1)
+          --mode NAME   match mode, as in the content file (Normal001)
+          --content F   content file (content/battle/match.json)
+          --heroes      a line per hero
+          --items       a line per item
+          --trace       one match, round by round
+          --speed       times one match and one fight of 8 against 8
+        """;
+
+    public int Matches { get; private set; } = 1000;
+
+    public int Seed { get; private set; } = 1;
+
+    public string Mode { get; private set; } = "Normal001";
+
+    public string Content { get; private set; } = Find("content/battle/match.json");
+
+    public bool Heroes { get; private set; }
+
+    public bool Items { get; private set; }
+
+    public bool Trace { get; private set; }
+
+    public bool Speed { get; private set; }
+
+    /// <returns>Null when the command line cannot be understood.</returns>
+    public static Options? Parse(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            switch (arguments[i])
+            {
+                case "--heroes": options.Heroes = true; break;
+                case "--items": options.Items = true; break;
+                case "--trace": options.Trace = true; break;
+                case "--speed": options.Speed = true; break;
+                case "--matches" when Number(++i, out var matches): options.Matches = matches; break;
+                case "--seed" when Number(++i, out var seed): options.Seed = seed; break;
+                case "--mode" when i + 1 < arguments.Length: options.Mode = arguments[++i]; break;
+                case "--content" when i + 1 < arguments.Length: options.Content = arguments[++i]; break;
+                default: return null;
+            }
+        }
+        return options;
+
+        bool Number(int index, out int value)
+        {
+            value = 0;
+            return index < arguments.Length && int.TryParse(arguments[index], out value);
+        }
+    }
+
+    // The program may be started anywhere inside the project's folder.
+    static string Find(string path)
+    {
+        for (var folder = new DirectoryInfo(Directory.GetCurrentDirectory()); folder is not null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, path))) return Path.Combine(folder.FullName, path);
+        return path;
+    }
+}

@@ -1,0 +1,144 @@
+using Google.Protobuf;
+using Mirevo.Protocol;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class LinkTests
+{
+    /// <summary>A request without an answer blocks its sender for seconds, so even unknown ones get theirs.</summary>
+    [Fact]
+    public void EveryRequestIsAnsweredOnce()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out _);
+        var requests = Enum.GetValues<CSMsgID>()
+            .Where(id => (int)id is > 0 and < 1000 && id is not (CSMsgID.ReqLogin or CSMsgID.ReqApplyHallServer))
+            // These open a link of another kind.
+            .Where(id => id is not (CSMsgID.ReqPvpLogin or CSMsgID.ReqObserveLogin or CSMsgID.ReqChatLogin or CSMsgID.ReqPingTest));
+        foreach (var id in requests)
+        {
+            var request = new CSTcpMsg { Head = { MsgId = id } };
+            if (MsgField.Of(id) is { } field)
+                field.Set(request, field.Field.MessageType.Parser.ParseFrom(ByteString.Empty));
+            if (id == CSMsgID.ReqReportHeadiconurl)
+                client.Send(id, request.Req);
+            else
+                client.Ask(id, request.Req);
+        }
+    }
+
+    [Fact]
+    public void PacketsMayArriveInAnyPieces()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+        var cryptor = new CsMsgCryptor(DefaultKey.Value);
+        var packet = new byte[200];
+        var length = 0;
+        for (ulong time = 1; time <= 3; time++)
+            length += new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = time }).Pack(packet, cryptor, length);
+        foreach (var one in packet.AsSpan(0, length))
+            client.Stream.Write([one]);
+        for (ulong time = 1; time <= 3; time++)
+            Assert.Equal(time, ((CSRspBody)client.Receive().Body).Heart.Time);
+    }
+
+    /// <summary>The battle link beats from its first moment on, also while its new key is on the way.</summary>
+    [Fact]
+    public void AHeartbeatUnderTheOldKeyIsStillHeard()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+        var key = client.Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key;
+        client.Send(CSMsgID.ReqHeart, new CSReqBody { Heart = new() { Time = 1 } });
+        client.ChangeKey(key);
+        Assert.Equal(1ul, ((CSRspBody)client.Receive().Body).Heart.Time);
+        client.Send(CSMsgID.ReqHeart, new CSReqBody { Heart = new() { Time = 2 } });
+        Assert.Equal(2ul, ((CSRspBody)client.Receive().Body).Heart.Time);
+    }
+
+    public static TheoryData<string, byte[]> Hostile => new()
+    {
+        { "no head", [0] },
+        { "a head that is too long", [33] },
+        { "a head that can't be read", [3, 0x0A, 0xFF, 0xFF] },
+        { "a response", Packet(1001, 16) },
+        { "an id beyond all", Packet(5000, 16) },
+        { "half a block", Packet(1, 24) },
+        { "a body that is too long", Packet(1, 1 << 20) },
+        { "three bodies of another key", [.. Packet(1, 16), .. Packet(1, 16), .. Packet(1, 16)] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Hostile), DisableDiscoveryEnumeration = true)]
+    public void WhoBreaksTheProtocolIsCutOffAlone(string what, byte[] bytes)
+    {
+        using var server = new ServerFixture();
+        using var other = server.Connect("anna", out _);
+        using var client = server.Connect();
+        client.Stream.Write(bytes);
+        Assert.True(client.IsClosed(), what);
+        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
+    }
+
+    [Fact]
+    public void AnUnreadableBodyIsRefusedOnce()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+        client.Stream.Write(Packet(1, 16));
+        Assert.Equal(RESULT.Fail, ((CSRspBody)client.Receive().Body).ErrCode);
+        Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
+    }
+
+    [Fact]
+    public void AFloodEndsTheConnection()
+    {
+        using var server = new ServerFixture(requestRate: 60);
+        using var client = server.Connect();
+        for (var i = 0; i < 200; i++)
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        for (var i = 0; i < 10; i++)
+            client.Send(CSMsgID.ReqHeart, new CSReqBody { Heart = new() });
+        Assert.True(client.IsClosed());
+    }
+
+    [Fact]
+    public void SilentConnectionsEnd()
+    {
+        using var server = new ServerFixture();
+        using var lobby = server.Connect("anna", out _);
+        using var stranger = server.Connect();
+        stranger.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        stranger.Stream.Write([5, 0x08]); // a packet that never gets further
+        server.Clock.Advance(12);
+        Assert.True(stranger.IsClosed());
+
+        server.Clock.Advance(20);
+        while (lobby.Next().Id != CSMsgID.NtfProbeNetDelay) { }
+        lobby.Ask(CSMsgID.ReqProbeNetDelay, new() { ProbeNetDelay = new() });
+        server.Clock.Advance(50);
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
+        server.Clock.Advance(70);
+        Assert.True(lobby.IsClosed());
+    }
+
+    [Fact]
+    public void ConnectionsAreCounted()
+    {
+        using var server = new ServerFixture();
+        var clients = Enumerable.Range(0, 16).Select(_ => server.Connect()).ToList();
+        clients.ForEach(client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        using var late = server.Connect();
+        Assert.True(late.IsClosed());
+        clients.ForEach(client => client.Dispose());
+    }
+
+    /// <summary>A well-formed head with a body of zeros.</summary>
+    static byte[] Packet(int id, int bodyLength)
+    {
+        var head = new CSHead { MsgId = (CSMsgID)id, BodyLen = (uint)bodyLength }.ToByteArray();
+        return [(byte)head.Length, .. head, .. new byte[Math.Min(bodyLength, 100)]];
+    }
+}

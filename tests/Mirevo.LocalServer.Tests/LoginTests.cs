@@ -1,0 +1,104 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class LoginTests
+{
+    [Fact]
+    public void AToolThatKnowsOnlyTheRecipeGetsIntoTheLobby()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+
+        var lobby = client.Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer;
+        Assert.NotEqual(0u, lobby.ServerId);
+        client.ChangeKey(lobby.Key);
+
+        Assert.Equal(VERSIONUPGRADETYPE.Null, client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.UpgradeType);
+        Assert.Equal("1.0", client.Ask(CSMsgID.ReqResourceVersionCheck, new() { ResourceVersionCheck = new() }).ResourceVersionCheck.ResourceVersion);
+        Assert.Empty(client.Ask(CSMsgID.ReqGdcommonBin, new() { GDCommonBin = new() }).GDCommonBin.Bins);
+
+        var request = new CSReqLogin { AuthSDKCode = { ["openid"] = "anna", ["local_token"] = server.Options.RunToken } };
+        var login = client.Ask(CSMsgID.ReqLogin, new() { Login = request }).Login;
+        Assert.Equal(login.Id, login.MapLoginDatas["id"]);
+        Assert.Equal("", login.UsrName);
+        Assert.Equal(1u, login.Base.Level);
+        Assert.False(login.Activity.UseExcelConf);
+        Assert.Equal(server.Clock.GetUtcNow().ToUnixTimeSeconds(), login.ServerTime);
+        Assert.Equal(CSMsgID.NtfPhoneNumber, client.Next().Id);
+    }
+
+    /// <summary>The client reads these without asking, and waits for ever when one is missing.</summary>
+    [Fact]
+    public void TheLoginReplyHasAllMessagesButThePass()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out var login);
+        var missing = CSRspLogin.Descriptor.Fields.InFieldNumberOrder()
+            .Where(field => !field.IsRepeated && field.FieldType == Google.Protobuf.Reflection.FieldType.Message)
+            .Where(field => field.Accessor.GetValue(login) == null)
+            .Select(field => field.Name);
+        Assert.Equal(["Passport"], missing);
+    }
+
+    [Theory]
+    [InlineData("anna", "wrong")]
+    [InlineData("anna", "")]
+    [InlineData("", null)]
+    [InlineData("../anna", null)]
+    [InlineData("anna.save", null)]
+    public void OthersStayOutside(string account, string? token)
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+        client.ChangeKey(client.Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key);
+        var login = new CSReqLogin { AuthSDKCode = { ["openid"] = account, ["local_token"] = token ?? server.Options.RunToken } };
+        Assert.Equal(RESULT.AuthenticFail, client.Ask(CSMsgID.ReqLogin, new() { Login = login }).ErrCode);
+        Assert.Equal(RESULT.Fail, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
+        Assert.Empty(server.Files());
+    }
+
+    [Fact]
+    public void WhatAPlayerChangesIsThereAfterARestart()
+    {
+        using var server = new ServerFixture();
+        string id;
+        using (var client = server.Connect("anna", out var first))
+        {
+            id = first.Id;
+            Assert.Equal(1u, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).UserNameSet.Count);
+            Assert.Equal(RESULT.DirtyWord, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "\u0007" } }).ErrCode);
+            Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = 1 } }).ErrCode);
+        }
+        server.Restart();
+        using var again = server.Connect("anna", out var login);
+        Assert.Equal((id, "Anna", 1u), (login.Id, login.UsrName, login.Extra.SetNameCount));
+        using var other = server.Connect("ben", out var ben);
+        Assert.NotEqual(id, ben.Id);
+    }
+
+    [Fact]
+    public void ASecondLoginEndsTheFirst()
+    {
+        using var server = new ServerFixture();
+        using var first = server.Connect("anna", out _);
+        using var second = server.Connect("anna", out _);
+        Assert.True(first.IsClosed());
+        Assert.Equal(RESULT.Success, second.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
+    }
+
+    [Fact]
+    public void ASaveThatCannotBeReadIsKeptAndThePlayerIsTold()
+    {
+        using var server = new ServerFixture();
+        server.Connect("anna", out _).Dispose();
+        var save = Assert.Single(server.Files());
+        byte[] damaged = [0x0A, 0xFF, 1, 2, 3];
+        File.WriteAllBytes(save, damaged);
+        server.Restart();
+        using var client = server.Connect("anna", out var login);
+        var aside = server.Files().Single(file => file != save);
+        Assert.Contains(aside, Assert.Single(login.SysMsgs));
+        Assert.Equal(damaged, File.ReadAllBytes(aside));
+    }
+}
