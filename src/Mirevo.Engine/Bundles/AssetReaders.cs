@@ -5,7 +5,10 @@ public static class AssetReaders
 {
     static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
     {
-        ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
+        ["text"] = (typeof(TextAsset), static file => new TextAsset(file.Name, file.Bytes)),
+        ["atlas"] = (typeof(Atlas), Atlas.Read),
+        ["sprite"] = (typeof(Sprite), Sprite.Read),
+        ["glyphs"] = (typeof(GlyphSheet), static file => new GlyphSheet(file.Bytes)),
     };
 
     public static void Add<T>(string kind, Func<AssetFile, T> read) where T : EngineObject => readers[kind] = (typeof(T), read);

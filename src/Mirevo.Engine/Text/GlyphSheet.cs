@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Mirevo.Engine;
 
 /// <summary>Glyphs drawn at build time, so that the game needs neither their fonts nor the time to draw them. Each is unpacked when first needed.</summary>
-public sealed class GlyphSheet
+public sealed class GlyphSheet : EngineObject
 {
     const uint Mark = 0x3147564D; // "MVG1"
 

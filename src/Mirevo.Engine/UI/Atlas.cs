@@ -12,6 +12,8 @@ public sealed class Atlas(string name) : EngineObject
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
+    internal IReadOnlyList<AtlasPage> Pages => pages;
+
     public AtlasPage AddPage(Picture picture)
     {
         pages.Add(SpritePages.Add(picture));
@@ -20,6 +22,13 @@ public sealed class Atlas(string name) : EngineObject
 
     /// <summary>Of two with one name the first stays.</summary>
     public void Add(Sprite sprite) => sprites.TryAdd(sprite.Name, sprite);
+
+    internal static Atlas Read(AssetFile file)
+    {
+        var atlas = new Atlas(file.Bundle.Name);
+        foreach (var page in AtlasAsset.Read(file.Bytes)) atlas.AddPage(page);
+        return atlas;
+    }
 
     protected override void Free()
     {
