@@ -8,6 +8,9 @@ public sealed class Atlas(string name) : EngineObject
 
     public override string Name { get; set; } = name;
 
+    /// <summary>How many atlases were destroyed so far.</summary>
+    internal static int Freed { get; private set; }
+
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
@@ -35,5 +38,6 @@ public sealed class Atlas(string name) : EngineObject
         foreach (var sprite in sprites.Values) sprite.DestroyNow();
         foreach (var page in pages) SpritePages.Release(page);
         pages.Clear();
+        Freed++;
     }
 }

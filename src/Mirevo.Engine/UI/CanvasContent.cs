@@ -14,6 +14,7 @@ sealed class CanvasContent(Canvas canvas)
     CanvasVertex[] vertices = [], spare = [];
     int count;
     uint treeVersion, rootVersion;
+    int freedSprites;
 
     public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
 
@@ -31,6 +32,7 @@ sealed class CanvasContent(Canvas canvas)
     public bool Refresh()
     {
         RefreshOrder();
+        if (freedSprites != Atlas.Freed) ForgetFreedSprites();
         return Write();
     }
 
@@ -42,6 +44,14 @@ sealed class CanvasContent(Canvas canvas)
         (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
         foreach (var scope in scopes) scope.Refresh(toCanvas);
+    }
+
+    /// <summary>Their pages may hold other pictures by now.</summary>
+    void ForgetFreedSprites()
+    {
+        freedSprites = Atlas.Freed;
+        foreach (ref readonly var entry in Entries)
+            if (entry.Graphic is Image { ActiveSprite.IsDestroyed: true }) entry.Graphic.MarkVertices();
     }
 
     void Collect()

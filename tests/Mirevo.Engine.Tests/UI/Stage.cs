@@ -7,6 +7,7 @@ public sealed class Stage : IDisposable
 {
     public Stage()
     {
+        Log.Written += Keep;
         new Node("events").Add<EventSystem>();
         Root = new RectNode("window");
         Root.Add<Canvas>();
@@ -16,6 +17,9 @@ public sealed class Stage : IDisposable
     public Game Game { get; } = new();
 
     public RectNode Root { get; }
+
+    /// <summary>What the engine complained about.</summary>
+    public List<string> Complaints { get; } = [];
 
     public static RectNode Add(string name, Node parent, float x = 0, float y = 0, float width = 100, float height = 100)
         => new(name, parent) { SizeDelta = new Vector2(width, height), AnchoredPosition = new Vector2(x, y) };
@@ -53,5 +57,11 @@ public sealed class Stage : IDisposable
         Game.Run();
     }
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose()
+    {
+        Game.Dispose();
+        Log.Written -= Keep;
+    }
+
+    void Keep(LogKind kind, string text, string? trace) => Complaints.Add(text);
 }
