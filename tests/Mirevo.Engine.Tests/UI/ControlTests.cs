@@ -176,6 +176,12 @@ public class ControlTests : IDisposable
         stage.Type("three");
         Assert.Equal("one, two", string.Join(", ", log));
         Assert.False(fields[1].IsFocused);
+
+        stage.Click(0, 0);
+        stage.Press(KeyCode.Escape);
+        Assert.Equal((false, false), (fields[0].IsFocused, Input.BackPressed));
+        stage.Press(KeyCode.Escape);
+        Assert.True(Input.BackPressed);
     }
 
     [Fact]
