@@ -27,6 +27,7 @@ static class CameraLoop
         foreach (var camera in cameras)
         {
             if (camera.Target != null) camera.DrawInto(camera.Target);
+            else if (!camera.Orthographic && Surfaces.IsSceneCovered) continue;
             else if (camera.Orthographic || windowIsBegun)
             {
                 ShowStage();

@@ -13,7 +13,7 @@ public sealed partial class Canvas : Component
     [Authored] float planeDistance = 100;
     [Authored] string sortLayer = SortLayers.Default;
     [Authored] int sortOrder;
-    [Authored] bool overrideSorting;
+    [Authored] bool overrideSorting, opaque;
 
     /// <summary>Pixels for each canvas unit.</summary>
     public static float ScreenScale => Math.Min(Screen.Width / DesignWidth, Screen.Height / DesignHeight);
@@ -53,15 +53,20 @@ public sealed partial class Canvas : Component
         set
         {
             if (planeDistance == value) return;
-            planeDistance = value;
+            SetOrder(ref planeDistance, value);
             Place();
         }
     }
 
     /// <summary>One of <see cref="SortLayers"/>.</summary>
-    public string SortLayer { get => sortLayer; set => sortLayer = value; }
+    public string SortLayer { get => sortLayer; set => SetOrder(ref sortLayer, value); }
 
-    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+    public int SortOrder { get => sortOrder; set => SetOrder(ref sortOrder, value); }
+
+    /// <summary>
+    /// Its first picture has no clear parts. While that fills the screen, nothing beneath is drawn: neither canvases nor the scene.
+    /// </summary>
+    public bool Opaque { get => opaque; set => SetOrder(ref opaque, value); }
 
     /// <summary>Only for a canvas below another one: it sorts by itself instead of lying where it stands in the tree.</summary>
     public bool OverrideSorting
@@ -128,7 +133,11 @@ public sealed partial class Canvas : Component
         (rect.Scale, rect.Rotation, rect.Position) = (Vector3.One, Quaternion.Identity, new Vector3(0, 0, planeDistance));
     }
 
-    protected override void HookWake() => Place();
+    protected override void HookWake()
+    {
+        wokenAt = Time.Real;
+        Place();
+    }
 
     protected override void HookEnable()
     {
@@ -147,6 +156,12 @@ public sealed partial class Canvas : Component
     {
         Rejoin();
         Place();
+    }
+
+    static void SetOrder<T>(ref T field, T value)
+    {
+        field = value;
+        Surfaces.MarkOrder();
     }
 
     void Rejoin()
