@@ -5,8 +5,11 @@ namespace Mirevo.Engine.Tests;
 /// <summary>A canvas over the whole screen, and a finger. Places are canvas units from its middle; a unit is a pixel.</summary>
 public sealed class Stage : IDisposable
 {
+    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+
     public Stage()
     {
+        Screen.Resize(1334, 750);
         Log.Written += Keep;
         new Node("events").Add<EventSystem>();
         Root = new RectNode("window");
@@ -60,6 +63,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         Game.Dispose();
+        Screen.Resize(screen.Width, screen.Height); // other tests have a window of their own size
         Log.Written -= Keep;
     }
 
