@@ -46,7 +46,8 @@ static class Surfaces
         Stamp++;
         if (!canvas.IsRoot && !canvas.OverrideSorting) return;
         all.Add(canvas);
-        (canvas.IsOverlay ? DrawList.Overlay : DrawList.World).Add(canvas);
+        DrawList.World.Add(canvas);
+        DrawList.Overlay.Add(canvas); // it knows itself where it is seen: that changes while a window is open
         sortedIn = -1;
     }
 
