@@ -27,6 +27,8 @@ sealed class ServerFixture : IDisposable
 
     public int Port => host.Port;
 
+    public int OpenLinks => host.OpenLinks;
+
     public BareClient Connect() => new(Port);
 
     public BareClient Connect(string account, out Msg.CSRspLogin login)
