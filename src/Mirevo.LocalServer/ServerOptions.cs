@@ -28,4 +28,7 @@ public sealed record ServerOptions
 
     /// <summary>Requests a second that one connection may send for long; tools that measure speed raise it.</summary>
     public int RequestRate { get; init; } = LinkLimits.RequestRate;
+
+    /// <summary>Matches take no longer than their computer players need to move.</summary>
+    public bool QuickMatches { get; init; }
 }

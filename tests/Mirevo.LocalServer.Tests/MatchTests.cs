@@ -1,3 +1,5 @@
+using Google.Protobuf;
+using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -21,6 +23,44 @@ public class MatchTests
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }
+    }
+
+    /// <summary>The player only watches, and is out before the others are done.</summary>
+    [Fact]
+    public void AMatchEndsWithAResultAndItsRewardsOnce()
+    {
+        using var server = new ServerFixture(withBattles: true);
+        using var lobby = server.Connect("anna", out var login);
+        var candy = login.Items.Single(item => item.Id == 1000).Count;
+        var (pvp, battle) = Enter(server, lobby, login.Id);
+        var hello = new WireWriter();
+        new ClientRequest(RequestKind.Join).Write(hello);
+        new ClientRequest(RequestKind.Ready).Write(hello);
+        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(hello.Finish()) } });
+
+        var told = new List<(CSMsgID Id, CSNtfBody Body)>();
+        while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
+        {
+            server.Clock.Advance(10);
+            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            told.AddRange(battle.TakeEarly());
+        }
+        Assert.Contains(told, news => news.Id == CSMsgID.NtfPassThrough);
+        var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        var end = told[^1].Body.PvpEnd.CampResult;
+        Assert.Equal(Enumerable.Range(0, 8).Select(rank => (uint)rank), end.Camp.Select(camp => camp.Rank));
+        Assert.Equal(WINTYPE.Win, end.Camp[0].WinType);
+        var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
+        Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
+        Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));
+
+        lobby.Dispose();
+        using var again = server.Connect("anna", out var later);
+        var award = Assert.Single(status.Award);
+        Assert.Equal(candy + award.Count, later.Items.Single(item => item.Id == 1000).Count);
+        Assert.Equal(1u, later.Stat.CompetitionCnt);
+        Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ sealed class ServerFixture : IDisposable
             Clock = Clock,
             Log = Log.Enqueue,
             RequestRate = requestRate,
+            QuickMatches = true,
         };
         host = new(Options);
     }

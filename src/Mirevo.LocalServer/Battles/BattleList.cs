@@ -23,7 +23,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, ServerThread serv
         var seed = Random.Shared.Next();
         var players = Lineup.Create(account.Save, mode, seed);
         var match = new MatchHost(data.Content, new MatchSetup { Rules = rules, Seed = seed, Seats = Lineup.Seats(players) });
-        var room = new BattleRoom(id, mode, players, match, options.Clock, options.Log);
+        var room = new BattleRoom(id, mode, players, match, options);
         room.PlayerDone += (_, result) => server.Post(() => rewards.Give(account, room, result));
         room.Over += result => server.Post(() => Close(account, room, result));
         rooms.Add(id, room);

@@ -13,11 +13,12 @@ sealed class BattleRoom : IDisposable
     const int MostDamaged = 10;
     /// <summary>Without its players for so long, a match is played to its end at once.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
-    static readonly TimeSpan longestMatch = TimeSpan.FromHours(2);
+    const int MostPhases = 1000;
 
     readonly MatchHost match;
     readonly ServerThread thread;
     readonly TimeProvider clock;
+    readonly bool isQuick;
     readonly ITimer timer;
     readonly Link?[] links;
     readonly int[] damaged;
@@ -27,16 +28,16 @@ sealed class BattleRoom : IDisposable
     int stepsPosted;
     bool over;
 
-    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, TimeProvider clock, Action<string> log)
+    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options)
     {
-        (Id, Mode, Players, this.match, this.clock) = (id, mode, players, match, clock);
+        (Id, Mode, Players, this.match, clock, isQuick) = (id, mode, players, match, options.Clock, options.QuickMatches);
         links = new Link?[players.Count];
         damaged = new int[players.Count];
         done = [.. players.Select(player => player.IsRobot)];
         Created = clock.GetUtcNow();
         lastStep = lastPresence = clock.GetTimestamp();
         match.Send = Send;
-        thread = new ServerThread($"Battle {id}", log);
+        thread = new ServerThread($"Battle {id}", options.Log);
         var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
         timer = clock.CreateTimer(_ => PostStep(), null, step, step);
     }
@@ -125,7 +126,10 @@ sealed class BattleRoom : IDisposable
         if (over)
             return;
         var now = clock.GetTimestamp();
-        match.Update(clock.GetElapsedTime(lastStep, now));
+        if (isQuick)
+            match.SkipPhase();
+        else
+            match.Update(clock.GetElapsedTime(lastStep, now));
         lastStep = now;
         if (links.Any(link => link != null))
             lastPresence = now;
@@ -137,8 +141,8 @@ sealed class BattleRoom : IDisposable
 
     void PlayToTheEnd()
     {
-        for (var played = TimeSpan.Zero; !match.IsOver && played < longestMatch; played += TimeSpan.FromMinutes(1))
-            match.Update(TimeSpan.FromMinutes(1));
+        for (var phase = 0; !match.IsOver && phase < MostPhases; phase++)
+            match.SkipPhase();
         TellNews();
     }
 
