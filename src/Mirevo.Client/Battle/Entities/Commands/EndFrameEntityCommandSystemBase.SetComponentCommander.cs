@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 public abstract partial class EndFrameEntityCommandSystemBase
 {
     /// <summary>Values that wait for their component. Of several values for one entity the last one counts.</summary>
-    sealed class SetComponentCommander : ICommander
+    sealed class SetComponentCommander
     {
         readonly Dictionary<ComponentType, Values> __commands = [];
 
@@ -23,12 +23,10 @@ public abstract partial class EndFrameEntityCommandSystemBase
             return found;
         }
 
-        public void Execute(EntityCommandSystem system)
+        public void Execute(EntityManager entities)
         {
-            foreach (var values in __commands.Values) values.Play(system.Entities);
+            foreach (var values in __commands.Values) values.Play(entities);
         }
-
-        public void Dispose() { }
 
         abstract class Values
         {

@@ -118,9 +118,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         try
         {
             base.OnUpdate();
-            __createEntityCommander.Execute(this);
+            __createEntityCommander.Execute(Entities);
             __addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
-            __setComponentCommander.Execute(this);
+            __setComponentCommander.Execute(Entities);
             __removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
             if (__destroyEntityCommander.Count == 0) return;
             using var ended = __destroyEntityCommander.ToBatch();
