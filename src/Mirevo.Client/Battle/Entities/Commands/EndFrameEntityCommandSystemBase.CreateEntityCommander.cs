@@ -17,7 +17,10 @@ public abstract partial class EndFrameEntityCommandSystemBase
             actions.Add(action);
         }
 
-        /// <summary>What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others had their turn.</summary>
+        /// <summary>
+        /// What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others
+        /// had their turn.
+        /// </summary>
         public void Execute(EntityManager entities)
         {
             if (__commands.Count == 0) return;

@@ -9,7 +9,8 @@ public abstract partial class EndFrameEntityCommandSystemBase
 
         public void SetComponentData<T>(Entity entity, in T data) where T : struct
         {
-            if (!__commands.TryGetValue(ComponentType.Of<T>(), out var values)) __commands[ComponentType.Of<T>()] = values = new Values<T>();
+            var type = ComponentType.Of<T>();
+            if (!__commands.TryGetValue(type, out var values)) __commands[type] = values = new Values<T>();
             ((Values<T>)values).ByEntity[entity] = data;
         }
 

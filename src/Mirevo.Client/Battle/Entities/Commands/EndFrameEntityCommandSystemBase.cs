@@ -25,7 +25,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Immediate;
     }
 
-    /// <summary>What waits for the entity is dropped when it goes at once, and still applied before it when it has to wait itself.</summary>
+    /// <summary>What waits for the entity is dropped when it goes at once, and still applied first when it has to wait itself.</summary>
     public EntityCommandResult DestroyEntity(Entity entity, bool isImmediate)
     {
         if (!isImmediate)
@@ -42,7 +42,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
 
     /// <summary>Fails for an entity that has ended or waits for its end already.</summary>
     public EntityCommandResult DestroyEntityIfExists(Entity entity, bool isImmediate)
-        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity) ? EntityCommandResult.Fail : DestroyEntity(entity, isImmediate);
+        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity)
+            ? EntityCommandResult.Fail
+            : DestroyEntity(entity, isImmediate);
 
     public EntityCommandResult AddComponent<T>(Entity entity, bool isImmediate)
     {
@@ -104,7 +106,10 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     {
         var type = ComponentType.Of<T>();
         if (Entities.Has<T>(entity))
-            return isImmediate && __removeComponentCommanders.Contains(type, entity) ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
+        {
+            var isLeaving = isImmediate && __removeComponentCommanders.Contains(type, entity);
+            return isLeaving ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
+        }
         __setComponentCommander.Remove(entity, type);
         return __addComponentCommanders.Remove(type, entity) ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
     }
