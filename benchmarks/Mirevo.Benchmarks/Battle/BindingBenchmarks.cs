@@ -49,9 +49,9 @@ sealed class BindingBenchmarks : IBenchmarkGroup
         var match = MatchAt(12, RoundPhase.BuildFormation);
         using var viewer = new MatchViewer(_ => true);
         viewer.Join();
-        viewer.Report(match, times: true);
+        viewer.Report(match, times: true, isRunning: true);
         match.Happenings.Clear();
-        report.Note("looking for what a client must be told", Measure.Seconds(() => viewer.Report(match, times: false)) * 1e6, "us");
+        report.Note("looking for what a client must be told", Measure.Seconds(() => viewer.Report(match, times: false, isRunning: true)) * 1e6, "us");
     }
 
     /// <summary>A match of eight computer players, played without waiting up to a phase.</summary>

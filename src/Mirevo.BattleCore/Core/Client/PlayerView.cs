@@ -30,7 +30,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         CompareGround();
     }
 
-    /// <summary>Tells the client what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
+    /// <summary>Tells what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
     public void Announce()
     {
         AnnounceGround();
@@ -45,7 +45,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         PlayerPresentationMirror.Raise(shown, changed);
 
         for (var i = goldHistory; i < shown->gold_history.Count; i++) shown->onNewGoldHistory((uint)i);
-        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++) shown->onInterruptContinueWinningChanged((uint)i);
+        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
+            shown->onInterruptContinueWinningChanged((uint)i);
         for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
         for (var shares = changedShares; shares != 0; shares &= shares - 1) shown->onShareSlotChanged(BitOperations.TrailingZeroCount(shares));
     }
