@@ -36,7 +36,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     /// <summary>The core whose record the client has been given.</summary>
     public static ClientCore Of(NativeGame* game) =>
-        cores.GetValueOrDefault((nint)game) ?? throw new ArgumentException("This game record belongs to no running client core.", nameof(game));
+        cores.GetValueOrDefault((nint)game) ?? throw new ArgumentException("The game record is that of no running client core.", nameof(game));
 
     public NativeGame* GetGameData() => mirror.Game;
 

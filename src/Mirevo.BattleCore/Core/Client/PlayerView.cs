@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirevo.BattleCore.Native;
 
 namespace Mirevo.BattleCore;
@@ -10,8 +9,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     readonly List<(uint Handle, uint Id)> fallen = [];
     readonly List<uint> lifted = [];
     readonly HashSet<uint> picked = [];
+    readonly List<int> changedShares = [];
     ulong changed;
-    ulong changedShares;
     int goldHistory;
     int brokenStreaks;
     int fished;
@@ -48,7 +47,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
             shown->onInterruptContinueWinningChanged((uint)i);
         for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
-        for (var shares = changedShares; shares != 0; shares &= shares - 1) shown->onShareSlotChanged(BitOperations.TrailingZeroCount(shares));
+        foreach (var slot in changedShares) shown->onShareSlotChanged(slot);
     }
 
     /// <summary>Tells a client that has just come what lies on the ground.</summary>
@@ -116,8 +115,11 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 
     void CompareShares(ReadOnlySpan<NativeDuoShadowCharacter> now, ReadOnlySpan<NativeDuoShadowCharacter> before)
     {
-        changedShares = 0;
+        changedShares.Clear();
         for (var slot = 0; slot < now.Length; slot++)
-            if (slot >= before.Length ? now[slot].SrcHandle != 0 : now[slot].SrcHandle != before[slot].SrcHandle) changedShares |= 1ul << slot;
+        {
+            var was = slot < before.Length ? before[slot].SrcHandle : 0;
+            if (now[slot].SrcHandle != was) changedShares.Add(slot);
+        }
     }
 }
