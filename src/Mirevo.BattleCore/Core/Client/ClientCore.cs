@@ -109,6 +109,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     public void Dispose()
     {
         cores.Remove((nint)mirror.Game);
+        Presentation?.LoseMatch();
         foreach (var controller in controllers) Release(controller);
         controllers.Clear();
         mirror.Dispose();
