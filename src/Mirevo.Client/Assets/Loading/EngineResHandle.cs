@@ -13,4 +13,11 @@ public class EngineResHandle(string resKey, object? asset)
 
     /// <summary>Completes the load at once when it is still running.</summary>
     public object? SyncAsset => asset;
+
+    /// <summary>Whoever uses the asset holds a reference: without any it is unloaded.</summary>
+    [Pending]
+    public void IncRef() { }
+
+    [Pending]
+    public void DecRef() { }
 }

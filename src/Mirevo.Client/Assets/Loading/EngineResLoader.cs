@@ -12,4 +12,8 @@ public class EngineResLoader : ComponentSingleton<EngineResLoader>
 
     [Pending]
     public static void UnloadAsset(string resName) { }
+
+    /// <param name="sync">Completes the load before it returns.</param>
+    [Pending]
+    public static EngineResHandle GetOrLoadResHandle(string resName, bool sync) => new(resName, null);
 }

@@ -5,5 +5,5 @@ public class GoodsDataBox : GoodsData
 {
     /// <summary>What it may hold.</summary>
     [Pending]
-    public IReadOnlyList<GoodsData?>? AwardDatas(bool isrepeat) => null;
+    public virtual IReadOnlyList<GoodsData?>? AwardDatas(bool isrepeat) => null;
 }

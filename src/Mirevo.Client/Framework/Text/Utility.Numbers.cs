@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.Framework;
@@ -7,6 +9,8 @@ namespace Mirevo.Client.Framework;
 public static partial class Utility
 {
     static readonly Dictionary<long, string> _lsDict = [];
+
+    static readonly JsonSerializerOptions plainLetters = new(JsonSerializerOptions.Default) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     static readonly int[] roman_number = [1000, 900, 500, 400, 100, 90, 50, 40, 10, 9, 5, 4, 1];
     static readonly string[] roman_flags = ["M", "CM", "D", "CD", "C", "XC", "L", "XL", "X", "IX", "V", "IV", "I"];
@@ -47,7 +51,7 @@ public static partial class Utility
             json[$"{datas[i]}"] = datas[i + 1] is int or long or uint or ulong or double or decimal or bool
                 ? JsonValue.Create(datas[i + 1])
                 : JsonValue.Create(datas[i + 1].ToString());
-        return json.ToJsonString(new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+        return json.ToJsonString(plainLetters);
     }
 
     /// <summary>The first two of the parts between bars, whole numbers among them in colour.</summary>
