@@ -8,8 +8,7 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
     public Store Store => store;
     public Package Package => package;
 
-    /// <summary>Bundle of each sprite.</summary>
-    public Dictionary<string, string> Sprites { get; } = [];
+    public Dictionary<string, SpriteInfo> Sprites { get; } = [];
 
     /// <summary>By the name of their file.</summary>
     public Dictionary<string, Table> Tables { get; } = [];

@@ -8,6 +8,8 @@ public sealed class Atlas(string name) : EngineObject
 
     public override string Name { get; set; } = name;
 
+    public IReadOnlyList<AtlasPage> Pages => pages;
+
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
