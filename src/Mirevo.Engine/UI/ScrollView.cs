@@ -79,7 +79,9 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (!IsActive || content == null) return;
-        (isDragging, dragStart, contentStart) = (true, InView(pointer.Position), content.AnchoredPosition);
+        var way = pointer.Position - pointer.PressPosition;
+        var threshold = Math.Min(1, (EventSystem.Current?.DragThreshold ?? 0) / Math.Max(1, way.Length())); // the content neither jumps nor stays behind
+        (isDragging, dragStart, contentStart) = (true, InView(pointer.PressPosition + way * threshold), content.AnchoredPosition);
     }
 
     public virtual void OnDrag(PointerEvent pointer)

@@ -35,19 +35,10 @@ public class PointerTests : IDisposable
         public void OnEndDrag(PointerEvent pointer) => Write("end");
     }
 
-    readonly Game game = new();
+    readonly Stage stage = new();
     readonly List<string> log = [];
-    readonly RectNode window;
 
-    public PointerTests()
-    {
-        new Node("events").Add<EventSystem>();
-        window = new RectNode("window");
-        window.Add<Canvas>();
-        window.Add<CanvasRaycaster>();
-    }
-
-    public void Dispose() => game.Dispose();
+    public void Dispose() => stage.Dispose();
 
     // A list at the left half with a button inside, 100 wide around the middle of the screen; a second button right of it.
     [Theory]
@@ -60,10 +51,10 @@ public class PointerTests : IDisposable
     [InlineData("d500 D800 M500 U500 u500", "a down, b down, b exit, b up, a exit, a up, a click, a exit")]
     public void Touches(string script, string expected)
     {
-        var list = Add("list", window, -167, 600);
+        var list = Stage.AddTarget("list", stage.Root, -167, 0, 600, 600);
         list.Add<Drags>().Log = log;
-        Add("a", list, 0, 100).Add<Presses>().Log = log;
-        Add("b", window, 133, 100).Add<Presses>().Log = log;
+        Stage.AddTarget("a", list).Add<Presses>().Log = log;
+        Stage.AddTarget("b", stage.Root, 133).Add<Presses>().Log = log;
         Play(script);
         Assert.Equal(expected, string.Join(", ", log));
     }
@@ -71,22 +62,22 @@ public class PointerTests : IDisposable
     [Fact]
     public void AWindowMayCloseItselfInAnyHandler()
     {
-        var button = Add("a", window, -167, 100);
+        var button = Stage.AddTarget("a", stage.Root, -167);
         var first = button.Add<Presses>();
         first.Log = log;
-        first.Clicked = () => window.DestroyNow();
+        first.Clicked = () => stage.Root.DestroyNow();
         button.Add<Presses>().Log = log;
         Play("d500 u500");
-        game.Run();
+        stage.Game.Run();
         Assert.Equal("a down, a down, a up, a up, a click", string.Join(", ", log));
     }
 
     [Fact]
     public void ATriggerTakesOnlyTheKindsItHasEntriesFor()
     {
-        var list = Add("list", window, -167, 600);
+        var list = Stage.AddTarget("list", stage.Root, -167, 0, 600, 600);
         list.Add<Drags>().Log = log;
-        Add("row", list, 0, 100).Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("row click"));
+        Stage.AddTarget("row", list).Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("row click"));
         Play("d500 u500 d500 m560 u560");
         Assert.Equal("row click, list begin, list drag, list drag, list end", string.Join(", ", log));
     }
@@ -103,10 +94,10 @@ public class PointerTests : IDisposable
     [InlineData("deaf", "")]
     public void WhoIsHit(string state, string expected)
     {
-        Add("b", window, 0, 100);
-        var panel = Add("panel", window, 0, 600);
+        Stage.AddTarget("b", stage.Root);
+        var panel = Stage.AddTarget("panel", stage.Root, 0, 0, 600, 600);
         panel.Get<Image>()!.HitTarget = false;
-        Add("a", panel, 0, 100);
+        Stage.AddTarget("a", panel);
         var (group, clip) = (panel.Add<CanvasGroup>(), panel.Add<RectClip>());
         switch (state)
         {
@@ -116,9 +107,9 @@ public class PointerTests : IDisposable
             case "flat": panel.LocalScale = Vector3.Zero; break;
             case "hidden": panel.SetActive(false); break;
             case "behind": panel.SetFirst(); break;
-            case "deaf": window.Get<CanvasRaycaster>()!.Enabled = false; break;
+            case "deaf": stage.Root.Get<CanvasRaycaster>()!.Enabled = false; break;
         }
-        game.Run();
+        stage.Game.Run();
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(new Vector2(667, 375), hits);
         Assert.Equal(expected, hits.Count == 0 ? "" : hits[0].Node!.Name);
@@ -127,25 +118,18 @@ public class PointerTests : IDisposable
     [Fact]
     public void HigherCanvasesAreHitFirst()
     {
-        Add("low", window, 0, 100);
+        Stage.AddTarget("low", stage.Root);
         foreach (var (name, order) in new[] { ("high", 5), ("middle", 3) })
         {
             var other = new RectNode(name);
             other.Add<Canvas>().SortOrder = order;
             other.Add<CanvasRaycaster>();
-            Add(name, other, 0, 100);
+            Stage.AddTarget(name, other);
         }
-        game.Run();
+        stage.Game.Run();
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(new Vector2(667, 375), hits);
         Assert.Equal(["high", "middle", "low"], hits.Select(hit => hit.Node!.Name));
-    }
-
-    static RectNode Add(string name, Node parent, float x, float size)
-    {
-        var node = new RectNode(name, parent) { SizeDelta = new Vector2(size), AnchoredPosition = new Vector2(x, 0) };
-        node.Add<Image>().HitTarget = true;
-        return node;
     }
 
     /// <summary>Small letters are the first finger, capitals the second: down, moved, up, with the place from the left.</summary>
@@ -154,8 +138,7 @@ public class PointerTests : IDisposable
         foreach (var step in script.Split(' '))
         {
             var phase = char.ToLower(step[0]) switch { 'd' => TouchPhase.Began, 'm' => TouchPhase.Moved, _ => TouchPhase.Ended };
-            Input.Send(InputEvent.TouchNow(char.IsUpper(step[0]) ? Touch.FirstFinger : Touch.Mouse, new Vector2(float.Parse(step[1..]), 375), phase));
-            game.Run();
+            stage.Touch(phase, float.Parse(step[1..]) - 667, 0, char.IsUpper(step[0]) ? Touch.FirstFinger : Touch.Mouse);
         }
     }
 }

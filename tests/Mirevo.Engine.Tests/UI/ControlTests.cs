@@ -1,0 +1,222 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class ControlTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly List<string> log = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ALockedButtonIsSilentButLetsOthersHear()
+    {
+        var node = Stage.Add("button", stage.Root);
+        node.Add<Text>().Content = "Buy";
+        var button = node.Add<Button>(); // takes the text as what it shows and what is hit
+        button.OnClick.Add(() => log.Add("bought"));
+        button.OnClick.Add(() => throw new InvalidOperationException("listener"));
+        button.OnClick.Add(() => log.Add("told"));
+        node.Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("heard"));
+        stage.Click(0, 0);
+        node.Parent!.GetOrAdd<CanvasGroup>().Interactable = false;
+        stage.Click(0, 0);
+        Assert.Equal("bought, told, heard, heard", string.Join(", ", log));
+        stage.Game.Run(20);
+        Assert.Equal(Color.White, node.Get<Text>()!.Color);
+        Assert.Equal(button.DisabledColor, node.Get<Text>()!.Tint);
+    }
+
+    [Fact]
+    public void OneToggleOfAGroupIsOn()
+    {
+        var group = stage.Root.Add<ToggleGroup>();
+        var toggles = new Toggle[3];
+        for (var i = 0; i < 3; i++)
+        {
+            var index = i;
+            toggles[i] = Stage.AddTarget($"{i}", stage.Root, 150 * i).Add<Toggle>();
+            toggles[i].Group = group;
+            toggles[i].OnChanged.Add(on => log.Add($"{index} {on}"));
+        }
+        toggles[0].IsOn = true;
+        stage.Click(150, 0);
+        stage.Click(150, 0); // the lit one stays
+        toggles[1].Node.SetActive(false);
+        Assert.True(toggles[1].IsOn);
+        Assert.False(group.AnyOn);
+        toggles[2].SetIsOn(true, notify: false);
+        toggles[1].Node.SetActive(true);
+        Assert.Equal("0 True, 0 False, 1 True, 2 False", string.Join(", ", log));
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFinger()
+    {
+        var track = Stage.AddTarget("track", stage.Root, 0, 0, 200, 20);
+        var slider = track.Add<Slider>();
+        slider.Fill = new RectNode("fill", track) { AnchorMin = Vector2.Zero, SizeDelta = Vector2.Zero };
+        (slider.Min, slider.Max, slider.Whole) = (10, 20, true);
+        slider.OnChanged.Add(value => log.Add($"{value}"));
+        stage.Touch(TouchPhase.Began, 0, 0);
+        stage.Touch(TouchPhase.Moved, 42, 0);
+        stage.Touch(TouchPhase.Moved, 300, 0);
+        stage.Touch(TouchPhase.Ended, 300, 0);
+        Assert.Equal("15, 17, 20", string.Join(", ", log));
+        slider.Normalized = .5f;
+        Assert.Equal(100, slider.Fill.Size.X);
+    }
+
+    [Fact]
+    public void AListIsPulledAndComesBack()
+    {
+        var view = AddList(rows: 10, out var content);
+        view.OnChanged.Add(position => log.Add($"{position.Y:0.00}"));
+        stage.Game.Run();
+        Assert.Equal(1, view.VerticalPosition);
+
+        view.VerticalPosition = .5f;
+        Assert.Equal(.5f, view.VerticalPosition, .001f);
+        Assert.Equal(400, content.AnchoredPosition.Y, .1f);
+
+        view.VerticalPosition = 1;
+        stage.Touch(TouchPhase.Began, 0, 50);
+        stage.Touch(TouchPhase.Moved, 0, -50);
+        var pulled = (1 - 1 / (.55f * 90 / 200 + 1)) * 200; // the way after the threshold of 10
+        Assert.Equal(-pulled, content.AnchoredPosition.Y, .1f);
+        stage.Touch(TouchPhase.Ended, 0, -50);
+        stage.Game.Run(60);
+        Assert.Equal(0, content.AnchoredPosition.Y, .01f);
+        Assert.Equal(Vector2.Zero, view.Velocity);
+        log.Clear();
+        stage.Game.Run(5);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void AThrownListRunsOnAndStopsAtItsEnd()
+    {
+        var view = AddList(rows: 10, out var content);
+        view.Movement = ScrollMovement.Clamped;
+        stage.Touch(TouchPhase.Began, 0, -90);
+        for (var y = -70; y <= 90; y += 80) stage.Touch(TouchPhase.Moved, 0, y);
+        stage.Touch(TouchPhase.Ended, 0, 90);
+        var released = content.AnchoredPosition.Y;
+        stage.Game.Run(5);
+        Assert.True(content.AnchoredPosition.Y > released + 50, "it did not run on");
+        stage.Game.Run(200);
+        Assert.Equal(0, view.VerticalPosition, .001f);
+
+        while (content.ChildCount > 1) content.Child(0).DestroyNow();
+        stage.Game.Run(2);
+        Assert.Equal(0, view.NormalizedPosition.Y); // all of it is seen: a number all the same
+    }
+
+    // d down, keys by name, 'text' typed, (composed). Expected: text, caret and what was told.
+    [Theory]
+    [InlineData("'ab' 'c'", "abc|", "ab abc")]
+    [InlineData("'abc' Left Backspace 'x'", "ax|c", "abc ac axc")]
+    [InlineData("'e\u0301a' Backspace Backspace", "|", "e\u0301a e\u0301 ")]
+    [InlineData("'a' (ni) 'b'", "ab|", "a ab")]
+    [InlineData("'a' (ni)", "a|", "a")]
+    [InlineData("'abcdefgh'", "abcdef|", "abcdef")]
+    [InlineData("'abc' ^A 'x' ^A ^C ^V ^V", "xx|", "abc x xx")]
+    [InlineData("'abc' Enter", "abc|", "abc end:abc")]
+    [InlineData("'abc' Escape", "old|", "abc old end:old")]
+    [InlineData("'a\nb\tc'", "abc|", "abc")]
+    public void TypesText(string script, string expected, string told)
+    {
+        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 280, 30).Add<Text>();
+        field.CharacterLimit = 6;
+        field.Text = script.Contains("Escape") ? "old" : "";
+        stage.Click(0, 0);
+        Assert.True(field.IsFocused);
+        if (script.Contains("Escape")) stage.Press(KeyCode.A, KeyMods.Control);
+        field.OnChanged.Add(log.Add);
+        field.OnEndEdit.Add(text => log.Add("end:" + text));
+        foreach (var step in script.Split(' '))
+        {
+            if (step[0] == '\'') stage.Type(step.Trim('\''));
+            else if (step[0] == '(') Compose(step.Trim('(', ')'));
+            else if (step[0] == '^') stage.Press(Enum.Parse<KeyCode>(step[1..]), KeyMods.Control);
+            else stage.Press(Enum.Parse<KeyCode>(step));
+        }
+        Assert.Equal(expected, field.Text.Insert(field.Caret, "|"));
+        Assert.Equal(told, string.Join(' ', log));
+        if (script.EndsWith("(ni)")) Assert.Equal("ani", field.TextControl.Content);
+
+        void Compose(string text)
+        {
+            Input.Send(InputEvent.Composition(text, text.Length));
+            stage.Game.Run();
+        }
+    }
+
+    [Fact]
+    public void AFieldEndsItsEditWhenAnotherControlIsPressedOrItIsHidden()
+    {
+        var fields = new InputField[2];
+        for (var i = 0; i < 2; i++)
+        {
+            var node = Stage.AddTarget($"{i}", stage.Root, 200 * i);
+            fields[i] = node.Add<InputField>();
+            fields[i].TextControl = Stage.Add("text", node).Add<Text>();
+            fields[i].OnEndEdit.Add(log.Add);
+        }
+        stage.Click(0, 0);
+        stage.Type("one");
+        stage.Click(200, 0);
+        stage.Type("two");
+        fields[1].Node.SetActive(false);
+        stage.Type("three");
+        Assert.Equal("one, two", string.Join(", ", log));
+        Assert.False(fields[1].IsFocused);
+    }
+
+    [Fact]
+    public void ADropDownOpensItsListOverEverything()
+    {
+        var node = Stage.AddTarget("drop", stage.Root, 0, 0, 100, 40);
+        var drop = node.Add<DropDown>();
+        foreach (var name in new[] { "one", "two", "three" }) drop.Options.Add(new DropDownOption { Text = name });
+        drop.Caption = Stage.Add("caption", node).Add<Text>();
+        drop.Template = Stage.Add("template", node, 0, -100, 100, 150);
+        var content = Stage.Add("content", drop.Template, 0, 0, 100, 150);
+        drop.Template.Add<ScrollView>().Content = content;
+        content.Add<ColumnLayout>();
+        var row = Stage.AddTarget("row", content, 0, 0, 100, 50);
+        row.Add<Toggle>();
+        row.Add<LayoutElement>().PreferredHeight = 50;
+        row.Get<LayoutElement>()!.PreferredWidth = 100;
+        Stage.Add("label", row).Add<Text>();
+        drop.Template.SetActive(false);
+        drop.OnChanged.Add(value => log.Add($"{value}"));
+
+        stage.Click(0, 0);
+        Assert.Equal("List", node.Child(node.ChildCount - 1).Name);
+        stage.Click(0, -100); // the second row
+        Assert.Equal(("1", "two", false), (string.Join(' ', log), drop.Caption.Content, drop.IsOpen));
+        stage.Click(0, 0);
+        stage.Click(500, 300);
+        stage.Game.Run();
+        Assert.False(drop.IsOpen);
+        Assert.Null(stage.Root.Find("Blocker"));
+    }
+
+    ScrollView AddList(int rows, out RectNode content)
+    {
+        var node = Stage.AddTarget("list", stage.Root, 0, 0, 300, 200);
+        content = new RectNode("content", node) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), SizeDelta = Vector2.Zero, AnchoredPosition = Vector2.Zero };
+        var column = content.Add<ColumnLayout>();
+        column.ControlSize = Axes.Horizontal;
+        content.Add<SizeFitter>().Height = Fit.Preferred;
+        for (var i = 0; i < rows; i++) Stage.Add($"row {i}", content);
+        var view = node.Add<ScrollView>();
+        (view.Content, view.Horizontal) = (content, false);
+        return view;
+    }
+}
