@@ -27,7 +27,7 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(0, workshop.Build());
 
         var before = Workshop.Read(workshop.Package);
-        workshop["texts/Chinese.txt"] = "Common_Yes = 好\nMatch_1 = {0}停止了匹配";
+        workshop["texts/Chinese.txt"] = "Common_Yes = 是是\nMatch_1 = {0}停止了匹配";
         workshop.Build();
         var changed = Workshop.Read(workshop.Package).Where(file => before[file.Key] != file.Value).Select(file => file.Key.Replace('\\', '/'));
         Assert.Equal(["Config/Localization/Chinese.bin", "build.json", "files.txt"], changed.Order(StringComparer.Ordinal));
@@ -71,7 +71,7 @@ public sealed class PackageTests : IDisposable
         var entries = BundleEntry.Read(manifest.Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes);
         Assert.Equal(["artresources/ui/textures/common.ab"], entries.Single(entry => entry.Name == "artresources/ui/templates/common/plate.ab").Dependencies);
 
-        var list = Scrambler.Apply(File.ReadAllBytes(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles.bin")));
+        var list = Scrambled.Bytes(File.ReadAllBytes(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles.bin")));
         using var json = JsonDocument.Parse(Encoding.UTF8.GetString(list));
         Assert.Contains(json.RootElement.GetProperty("Abs").EnumerateArray(), entry => entry.GetProperty("Name").GetString() == "ui/templates/common/plate");
     }

@@ -47,7 +47,7 @@ sealed class ArtStep : IContentStep
             var name = folder.Names[i];
             var border = folder.BorderOf(name);
             writer.Add(name.Name, "texture", files[i], packed: false);
-            writer.AddPart(name.Name, "sprite", name.Name, [border.X, border.W, border.Z, border.Y]);
+            writer.AddPart(name.Name, "picture", name.Name, [border.X, border.W, border.Z, border.Y]);
         }
     }
 

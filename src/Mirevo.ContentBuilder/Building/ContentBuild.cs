@@ -12,7 +12,11 @@ static class ContentBuild
         var build = new Build(sources, faults, store, package);
 
         // Later steps refer to what earlier ones have found.
-        IContentStep[] steps = [new SoundStep(), new ArtStep(), new TableStep(), new TextStep(), new TemplateStep(new ClassIndex(classes))];
+        IContentStep[] steps = 
+        [
+            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(), new TextStep(), new GlyphStep(), new BuiltInStep(),
+            new TemplateStep(new ClassIndex(classes)),
+        ];
         foreach (var step in steps) faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();
     }

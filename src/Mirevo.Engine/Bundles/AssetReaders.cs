@@ -6,6 +6,10 @@ public static class AssetReaders
     static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
     {
         ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
+        ["template"] = (typeof(Node), file => TemplateReader.Read(file.Bytes)),
+        ["atlas"] = (typeof(Atlas), AtlasAsset.Load),
+        ["sprite"] = (typeof(Sprite), AtlasAsset.LoadSprite),
+        ["picture"] = (typeof(Sprite), AtlasAsset.LoadPicture),
         ["texture"] = (typeof(Texture), file => Texture.Load(file.Bytes, file.Name)),
         ["sound"] = (typeof(Sound), Sound.Load),
         ["mesh"] = (typeof(Mesh), file => MeshFile.Read(file.Bytes, file.Name)),

@@ -102,6 +102,11 @@ public sealed class TemplateReader
         var count = source.Read7BitEncodedInt() - 1;
         if (count < 0) return null;
         if (type == typeof(Curve)) return new Curve((CurveKey[])ReadArray(typeof(CurveKey), count));
+        if (type == typeof(ColorRamp))
+        {
+            var colors = ((float, Color)[])ReadArray(typeof((float, Color)), count);
+            return new ColorRamp(colors, ((float, float)[])ReadArray(typeof((float, float)), source.Read7BitEncodedInt() - 1));
+        }
         if (type.IsArray) return ReadArray(type.GetElementType()!, count);
         if (typeof(IDictionary).IsAssignableFrom(type)) return ReadMap(type, count);
         if (typeof(IList).IsAssignableFrom(type)) return ReadList(type, count);

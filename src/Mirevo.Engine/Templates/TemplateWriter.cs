@@ -112,6 +112,11 @@ public sealed class TemplateWriter
             foreach (var field in TemplateReader.PartsOf(type)) WriteValue(field.FieldType, field.GetValue(value), place);
         else if (value is null) values.Write7BitEncodedInt(0);
         else if (value is Curve curve) WriteList(typeof(CurveKey), curve.Keys.ToArray(), place);
+        else if (value is ColorRamp ramp)
+        {
+            WriteList(typeof((float, Color)), ramp.Colors.ToArray(), place);
+            WriteList(typeof((float, float)), ramp.Alphas.ToArray(), place);
+        }
         else if (value is IDictionary map)
         {
             var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
@@ -199,6 +204,7 @@ public sealed class TemplateWriter
             case string or ValueType: return one.Equals(other);
             case EngineObject: return false;
             case Curve curve: return curve.Keys.SequenceEqual(((Curve)other).Keys);
+            case ColorRamp ramp: return ramp.Colors.SequenceEqual(((ColorRamp)other).Colors) && ramp.Alphas.SequenceEqual(((ColorRamp)other).Alphas);
             case IDictionary map: return map.Count == 0 && ((IDictionary)other).Count == 0;
             case IList list:
                 var second = (IList)other;
