@@ -78,7 +78,7 @@ sealed class EntityBenchmarks : IBenchmarkGroup
     {
         using var world = new World("frames");
         var frame = new BusyFrame(world, Fill(world, 2 * Some));
-        report.Limit("Bytes allocated by 300 frames of jobs and changes", Measure.Allocated(frame.Run, 300), "bytes", 0);
+        report.Limit("Bytes allocated by 300 frames of jobs, changes and playback", Measure.Allocated(frame.Run, 300), "bytes", 0);
     }
 
     static Entity[] Fill(World world, int count)

@@ -15,7 +15,13 @@ static unsafe class Patch
     /// <summary>Writes what turns the old value into the new one. False, and nothing written, when they are equal.</summary>
     public static bool Write(WireWriter to, NativeType type, byte* old, byte* now)
     {
-        if (type.Kind == NativeKind.Plain) return WritePlain(to, type.Size, old, now);
+        if (type.SameBytes(old, now)) return false;
+        if (type.Kind == NativeKind.Plain)
+        {
+            if (type.Size == sizeof(int)) to.Put(*(int*)now);
+            else to.Put(new ReadOnlySpan<byte>(now, type.Size));
+            return true;
+        }
 
         var begin = to.Length;
         var changed = false;
@@ -54,15 +60,6 @@ static unsafe class Patch
         if (Write(to, type, old, now)) return true;
         to.CutTo(begin);
         return false;
-    }
-
-    static bool WritePlain(WireWriter to, int size, byte* old, byte* now)
-    {
-        var after = new ReadOnlySpan<byte>(now, size);
-        if (after.SequenceEqual(new ReadOnlySpan<byte>(old, size))) return false;
-        if (size == sizeof(int)) to.Put(*(int*)now);
-        else to.Put(after);
-        return true;
     }
 
     static void Apply(ref WireReader from, NativeType type, byte* value, ref int memory)

@@ -19,7 +19,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
             else if (line[0] == "as") recipe.Aliases = [.. recipe.Aliases, .. line.Words[1..].ToArray().Select(InTone)];
             else items.Add(ReadItem());
         }
-        recipe.Items = items;
+        recipe.Items = [.. items];
         return recipe;
     }
 

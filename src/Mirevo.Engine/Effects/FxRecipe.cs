@@ -30,11 +30,11 @@ public sealed class FxRecipe(string name, FxTone tone)
     /// <summary>Further names of the same effect.</summary>
     public IReadOnlyList<string> Aliases { get; internal set; } = [];
 
-    public IReadOnlyList<FxItem> Items { get; internal set; } = [];
+    public FxItem[] Items { get; internal set; } = [];
 
     /// <summary>Until the first particle is born, in seconds.</summary>
-    public float Delay => Items.Count == 0 ? 0 : Items.Min(static item => item.At);
+    public float Delay => Items.Length == 0 ? 0 : Items.Min(static item => item.At);
 
     /// <summary>The longest that a particle lives, in seconds.</summary>
-    public float Lifetime => Items.Count == 0 ? 0 : Items.Max(static item => item.Life.Y);
+    public float Lifetime => Items.Length == 0 ? 0 : Items.Max(static item => item.Life.Y);
 }

@@ -33,7 +33,7 @@ public sealed partial class FxRun
         if (depth > Deepest) throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
         (this.recipe, Lib) = (recipe, lib);
         random = seed * 2654435761u | 1;
-        lines = new Line[recipe.Items.Count];
+        lines = new Line[recipe.Items.Length];
         children = [.. ChildrenOf(lib, recipe, seed, depth + 1)];
     }
 
@@ -58,7 +58,7 @@ public sealed partial class FxRun
     /// <summary>Seconds since it began.</summary>
     public float Time { get; private set; }
 
-    public bool IsOver => Time >= recipe.Time && count == 0 && (!recipe.Loops || isStopped) && !HasBusyChild;
+    public bool IsOver => count == 0 && (isStopped || !recipe.Loops && Time >= recipe.Time) && !HasBusyChild;
 
     /// <summary>Particles that live now, those of its sub-effects included.</summary>
     public int Count

@@ -60,7 +60,7 @@ public sealed partial class EntityManager
     public bool Add<T>(Entity entity) => Add(entity, ComponentType.Of<T>());
 
     /// <summary>An entity that has the type already gets the value all the same.</summary>
-    public bool Add<T>(Entity entity, in T value)
+    public bool Add<T>(Entity entity, in T value) where T : struct
     {
         var copy = value; // it may lie in the very row that moves
         var isNew = Add(entity, ComponentType.Of<T>());

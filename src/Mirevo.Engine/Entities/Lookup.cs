@@ -28,7 +28,7 @@ public readonly struct Lookup<T>
     public bool TryGet(Entity entity, [MaybeNullWhen(false)] out T value)
     {
         var has = Has(entity);
-        value = has ? Get(entity) : default;
+        value = has && ComponentInfo<T>.Store != ComponentStore.Tag ? Get(entity) : default;
         return has;
     }
 

@@ -21,7 +21,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     readonly WireWriter requests = new();
     readonly Queue<byte[]> inbox = new();
     readonly List<nint> controllers = [];
-    long updated = MatchTime.Source.GetTimestamp();
+    long updated = MatchEnvironment.Clock.GetTimestamp();
     long sent;
     long joined;
     bool hasRequests;
@@ -64,7 +64,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         request.Write(requests);
         hasRequests = true;
-        if (requests.Length > LongestMessage) Send(MatchTime.Source.GetTimestamp());
+        if (requests.Length > LongestMessage) Send(MatchEnvironment.Clock.GetTimestamp());
     }
 
     public void onMessage(NativeList<byte>* data)
@@ -86,17 +86,17 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     public void update()
     {
-        var now = MatchTime.Source.GetTimestamp();
-        mirror.Advance((float)MatchTime.Source.GetElapsedTime(updated, now).TotalSeconds);
+        var now = MatchEnvironment.Clock.GetTimestamp();
+        mirror.Advance((float)MatchEnvironment.Clock.GetElapsedTime(updated, now).TotalSeconds);
         updated = now;
 
         // The client has no transport yet while it creates its core, so the first message goes out here, and again until it is answered.
-        if (mirror.Game == null && (joined == 0 || MatchTime.Source.GetElapsedTime(joined, now) > joinEvery))
+        if (mirror.Game == null && (joined == 0 || MatchEnvironment.Clock.GetElapsedTime(joined, now) > joinEvery))
         {
             joined = now;
             Ask(new(RequestKind.Join));
         }
-        if (hasRequests && (sent == 0 || MatchTime.Source.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
+        if (hasRequests && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
     }
 
     public void Fault(Exception error)

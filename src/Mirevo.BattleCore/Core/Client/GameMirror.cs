@@ -81,6 +81,7 @@ sealed unsafe class GameMirror : IDisposable
     {
         var kind = (HappeningKind)from.TakeByte();
         if (!Enum.IsDefined(kind)) throw WireReader.Fault($"happening {(int)kind}");
-        return new(kind, from.Take(players), from.Take(), from.Take());
+        // Some concern no player in particular.
+        return new(kind, from.Take(players) - 1, from.Take(), from.Take());
     }
 }

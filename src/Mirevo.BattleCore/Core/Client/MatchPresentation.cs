@@ -117,6 +117,6 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         if (happening.Kind == HappeningKind.PieceSold) sold.Add(happening.A);
         else if (happening.Kind == HappeningKind.Suspended) shown->onSuspend((byte)happening.A, happening.B);
         else if (happening.Kind == HappeningKind.Resumed) shown->onResume((byte)happening.A, happening.B);
-        else if (happening.Player < players.Count) players[happening.Player].Announce(happening, Player(happening.Player));
+        else if ((uint)happening.Player < (uint)players.Count) players[happening.Player].Announce(happening, Player(happening.Player));
     }
 }

@@ -9,6 +9,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     readonly Dictionary<uint, uint> ground = [];
     readonly List<(uint Handle, uint Id)> fallen = [];
     readonly List<uint> lifted = [];
+    readonly HashSet<uint> picked = [];
     ulong changed;
     ulong changedShares;
     int goldHistory;
@@ -34,7 +35,12 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     {
         AnnounceGround();
         foreach (var (handle, _) in fallen) shown->onNewItemDrop(handle);
-        foreach (var handle in lifted) Lift(handle);
+        foreach (var handle in lifted)
+        {
+            if (picked.Contains(handle)) shown->onNewItemPick(handle);
+            else shown->onLostItem(handle);
+        }
+        picked.Clear();
 
         PlayerPresentationMirror.Raise(shown, changed);
 
@@ -59,6 +65,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
             case HappeningKind.PieceUpgraded when happening.A < player->upgrade_history.Count:
                 fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A]) shown->onNewUpgrade(node);
                 break;
+            case HappeningKind.ItemPicked: picked.Add((uint)happening.A); break;
             case HappeningKind.ItemFromPlayer: shown->onItemDropFromOtherPlayers((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemUsed: shown->onUseEquipTo((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemConsumed: shown->onComsumedItem((uint)happening.A); break;
@@ -84,18 +91,6 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
             shown->current_suspend_remain_CD = player->suspend_remain_CD;
             shown->onSuspendCDUpdate();
         }
-    }
-
-    /// <summary>An item that left the ground was picked up when its player holds it now.</summary>
-    void Lift(uint handle)
-    {
-        foreach (var item in shown->bag_items.Items)
-        {
-            if (item.equip_handle != handle) continue;
-            shown->onNewItemPick(handle);
-            return;
-        }
-        shown->onLostItem(handle);
     }
 
     void CompareGround()
