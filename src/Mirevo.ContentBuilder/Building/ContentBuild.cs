@@ -11,11 +11,13 @@ static class ContentBuild
         var package = new Package(target, faults);
         var build = new Build(sources, faults, store, package);
 
+        var index = new ClassIndex(classes);
+
         // Later steps refer to what earlier ones have found.
         IContentStep[] steps = 
         [
-            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(), new TextStep(), new GlyphStep(), new BuiltInStep(),
-            new TemplateStep(new ClassIndex(classes)),
+            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(), new TextStep(), new ReferenceStep(), new GlyphStep(), new BuiltInStep(),
+            new GlobalStep(index), new TemplateStep(index),
         ];
         foreach (var step in steps) faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();
