@@ -18,6 +18,6 @@ sealed class GlyphStep : IContentStep
         var texts = build.Texts.Values.SelectMany(table => table.Lines).ToArray();
         var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Distinct().Order());
         var key = Key.Of("glyphs 1", missing.Select(font => font.Family).Append(characters));
-        build.Package.AddBuiltIn("glyphs", "text", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
+        build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }
 }

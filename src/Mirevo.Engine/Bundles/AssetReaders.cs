@@ -5,11 +5,12 @@ public static class AssetReaders
 {
     static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
     {
-        ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
+        ["atlas"] = (typeof(Atlas), Atlas.Read),
+        ["sprite"] = (typeof(Sprite), Sprite.Read),
+        ["glyphs"] = (typeof(GlyphSheet), file => new GlyphSheet(file.Bytes)),
+        ["picture"] = (typeof(Sprite), file => new Sprite(file.Whole<Texture>(), new Vector4(file.Values))),
         ["template"] = (typeof(Node), file => TemplateReader.Read(file.Bytes)),
-        ["atlas"] = (typeof(Atlas), AtlasAsset.Load),
-        ["sprite"] = (typeof(Sprite), AtlasAsset.LoadSprite),
-        ["picture"] = (typeof(Sprite), AtlasAsset.LoadPicture),
+        ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
         ["texture"] = (typeof(Texture), file => Texture.Load(file.Bytes, file.Name)),
         ["sound"] = (typeof(Sound), Sound.Load),
         ["mesh"] = (typeof(Mesh), file => MeshFile.Read(file.Bytes, file.Name)),

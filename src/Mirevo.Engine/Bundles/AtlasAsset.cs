@@ -25,27 +25,7 @@ public static class AtlasAsset
         return bytes;
     }
 
-    internal static Atlas Load(AssetFile file)
-    {
-        var atlas = new Atlas(file.Bundle.Name);
-        foreach (var page in Read(file.Bytes)) atlas.AddPage(page);
-        return atlas;
-    }
-
-    /// <summary>Values: page, place and size in pixels, pixels for each unit, border.</summary>
-    internal static Sprite LoadSprite(AssetFile file)
-    {
-        var atlas = file.Whole<Atlas>();
-        var values = file.Values;
-        var sprite = new Sprite(file.Name, atlas.Pages[(int)values[0]], new Rect(values[1], values[2], values[3], values[4]), new Vector4(values[6..10]), values[5]);
-        atlas.Add(sprite);
-        return sprite;
-    }
-
-    /// <summary>A sprite that is a texture of its own. Values: its border.</summary>
-    internal static Sprite LoadPicture(AssetFile file) => new(file.Whole<Texture>(), new Vector4(file.Values));
-
-    static IEnumerable<Picture> Read(byte[] bytes)
+    internal static IEnumerable<Picture> Read(byte[] bytes)
     {
         for (var at = 0; at < bytes.Length;)
         {

@@ -11,9 +11,7 @@ public static class BuiltInContent
     public static void Open(string folder)
     {
         bundle = Bundle.Open(Path.Combine(folder, File));
-        if (bundle?.Load<TextAsset>("glyphs") is { } glyphs)
-            try { GlyphStore.Add(new GlyphSheet(glyphs.Bytes)); }
-            catch (InvalidDataException fault) { Log.Error($"The packaged letters can't be used ({fault.Message}); the system's fonts serve instead."); }
+        if (Load<GlyphSheet>("glyphs") is { } letters) GlyphStore.Add(letters);
     }
 
     public static T? Load<T>(string name) where T : EngineObject => bundle?.Load<T>(name);

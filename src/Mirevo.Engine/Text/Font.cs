@@ -13,14 +13,14 @@ public sealed class Font
     /// <summary>Asked first for characters that a font lacks: Chinese comes in its simplified forms, whatever the system prefers.</summary>
     static readonly string[] standIns = ["Noto Sans CJK SC", "Noto Sans Arabic"];
 
-    readonly Lazy<FontFace> plain, bold;
+    readonly FontFace plain, bold;
 
     /// <param name="weight">100 to 900.</param>
     public Font(string name, int weight, int boldWeight, params string[] families)
     {
         Name = name;
-        plain = new Lazy<FontFace>(() => new FontFace($"{name}-{weight}", FindFace(families, weight)));
-        bold = new Lazy<FontFace>(() => new FontFace($"{name}-{boldWeight}", FindFace(families, boldWeight)));
+        plain = new FontFace($"{name}-{weight}", () => FindFace(families, weight));
+        bold = new FontFace($"{name}-{boldWeight}", () => FindFace(families, boldWeight));
     }
 
     public string Name { get; }
@@ -32,7 +32,7 @@ public sealed class Font
         return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
     }
 
-    internal FontFace Face(bool isBold) => isBold ? bold.Value : plain.Value;
+    internal FontFace Face(bool isBold) => isBold ? bold : plain;
 
     /// <summary>Any typeface with a character; none when the system has no such font.</summary>
     internal static SKTypeface? StandInFor(int character, SKFontStyle style)
