@@ -16,6 +16,7 @@ public sealed class LocalServerHost : IDisposable
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly BattleList battles;
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -23,17 +24,22 @@ public sealed class LocalServerHost : IDisposable
         this.options = options;
         listener = Listen(options.Port);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
-        thread = new ServerThread(options.Log);
+        thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var tables = new Tables(options.TablesFolder, options.Log);
+        var tables = new Tables(options.ConfigFolder, options.Log);
         var store = new FileStore(options.DataFolder);
         var accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        var battleData = new BattleData(options.ConfigFolder);
+        battles = new BattleList(battleData, new MatchRewards(tables), thread, options);
         var features = new List<Feature>
         {
             new SessionFeature(),
             new ProfileFeature(tables, accounts, options.Clock),
+            new MatchFeature(battleData, battles, thread, options, Address),
+            new BattleFeature(battles, accounts, options.Clock),
+            new ResultFeature(),
         };
         features.Add(new LoginFeature(options, accounts, features));
         foreach (var feature in features)
@@ -54,7 +60,11 @@ public sealed class LocalServerHost : IDisposable
     {
         listener.Dispose();
         timer.Dispose();
-        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Post(() =>
+        {
+            battles.Dispose();
+            links.ForEach(link => link.Dispose());
+        });
         thread.Dispose();
     }
 
@@ -114,6 +124,12 @@ public sealed class LocalServerHost : IDisposable
         links.Remove(link);
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
+        if (link.Seat is { } seat)
+        {
+            seat.Room.Leave(seat.Index, link);
+            if (seat.Account.Battle == link)
+                seat.Account.Battle = null;
+        }
         link.Dispose();
     }
 

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer;
 
 /// <summary>The packaged tables, read once when somebody asks. A missing file is an empty table.</summary>
-sealed class Tables(string? folder, Action<string> log)
+sealed class Tables(string? configFolder, Action<string> log)
 {
     readonly Dictionary<string, IMessage> loaded = [];
 
@@ -10,6 +10,8 @@ sealed class Tables(string? folder, Action<string> log)
     public CountryInfo Countries => Get<CountryInfo>("countryinfo");
     public AccountLevelInfo Levels => Get<AccountLevelInfo>("accountlevelinfo");
     public SetNameInfo Renames => Get<SetNameInfo>("setname");
+    public ModeInfo Modes => Get<ModeInfo>("modeinfo");
+    public EvalInfo MatchMoney => Get<EvalInfo>("evalinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
     T Get<T>(string name) where T : IMessage, new()
@@ -17,8 +19,8 @@ sealed class Tables(string? folder, Action<string> log)
         if (loaded.TryGetValue(name, out var table))
             return (T)table;
         var fresh = new T();
-        var path = Path.Combine(folder ?? "", name + ".bin");
-        if (folder != null && File.Exists(path))
+        var path = Path.Combine(configFolder ?? "", "resbin", name + ".bin");
+        if (configFolder != null && File.Exists(path))
             fresh.MergeFrom(File.ReadAllBytes(path));
         else
             log($"No table {name}; it counts as empty.");

@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>A server of its own for one test, with its own folder and clock.</summary>
@@ -6,9 +8,16 @@ sealed class ServerFixture : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     LocalServerHost host;
 
-    public ServerFixture(int requestRate = 100_000)
+    public ServerFixture(int requestRate = 100_000, bool withBattles = false)
     {
-        Options = new() { DataFolder = folder, Clock = Clock, Log = Log.Enqueue, RequestRate = requestRate };
+        Options = new()
+        {
+            DataFolder = Path.Combine(folder, "server"),
+            ConfigFolder = withBattles ? PackBattles() : null,
+            Clock = Clock,
+            Log = Log.Enqueue,
+            RequestRate = requestRate,
+        };
         host = new(Options);
     }
 
@@ -36,11 +45,31 @@ sealed class ServerFixture : IDisposable
         host = new(Options);
     }
 
-    public string[] Files() => Directory.GetFiles(folder);
+    /// <summary>The stored accounts.</summary>
+    public string[] Files() => Directory.Exists(Options.DataFolder) ? Directory.GetFiles(Options.DataFolder) : [];
 
     public void Dispose()
     {
         host.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The battle data as the game's package has it.</summary>
+    string PackBattles()
+    {
+        var source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content", "battle", "match.json")));
+        var target = Directory.CreateDirectory(Path.Combine(folder, "Config", "battleConfig")).FullName;
+        File.WriteAllBytes(Path.Combine(target, "MVGameLib.bin"), source.Config.Write());
+        foreach (var (name, mode) in source.Modes)
+            File.WriteAllText(Path.Combine(target, name + ".json"), mode);
+        return Path.Combine(folder, "Config");
+    }
+
+    static string Root()
+    {
+        var root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Mirevo.slnx")))
+            root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("Run the tests inside the repository.");
+        return root;
     }
 }

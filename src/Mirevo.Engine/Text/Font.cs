@@ -10,14 +10,14 @@ public sealed class Font
     /// <summary>Friendly round letters; what follows stands in where the first is not installed.</summary>
     public static readonly Font Default = Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
 
-    readonly Lazy<FontFace> plain, bold;
+    readonly FontFace plain, bold;
 
     /// <param name="weight">100 to 900.</param>
     public Font(string name, int weight, int boldWeight, params string[] families)
     {
         Name = name;
-        plain = new Lazy<FontFace>(() => new FontFace($"{name}-{weight}", FindFace(families, weight)));
-        bold = new Lazy<FontFace>(() => new FontFace($"{name}-{boldWeight}", FindFace(families, boldWeight)));
+        plain = new FontFace($"{name}-{weight}", () => FindFace(families, weight));
+        bold = new FontFace($"{name}-{boldWeight}", () => FindFace(families, boldWeight));
     }
 
     public string Name { get; }
@@ -29,7 +29,7 @@ public sealed class Font
         return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
     }
 
-    internal FontFace Face(bool isBold) => isBold ? bold.Value : plain.Value;
+    internal FontFace Face(bool isBold) => isBold ? bold : plain;
 
     static Font Add(Font font)
     {

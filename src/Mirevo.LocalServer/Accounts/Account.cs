@@ -16,6 +16,12 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>Null while the player is offline.</summary>
     public Link? Lobby { get; set; }
 
+    /// <summary>Null while the player is in no match, or has lost the connection to it.</summary>
+    public Link? Battle { get; set; }
+
+    /// <summary>The match that the player is in, also while the connection to it is down.</summary>
+    public BattleRoom? Room { get; set; }
+
     /// <summary>Made at every login; the chat link must repeat it.</summary>
     public string SessionId { get; set; } = "";
 

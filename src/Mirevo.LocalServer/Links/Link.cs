@@ -36,6 +36,9 @@ sealed class Link : IDisposable
 
     public Account? Account { get; set; }
 
+    /// <summary>On a battle link: whose moves it brings. Never taken from a message.</summary>
+    public BattleSeat? Seat { get; set; }
+
     /// <summary>The clock's time stamps of the accept and of the last complete message.</summary>
     public long Opened { get; }
     public long LastMessage { get; private set; }

@@ -6,4 +6,8 @@ public class PlayerInfo
     /// <summary>Code of the player's country.</summary>
     [Pending]
     public string Country { get; set; } = "";
+
+    /// <summary>Of the account.</summary>
+    [Pending]
+    public int Level { get; set; }
 }

@@ -15,4 +15,11 @@ public class GlobalConfig : Singleton<GlobalConfig>
     /// <summary>Hexadecimal digits for a colour tag.</summary>
     [Pending]
     public string GetQualityColorStr(int quality) => "FFFFFF";
+
+    [Pending]
+    public NetworkConfigInfo NetworkConfig = new();
+
+    /// <summary>Which voices a country may hear.</summary>
+    [Pending]
+    public void UpdateRoleVoiceNameAppend() { }
 }

@@ -22,4 +22,7 @@ public class BagDataMgr : Singleton<BagDataMgr>
     /// <summary>Sends the request to buy.</summary>
     [Pending]
     public void OnBuyMallGoods(MallConsume mallConsume, int count) { }
+
+    [Pending]
+    public void InitMallByLogin(CSRspLogin rsp) { }
 }

@@ -9,4 +9,7 @@ public static class UIPopupCandyTips
     [Pending]
     public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showType = 0) =>
         PendingWindow.Tell();
+
+    [Pending]
+    public static void DestroyInstance() { }
 }

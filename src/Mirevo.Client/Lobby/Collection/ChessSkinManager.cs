@@ -6,4 +6,7 @@ public class ChessSkinManager : Singleton<ChessSkinManager>
     /// <summary>The chess piece that a skin belongs to; 0 when unknown.</summary>
     [Pending]
     public uint GoodsId2ChessId(uint goodId) => 0;
+
+    [Pending]
+    public void Login(CSRspLogin rsp) { }
 }
