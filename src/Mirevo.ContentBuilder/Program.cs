@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using Mirevo.Client.Framework;
 using Mirevo.ContentBuilder;
+using Mirevo.Engine;
 
 if (args is not ["build", var content, var target])
 {
@@ -10,7 +12,7 @@ if (args is not ["build", var content, var target])
 var clock = Stopwatch.StartNew();
 var faults = new FaultList();
 var store = new Store(Store.DefaultFolder);
-var changed = ContentBuild.Run(SourceTree.Read(content), faults, store, target);
+var changed = ContentBuild.Run(SourceTree.Read(content), faults, store, target, typeof(PendingAttribute).Assembly, typeof(Node).Assembly);
 foreach (var fault in faults.Sorted()) Console.WriteLine(fault);
 if (faults.HasErrors) return 1;
 if (changed > 0)

@@ -109,7 +109,7 @@ public static class GlyphStore
     static SKFont FontFor(FontFace face, int character)
     {
         var font = new SKFont(face.Typeface, Resolution) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true };
-        if (!font.ContainsGlyph(character) && SKFontManager.Default.MatchCharacter(null, face.Typeface.FontStyle, null, character) is { } other) font.Typeface = other;
+        if (!font.ContainsGlyph(character) && Font.StandInFor(character, face.Typeface.FontStyle) is { } other) font.Typeface = other;
         return font;
     }
 

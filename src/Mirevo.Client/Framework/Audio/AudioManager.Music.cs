@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public partial class AudioManager
 {
-    VolumeFade? _volumeTween;
+    Tween _volumeTween;
 
     /// <summary>Plays a piece again and again; without one there is silence.</summary>
     public void SetBgm(string? clipName) => PlayBgm(clipName, loops: true);
@@ -22,7 +22,7 @@ public partial class AudioManager
         if (BgmSource?.Sound == null)
             return;
         BgmSource.Volume = 0;
-        _volumeTween = new VolumeFade(0, _bgmVolume * AudioClipsCfg.GetVolume(clipName), fadeTime, null);
+        FadeTo(_bgmVolume * AudioClipsCfg.GetVolume(clipName), fadeTime);
     }
 
     public void SetBgmFadeOut(float fadeTime) => FadeOut(fadeTime, null);
@@ -47,7 +47,7 @@ public partial class AudioManager
     {
         if (BgmSource == null)
             return;
-        _volumeTween = null; // it was for the piece before
+        _volumeTween.Kill(); // it was for the piece before
         BgmSource.Sound = GetAudioClip(clipName);
         if (BgmSource.Sound == null)
             return;
@@ -61,21 +61,16 @@ public partial class AudioManager
     {
         if (BgmSource?.Sound == null)
             return;
-        _volumeTween = new VolumeFade(BgmSource.Volume, 0, fadeTime, () =>
+        FadeTo(0, fadeTime).OnComplete(() =>
         {
             BgmSource.Sound = null;
             then?.Invoke();
         });
     }
 
-    void FadeMusic()
+    Tween FadeTo(float volume, float fadeTime)
     {
-        if (_volumeTween is not { } fade || BgmSource == null)
-            return;
-        BgmSource.Volume = fade.Advance(Time.Delta);
-        if (!fade.IsOver)
-            return;
-        _volumeTween = null;
-        fade.Completed?.Invoke();
+        _volumeTween.Kill();
+        return _volumeTween = Tween.To(() => BgmSource!.Volume, value => BgmSource!.Volume = value, volume, fadeTime).SetTarget(BgmSource!);
     }
 }

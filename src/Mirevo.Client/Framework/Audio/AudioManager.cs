@@ -84,9 +84,5 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
             _freeSoundSourceList.Add(NewSource());
     }
 
-    protected override void HookLateUpdate()
-    {
-        FadeMusic();
-        UpdateSounds();
-    }
+    protected override void HookLateUpdate() => UpdateSounds();
 }

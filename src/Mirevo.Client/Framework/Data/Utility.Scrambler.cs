@@ -2,6 +2,9 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
+    /// <summary>For all packaged files that are kept from being read at a glance.</summary>
+    public const int ScramblerStep = 93;
+
     /// <summary>
     /// Scrambles packaged data, or unscrambles it: the same call does both. Byte i is mixed with i times the step.
     /// </summary>

@@ -19,6 +19,9 @@ public static partial class Utility
     /// <returns>Null when the file is missing or can't be read.</returns>
     public static byte[]? SafeReadAllBytes(string path) => TryRead(path, () => File.ReadAllBytes(path));
 
+    /// <summary>The same: packaged files lie beside the program like all others.</summary>
+    public static byte[]? SafeReadAllBytesEx(string path) => SafeReadAllBytes(path);
+
     /// <returns>No lines when the file is missing. Other failures reach the caller.</returns>
     public static string[] SafeReadAllLines(string path, Encoding? encoding = null) =>
         File.Exists(path) ? File.ReadAllLines(path, encoding ?? Encoding.UTF8) : EmptyArray<string>.Get;

@@ -1,0 +1,17 @@
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder.Tests;
+
+public class UILink : Component
+{
+    [Authored]
+    public class Link
+    {
+        public string name = "";
+        public Node? target;
+    }
+
+    public Link[] links = [];
+
+    public Node? Find(string name) => Array.Find(links, link => link.name == name)?.target;
+}
