@@ -40,6 +40,8 @@ public sealed class LocalServerHost : IDisposable
             new MatchFeature(battleData, battles, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),
+            new BagFeature(tables, options.Clock),
+            new PropFeature(tables, options.Clock),
         };
         features.Add(new LoginFeature(options, accounts, features));
         foreach (var feature in features)

@@ -12,7 +12,15 @@ sealed class Tables(string? configFolder, Action<string> log)
     public SetNameInfo Renames => Get<SetNameInfo>("setname");
     public ModeInfo Modes => Get<ModeInfo>("modeinfo");
     public EvalInfo MatchMoney => Get<EvalInfo>("evalinfo");
+    public PropInfo Props => Get<PropInfo>("propinfo");
+    public RandChestAwardInfo ChestAwards => Get<RandChestAwardInfo>("randchestawardinfo");
+    public ComposeInfo Recipes => Get<ComposeInfo>("composeinfo");
+    public ChessSkinSeriesInfo SkinSeries => Get<ChessSkinSeriesInfo>("chessskinseriesinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
+
+    public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
+
+    public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
 
     T Get<T>(string name) where T : IMessage, new()
     {

@@ -9,7 +9,7 @@ public class MatchTests
     [Fact]
     public void TheStartButtonLeadsIntoABattle()
     {
-        using var server = new ServerFixture(withBattles: true);
+        using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
         var (pvp, battle) = Enter(server, lobby, login.Id);
         using (battle)
@@ -29,7 +29,7 @@ public class MatchTests
     [Fact]
     public void AMatchEndsWithAResultAndItsRewardsOnce()
     {
-        using var server = new ServerFixture(withBattles: true);
+        using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
         var candy = login.Items.Single(item => item.Id == 1000).Count;
         var (pvp, battle) = Enter(server, lobby, login.Id);
@@ -66,7 +66,7 @@ public class MatchTests
     [Fact]
     public void ASearchCanBeCancelled()
     {
-        using var server = new ServerFixture(withBattles: true);
+        using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out _);
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
         Assert.True(WaitFor(lobby, CSMsgID.NtfPvpMatch).PvpMatch.ExceptSecs > 0);
@@ -80,7 +80,7 @@ public class MatchTests
     [Fact]
     public void WhoWasCutOffIsLedBack()
     {
-        using var server = new ServerFixture(withBattles: true);
+        using var server = new ServerFixture(withConfig: true);
         var lobby = server.Connect("anna", out var login);
         var (pvp, battle) = Enter(server, lobby, login.Id);
         lobby.Dispose();
@@ -96,7 +96,7 @@ public class MatchTests
     [Fact]
     public void NobodyTakesAnothersSeat()
     {
-        using var server = new ServerFixture(withBattles: true);
+        using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var anna);
         using var other = server.Connect("ben", out var ben);
         var (pvp, battle) = Enter(server, lobby, anna.Id);

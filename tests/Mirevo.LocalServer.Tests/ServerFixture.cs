@@ -1,3 +1,6 @@
+using Google.Protobuf;
+using Mirevo.LocalServer.Accounts;
+
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>A server of its own for one test, with its own folder and clock.</summary>
@@ -6,12 +9,12 @@ sealed class ServerFixture : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     LocalServerHost host;
 
-    public ServerFixture(int requestRate = 100_000, bool withBattles = false)
+    public ServerFixture(int requestRate = 100_000, bool withConfig = false)
     {
         Options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withBattles ? BattlePackage.Write(folder) : null,
+            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
             Clock = Clock,
             Log = Log.Enqueue,
             RequestRate = requestRate,
@@ -37,6 +40,18 @@ sealed class ServerFixture : IDisposable
         var client = Connect();
         login = client.Login(account, host.RunToken);
         return client;
+    }
+
+    /// <summary>Puts goods into an account that is offline.</summary>
+    public void Give(string account, uint id, uint count)
+    {
+        Connect(account, out _).Dispose();
+        host.Dispose();
+        var file = Path.Combine(Options.DataFolder, account + ".save");
+        var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
+        save.Items.Add(new Msg.CSDTItem { Id = id, Count = count });
+        File.WriteAllBytes(file, save.ToByteArray());
+        host = new(Options);
     }
 
     /// <summary>Stops the server and starts it again on the same saves.</summary>

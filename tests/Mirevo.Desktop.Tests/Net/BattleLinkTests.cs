@@ -18,7 +18,7 @@ public class BattleLinkTests
     [Fact]
     public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
     {
-        using var game = new OnlineGame(withBattles: true);
+        using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
         game.Hall.Network.RegisterMsgCallback(this);
         var searching = false;

@@ -21,14 +21,14 @@ sealed class OnlineGame : IDisposable
     ServerOptions options;
     LocalServerHost? server;
 
-    public OnlineGame(bool withBattles = false)
+    public OnlineGame(bool withConfig = false)
     {
         Device.DataFolder = Path.Combine(folder, "client");
         HostApi.Host = new SilentHost();
         options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withBattles ? BattlePackage.Write(folder) : null,
+            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
             Clock = ServerClock,
             Log = _ => { },
         };
