@@ -16,6 +16,7 @@ public sealed class LocalServerHost : IDisposable
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly AccountList accounts;
     readonly BattleList battles;
     readonly ITimer timer;
 
@@ -30,18 +31,23 @@ public sealed class LocalServerHost : IDisposable
 
         var tables = new Tables(options.ConfigFolder, options.Log);
         var store = new FileStore(options.DataFolder);
-        var accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
         battles = new BattleList(battleData, new MatchRewards(tables), thread, options);
         var features = new List<Feature>
         {
             new SessionFeature(),
-            new ProfileFeature(tables, accounts, options.Clock),
+            new ProfileFeature(tables, people, options.Clock),
             new MatchFeature(battleData, battles, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),
             new BagFeature(tables, options.Clock),
             new PropFeature(tables, options.Clock),
+            new ChatFeature(accounts, people, thread, options.Clock, Address),
+            new FriendFeature(accounts, people, tables),
+            new MailFeature(),
+            new RankFeature(accounts, people),
         };
         features.Add(new LoginFeature(options, accounts, features));
         foreach (var feature in features)
@@ -128,6 +134,8 @@ public sealed class LocalServerHost : IDisposable
         links.Remove(link);
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
+        foreach (var account in accounts.Open.Where(account => account.Chat == link))
+            account.Chat = null;
         if (link.Seat is { } seat)
         {
             seat.Room.Leave(seat.Index, link);

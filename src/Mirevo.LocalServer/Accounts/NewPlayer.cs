@@ -65,11 +65,21 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
             ChessPlayers = { new CSDTChessPlayer { Id = avatar } },
             Permission = new(),
             ChessSkins = new(),
+            Mails = { Welcome() },
         };
         foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods()).Where(id => save.CountOf(id) == 0 && id != 0).ToList())
             save.Items.Add(new CSDTItem { Id = id, Count = 1 });
         return save;
     }
+
+    CSDTMail Welcome() => new()
+    {
+        Id = 1,
+        Title = "Welcome to Mirevo",
+        Content = "The candy is a gift for your first days. Spend it on something that makes you smile.",
+        Ts = clock.GetUtcNow().ToUnixTimeSeconds(),
+        Awards = { new Award { Id = Candy, Count = 500 } },
+    };
 
     /// <summary>The pictures among which a new player chooses, and the plain expressions.</summary>
     IEnumerable<uint> FreeGoods() =>

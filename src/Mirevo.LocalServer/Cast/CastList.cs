@@ -3,7 +3,9 @@ namespace Mirevo.LocalServer.Cast;
 static class CastList
 {
     /// <summary>By number.</summary>
-    public static IReadOnlyList<CastMember> All { get; } = [.. Lines().Select((line, index) => Read(line, (uint)index + 1))];
+    public static IReadOnlyList<CastMember> All { get; } = [.. Lines("Cast.txt").Select((line, index) => Read(line, (uint)index + 1))];
+
+    public static string[] SmallTalk { get; } = [.. Lines("Lines.txt")];
 
     public static CastMember? Find(string id) => All.FirstOrDefault(member => member.Id == id);
 
@@ -22,9 +24,9 @@ static class CastList
         return new CastMember(number, string.Join(' ', parts[..^2]), parts[^2], uint.Parse(parts[^1]));
     }
 
-    static IEnumerable<string> Lines()
+    static IEnumerable<string> Lines(string file)
     {
-        using var reader = new StreamReader(typeof(CastList).Assembly.GetManifestResourceStream("Cast.txt")!);
+        using var reader = new StreamReader(typeof(CastList).Assembly.GetManifestResourceStream(file)!);
         while (reader.ReadLine() is { } line)
             yield return line;
     }
