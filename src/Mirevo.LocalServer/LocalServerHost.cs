@@ -44,6 +44,7 @@ public sealed class LocalServerHost : IDisposable
             new ResultFeature(),
             new BagFeature(tables, options.Clock),
             new PropFeature(tables, options.Clock),
+            new MallFeature(tables),
             new ChatFeature(accounts, people, thread, options.Clock, Address),
             new FriendFeature(accounts, people, tables),
             new MailFeature(),

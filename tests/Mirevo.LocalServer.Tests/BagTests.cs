@@ -57,4 +57,30 @@ public class BagTests
         Assert.Equal(now + 3 * 86400, client.Ask(CSMsgID.ReqUseBonusCard, card).UseBonusCard.ExpiredTime);
         Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqUseBonusCard, card).ErrCode);
     }
+
+    [Fact]
+    public void TheMallTakesItsPrice()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out var login);
+        var tab = login.MallTabs.Single(tab => tab.Title == "ItemType_20");
+        var goods = client.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = (int)tab.Id } }).GetMallGoods.MallTabs[tab.Id].MallGoods;
+        RESULT Buy(uint id, uint count, out CSRspBuyMallGoods? bought)
+        {
+            var answer = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = id, Count = count } });
+            bought = answer.BuyMallGoods;
+            return answer.ErrCode;
+        }
+
+        var frame = goods.Single(row => row.MallGoods.Id == 13002).MallGoods;
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(frame.Id, 2, out _));
+        Assert.Equal(RESULT.Success, Buy(frame.Id, 1, out var bought));
+        Assert.Equal(frame.Consumes, bought!.Consumes);
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(frame.Id, 1, out _));
+        Assert.Equal(RESULT.PlayerLackMoney, Buy(3286, 99, out _));
+        client.Dispose();
+        using var again = server.Connect("anna", out var later);
+        Assert.Contains(later.Items, item => item.Id == frame.Id);
+        Assert.Equal(login.Items[0].Count - frame.Consumes[0].Count, later.Items[0].Count);
+    }
 }
