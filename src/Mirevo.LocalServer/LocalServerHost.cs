@@ -18,6 +18,7 @@ public sealed class LocalServerHost : IDisposable
     readonly LinkWatch watch;
     readonly AccountList accounts;
     readonly BattleList battles;
+    readonly DayChange day;
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -34,9 +35,11 @@ public sealed class LocalServerHost : IDisposable
         accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
         var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
-        battles = new BattleList(battleData, new MatchRewards(tables), thread, options);
-        var features = new List<Feature>
-        {
+        var features = new List<Feature>();
+        battles = new BattleList(battleData, new MatchRewards(tables, features), thread, options);
+        day = new DayChange(features, options.Clock);
+        features.AddRange(
+        [
             new SessionFeature(),
             new ProfileFeature(tables, people, options.Clock),
             new MatchFeature(battleData, battles, thread, options, Address),
@@ -49,8 +52,9 @@ public sealed class LocalServerHost : IDisposable
             new FriendFeature(accounts, people, tables),
             new MailFeature(),
             new RankFeature(accounts, people),
-        };
-        features.Add(new LoginFeature(options, accounts, features));
+            new SeasonFeature(tables, options.Clock),
+            new LoginFeature(options, accounts, day, features),
+        ]);
         foreach (var feature in features)
             feature.Register(router);
 
@@ -146,5 +150,9 @@ public sealed class LocalServerHost : IDisposable
         link.Dispose();
     }
 
-    void Tick() => watch.Check(links);
+    void Tick()
+    {
+        watch.Check(links);
+        day.Check(accounts.Open);
+    }
 }

@@ -16,6 +16,10 @@ sealed class Tables(string? configFolder, Action<string> log)
     public RandChestAwardInfo ChestAwards => Get<RandChestAwardInfo>("randchestawardinfo");
     public ComposeInfo Recipes => Get<ComposeInfo>("composeinfo");
     public ChessSkinSeriesInfo SkinSeries => Get<ChessSkinSeriesInfo>("chessskinseriesinfo");
+    public SeasonInfo Seasons => Get<SeasonInfo>("seasoninfo");
+    public RankSeasonEvalInfo SeasonAwards => Get<RankSeasonEvalInfo>("rankseasoneval");
+    public CupInfo Cups => Get<CupInfo>("cupinfo");
+    public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables)
+sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [60, 50, 45, 40, 30, 25, 20, 15];
@@ -16,6 +16,9 @@ sealed class MatchRewards(Tables tables)
         account.Change(() =>
         {
             Apply(account.Save, room.Mode, result, status);
+            if (!status.LeaveInAdvance)
+                foreach (var feature in features)
+                    feature.MatchEnded(account, room.Mode, RankOf(account.Id, result));
             return RESULT.Success;
         });
         (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
@@ -23,7 +26,7 @@ sealed class MatchRewards(Tables tables)
 
     void Apply(LocalSave save, PVPMODE mode, CSDTPvpCampResult result, CSNtfPvpStatus status)
     {
-        var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == save.Id));
+        var camp = CampOf(save.Id, result);
         var rank = (int)camp.Rank;
         status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
         if (!status.LeaveInAdvance)
@@ -45,6 +48,10 @@ sealed class MatchRewards(Tables tables)
         status.EvalWeekMoney = save.Extra.EvalWeekMoney;
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
     }
+
+    static CSDTCampData CampOf(string id, CSDTPvpCampResult result) => result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == id));
+
+    static int RankOf(string id, CSDTPvpCampResult result) => (int)CampOf(id, result).Rank;
 
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
     {
