@@ -136,6 +136,7 @@ public partial class HallConnector
         LoginSessionId = login.SessionId;
         if (login.MapLoginDatas.GetValueOrDefault("id", "") is { Length: > 0 } id)
             AuthId = id;
+        FunctionSkip.DicSkipData.Clear();
 
         FormationRecommendManager.Instance.Login(login);
         SelfPlayerInfo.Login(login);

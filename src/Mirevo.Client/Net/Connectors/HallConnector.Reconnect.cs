@@ -2,7 +2,8 @@ namespace Mirevo.Client.Net;
 
 public partial class HallConnector
 {
-    const int MobileGrace = 5;
+    /// <summary>Seconds after a start or a wake-up in which a dead link says nothing about the network.</summary>
+    const int WakeUpTime = 5;
 
     /// <summary>The player's answer to whether to try on.</summary>
     public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
@@ -51,6 +52,8 @@ public partial class HallConnector
     {
         UIPopupCandyTips.DestroyInstance();
         UIPopupRules.DestroyInstance();
+        UIPopupChessTips.DestroyInstance();
+        UIPopupPunishment.DestroyInstance();
         UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
             Localization.GetText("NetExp_2"), OnConfirmRetryLogin);
     }
@@ -70,6 +73,5 @@ public partial class HallConnector
             TracerouteMgr.Instance.ReportTracerouteIfNeed(Network.ServerAddr.Url);
     }
 
-    /// <summary>A program that has just woken up finds its links dead, which says nothing about the network.</summary>
-    internal static bool IsAwakeForLong => Time.Real - Boot.LastResumeTime > MobileGrace;
+    internal static bool IsAwakeForLong => Time.Real - Boot.LastResumeTime > WakeUpTime;
 }

@@ -8,6 +8,8 @@ public partial class HallConnector
     /// <summary>Connects that failed since the last one that did not, as long as there was a network.</summary>
     public int FailedCnt { get; private set; }
 
+    void updateNTL() => ApmAgent.UpdateNetLatency((int)Network.DelayMs);
+
     public void ReportSuccess()
     {
         Report("HallNetConnectSuccess", ("FailedCnt", FailedCnt));

@@ -71,12 +71,15 @@ public partial class HallConnector : Singleton<HallConnector>
         Network.RegisterMsgCallback(this);
         Network.StateChangeCallback += OnNetworkStateChange;
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        if (OrskParam.IsOrskChannel)
+            Scheduler.Instance.AddLoopTask(updateNTL, -1, 1, 0);
         CreateLobbyManagers();
     }
 
     public override void Uninitialize()
     {
         Scheduler.Instance.RemoveTask(OnUpdate);
+        Scheduler.Instance.RemoveTask(updateNTL);
         Network.StateChangeCallback -= OnNetworkStateChange;
         Network.UnregisterMsgCallback(this);
         Network.Disconnect(0);
