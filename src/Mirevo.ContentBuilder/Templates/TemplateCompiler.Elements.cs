@@ -36,11 +36,13 @@ sealed partial class TemplateCompiler
     void AddWindow(TemplateElement element, Node node)
     {
         AddCanvas(element, node);
-        var owner = AddOwner(element, node) ?? throw element.Fault("UI102", "a window needs the attribute 'class'");
-        if (element.TakeFlag("popup")) SetField(owner, "_isPopup", "on", node, element);
-        if (element.Take("sound") is { } sound) SetField(owner, "OpenAudio", sound, node, element);
-        if (element.Take("keep") is { } keep) SetField(owner, "_atlasKeepList", keep, node, element);
+        var owner = AddOwner(element, node);
+        if (element.TakeFlag("popup")) SetOwn("_isPopup", "on");
+        if (element.Take("sound") is { } sound) SetOwn("OpenAudio", sound);
+        if (element.Take("keep") is { } keep) SetOwn("_atlasKeepList", keep);
         if (element.Take("anim") is { } animation) element.Children.Add(parts.Widgets.Expand(new TemplateElement("Anim_" + animation, element.File, element.Line)));
+
+        void SetOwn(string field, string value) => SetField(owner ?? throw element.Fault("UI102", "this belongs to a class, and the window has no attribute 'class'"), field, value, node, element);
     }
 
     static Canvas AddCanvas(TemplateElement element, Node node)

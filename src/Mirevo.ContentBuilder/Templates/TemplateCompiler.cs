@@ -48,7 +48,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         foreach (var part in element.Children.Where(child => child.Name.StartsWith("c.", StringComparison.Ordinal)))
             parts.Faults.Try(() => AddComponent(part, node, scope));
         if (node is RectNode rect) Placing.Apply(element, rect, isLaidOut);
-        if (element.TakeFlag("off")) node.SetActive(false);
+        if (element.TakeFlag("off") || !element.TakeFlag("show", other: true)) node.SetActive(false);
         foreach (var other in element.LeftOver) parts.Faults.Add(element.Fault("UI103", $"<{element.Name}> has no attribute '{other}'").Fault);
 
         var holder = ContentOf(node);
