@@ -56,6 +56,8 @@ public sealed class LocalServerHost : IDisposable
 
     public string RunToken => options.RunToken;
 
+    internal int OpenLinks => thread.Ask(() => links.Count);
+
     public void Dispose()
     {
         listener.Dispose();
@@ -109,16 +111,16 @@ public sealed class LocalServerHost : IDisposable
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, msg) => thread.Post(() => Receive(link, msg)), options.Clock, options.RequestRate);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), options.Clock, options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }
 
-    void Receive(Link link, CSTcpMsg? msg)
+    void Receive(Link link, List<CSTcpMsg>? messages)
     {
-        if (msg != null)
+        if (messages != null)
         {
-            router.Answer(link, msg);
+            link.Together(() => messages.ForEach(msg => router.Answer(link, msg)));
             return;
         }
         links.Remove(link);

@@ -1,5 +1,3 @@
-using Mirevo.BattleCore;
-
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>A server of its own for one test, with its own folder and clock.</summary>
@@ -13,7 +11,7 @@ sealed class ServerFixture : IDisposable
         Options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withBattles ? PackBattles() : null,
+            ConfigFolder = withBattles ? BattlePackage.Write(folder) : null,
             Clock = Clock,
             Log = Log.Enqueue,
             RequestRate = requestRate,
@@ -28,6 +26,8 @@ sealed class ServerFixture : IDisposable
     public System.Collections.Concurrent.ConcurrentQueue<string> Log { get; } = [];
 
     public int Port => host.Port;
+
+    public int OpenLinks => host.OpenLinks;
 
     public BareClient Connect() => new(Port);
 
@@ -52,24 +52,5 @@ sealed class ServerFixture : IDisposable
     {
         host.Dispose();
         Directory.Delete(folder, recursive: true);
-    }
-
-    /// <summary>The battle data as the game's package has it.</summary>
-    string PackBattles()
-    {
-        var source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content", "battle", "match.json")));
-        var target = Directory.CreateDirectory(Path.Combine(folder, "Config", "battleConfig")).FullName;
-        File.WriteAllBytes(Path.Combine(target, "MVGameLib.bin"), source.Config.Write());
-        foreach (var (name, mode) in source.Modes)
-            File.WriteAllText(Path.Combine(target, name + ".json"), mode);
-        return Path.Combine(folder, "Config");
-    }
-
-    static string Root()
-    {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Mirevo.slnx")))
-            root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("Run the tests inside the repository.");
-        return root;
     }
 }

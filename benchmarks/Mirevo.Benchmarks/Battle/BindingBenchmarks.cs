@@ -49,16 +49,18 @@ sealed class BindingBenchmarks : IBenchmarkGroup
         var match = MatchAt(12, RoundPhase.BuildFormation);
         using var viewer = new MatchViewer(_ => true);
         viewer.Join();
-        viewer.Report(match, times: true);
+        viewer.Report(match, times: true, isRunning: true);
         match.Happenings.Clear();
-        report.Note("looking for what a client must be told", Measure.Seconds(() => viewer.Report(match, times: false)) * 1e6, "us");
+        var look = Measure.Seconds(() => viewer.Report(match, times: false, isRunning: true));
+        report.Note("looking for what a client must be told", look * 1e6, "us");
     }
 
     /// <summary>A match of eight computer players, played without waiting up to a phase.</summary>
     static MatchRules MatchAt(int round, RoundPhase phase)
     {
         var content = MatchContent.FromSource(File.ReadAllText(Source()));
-        var match = new MatchRules(content, new() { Rules = content.Modes["Normal001"], Seats = [.. new int[8].Select(_ => new Seat())], Seed = 1 });
+        var seats = Enumerable.Repeat(new Seat(), 8).ToArray();
+        var match = new MatchRules(content, new() { Rules = content.Modes["Normal001"], Seats = seats, Seed = 1 });
         var computers = new ComputerPlayers(match);
         while (match.State.Round < round || match.State.Phase != phase)
         {

@@ -20,7 +20,7 @@ sealed class BusyFrame
         this.entities = entities;
         moving = world.Find().With<Place, Speed, Age>().Build();
         marked = world.Find().With<Mark>().Build();
-        archetype = world.Entities.GetArchetype(ComponentType.Of<Place>(), ComponentType.Of<Health>());
+        archetype = world.Entities.GetArchetype(typeof(Place), typeof(Health));
         barrier = world.GetOrCreate<Barrier>();
         endAgain = entity => barrier.DestroyEntity(entity, false);
     }

@@ -22,7 +22,8 @@ static unsafe class GameRecord
         to->suspend = state.Suspended ? 1 : 0;
         (to->who_suspend, to->suspend_id) = ((byte)state.SuspendedBy, state.SuspendedByIndex);
         (to->who_resume, to->resume_id) = ((byte)state.ResumedBy, state.ResumedByIndex);
-        for (var i = 0; i < state.RefereesOnline.Length; i++) to->judgments.Add(new() { id = i, is_online = state.RefereesOnline[i] ? 1 : 0 });
+        for (var i = 0; i < state.RefereesOnline.Length; i++)
+            to->judgments.Add(new() { id = i, is_online = state.RefereesOnline[i] ? 1 : 0 });
 
         WriteTimes(state, to);
         WriteMode(state, mode, to);
@@ -73,7 +74,8 @@ static unsafe class GameRecord
         to->init_jackpot = state.InitialJackpot;
         foreach (var (round, gold) in mode.SpecialGold.Entries) to->special_gold_per_round.Append((uint)round) = (uint)gold;
         foreach (var id in state.OrangeCards) to->orange_cards.Add(id);
-        foreach (var (id, kin) in state.Kinships) to->_m_att.Append(id) = new() { race_1 = kin.Race1, race_2 = kin.Race2, pro_1 = kin.Class };
+        foreach (var (id, kin) in state.Kinships)
+            to->_m_att.Append(id) = new() { race_1 = kin.Race1, race_2 = kin.Race2, pro_1 = kin.Class };
         foreach (var (race, heroes) in state.OneForThree) to->UselessOneForThreeRace.Append(race).AddRange(heroes);
     }
 

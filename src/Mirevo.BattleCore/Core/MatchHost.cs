@@ -22,6 +22,7 @@ public sealed class MatchHost : IDisposable
     (RoundPhase, int, bool) reported;
     TimeSpan owed;
     int quietSteps;
+    bool isRunning;
     bool isTouched;
 
     /// <param name="oneClient">One client plays all seats and sees everything, as in a match within one process.</param>
@@ -79,7 +80,9 @@ public sealed class MatchHost : IDisposable
         if (owed < step) Report();
         for (; owed >= step; owed -= step)
         {
+            var (phase, steps) = (State.Phase, State.PhaseSteps);
             rules.Step();
+            isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
             computers.Step();
             Report();
         }
@@ -93,7 +96,9 @@ public sealed class MatchHost : IDisposable
         Report();
     }
 
-    /// <summary>Tells the match that a player's or referee's connection came or went. An absent player's seat is played by the computer after a while.</summary>
+    /// <summary>
+    /// Tells the match that a player's or referee's connection came or went. After a while the computer plays for an absent player.
+    /// </summary>
     public void SetOnline(int seat, bool online)
     {
         if (seat < PlayerCount) rules.SetOnline(seat, online);
@@ -156,6 +161,9 @@ public sealed class MatchHost : IDisposable
         : seat >= PlayerCount ? _ => false
         : player => player == seat || setup.Rules.GameMode == GameMode.Double && setup.Seats[player].Team == setup.Seats[seat].Team;
 
+    /// <summary>A window that shows another player's board may send that player's commands.</summary>
+    bool MayActFor(int seat, int player) => OneClient || seat < PlayerCount && rules.MayActFor(seat, player);
+
     void Carry(int seat, in ClientRequest request)
     {
         switch (request.Kind)
@@ -169,8 +177,7 @@ public sealed class MatchHost : IDisposable
             case RequestKind.Ready when request.Player < PlayerCount && (OneClient || request.Player == seat):
                 rules.SetReady(request.Player);
                 break;
-            // A window may show another player's board and send that player's commands.
-            case RequestKind.Command when seat < PlayerCount && request.Player < PlayerCount && (OneClient || rules.MayActFor(seat, request.Player)):
+            case RequestKind.Command when request.Player < PlayerCount && MayActFor(seat, request.Player):
                 Apply(request.Player, request.Command);
                 break;
             case RequestKind.Command when request.Player >= PlayerCount && (OneClient || request.Player == seat):
@@ -183,17 +190,20 @@ public sealed class MatchHost : IDisposable
     void Report()
     {
         var times = ++quietSteps >= timesEvery;
-        var moment = (State.Phase, State.Round, State.Suspended);
+        var moment = (State.Phase, State.Round, isRunning);
         if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported) return;
 
         (isTouched, reported) = (false, moment);
         if (times) quietSteps = 0;
         foreach (var (seat, viewer) in viewers)
-            if (viewer.Listens && viewer.Report(rules, times) is { } message) Send?.Invoke(seat, message);
+            if (viewer.Listens && viewer.Report(rules, times, isRunning) is { } message) Send?.Invoke(seat, message);
         rules.Happenings.Clear();
 
         foreach (var (seat, player) in wantedReplays)
-            if (rules.FightLogOf(player) is { IsEmpty: false } log) Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
+        {
+            var log = rules.FightLogOf(player);
+            if (!log.IsEmpty) Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
+        }
         wantedReplays.Clear();
     }
 }

@@ -8,6 +8,7 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     readonly WireWriter writer = new();
     NativeGame* told = NewGame();
     int number;
+    bool toldRunning;
     bool joined;
     bool connected = true;
 
@@ -31,25 +32,28 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 
     /// <summary>What changed since the last report; null when nothing did.</summary>
     /// <param name="times">Also tell times that the client counts on by itself.</param>
-    public byte[]? Report(MatchRules rules, bool times)
+    /// <param name="isRunning">Whether it shall count.</param>
+    public byte[]? Report(MatchRules rules, bool times, bool isRunning)
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
-        if (number > 0 && !times && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
+        if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
 
         writer.Put((byte)ServerMessageKind.State);
         writer.Put(number);
+        writer.Put(isRunning);
         var changed = Patch.Write(writer, NativeTypes.game, (byte*)told, (byte*)now);
         if (!changed) writer.Put(0);
         NativeTypes.game.Delete(told);
         told = now;
-        if (!changed && rules.Happenings.Count == 0)
+        if (!changed && isRunning == toldRunning && rules.Happenings.Count == 0)
         {
             writer.Clear();
             return null;
         }
 
         number++;
+        toldRunning = isRunning;
         foreach (var happening in rules.Happenings) Write(happening);
         return writer.Finish();
     }

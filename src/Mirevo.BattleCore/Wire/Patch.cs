@@ -39,14 +39,17 @@ static unsafe class Patch
             var nothing = stackalloc byte[after.Count > before.Count ? size : 0];
             new Span<byte>(nothing, after.Count > before.Count ? size : 0).Clear();
             for (var i = 0; i < after.Count; i++)
-                changed |= WritePart(to, i, type.Element, i < before.Count ? before.Items + (long)i * size : nothing, after.Items + (long)i * size);
+            {
+                var was = i < before.Count ? before.Items + (long)i * size : nothing;
+                changed |= WritePart(to, i, type.Element, was, after.Items + (long)i * size);
+            }
         }
         if (changed) to.Put(0);
         else to.CutTo(begin);
         return changed;
     }
 
-    /// <exception cref="InvalidDataException">The bytes are no patch for this type. The value is then half changed: patch a copy.</exception>
+    /// <exception cref="InvalidDataException">The bytes do not fit the type. The value is then half changed: patch a copy.</exception>
     public static void Apply(ref WireReader from, NativeType type, byte* value)
     {
         var memory = MostMemory;

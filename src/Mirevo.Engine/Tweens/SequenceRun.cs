@@ -17,9 +17,9 @@ sealed class SequenceRun : TweenRun
         return new(run);
     }
 
-    public override bool HasLostTarget => base.HasLostTarget || parts.Exists(static part => part.Run.HasLostTarget);
+    public override bool HasLostTarget => base.HasLostTarget || parts.Exists(static part => part.IsAlive && part.Run.HasLostTarget);
 
-    public override bool Concerns(object target) => base.Concerns(target) || parts.Exists(part => part.Run.Concerns(target));
+    public override bool Concerns(object target) => base.Concerns(target) || parts.Exists(part => part.IsAlive && part.Run.Concerns(target));
 
     public void Wait(float seconds) => Duration += seconds;
 

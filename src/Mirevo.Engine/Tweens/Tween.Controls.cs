@@ -3,7 +3,8 @@ namespace Mirevo.Engine;
 public readonly partial record struct Tween
 {
     public static Tween MoveAnchored(RectNode rect, Vector2 end, float duration)
-        => Lead(rect, static o => ((RectNode)o).AnchoredPosition, static (o, value) => ((RectNode)o).AnchoredPosition = value, end, duration);
+        => Lead(rect, static o => ((RectNode)o).AnchoredPosition,
+            static (o, value) => ((RectNode)o).AnchoredPosition = value, end, duration);
 
     public static Tween MoveAnchoredX(RectNode rect, float end, float duration) => Lead(rect, static o => ((RectNode)o).AnchoredPosition.X,
         static (o, value) => ((RectNode)o).AnchoredPosition = ((RectNode)o).AnchoredPosition with { X = value }, end, duration);
@@ -29,13 +30,16 @@ public readonly partial record struct Tween
 
     /// <summary>To a normalized position.</summary>
     public static Tween Scroll(ScrollView view, Vector2 end, float duration)
-        => Lead(view, static o => ((ScrollView)o).NormalizedPosition, static (o, value) => ((ScrollView)o).NormalizedPosition = value, end, duration);
+        => Lead(view, static o => ((ScrollView)o).NormalizedPosition,
+            static (o, value) => ((ScrollView)o).NormalizedPosition = value, end, duration);
 
     public static Tween ScrollHorizontally(ScrollView view, float end, float duration)
-        => Lead(view, static o => ((ScrollView)o).HorizontalPosition, static (o, value) => ((ScrollView)o).HorizontalPosition = value, end, duration);
+        => Lead(view, static o => ((ScrollView)o).HorizontalPosition,
+            static (o, value) => ((ScrollView)o).HorizontalPosition = value, end, duration);
 
     public static Tween ScrollVertically(ScrollView view, float end, float duration)
-        => Lead(view, static o => ((ScrollView)o).VerticalPosition, static (o, value) => ((ScrollView)o).VerticalPosition = value, end, duration);
+        => Lead(view, static o => ((ScrollView)o).VerticalPosition,
+            static (o, value) => ((ScrollView)o).VerticalPosition = value, end, duration);
 
     public static Tween MinWidth(LayoutElement element, float end, float duration)
         => Lead(element, static o => ((LayoutElement)o).MinWidth, static (o, value) => ((LayoutElement)o).MinWidth = value, end, duration);

@@ -7,26 +7,32 @@ public readonly partial record struct Tween
         => Lead(node, static o => ((Node)o).Position, static (o, value) => ((Node)o).Position = value, end, duration);
 
     public static Tween MoveX(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.X, static (o, value) => ((Node)o).Position = ((Node)o).Position with { X = value }, end, duration);
+        => Lead(node, static o => ((Node)o).Position.X,
+            static (o, value) => ((Node)o).Position = ((Node)o).Position with { X = value }, end, duration);
 
     public static Tween MoveY(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.Y, static (o, value) => ((Node)o).Position = ((Node)o).Position with { Y = value }, end, duration);
+        => Lead(node, static o => ((Node)o).Position.Y,
+            static (o, value) => ((Node)o).Position = ((Node)o).Position with { Y = value }, end, duration);
 
     public static Tween MoveZ(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.Z, static (o, value) => ((Node)o).Position = ((Node)o).Position with { Z = value }, end, duration);
+        => Lead(node, static o => ((Node)o).Position.Z,
+            static (o, value) => ((Node)o).Position = ((Node)o).Position with { Z = value }, end, duration);
 
     /// <summary>To a place relative to its parent.</summary>
     public static Tween MoveLocal(Node node, Vector3 end, float duration)
         => Lead(node, static o => ((Node)o).LocalPosition, static (o, value) => ((Node)o).LocalPosition = value, end, duration);
 
     public static Tween MoveLocalX(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).LocalPosition.X, static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { X = value }, end, duration);
+        => Lead(node, static o => ((Node)o).LocalPosition.X,
+            static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { X = value }, end, duration);
 
     public static Tween MoveLocalY(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).LocalPosition.Y, static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Y = value }, end, duration);
+        => Lead(node, static o => ((Node)o).LocalPosition.Y,
+            static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Y = value }, end, duration);
 
     public static Tween MoveLocalZ(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).LocalPosition.Z, static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Z = value }, end, duration);
+        => Lead(node, static o => ((Node)o).LocalPosition.Z,
+            static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Z = value }, end, duration);
 
     /// <summary>Through the points to the last one, at an even pace.</summary>
     /// <param name="isCurved">Rounds the corners.</param>
@@ -47,7 +53,8 @@ public readonly partial record struct Tween
     public static Tween Turn(Node node, Vector3 degrees, float duration, TurnKind kind = TurnKind.Shortest) => kind switch
     {
         TurnKind.Shortest => TurnTo(node, Node.FromAngles(degrees), duration),
-        TurnKind.Full => Lead(node, static o => ((Node)o).LocalAngles, static (o, value) => ((Node)o).LocalAngles = value, degrees, duration),
+        TurnKind.Full => Lead(node, static o => ((Node)o).LocalAngles,
+            static (o, value) => ((Node)o).LocalAngles = value, degrees, duration),
         _ => TurnRun.Start(node, degrees, kind == TurnKind.WorldAdd, duration),
     };
 

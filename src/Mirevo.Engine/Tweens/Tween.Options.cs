@@ -39,7 +39,7 @@ public readonly partial record struct Tween
         return this;
     }
 
-    /// <summary>Stays after its end, to be played again or backwards. Somebody has to kill it, unless its target does so by its own end.</summary>
+    /// <summary>Stays after its end, to be played again or backwards, until somebody kills it or its target ends.</summary>
     public Tween SetKeep(bool keep = true)
     {
         if (Run is { } run) run.Keep = keep;

@@ -148,7 +148,8 @@ abstract class TweenRun
 
     protected abstract void GiveBack();
 
-    float Eased(float share) => Curve is not null ? Curve.At(share) : Easing.At(Ease == Ease.Unset ? Tween.DefaultEase : Ease, share, Overshoot);
+    float Eased(float share)
+        => Curve is not null ? Curve.At(share) : Easing.At(Ease == Ease.Unset ? Tween.DefaultEase : Ease, share, Overshoot);
 
     void TellRounds()
     {

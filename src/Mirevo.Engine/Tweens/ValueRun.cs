@@ -12,7 +12,8 @@ sealed class ValueRun<T> : TweenRun where T : struct
     bool hasStart;
 
     /// <param name="source">Whom to read from: a fixed function and its object need no memory of their own.</param>
-    public static Tween Start(object? target, object source, Func<object, T> read, object sink, Action<object, T> write, T end, float duration)
+    public static Tween Start(
+        object? target, object source, Func<object, T> read, object sink, Action<object, T> write, T end, float duration)
     {
         var run = TweenPool<ValueRun<T>>.Take();
         (run.source, run.read, run.sink, run.write, run.end, run.hasStart) = (source, read, sink, write, end, false);

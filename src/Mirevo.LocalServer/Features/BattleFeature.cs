@@ -53,8 +53,14 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         var room = battles.Find(request.PvpId);
         if (room == null)
             return RESULT.PvpNotExist;
-        if (account is not { Lobby: not null } || account.Room != room)
+        if (account?.Room != room)
             return RESULT.AuthenticFail;
+        if (account.Lobby == null)
+        {
+            // Both links dropped and this one is back first. A refusal would end the match; without an answer the client tries again.
+            link.Close("the player has yet to come back to the lobby");
+            return RESULT.Fail;
+        }
         link.Open(LinkRole.Battle);
 
         var player = room.Players.First(player => player.Id == account.Id);

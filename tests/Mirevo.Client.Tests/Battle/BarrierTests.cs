@@ -15,7 +15,7 @@ public class BarrierTests
         barrier = world.GetOrCreate<Barrier>();
         entities = world.Entities;
         bare = entities.Create(entities.GetArchetype());
-        rich = entities.Create(entities.GetArchetype(ComponentType.Of<Amount>(), ComponentType.Of<Kept>()));
+        rich = entities.Create(entities.GetArchetype(typeof(Amount), typeof(Kept)));
     }
 
     /// <summary>Each case asks for some changes of an entity without or with the component, and says what it has after the playback.</summary>

@@ -11,7 +11,7 @@ public class EntityCommandTests
     public EntityCommandTests()
     {
         system = world.GetOrCreate<Barrier>();
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Flag>(), ComponentType.Of<KeptItem>()), all);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Flag), typeof(KeptItem)), all);
     }
 
     [Fact]
@@ -26,7 +26,7 @@ public class EntityCommandTests
         system.CreateDestroyEntityCommander().Create().commands.Enqueue(all[2]);
         system.CreateRemoveComponentCommander<Flag>().Create().commands.Enqueue(all[1]);
         system.CreateRemoveComponentCommander<KeptItem>().Create().commands.Enqueue(all[1]);
-        system.CreateCreateEntityCommander().Create().commands.Enqueue(world.Entities.GetArchetype(ComponentType.Of<Kept>()));
+        system.CreateCreateEntityCommander().Create().commands.Enqueue(world.Entities.GetArchetype(typeof(Kept)));
         Assert.False(world.Entities.Has<Amount>(all[1]));
 
         system.Update();

@@ -9,9 +9,9 @@ public class EntityRunnerTests
     [Fact]
     public void ARecordKeepsWhatItGathersAndStopsWhereItFinds()
     {
-        Make(ComponentType.Of<Amount>());
-        Make(ComponentType.Of<Amount>(), ComponentType.Of<Flag>());
-        Make(ComponentType.Of<Amount>(), ComponentType.Of<Kept>());
+        Make(typeof(Amount));
+        Make(typeof(Amount), typeof(Flag));
+        Make(typeof(Amount), typeof(Kept));
         var query = world.Find().With<Amount>().Build();
 
         var all = new Visit();
@@ -27,8 +27,8 @@ public class EntityRunnerTests
     [Fact]
     public void StoredChunksRunInOrderAsOneJob()
     {
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Amount>()), new Entity[3]);
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Amount>(), ComponentType.Of<Flag>()), new Entity[5]);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Amount)), new Entity[3]);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Amount), typeof(Flag)), new Entity[5]);
         using var chunks = world.Find().With<Amount>().Build().ToChunks(Lifetime.Job);
         var first = new List<int>();
         var job = new JobChunkSingleRunner<Firsts> { chunks = chunks, instance = new() { first = first } };
@@ -39,7 +39,7 @@ public class EntityRunnerTests
     [Fact]
     public void CollectedCommandsArePlayedOnce()
     {
-        var entity = world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Flag>()));
+        var entity = world.Entities.Create(world.Entities.GetArchetype(typeof(Flag)));
         using var runner = new MainThreadEntityCommandRunner();
         runner.AddComponent<Amount>(entity);
         runner.RemoveComponent<Flag>(entity);

@@ -24,7 +24,10 @@ public class LibraryTests : IClassFixture<SmallModule>
     {
         using var fighter = new BattleCharacter(0);
         for (var i = 0; i < 2; i++)
-            Assert.Contains("BattleCharacter_player_index_get", Assert.ThrowsAny<NotSupportedException>(() => fighter.player_index).Message);
+        {
+            var error = Assert.ThrowsAny<NotSupportedException>(() => fighter.player_index);
+            Assert.Contains("BattleCharacter_player_index_get", error.Message);
+        }
         Assert.Equal(0, fighter.id);
     }
 

@@ -30,9 +30,10 @@ public sealed class SmallModule : IDisposable
     static string? Build(string library, [CallerFilePath] string here = "")
     {
         var source = Path.Combine(Path.GetDirectoryName(here)!, "small_module.c");
+        string[] options = ["-shared", "-fPIC", "-fvisibility=hidden", "-o", library, source];
         try
         {
-            using var compiler = Process.Start(new ProcessStartInfo("gcc", ["-shared", "-fPIC", "-fvisibility=hidden", "-o", library, source]) { RedirectStandardError = true })!;
+            using var compiler = Process.Start(new ProcessStartInfo("gcc", options) { RedirectStandardError = true })!;
             var errors = compiler.StandardError.ReadToEnd();
             compiler.WaitForExit();
             return compiler.ExitCode == 0 ? null : throw new InvalidOperationException(errors);

@@ -33,7 +33,8 @@ EXPORT void mv_delete_BattleCharacter(fighter *self) { free(self); }
 EXPORT void mv_BattleCharacter_id_set(fighter *self, int value) { self->id = value; }
 EXPORT int mv_BattleCharacter_id_get(fighter *self) { return self->id; }
 /* The other forty pairs are of no interest here. */
-EXPORT void mv_BattleCharacter_director_connect(fighter *self, void *function, void *context) { self->moved = function; self->context = context; }
+EXPORT void mv_BattleCharacter_director_connect(fighter *self, void *function, void *context)
+    { self->moved = function; self->context = context; }
 EXPORT int mv_BattleCharacter_tag_get(fighter *self) { return self->steps; }
 
 /* The replay is the fighter itself. Any value but 0 is true. */

@@ -20,8 +20,7 @@ static class BattleContent
 
     static int Load()
     {
-        using var data = new byte_buf(Blob.Length);
-        foreach (var value in Blob) data.Add(value);
+        using var data = new byte_buf(Blob);
         Assert.True(MVConfigModule.LoadGameConfigFromByteModule(data));
         return MVConfigModule.LoadGameData();
     }

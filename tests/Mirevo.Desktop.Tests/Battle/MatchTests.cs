@@ -69,7 +69,7 @@ public class MatchTests
             player.Play();
         }
         var before = Describe(battle.Client);
-        battle.Restart();
+        battle.Enter(OnlineBattle.Seat);
         battle.Run(2);
         Assert.Equal(before, Describe(battle.Client));
 

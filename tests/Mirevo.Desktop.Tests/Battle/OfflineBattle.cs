@@ -14,10 +14,11 @@ sealed class OfflineBattle : IDisposable
     readonly List<server_data_buf> files = [];
     ILocalServerCallback callbacks = new(0);
 
-    public OfflineBattle(int seed = 1, EMVGameMode mode = EMVGameMode.EGM_Normal, bool cheats = true)
+    /// <param name="gambleRules">Script of the gamble rules, for a match with them.</param>
+    public OfflineBattle(EMVGameMode mode = EMVGameMode.EGM_Normal, string gambleRules = "test")
     {
         MatchEnvironment.Clock = clock;
-        MatchEnvironment.Seed = () => seed;
+        MatchEnvironment.Seed = () => 1;
         slots = new()
         {
             OnLocalGameReady = _ =>
@@ -31,8 +32,8 @@ sealed class OfflineBattle : IDisposable
             loadEngineFile = (_, name) => Load(name),
         };
         slots.Connect(callbacks.swigCPtr);
-        using var money = new int_vec_local(8);
-        Server = LocalServerExporterModule.createLocalServer(callbacks, 8, 0, mode, "test", BattleContent.Handle, cheats, money, 1);
+        using var money = new int_vec_local(Enumerable.Repeat(1000, 8));
+        Server = LocalServerExporterModule.createLocalServer(callbacks, 8, 0, mode, gambleRules, BattleContent.Handle, true, money, 0);
         Client = new(message => LocalServerExporterNative.ILocalServer_onMessage(Server.swigCPtr, message.swigCPtr), isOffline: true);
     }
 
@@ -63,9 +64,7 @@ sealed class OfflineBattle : IDisposable
 
     nint Load(string name)
     {
-        var text = Encoding.UTF8.GetBytes(BattleContent.Mode(Path.GetFileNameWithoutExtension(name)));
-        var file = new server_data_buf(text.Length);
-        foreach (var value in text) file.Add(value);
+        var file = new server_data_buf(Encoding.UTF8.GetBytes(BattleContent.Mode(Path.GetFileNameWithoutExtension(name))));
         files.Add(file);
         return file.swigCPtr;
     }

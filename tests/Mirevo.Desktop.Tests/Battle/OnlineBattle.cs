@@ -3,39 +3,55 @@ using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop.Tests.Battle;
 
-/// <summary>A match on a server, with one person among seven computer players. Bytes go between both as over a connection.</summary>
+/// <summary>A match on a server, with people among computer players. Bytes go between them as over connections.</summary>
 sealed class OnlineBattle : IDisposable
 {
-    const int Seat = 2;
+    /// <summary>The seat of the person whom most tests are about.</summary>
+    public const int Seat = 2;
 
     static readonly TimeSpan frame = TimeSpan.FromMilliseconds(40);
 
     readonly ManualClock clock = new();
-    readonly Queue<byte[]> toClient = new();
+    readonly Queue<(int Seat, byte[] Message)> toClients = new();
+    readonly SortedDictionary<int, TestClient> clients = [];
 
-    public OnlineBattle(int seed = 1)
+    /// <param name="people">Seats that no computer plays.</param>
+    public OnlineBattle(int[]? people = null, int referees = 0)
     {
+        people ??= [Seat];
         MatchEnvironment.Clock = clock;
         Host = new(BattleContent.Tables, new MatchSetup
         {
             Rules = ModeRules.Parse(BattleContent.Mode("Normal001")),
-            Seed = seed,
-            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = index == Seat ? "someone" : "" })],
+            Seed = 1,
+            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "" })],
+            Referees = referees,
+            CustomRoom = true,
         });
-        Host.Send = (seat, message) =>
-        {
-            Assert.Equal(Seat, seat);
-            toClient.Enqueue(message);
-        };
-        Client = NewClient();
+        Host.Send = (seat, message) => toClients.Enqueue((seat, message));
+        foreach (var seat in people) Enter(seat);
     }
 
     public MatchHost Host { get; }
 
-    public TestClient Client { get; private set; }
+    public TestClient Client => clients[Seat];
 
-    /// <summary>The latest message that the client has taken in.</summary>
+    /// <summary>The latest message that a client has taken in.</summary>
     public byte[] Latest { get; private set; } = [];
+
+    /// <summary>A client's program starts; an older one of the seat has ended.</summary>
+    public TestClient Enter(int seat)
+    {
+        if (clients.Remove(seat, out var old))
+        {
+            Host.SetOnline(seat, false);
+            old.Dispose();
+        }
+        var client = new TestClient(message => Assert.True(Host.Receive(seat, [.. message])), ownIndex: seat);
+        clients.Add(seat, client);
+        Host.SetOnline(seat, true);
+        return client;
+    }
 
     public void Run(int frames)
     {
@@ -43,33 +59,21 @@ sealed class OnlineBattle : IDisposable
         {
             clock.Advance(frame);
             Host.Update(frame);
-            while (toClient.TryDequeue(out var message)) Deliver(message);
-            Client.Update();
+            while (toClients.TryDequeue(out var next)) Deliver(next.Message, next.Seat);
+            foreach (var client in clients.Values) client.Update();
         }
     }
 
-    public void Deliver(byte[] message)
+    public void Deliver(byte[] message, int seat = Seat)
     {
-        using var buffer = new client_data_buf(message.Length);
-        foreach (var value in message) buffer.Add(value);
-        Client.Receive(buffer);
+        using var buffer = new client_data_buf(message);
+        clients[seat].Receive(buffer);
         Latest = message;
-    }
-
-    /// <summary>The client's program ends and is started again.</summary>
-    public void Restart()
-    {
-        Host.SetOnline(Seat, false);
-        Client.Dispose();
-        Client = NewClient();
-        Host.SetOnline(Seat, true);
     }
 
     public void Dispose()
     {
-        Client.Dispose();
+        foreach (var client in clients.Values) client.Dispose();
         Host.Dispose();
     }
-
-    TestClient NewClient() => new(message => Assert.True(Host.Receive(Seat, [.. message])), ownIndex: Seat);
 }

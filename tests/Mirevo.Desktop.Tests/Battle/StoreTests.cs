@@ -19,10 +19,12 @@ public class StoreTests
         Assert.Null(MVConfigModule.ANextSectionIterator());
 
         var row = BattleContent.Tables.Characters[Hero];
-        Assert.Equal((row.Name, row.Hp), (MVConfigModule.AGetGameConfigStringByID(Hero, "name"), MVConfigModule.AGetGameConfigIntByID(Hero, "hp_max")));
+        Assert.Equal(row.Name, MVConfigModule.AGetGameConfigStringByID(Hero, "name"));
         Assert.Equal(row.Name, MVConfigModule.GetGameConfigString($"{Hero}", "name"));
-        Assert.Equal(("", 0, false), (MVConfigModule.AGetGameConfigStringByID(1, "name"), MVConfigModule.AGetGameConfigIntByID(Hero, "no such key"),
-            MVConfigModule.HasGameConfigSectionByID(1)));
+        Assert.Equal(row.Hp, MVConfigModule.AGetGameConfigIntByID(Hero, "hp_max"));
+        Assert.Equal(0, MVConfigModule.AGetGameConfigIntByID(Hero, "no such key"));
+        Assert.Equal("", MVConfigModule.AGetGameConfigStringByID(1, "name"));
+        Assert.False(MVConfigModule.HasGameConfigSectionByID(1));
 
         var character = MVConfigModule.GetCharacterData(BattleContent.Handle, Hero);
         Assert.Equal((row.Price, row.SortIndex, row.CanMove), (character.level, character.sort_index, character.movable));
@@ -55,7 +57,7 @@ public class StoreTests
         }
 
         using var changed = new attr_map((nint)0);
-        using (var groups = MVClientExporterModule.CheckUpgrade(BattleContent.Handle, pieces, UpgradeModifier.MODIFIER_DELUYI_0, changed, 3))
+        using (var groups = MVClientExporterModule.CheckUpgrade(BattleContent.Handle, pieces, default, changed, 3))
         {
             var group = Assert.Single(groups);
             Assert.Equal((true, 3, Hero), (group.canUpgrade, group.target.Count, group.upgradable_id));
@@ -67,7 +69,7 @@ public class StoreTests
         using var bare = MVClientExporterModule.computeChessAttributeWithEquip(BattleContent.Handle, Hero, none);
         using var armed = MVClientExporterModule.computeChessAttributeWithEquip(BattleContent.Handle, Hero, one);
         Assert.Equal(row.Hp, bare.hp);
-        Assert.NotEqual((bare.hp, bare.atk_max, bare.physic_defence, bare.atk_cd), (armed.hp, armed.atk_max, armed.physic_defence, armed.atk_cd));
+        Assert.True(armed.hp > bare.hp || armed.atk_max > bare.atk_max || armed.physic_defence > bare.physic_defence || armed.atk_cd < bare.atk_cd);
 
         Assert.Throws<ArgumentException>(() => MVClientExporterModule.compute_formation_default(0, pieces));
     }

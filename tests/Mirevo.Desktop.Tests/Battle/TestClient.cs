@@ -13,10 +13,11 @@ sealed class TestClient : IDisposable
     readonly bool isOffline;
     DataCallback data = new(0);
     ControllerReadyCallback ready = new(0);
+    JudgmentControllerReadyCallback refereeReady = new(0);
     PresentationCreator creator;
     GamePresentation game;
 
-    /// <param name="ownIndex">The player that this client plays; offline it plays all.</param>
+    /// <param name="ownIndex">The player that this client plays; offline it plays all. Beyond the players begin the referees.</param>
     public TestClient(Action<client_data_buf> send, int ownIndex = 0, bool isOffline = false)
     {
         (this.send, this.ownIndex, this.isOffline) = (send, ownIndex, isOffline);
@@ -39,6 +40,8 @@ sealed class TestClient : IDisposable
     public IReadOnlyCollection<ChessPresentation> Pieces => pieces.Values;
 
     public SortedDictionary<int, IClientCallbackPlayerController> Controllers { get; } = [];
+
+    public IClientCallbackJudgmentController Referee { get; private set; }
 
     public List<(int Round, int Player, byte[] Log)> Replays { get; } = [];
 
@@ -68,6 +71,7 @@ sealed class TestClient : IDisposable
         MVClientExporterModule.removClientCallback(Core);
         data.Dispose();
         ready.Dispose();
+        refereeReady.Dispose();
     }
 
     void Open()
@@ -94,7 +98,8 @@ sealed class TestClient : IDisposable
             {
                 Log.Add($"onNewPhase {game.currentPhase}");
                 OnPhase?.Invoke(game.currentPhase);
-                if (game.currentPhase == ERoundPhase.RP_PREPARE_BATTLE && !Self.is_dead) Core.RequestReplayData(game.currentRound, ownIndex);
+                if (game.currentPhase == ERoundPhase.RP_PREPARE_BATTLE && ownIndex < players.Count && !Self.is_dead)
+                    Core.RequestReplayData(game.currentRound, ownIndex);
             },
             onSuspend = (_, who, index) => Log.Add($"onSuspend {who} {index}"),
             onResume = (_, who, index) => Log.Add($"onResume {who} {index}"),
@@ -106,6 +111,13 @@ sealed class TestClient : IDisposable
             onControllerReady = (_, controller) => AddController(controller),
             onSubControllerReady = (_, controller) => AddController(controller),
         }).Connect(ready.swigCPtr);
+        if (ownIndex >= players.Count)
+        {
+            Keep(new JudgmentControllerReadyCallbackSlots { onJudgmentControllerReady = (_, controller) => Referee = new(controller, false) })
+                .Connect(refereeReady.swigCPtr);
+            Core.createJudgmentController(ownIndex - players.Count, refereeReady);
+            return;
+        }
         for (var i = 0; i < players.Count; i++)
             if (isOffline || i == ownIndex) Core.createPlayerController(i, ready);
             else Core.createSubPlayerController(i, ready);
@@ -140,6 +152,7 @@ sealed class TestClient : IDisposable
             onNewItemPick = (_, handle) => Tell("onNewItemPick"),
             onLostItem = (_, handle) => Tell("onLostItem"),
             onUseEquipTo = (_, piece, item) => Tell("onUseEquipTo"),
+            onShareSlotChanged = (_, slot) => Tell($"onShareSlotChanged {slot}"),
         }).Connect(player.swigCPtr);
         return player.swigCPtr;
     }
@@ -164,6 +177,8 @@ sealed class TestClient : IDisposable
             onConsumed = _ => Tell("onConsumed"),
             onChessMoved = _ => Tell("onChessMoved"),
             onEquipInfoChanged = _ => Tell("onEquipInfoChanged"),
+            onShared = _ => Tell("onShared"),
+            onDisShared = _ => Tell("onDisShared"),
         }).Connect(piece.swigCPtr);
         return piece.swigCPtr;
     }

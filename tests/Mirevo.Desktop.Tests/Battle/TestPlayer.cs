@@ -38,7 +38,8 @@ sealed class TestPlayer(TestClient client)
             return;
         }
         var fighter = self.current_formation.SelectMany(row => row).FirstOrDefault(piece => piece.handle != 0);
-        if (fighter.swigCPtr != 0 && self.bag_items.Count > 1) Do("equip", () => own.req_UseEquipment(fighter.handle, self.bag_items[0].equip_handle));
+        if (fighter.swigCPtr == 0 || self.bag_items.Count < 2) return;
+        Do("equip", () => own.req_UseEquipment(fighter.handle, self.bag_items[0].equip_handle));
     }
 
     void Field(uint handle)

@@ -21,8 +21,7 @@ sealed class TestReplay : IDisposable
             removeSkillObject = (_, item) => Remove(item, new BattleSkillObject(item, true)),
             removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
         }).Connect(factory.swigCPtr);
-        using var data = new data_buf(buffer.Length);
-        foreach (var value in buffer) data.Add(value);
+        using var data = new data_buf(buffer);
         player = MVBattleExporterModule.createBattleMiddleware(data, factory);
     }
 

@@ -26,8 +26,10 @@ static unsafe partial class MVClientExporterModule
         foreach (var synergy in RuleFunctions.Synergies(content, ids, KinshipsOf(attrib), triples))
         {
             var isRace = content.Synergies[synergy.SynergyId].IsRace;
-            (isRace ? ref result->all_chesses_by_race : ref result->all_chesses_by_pro).Append(synergy.SynergyId) = synergy.Members;
-            if (synergy.Tier > 0) (isRace ? ref result->active_race : ref result->active_pro).Add(new() { id = synergy.SynergyId, level = synergy.Tier });
+            ref var members = ref isRace ? ref result->all_chesses_by_race : ref result->all_chesses_by_pro;
+            ref var active = ref isRace ? ref result->active_race : ref result->active_pro;
+            members.Append(synergy.SynergyId) = synergy.Members;
+            if (synergy.Tier > 0) active.Add(new() { id = synergy.SynergyId, level = synergy.Tier });
         }
         return result;
     }
@@ -70,7 +72,8 @@ static unsafe partial class MVClientExporterModule
         return result;
     }
 
-    public static NativeChessAttributeWithEquip* computeChessAttributeWithEquip(int ResourceHandle, int chess_id, NativeList<int>* equips_id)
+    public static NativeChessAttributeWithEquip* computeChessAttributeWithEquip(
+        int ResourceHandle, int chess_id, NativeList<int>* equips_id)
     {
         ListOperations.NotNull(equips_id, nameof(equips_id));
         var content = LoadedContent.Of(ResourceHandle);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirevo.BattleCore.Native;
 
 namespace Mirevo.BattleCore;
@@ -10,8 +9,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     readonly List<(uint Handle, uint Id)> fallen = [];
     readonly List<uint> lifted = [];
     readonly HashSet<uint> picked = [];
+    readonly List<int> changedShares = [];
     ulong changed;
-    ulong changedShares;
     int goldHistory;
     int brokenStreaks;
     int fished;
@@ -30,7 +29,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         CompareGround();
     }
 
-    /// <summary>Tells the client what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
+    /// <summary>Tells what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
     public void Announce()
     {
         AnnounceGround();
@@ -45,9 +44,10 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         PlayerPresentationMirror.Raise(shown, changed);
 
         for (var i = goldHistory; i < shown->gold_history.Count; i++) shown->onNewGoldHistory((uint)i);
-        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++) shown->onInterruptContinueWinningChanged((uint)i);
+        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
+            shown->onInterruptContinueWinningChanged((uint)i);
         for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
-        for (var shares = changedShares; shares != 0; shares &= shares - 1) shown->onShareSlotChanged(BitOperations.TrailingZeroCount(shares));
+        foreach (var slot in changedShares) shown->onShareSlotChanged(slot);
     }
 
     /// <summary>Tells a client that has just come what lies on the ground.</summary>
@@ -115,8 +115,11 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 
     void CompareShares(ReadOnlySpan<NativeDuoShadowCharacter> now, ReadOnlySpan<NativeDuoShadowCharacter> before)
     {
-        changedShares = 0;
+        changedShares.Clear();
         for (var slot = 0; slot < now.Length; slot++)
-            if (slot >= before.Length ? now[slot].SrcHandle != 0 : now[slot].SrcHandle != before[slot].SrcHandle) changedShares |= 1ul << slot;
+        {
+            var was = slot < before.Length ? before[slot].SrcHandle : 0;
+            if (now[slot].SrcHandle != was) changedShares.Add(slot);
+        }
     }
 }

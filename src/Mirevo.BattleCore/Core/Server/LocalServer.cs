@@ -2,7 +2,7 @@ using Mirevo.BattleCore.Native;
 
 namespace Mirevo.BattleCore;
 
-/// <summary>Plays the match server's part for one client in the same process, and lets lessons and test panels reach into the match.</summary>
+/// <summary>Plays the match server's part for one client in the same process. Lessons and test panels may reach into the match.</summary>
 sealed unsafe class LocalServer : ILocalServer
 {
     const int Client = 0;
@@ -75,7 +75,8 @@ sealed unsafe class LocalServer : ILocalServer
 
     public void clearAllChesses(int idx) => host.Change(idx, CheatCode.RemoveAllPieces);
 
-    public void setShopContent(int player_idx, int chess_id, int shop_idx) => host.Change(player_idx, CheatCode.SetShopSlot, chess_id, shop_idx);
+    public void setShopContent(int player_idx, int chess_id, int shop_idx) =>
+        host.Change(player_idx, CheatCode.SetShopSlot, chess_id, shop_idx);
 
     public void refreshShop(int player_idx) => host.Apply(player_idx, new(CommandKind.RefreshShop));
 

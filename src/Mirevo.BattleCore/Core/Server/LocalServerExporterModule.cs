@@ -8,8 +8,10 @@ static unsafe class LocalServerExporterModule
 {
     static string root = "datas/";
 
-    /// <summary>A server for one client that plays the first seat; the computer plays the others. Null when the mode's file cannot be had.</summary>
-    public static NativeILocalServer* createLocalServer(NativeILocalServerCallback* callback, int player_num, int judgment_num, int GameMode, string? luaMode,
+    /// <summary>Makes a server for one client that plays the first seat; the computer plays the others.</summary>
+    /// <returns>Null when the mode's file or the battle tables cannot be had. The client hears why.</returns>
+    public static NativeILocalServer* createLocalServer(
+        NativeILocalServerCallback* callback, int player_num, int judgment_num, int GameMode, string? luaMode,
         int ResourceHandle, bool cheat_code_on, NativeList<int>* player_money, int init_jackpot)
     {
         ListOperations.NotNull(callback, nameof(callback));
@@ -73,7 +75,8 @@ static unsafe class LocalServerExporterModule
     static ModeRules LoadMode(NativeILocalServerCallback* callback, string name)
     {
         var file = callback->loadEngineFile(root + name);
-        if (file == null || file->Count == 0) throw new InvalidDataException($"The battle mode file {name} is missing; build the content again.");
+        if (file == null || file->Count == 0)
+            throw new InvalidDataException($"The battle mode file {name} is missing; build the content again.");
         return ModeRules.Parse(Encoding.UTF8.GetString(file->Items));
     }
 

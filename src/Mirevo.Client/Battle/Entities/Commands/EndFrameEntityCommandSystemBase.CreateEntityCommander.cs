@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 public abstract partial class EndFrameEntityCommandSystemBase
 {
     /// <summary>Entities to create, with those who want to have them.</summary>
-    sealed class CreateEntityCommander : ICommander
+    sealed class CreateEntityCommander
     {
         OrderedDictionary<Archetype, List<Action<Entity>?>> __commands = [], spare = [];
         readonly Stack<List<Action<Entity>?>> lists = new();
@@ -17,30 +17,38 @@ public abstract partial class EndFrameEntityCommandSystemBase
             actions.Add(action);
         }
 
-        /// <summary>What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others had their turn.</summary>
-        public void Execute(EntityCommandSystem system)
+        /// <summary>
+        /// What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others
+        /// had their turn.
+        /// </summary>
+        public void Execute(EntityManager entities)
         {
             if (__commands.Count == 0) return;
             var playing = __commands;
             (__commands, spare) = (spare, playing);
             Exception? failure = null;
-            for (var i = 0; i < playing.Count; i++)
+            try
             {
-                var (archetype, actions) = playing.GetAt(i);
-                using var created = new RawArray<Entity>(actions.Count, Lifetime.Frame);
-                system.Entities.Create(archetype, created.AsSpan());
-                for (var k = 0; k < actions.Count; k++)
-                {
-                    try { actions[k]?.Invoke(created[k]); }
-                    catch (Exception exception) { failure ??= exception; }
-                }
-                actions.Clear();
-                lists.Push(actions);
+                for (var i = 0; i < playing.Count; i++) Create(entities, playing.GetAt(i).Key, playing.GetAt(i).Value, ref failure);
             }
-            playing.Clear();
+            finally
+            {
+                playing.Clear();
+            }
             if (failure is not null) ExceptionDispatchInfo.Throw(failure);
         }
 
-        public void Dispose() { }
+        void Create(EntityManager entities, Archetype archetype, List<Action<Entity>?> actions, ref Exception? failure)
+        {
+            using var created = new RawArray<Entity>(actions.Count, Lifetime.Frame);
+            entities.Create(archetype, created.AsSpan());
+            for (var i = 0; i < actions.Count; i++)
+            {
+                try { actions[i]?.Invoke(created[i]); }
+                catch (Exception exception) { failure ??= exception; }
+            }
+            actions.Clear();
+            lists.Push(actions);
+        }
     }
 }

@@ -3,13 +3,14 @@ namespace Mirevo.Client.Battle;
 public abstract partial class EndFrameEntityCommandSystemBase
 {
     /// <summary>Values that wait for their component. Of several values for one entity the last one counts.</summary>
-    sealed class SetComponentCommander : ICommander
+    sealed class SetComponentCommander
     {
         readonly Dictionary<ComponentType, Values> __commands = [];
 
         public void SetComponentData<T>(Entity entity, in T data) where T : struct
         {
-            if (!__commands.TryGetValue(ComponentType.Of<T>(), out var values)) __commands[ComponentType.Of<T>()] = values = new Values<T>();
+            var type = ComponentType.Of<T>();
+            if (!__commands.TryGetValue(type, out var values)) __commands[type] = values = new Values<T>();
             ((Values<T>)values).ByEntity[entity] = data;
         }
 
@@ -23,12 +24,10 @@ public abstract partial class EndFrameEntityCommandSystemBase
             return found;
         }
 
-        public void Execute(EntityCommandSystem system)
+        public void Execute(EntityManager entities)
         {
-            foreach (var values in __commands.Values) values.Play(system.Entities);
+            foreach (var values in __commands.Values) values.Play(entities);
         }
-
-        public void Dispose() { }
 
         abstract class Values
         {

@@ -25,7 +25,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Immediate;
     }
 
-    /// <summary>What waits for the entity is dropped when it goes at once, and still applied before it when it has to wait itself.</summary>
+    /// <summary>What waits for the entity is dropped when it goes at once, and still applied first when it has to wait itself.</summary>
     public EntityCommandResult DestroyEntity(Entity entity, bool isImmediate)
     {
         if (!isImmediate)
@@ -42,7 +42,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
 
     /// <summary>Fails for an entity that has ended or waits for its end already.</summary>
     public EntityCommandResult DestroyEntityIfExists(Entity entity, bool isImmediate)
-        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity) ? EntityCommandResult.Fail : DestroyEntity(entity, isImmediate);
+        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity)
+            ? EntityCommandResult.Fail
+            : DestroyEntity(entity, isImmediate);
 
     public EntityCommandResult AddComponent<T>(Entity entity, bool isImmediate)
     {
@@ -104,7 +106,10 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     {
         var type = ComponentType.Of<T>();
         if (Entities.Has<T>(entity))
-            return isImmediate && __removeComponentCommanders.Contains(type, entity) ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
+        {
+            var isLeaving = isImmediate && __removeComponentCommanders.Contains(type, entity);
+            return isLeaving ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
+        }
         __setComponentCommander.Remove(entity, type);
         return __addComponentCommanders.Remove(type, entity) ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
     }
@@ -118,9 +123,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         try
         {
             base.OnUpdate();
-            __createEntityCommander.Execute(this);
+            __createEntityCommander.Execute(Entities);
             __addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
-            __setComponentCommander.Execute(this);
+            __setComponentCommander.Execute(Entities);
             __removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
             if (__destroyEntityCommander.Count == 0) return;
             using var ended = __destroyEntityCommander.ToBatch();

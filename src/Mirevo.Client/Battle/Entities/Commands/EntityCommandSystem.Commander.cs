@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public abstract partial class EntityCommandSystem
 {
-    /// <summary>Hands out queues and keeps them until their commands are played back. A retired queue gives its storage to the next one.</summary>
+    /// <summary>Hands out queues and keeps them until they are played back. A retired queue gives its storage to the next one.</summary>
     sealed class Commander<T> : IEntityCommandFactory<T>, IDisposable
     {
         readonly Queue<EntityCommandQueue<T>> __values = new();
@@ -42,7 +42,8 @@ public abstract partial class EntityCommandSystem
     }
 
     /// <summary>Brings together a kind of commander and the queues that wait for it.</summary>
-    sealed class Commander<TCommand, TEntityCommander>(TEntityCommander instance) : ICommander where TEntityCommander : IEntityCommander<TCommand>
+    sealed class Commander<TCommand, TEntityCommander>(TEntityCommander instance) : ICommander
+        where TEntityCommander : IEntityCommander<TCommand>
     {
         readonly Commander<TCommand>.CommandContext __context = new(new());
         TEntityCommander __instance = instance;

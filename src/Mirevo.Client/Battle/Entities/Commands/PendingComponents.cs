@@ -11,9 +11,11 @@ sealed class PendingComponents
         entities.Add(entity);
     }
 
-    public bool Contains(ComponentType type, Entity entity) => entitiesByType.TryGetValue(type, out var entities) && entities.Contains(entity);
+    public bool Contains(ComponentType type, Entity entity)
+        => entitiesByType.TryGetValue(type, out var entities) && entities.Contains(entity);
 
-    public bool Remove(ComponentType type, Entity entity) => entitiesByType.TryGetValue(type, out var entities) && entities.Remove(entity);
+    public bool Remove(ComponentType type, Entity entity)
+        => entitiesByType.TryGetValue(type, out var entities) && entities.Remove(entity);
 
     public void Remove(Entity entity)
     {

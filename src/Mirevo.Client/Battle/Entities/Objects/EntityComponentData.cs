@@ -23,7 +23,8 @@ public class EntityComponentData : Component
         List<ComponentType> types = [];
         foreach (var part in components.Prepend<object>(Node))
         {
-            if (!EntityComponentObjectManager.instance.TryGetDestTypeByComponentType(part is Node ? typeof(Node) : part.GetType(), out var type)) continue;
+            var source = part is Node ? typeof(Node) : part.GetType();
+            if (!EntityComponentObjectManager.instance.TryGetDestTypeByComponentType(source, out var type)) continue;
             var setter = (IHandleSetter)Activator.CreateInstance(type!)!;
             var handle = EntityComponentObjectManager.instance.Push(part);
             setter.SetHandle(handle);

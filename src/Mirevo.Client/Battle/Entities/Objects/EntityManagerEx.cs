@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public static class EntityManagerEx
 {
-    public static void AddOrSetComponentData<T>(this EntityManager manager, Entity entity, T data) where T : struct => manager.Add(entity, data);
+    public static void AddOrSetComponentData<T>(this EntityManager manager, Entity entity, T data) where T : struct
+        => manager.Add(entity, data);
 
     public static void SafeRemoveComponentData<T>(this EntityManager manager, Entity entity) => manager.Remove<T>(entity);
 

@@ -11,7 +11,8 @@ public class SceneObjectEntityEx : Component
     public Entity Entity { get; private set; }
 
     /// <summary>Of the node and all below it, but for those that were switched off when somebody first asked.</summary>
-    public Renderer[] renderers => __renderers ??= [.. Node.GetAllBelow<Renderer>(includeInactive: true).Where(renderer => renderer.Enabled)];
+    public Renderer[] renderers
+        => __renderers ??= [.. Node.GetAllBelow<Renderer>(includeInactive: true).Where(renderer => renderer.Enabled)];
 
     /// <summary>Creates and binds an entity at once.</summary>
     public static Entity EntityOnEnableImediate(SceneObjectEntityEx node, EntityManager entityManager)
@@ -26,7 +27,7 @@ public class SceneObjectEntityEx : Component
     {
         if (World.Default?.Entities is not { } entities) return;
         Node.GetEntityComponents(__components);
-        __type = entities.GetArchetype([ComponentType.Of<Node>(), .. __components.Select(component => ComponentType.Of(component.GetType()))]);
+        __type = entities.GetArchetype([typeof(Node), .. __components.Select(component => component.GetType())]);
     }
 
     /// <summary>None without a default world.</summary>

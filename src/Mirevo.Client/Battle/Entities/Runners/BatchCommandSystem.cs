@@ -5,7 +5,7 @@ public interface IBatchCommand<TCmd, TSystem>
     void OnExecute(RawList<TCmd> commands, TSystem system);
 }
 
-/// <summary>A system that others give plain commands to and that hands them to their handlers, all of one kind at once, when it updates.</summary>
+/// <summary>Takes plain commands from others and, when it updates, hands all of one kind to their handler.</summary>
 /// <typeparam name="T">The system's own class.</typeparam>
 public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchCommandSystem<T>
 {

@@ -18,7 +18,8 @@ public sealed class MainThreadEntityCommandRunner : IDisposable
     /// <summary>The list that a runner of this kind will get. It is the same one in every call.</summary>
     public RawList<TCommand> Create<TCommand, TRunner>() where TRunner : IRunner<TCommand>, new()
     {
-        if (!__map.TryGetValue(typeof(TRunner), out var executer)) __map.Add(typeof(TRunner), executer = new CommandQueue<TCommand, TRunner>());
+        if (!__map.TryGetValue(typeof(TRunner), out var executer))
+            __map.Add(typeof(TRunner), executer = new CommandQueue<TCommand, TRunner>());
         return ((CommandQueue<TCommand, TRunner>)executer).commands;
     }
 

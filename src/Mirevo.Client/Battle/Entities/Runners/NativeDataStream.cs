@@ -35,7 +35,8 @@ public readonly unsafe struct NativeDataStream : IDisposable
         __data.data = null;
     }
 
-    DataStreamData Open => __data is { } stream && stream.data != null ? stream : throw new ObjectDisposedException(nameof(NativeDataStream));
+    DataStreamData Open
+        => __data is { } stream && stream.data != null ? stream : throw new ObjectDisposedException(nameof(NativeDataStream));
 
     byte* Take(int length)
     {
