@@ -2,6 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder.Tests;
 
+[Collection("open bundles")]
 public sealed class TemplateTests : IDisposable
 {
     readonly Workshop workshop = new();
