@@ -3,7 +3,6 @@ using Mirevo.Engine;
 namespace Mirevo.ContentBuilder.Tests;
 
 /// <summary>The content of the game itself, as the build has left it beside the tests.</summary>
-[Collection("open bundles")]
 public sealed class GameContentTests
 {
     static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");

@@ -2,7 +2,6 @@ using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder.Tests;
 
-[Collection("open bundles")]
 public sealed class TemplateTests : IDisposable
 {
     readonly Workshop workshop = new();
