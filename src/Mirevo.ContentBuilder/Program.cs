@@ -5,29 +5,33 @@ using Mirevo.ContentBuilder;
 using Mirevo.Engine;
 
 const string Usage = """
-    mirevo-content build <content> <package>       makes the package that the game reads; the build does this by itself
-                   build … --draft                 what is still to be drawn or written is a warning, and a box in its place
-    mirevo-content watch <content> <package>       the same after every change, until it is stopped
-    mirevo-content new <class> <content> <area>    writes the first file of a window: new UIPopupTips content Common
-    mirevo-content sheet <content> <pictures>      one picture for each folder of sprites, with their names
+    build <content> <package> [--draft]   makes the package that the game reads; the build does this by itself.
+                                          In a draft, what is still to be drawn or written is a warning
+    Inside the repository:
+    watch <package>                       builds after every change, until it is stopped
+    new <class> <area>                    writes the first file of a window: new UIPopupTips Common
+    sheet <folder>                        one picture for each folder of sprites, with their names
+    hear <name> <file.wav>                one sound or piece of music to listen to
     """;
+const string Content = "content";
 
 Assembly[] classes = [typeof(PendingAttribute).Assembly, typeof(Node).Assembly];
 switch (args)
 {
     case ["build", var content, var package, .. [] or ["--draft"]]: return Build(content, package, isDraft: args.Length > 3) ? 0 : 1;
-    case ["watch", var content, var package]:
-        Watcher.Run(content, () => Build(content, package, isDraft: true));
+    case ["watch", var package]:
+        Watcher.Run(Content, () => Build(Content, package, isDraft: true));
         return 0;
-    case ["new", var name, var content, var area]: return New(name, Path.Combine(content, "ui", "Templates", area, name + ".xml"));
-    case ["sheet", var content, var pictures]:
-        var sources = SourceTree.Read(content);
-        foreach (var folder in sources.FoldersIn("art/atlas"))
-            Store.WriteWhole(Path.Combine(pictures, folder + ".png"), SpriteSheet.Paint(sources, $"art/atlas/{folder}"));
+    case ["new", var name, var area]: return New(name, Path.Combine(Content, "ui", "Templates", area, name + ".xml"));
+    case ["sheet", var folder]:
+        var sources = SourceTree.Read(Content);
+        foreach (var atlas in sources.FoldersIn("art/atlas")) Store.WriteWhole(Path.Combine(folder, atlas + ".png"), SpriteSheet.Paint(sources, $"art/atlas/{atlas}"));
         return 0;
-    default:
-        Console.Error.WriteLine(Usage);
-        return 2;
+    case ["hear", var name, var file]:
+        if (SoundPreview.Render(SourceTree.Read(Content), name) is not { } wave) return Fail($"There is no sound or tune '{name}'.");
+        Store.WriteWhole(file, wave);
+        return 0;
+    default: return Fail(Usage);
 }
 
 bool Build(string content, string package, bool isDraft)
@@ -46,18 +50,15 @@ bool Build(string content, string package, bool isDraft)
 
 int New(string name, string file)
 {
-    if (new ClassIndex(classes).Find(name, typeof(Component)) is not { } type)
-    {
-        Console.Error.WriteLine($"The game has no component '{name}'. Build it first: dotnet build src/Mirevo.Client");
-        return 1;
-    }
-    if (File.Exists(file))
-    {
-        Console.Error.WriteLine($"{file} exists already.");
-        return 1;
-    }
-    Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-    File.WriteAllText(file, NewTemplate.Write(type));
+    if (new ClassIndex(classes).Find(name, typeof(Component)) is not { } type) return Fail($"The game has no component '{name}'.");
+    if (File.Exists(file)) return Fail($"{file} exists already.");
+    Store.WriteWhole(file, System.Text.Encoding.UTF8.GetBytes(NewTemplate.Write(type)));
     Console.WriteLine(file);
     return 0;
+}
+
+static int Fail(string why)
+{
+    Console.Error.WriteLine(why);
+    return 1;
 }
