@@ -13,5 +13,9 @@ public class UILink : Component
 
     public Link[] links = [];
 
+    public Node? Get(string name) => Find(name);
+
+    public T? Get<T>(string name) where T : Component, new() => Find(name)?.GetOrAdd<T>();
+
     public Node? Find(string name) => Array.Find(links, link => link.name == name)?.target;
 }

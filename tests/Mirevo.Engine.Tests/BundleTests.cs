@@ -15,7 +15,11 @@ public sealed class BundleTests : IDisposable
         File.Delete(file);
     }
 
-    void Note(LogKind kind, string text, string? trace) => log.Add(text);
+    /// <summary>Other tests write lines at the same time.</summary>
+    void Note(LogKind kind, string text, string? trace)
+    {
+        if (text.Contains(file) || text.Contains("test/words.ab")) log.Add(text);
+    }
 
     Bundle? Open(Func<byte[], byte[]>? damage = null)
     {

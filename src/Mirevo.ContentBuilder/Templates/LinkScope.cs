@@ -11,7 +11,10 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
 {
     readonly Dictionary<string, Node> ids = [];
 
+    public TemplateElement Element => element;
     public Node Root => root;
+
+    public bool Has(string id) => ids.ContainsKey(id);
 
     public void Add(string id, Node node, TemplateElement place)
     {

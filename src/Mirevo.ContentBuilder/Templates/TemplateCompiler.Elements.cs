@@ -4,6 +4,9 @@ namespace Mirevo.ContentBuilder;
 
 sealed partial class TemplateCompiler
 {
+    /// <summary>In place of sprites that are still to be drawn.</summary>
+    const string MissingColour = "$coral:0.5";
+
     const string LinkClass = "UILink", TextKeyClass = "UILocalization", BlockClass = "UIInputBlock";
 
     /// <summary>What the kind of the element and its own attributes put on the node.</summary>
@@ -36,11 +39,13 @@ sealed partial class TemplateCompiler
     void AddWindow(TemplateElement element, Node node)
     {
         AddCanvas(element, node);
-        var owner = AddOwner(element, node) ?? throw element.Fault("UI102", "a window needs the attribute 'class'");
-        if (element.TakeFlag("popup")) SetField(owner, "_isPopup", "on", node, element);
-        if (element.Take("sound") is { } sound) SetField(owner, "OpenAudio", sound, node, element);
-        if (element.Take("keep") is { } keep) SetField(owner, "_atlasKeepList", keep, node, element);
+        var owner = AddOwner(element, node);
+        if (element.TakeFlag("popup")) SetOwn("_isPopup", "on");
+        if (element.Take("sound") is { } sound) SetOwn("OpenAudio", sound);
+        if (element.Take("keep") is { } keep) SetOwn("_atlasKeepList", keep);
         if (element.Take("anim") is { } animation) element.Children.Add(parts.Widgets.Expand(new TemplateElement("Anim_" + animation, element.File, element.Line)));
+
+        void SetOwn(string field, string value) => SetField(owner ?? throw element.Fault("UI102", "this belongs to a class, and the window has no attribute 'class'"), field, value, node, element);
     }
 
     static Canvas AddCanvas(TemplateElement element, Node node)
@@ -67,7 +72,8 @@ sealed partial class TemplateCompiler
         if (element.Take("sprite") is { } name)
         {
             image.Sprite = SpriteOf(name, element);
-            if (element.TakeFlag("slice", other: image.Sprite.Border != Vector4.Zero)) image.Type = ImageType.Sliced;
+            if (image.Sprite is null) image.Color = FieldValues.Colour(MissingColour, element);
+            if (element.TakeFlag("slice", other: image.Sprite is { } sprite && sprite.Border != Vector4.Zero)) image.Type = ImageType.Sliced;
         }
         image.PreserveAspect = element.TakeFlag("aspect");
         if (element.Take("fillby") is { } fill)
@@ -118,16 +124,25 @@ sealed partial class TemplateCompiler
             outline.EffectColor = FieldValues.Colour(style.OutlineColor, element);
             outline.EffectDistance = new Vector2(style.OutlineWidth / 2); // the width is that of a line whose inner half lies under the letter
         }
-        if (element.Take("text") is { } written) text.Content = written.StartsWith('#') ? AddTextKey(written[1..], element, node) : written.Replace("\\n", "\n");
+        if (element.Take("text") is not { } written) return;
+        if (written.StartsWith('#')) AddTextKey(written[1..], element, text);
+        else text.Content = Lines(written);
     }
 
     /// <summary>The English text serves the first layout; the game puts in the player's language.</summary>
-    string AddTextKey(string key, TemplateElement element, Node node)
+    void AddTextKey(string key, TemplateElement element, TextGraphic text)
     {
-        var text = parts.Texts.Find(key) ?? throw element.Fault("UI171", $"there is no text '{key}'");
-        if (parts.Classes.Find(TextKeyClass, typeof(Component)) is { } type) SetField(node.Add(type), "_key", key, node, element);
-        return text.Replace("\\n", "\n");
+        if (parts.Texts["English"].Find(key) is { } english) keyed.Add((text, key, element));
+        else
+        {
+            parts.Faults.AddMissing(element.Fault("UI171", $"there is no text '{key}'"));
+            english = key;
+        }
+        text.Content = Lines(english);
+        if (parts.Classes.Find(TextKeyClass, typeof(Component)) is { } type) SetField(text.Node.Add(type), "_key", key, text.Node, element);
     }
+
+    static string Lines(string written) => written.Replace("\\n", "\n");
 
     void AddLine<T>(TemplateElement element, Node node) where T : LineLayout, new()
     {
@@ -198,5 +213,10 @@ sealed partial class TemplateCompiler
 
     static Color ColourOf(TemplateElement element) => element.Take("color") is { } color ? FieldValues.Colour(color, element) : Color.White;
 
-    Sprite SpriteOf(string name, TemplateElement element) => parts.Assets.Sprite(name) ?? throw element.Fault("UI172", $"there is no sprite '{name}'");
+    Sprite? SpriteOf(string name, TemplateElement element)
+    {
+        if (parts.Assets.Sprite(name) is { } sprite) return sprite;
+        parts.Faults.AddMissing(element.Fault("UI172", $"there is no sprite '{name}'"));
+        return null;
+    }
 }

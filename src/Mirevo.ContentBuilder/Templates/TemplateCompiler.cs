@@ -10,6 +10,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
 {
     readonly List<Action> references = []; // set when the whole tree stands
     readonly List<LinkScope> scopes = [];
+    readonly List<(TextGraphic Text, string Key, TemplateElement Element)> keyed = [];
 
     public static TemplateResult Compile(SourceFile file, TemplateParts parts)
     {
@@ -20,6 +21,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         foreach (var scope in compiler.scopes) scope.Bind();
         SetCanvases(root);
         Layout(root);
+        new TemplateChecks(parts).Check(source, compiler.scopes, compiler.keyed);
         var needs = new SortedSet<string>(StringComparer.Ordinal);
         var bytes = TemplateWriter.Write(root, asset =>
         {
@@ -48,7 +50,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         foreach (var part in element.Children.Where(child => child.Name.StartsWith("c.", StringComparison.Ordinal)))
             parts.Faults.Try(() => AddComponent(part, node, scope));
         if (node is RectNode rect) Placing.Apply(element, rect, isLaidOut);
-        if (element.TakeFlag("off")) node.SetActive(false);
+        if (element.TakeFlag("off") || !element.TakeFlag("show", other: true)) node.SetActive(false);
         foreach (var other in element.LeftOver) parts.Faults.Add(element.Fault("UI103", $"<{element.Name}> has no attribute '{other}'").Fault);
 
         var holder = ContentOf(node);

@@ -16,7 +16,12 @@ sealed class TemplateElement(string name, SourceFile file, int line)
 
     public IEnumerable<string> LeftOver => attributes.Keys.Where(key => !taken.Contains(key));
 
-    public SourceException Fault(string code, string text) => file.Fault(line, code, text);
+    /// <summary>The use of the shared widget that brought the element in.</summary>
+    TemplateElement? User { get; init; }
+
+    /// <summary>Inside a widget the fault is shown where a window uses it: there it can be mended more often than not.</summary>
+    public SourceException Fault(string code, string text)
+        => User is null ? file.Fault(line, code, text) : User.Fault(code, $"{text} (in the widget '{User.Name}', line {line} of {file.Path})");
 
     /// <summary>An empty value is as good as none: widgets have parameters that may stay open.</summary>
     public void Set(string key, string value)
@@ -38,11 +43,11 @@ sealed class TemplateElement(string name, SourceFile file, int line)
     public float[] TakeNumbers(string key, int count, float[] other) => Take(key) is { } text ? FieldValues.Numbers(text, count, this) : other;
 
     /// <param name="change">Makes the value of each attribute of the copy.</param>
-    public TemplateElement Copy(Func<string, string> change)
+    public TemplateElement Copy(TemplateElement user, Func<string, string> change)
     {
-        var copy = new TemplateElement(name, file, line);
+        var copy = new TemplateElement(name, file, line) { User = user };
         foreach (var (key, value) in attributes) copy.Set(key, change(value));
-        copy.Children.AddRange(Children.Select(child => child.Copy(change)));
+        copy.Children.AddRange(Children.Select(child => child.Copy(user, change)));
         return copy;
     }
 }

@@ -11,7 +11,7 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     {
         var parts = new TemplateParts(
             new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Find("ui/widgets.xml")),
-            classes, new AssetStandIns(build.Sprites), build.Texts["English"], build.Faults);
+            classes, new AssetStandIns(build.Sprites), build.Texts, build.Faults);
         foreach (var file in build.Sources.Under(Folder, ".xml"))
             build.Faults.Try(() =>
             {

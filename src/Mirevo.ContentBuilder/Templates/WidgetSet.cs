@@ -36,7 +36,7 @@ sealed partial class WidgetSet
         var values = widget.Attributes.Where(attribute => attribute.Key != "name").ToDictionary();
         foreach (var (key, value) in element.Attributes) values[key] = value;
         var mentioned = new HashSet<string>();
-        var result = widget.Children[0].Copy(text => Parameter().Replace(text, match =>
+        var result = widget.Children[0].Copy(element, text => Parameter().Replace(text, match =>
         {
             mentioned.Add(match.Groups[1].Value);
             return values.GetValueOrDefault(match.Groups[1].Value, "");

@@ -17,7 +17,7 @@ sealed class GlyphStep : IContentStep
 
         var texts = build.Texts.Values.SelectMany(table => table.Lines).ToArray();
         var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Distinct().Order());
-        var key = Key.Of("glyphs 1", missing.Select(font => font.Family).Append(characters));
+        var key = Key.Of("glyphs 3", missing.Select(font => font.Family).Append(characters));
         build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }
 }
