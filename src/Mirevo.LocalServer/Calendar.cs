@@ -5,6 +5,14 @@ static class Calendar
 {
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
+    /// <summary>First and last moment of the week, in Unix seconds.</summary>
+    public static (long Begin, long End) ThisWeek(TimeProvider clock)
+    {
+        var now = clock.GetLocalNow();
+        var monday = new DateTimeOffset(now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7)), now.Offset);
+        return (monday.ToUnixTimeSeconds(), monday.AddDays(7).ToUnixTimeSeconds() - 1);
+    }
+
     /// <summary>The time of day in UTC at which a local day begins.</summary>
     public static TimeSpan MidnightInUtc(TimeProvider clock)
     {

@@ -16,6 +16,9 @@ public sealed class LocalServerHost : IDisposable
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly AccountList accounts;
+    readonly BattleList battles;
+    readonly DayChange day;
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -23,19 +26,35 @@ public sealed class LocalServerHost : IDisposable
         this.options = options;
         listener = Listen(options.Port);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
-        thread = new ServerThread(options.Log);
+        thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var tables = new Tables(options.TablesFolder, options.Log);
+        var tables = new Tables(options.ConfigFolder, options.Log);
         var store = new FileStore(options.DataFolder);
-        var accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
-        var features = new List<Feature>
-        {
+        accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        var people = new People(accounts, tables);
+        var battleData = new BattleData(options.ConfigFolder);
+        var features = new List<Feature>();
+        battles = new BattleList(battleData, new MatchRewards(tables, features), thread, options);
+        day = new DayChange(features, options.Clock);
+        features.AddRange(
+        [
             new SessionFeature(),
-            new ProfileFeature(tables, accounts, options.Clock),
-        };
-        features.Add(new LoginFeature(options, accounts, features));
+            new ProfileFeature(tables, people, options.Clock),
+            new MatchFeature(battleData, battles, thread, options, Address),
+            new BattleFeature(battles, accounts, options.Clock),
+            new ResultFeature(),
+            new BagFeature(tables, options.Clock),
+            new PropFeature(tables, options.Clock),
+            new MallFeature(tables),
+            new ChatFeature(accounts, people, thread, options.Clock, Address),
+            new FriendFeature(accounts, people, tables),
+            new MailFeature(),
+            new RankFeature(accounts, people),
+            new SeasonFeature(tables, options.Clock),
+            new LoginFeature(options, accounts, day, features),
+        ]);
         foreach (var feature in features)
             feature.Register(router);
 
@@ -50,11 +69,17 @@ public sealed class LocalServerHost : IDisposable
 
     public string RunToken => options.RunToken;
 
+    internal int OpenLinks => thread.Ask(() => links.Count);
+
     public void Dispose()
     {
         listener.Dispose();
         timer.Dispose();
-        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Post(() =>
+        {
+            battles.Dispose();
+            links.ForEach(link => link.Dispose());
+        });
         thread.Dispose();
     }
 
@@ -99,23 +124,35 @@ public sealed class LocalServerHost : IDisposable
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, msg) => thread.Post(() => Receive(link, msg)), options.Clock, options.RequestRate);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), options.Clock, options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }
 
-    void Receive(Link link, CSTcpMsg? msg)
+    void Receive(Link link, List<CSTcpMsg>? messages)
     {
-        if (msg != null)
+        if (messages != null)
         {
-            router.Answer(link, msg);
+            link.Together(() => messages.ForEach(msg => router.Answer(link, msg)));
             return;
         }
         links.Remove(link);
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
+        foreach (var account in accounts.Open.Where(account => account.Chat == link))
+            account.Chat = null;
+        if (link.Seat is { } seat)
+        {
+            seat.Room.Leave(seat.Index, link);
+            if (seat.Account.Battle == link)
+                seat.Account.Battle = null;
+        }
         link.Dispose();
     }
 
-    void Tick() => watch.Check(links);
+    void Tick()
+    {
+        watch.Check(links);
+        day.Check(accounts.Open);
+    }
 }

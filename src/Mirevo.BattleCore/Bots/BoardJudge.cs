@@ -21,7 +21,7 @@ sealed class BoardJudge
         this.content = content;
         this.kinships = kinships;
         tastes = new int[content.SynergiesInOrder.Length];
-        committed = new bool[tastes.Length];
+        committed = new bool[tastes.Length + 1];
         for (var i = 0; i < tastes.Length; i++) tastes[i] = grade == BotGrade.Gentle ? 0 : 85 + random.Next(31);
         own = new int[(tastes.Length + 1) * MostMembers];
         team = new int[own.Length];
@@ -72,6 +72,9 @@ sealed class BoardJudge
         Weigh();
     }
 
+    /// <summary>The piece belongs to a synergy that it wants to complete.</summary>
+    public bool IsCommitted(int id) => Know(id) is var piece && (committed[piece.First] || committed[piece.Second] || committed[piece.Third]);
+
     static bool IsCopy(ReadOnlySpan<Known> before, int hero)
     {
         foreach (ref readonly var piece in before)
@@ -92,8 +95,8 @@ sealed class BoardJudge
             {
                 var weight = (synergy.TierOf(members) * 100 + 25 * (members - 1)) * taste / 100;
                 var isOwn = synergy.Tiers[0].Scope == SynergyScope.Self;
-                own[Entry(i, members)] = isOwn ? weight * 130 / 100 : 0;
-                team[Entry(i, members)] = isOwn ? 0 : weight * 45 / 100;
+                own[Entry(i, members)] = isOwn ? weight * 260 / 100 : 0;
+                team[Entry(i, members)] = isOwn ? 0 : weight * 90 / 100;
             }
         }
     }

@@ -9,6 +9,9 @@ public sealed partial class Bot
     const int RefreshFrom = 4;
     const int Spare = 20;
 
+    // Bench slots that stay free for second copies when it collects members of a synergy.
+    const int SlotsForCopies = 3;
+
     // Round by which each level should be reached, from level 1 on.
     static readonly int[] levelPlan = [1, 2, 3, 5, 8, 11, 15, 20, 26, 32];
 
@@ -125,9 +128,12 @@ public sealed partial class Bot
         if (Pieces().Count() < self.Level) return true;
 
         var savings = Savings();
-        if (copies > 0) return self.Gold - price >= savings / 2;
-        return self.Gold - price >= savings / 2 && Improves(id, lineup, worth);
+        if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
+        return self.Gold - price >= savings / 2 && (Improves(id, lineup, worth) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
     }
+
+    // A hero with two stars on the board is worth the long way to the third.
+    bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
 
     // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
     bool Improves(int id, int[] lineup, long worth)
@@ -141,6 +147,8 @@ public sealed partial class Bot
         }
         return false;
     }
+
+    int FreeSlots() => self.Bench.Count(piece => piece is null);
 
     Piece? LeastUseful(int wanted)
     {

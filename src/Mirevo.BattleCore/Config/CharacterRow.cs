@@ -1,7 +1,5 @@
 namespace Mirevo.BattleCore;
 
-public enum CharacterKind { Hero = 1, Summoned = 2, Creep = 3 }
-
 /// <summary>A hero with one number of stars, a summoned unit or a creep.</summary>
 public sealed class CharacterRow(ConfigSection row)
 {

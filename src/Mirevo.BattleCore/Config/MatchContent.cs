@@ -15,34 +15,41 @@ public sealed class MatchContent
 
     public MatchContent(ConfigBlob config)
     {
-        Characters = Table('1', row => new CharacterRow(row), row => row.Id);
-        Buffs = Table('2', row => new BuffRow(row), row => row.Id);
-        Shots = Table('5', row => new ShotRow(row), row => row.Id);
-        Equipment = Table('6', row => new EquipmentRow(row), row => row.Id);
-        var skills = config.Rows.Where(row => row.Name[0] == '3').ToLookup(row => row.Text("skill_category") is "RaceSkill" or "ProSkill");
-        Synergies = skills[true].Select(row => new SynergyRow(row)).ToFrozenDictionary(row => row.Id);
-        Skills = skills[false].Select(row => new SkillRow(row)).ToFrozenDictionary(row => row.Id);
+        // The first digit of a row's id tells its table.
+        Characters = Table("1", row => new CharacterRow(row));
+        Buffs = Table("24", row => new BuffRow(row));
+        Shots = Table("5", row => new ShotRow(row));
+        Equipment = Table("67", row => new EquipmentRow(row));
+        Skills = Table("3", row => IsSynergy(row) ? null : new SkillRow(row));
+        Synergies = Table("3", row => IsSynergy(row) ? new SynergyRow(row) : null);
+
         SynergiesInOrder = [.. Synergies.Values.OrderBy(row => row.Id)];
         Array.Fill(synergyIndexes, (sbyte)-1);
-        for (var i = 0; i < SynergiesInOrder.Length; i++) synergyIndexes[Slot(SynergiesInOrder[i].Id)] = (sbyte)i;
+        for (var i = 0; i < SynergiesInOrder.Length; i++)
+        {
+            var (id, slot) = (SynergiesInOrder[i].Id, Slot(SynergiesInOrder[i].Id));
+            if ((uint)slot >= (uint)synergyIndexes.Length)
+                throw new InvalidDataException($"{id}: races are {FirstRace} + n and classes {FirstClass} + n, n being below 100.");
+            synergyIndexes[slot] = (sbyte)i;
+        }
         BasicItems = [.. Equipment.Values.Where(row => row is { Quality: 1, IsConsumable: false }).Select(row => row.Id).Order()];
         Consumables = [.. Equipment.Values.Where(row => row.IsConsumable).Select(row => row.Id).Order()];
 
         var core = config.Core;
-        Drops = Entries(core, "drops").ToFrozenDictionary(drop => drop.Key, drop => (drop.Value[0]!.GetValue<int>(), drop.Value[1]!.GetValue<int>()));
-        PickRounds = [.. Entries(core, "pick_rounds").Select(round =>
-            new PickRound(round.Key, round.Value["count"]!.GetValue<int>(), round.Value["quality"]!.GetValue<int>()))];
+        Drops = Entries(core, "drops").ToFrozenDictionary(drop => drop.Key, drop => (Int(drop.Value[0]), Int(drop.Value[1])));
+        PickRounds = [.. Entries(core, "pick_rounds").Select(pick => new PickRound(pick.Key, Int(pick.Value["count"]), Int(pick.Value["quality"])))];
         OrangeCards = core.Int("orange_cards_per_match");
-        Copies = [.. JsonNode.Parse(core.Text("star_rules"))!["copies"]!.AsArray().Select(copies => copies!.GetValue<int>())];
-        Attack = [.. JsonNode.Parse(core.Text("star_rules"))!["attack"]!.AsArray().Select(factor => (int)(factor!.GetValue<decimal>() * 100))];
+        var stars = JsonNode.Parse(core.Text("star_rules"))!;
+        StarAttack = [.. stars["attack"]!.AsArray().Select(factor => (int)(factor!.GetValue<decimal>() * 100))];
         var damage = JsonNode.Parse(core.Text("damage"))!;
         StageDamage = new Stages(damage["base_by_round"]);
-        MostDamage = damage["cap"]!.GetValue<int>();
-        CreepDamage = damage["creep_per_unit"]!.GetValue<int>();
-        MostCreepDamage = damage["creep_cap"]!.GetValue<int>();
+        MostDamage = Int(damage["cap"]);
+        CreepDamage = Int(damage["creep_per_unit"]);
+        MostCreepDamage = Int(damage["creep_cap"]);
 
-        FrozenDictionary<int, T> Table<T>(char digit, Func<ConfigSection, T> make, Func<T, int> id) =>
-            config.Rows.Where(row => row.Name[0] == digit || digit == '2' && row.Name[0] == '4').Select(make).ToFrozenDictionary(id);
+        FrozenDictionary<int, T> Table<T>(string digits, Func<ConfigSection, T?> make) where T : class =>
+            config.Rows.Where(row => digits.Contains(row.Name[0])).Select(row => KeyValuePair.Create(row.Id, make(row)))
+                .Where(row => row.Value is not null).ToFrozenDictionary(row => row.Key, row => row.Value!);
     }
 
     /// <summary>Heroes with each number of stars, summoned units and creeps.</summary>
@@ -72,11 +79,8 @@ public sealed class MatchContent
     /// <summary>How many heroes of the highest quality take part in a match.</summary>
     public int OrangeCards { get; }
 
-    /// <summary>Copies from the pool that a piece of 1, 2, 3 stars stands for.</summary>
-    public int[] Copies { get; }
-
     /// <summary>Growth of attacks by stars, in hundredths.</summary>
-    public int[] Attack { get; }
+    public int[] StarAttack { get; }
 
     /// <summary>The part of a lost fight's damage that depends on the round.</summary>
     public Stages StageDamage { get; }
@@ -112,6 +116,11 @@ public sealed class MatchContent
     // Races and classes have numbers below 100 each.
     static int Slot(int id) => id < FirstClass ? id - FirstRace : id - FirstClass + 100;
 
+    static bool IsSynergy(ConfigSection row) => row.Text("skill_category") is "RaceSkill" or "ProSkill";
+
+    static int Int(JsonNode? value) => value!.GetValue<int>();
+
     static IEnumerable<KeyValuePair<int, JsonNode>> Entries(ConfigSection core, string table) =>
-        JsonNode.Parse(core.Text(table))!.AsObject().Select(entry => KeyValuePair.Create(int.Parse(entry.Key, CultureInfo.InvariantCulture), entry.Value!));
+        JsonNode.Parse(core.Text(table))!.AsObject()
+            .Select(entry => KeyValuePair.Create(int.Parse(entry.Key, CultureInfo.InvariantCulture), entry.Value!));
 }

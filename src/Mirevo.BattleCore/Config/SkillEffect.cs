@@ -2,28 +2,6 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.BattleCore;
 
-public enum EffectKind { Damage, Heal, Shield, Buff, Summon, Leap, Push, Mana }
-
-public enum EffectTarget
-{
-    Self,
-    Target,
-    EnemiesNear,
-    EnemiesNearTarget,
-    AlliesNear,
-    AllEnemies,
-    AllAllies,
-
-    /// <summary>By share of hit points.</summary>
-    WeakestAlly,
-    WeakestEnemy,
-    FarthestEnemy,
-    RandomEnemies,
-
-    /// <summary>From the caster through the target.</summary>
-    Line,
-}
-
 /// <summary>One of the things that a skill does, with a value for each number of stars.</summary>
 public sealed class SkillEffect
 {

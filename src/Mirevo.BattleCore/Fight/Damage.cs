@@ -1,12 +1,5 @@
 namespace Mirevo.BattleCore;
 
-public enum DamageType : byte
-{
-    Physical = 1,
-    Magic = 2,
-    Pure = 3,
-}
-
 /// <summary>One hit as players see it.</summary>
 /// <param name="Source">Unit that struck.</param>
 /// <param name="Summoner">Unit that summoned the source, or −1.</param>

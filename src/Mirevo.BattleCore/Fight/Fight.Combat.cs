@@ -40,7 +40,7 @@ public sealed partial class Fight
         Hurt(unit, target, amount, DamageType.Physical, isSkill: false, isCritical);
 
         var burn = unit.Mods[Mod.Burn];
-        if (burn > 0 && target.IsAlive) Hurt(unit, target, (long)burn * content.Attack[unit.Star - 1] / 100, DamageType.Magic, isSkill: false);
+        if (burn > 0 && target.IsAlive) Hurt(unit, target, (long)burn * content.StarAttack[unit.Star - 1] / 100, DamageType.Magic, isSkill: false);
         EarnMana(unit, ManaPerAttack);
     }
 

@@ -123,7 +123,7 @@ public sealed partial class Fight
             var cell = board.FreeNear(unit.Cell, SummonDistance2);
             if (cell == FightBoard.None) return;
             var summoned = Create(id, unit.Side, -1, new UnitOrigin(unit.Origin.Player, id, 0), unit);
-            summoned.Grow(content.Attack[unit.Star - 1], unit.SkillPower);
+            summoned.Grow(content.StarAttack[unit.Star - 1], unit.SkillPower);
             summoned.Cell = cell;
             board.Take(cell);
             summoned.Refresh(setup.ManaFactor);

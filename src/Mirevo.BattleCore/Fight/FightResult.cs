@@ -16,9 +16,3 @@ public sealed class FightResult
 
     public IEnumerable<FightUnitReport> Survivors(int side) => Units.Where(unit => unit.Side == side && unit.Survived);
 }
-
-/// <summary>What became of one unit.</summary>
-/// <param name="Index">Place in its side's line-up.</param>
-/// <param name="X">Cell where it fell or stood last, on the whole board.</param>
-public readonly record struct FightUnitReport(
-    int Side, int Index, int Id, int Handle, bool Survived, int X, int Y, int Dealt, int Taken, int Healed, int Kills);

@@ -1,9 +1,5 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>One side of a fight. Cells are those of the side's own half.</summary>
-/// <param name="Player">Index of the player; −1 for creeps.</param>
-public sealed record FightSide(int Player, IReadOnlyList<LineupPiece> Pieces, IReadOnlyList<LineupBuff> Synergies);
-
 /// <summary>All that a fight depends on: equal set-ups give equal fights.</summary>
 public sealed class FightSetup
 {

@@ -1,8 +1,5 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>Where a piece of a player is.</summary>
-public enum Area { None, Bench, Board, Shop }
-
 /// <summary>One place for a piece. On the bench and in the shop only <paramref name="X"/> counts.</summary>
 /// <param name="Y">Row of the own half of the board; 3 is the front.</param>
 public readonly record struct Cell(Area Area, int X, int Y = 0)

@@ -24,6 +24,7 @@ sealed class GambleRules(MatchRules match)
             player.Tokens = seat.Tokens - player.TicketPaid;
             if (script.TicketsToJackpot) State.Jackpot += player.TicketPaid;
         }
+        Forecast();
     }
 
     public void StartRound(PlayerState player)

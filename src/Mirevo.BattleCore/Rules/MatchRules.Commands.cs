@@ -8,7 +8,7 @@ public sealed partial class MatchRules
     {
         if ((uint)seat >= (uint)State.Players.Length) return false;
         var player = State.Players[seat];
-        if (!byComputer && player.IsOnline) awaySteps[seat] = 0;
+        if (!byComputer && player.IsOnline && command.Kind != CommandKind.HeartBeat) awaySteps[seat] = 0;
 
         var isDone = ApplySetting(player, command) || !State.Suspended && IsRunning && !player.IsDead && Act(player, command, byComputer);
         if (isDone) Teams.Follow();

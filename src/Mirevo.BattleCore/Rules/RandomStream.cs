@@ -1,8 +1,5 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>What a stream of random numbers is for. Each use has its own, so that a change in one rule does not shift the others.</summary>
-enum RandomUse { Pool, Pairing, Fight, Drops, Bot, Mode }
-
 /// <summary>The match's generator (SplitMix64): the same numbers on every machine.</summary>
 public struct RandomStream(ulong seed)
 {

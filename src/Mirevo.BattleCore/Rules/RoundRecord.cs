@@ -1,11 +1,5 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>Gold, level and experience at one moment.</summary>
-public readonly record struct Standing(int Gold, int Level, int Experience);
-
-/// <summary>What one piece did in a fight.</summary>
-public readonly record struct PieceDamage(int Id, int Handle, int Dealt, int Taken, int Healed, int Kills);
-
 /// <summary>Everything that a player did and suffered in one round, for match history and logs.</summary>
 public sealed class RoundRecord
 {

@@ -1,15 +1,12 @@
 namespace Mirevo.BattleCore;
 
 /// <summary>Who sits at one place of a match.</summary>
-public readonly record struct Seat
+public sealed record Seat
 {
-    public Seat()
-    {
-    }
-
     /// <summary>Empty for a computer player.</summary>
     public string Uid { get; init; } = "";
 
+    /// <summary>In the team mode, seats with equal numbers play together.</summary>
     public int Team { get; init; }
 
     /// <summary>Tokens that the player brings into a match with gamble rules.</summary>
@@ -18,6 +15,7 @@ public readonly record struct Seat
     /// <summary>Part of the tokens that is paid at the start.</summary>
     public int Ticket { get; init; }
 
+    /// <summary>How the computer plays when it has this seat.</summary>
     public BotGrade Grade { get; init; } = BotGrade.Normal;
 
     public bool IsBot => Uid.Length == 0;

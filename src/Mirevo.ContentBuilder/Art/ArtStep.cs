@@ -26,7 +26,10 @@ sealed class ArtStep : IContentStep
     {
         var bundle = BundlePlan.NameOf(BundleFolder + folder.Name);
         foreach (var name in folder.Names)
-            if (!build.Sprites.TryAdd(name.Name, bundle)) build.Faults.Add(name.Line.Fault("MC404", $"there are two sprites with the name '{name.Name}'").Fault);
+            build.Faults.Try(() =>
+            {
+                if (!build.Sprites.TryAdd(name.Name, folder.InfoOf(name, bundle))) throw name.Line.Fault("MC404", $"there are two sprites with the name '{name.Name}'");
+            });
         build.Package.Add(new BundlePlan(bundle, Key.Of(step, folder.Files), [.. folder.Names.Select(name => name.Name)], [], paint));
     }
 
@@ -44,7 +47,7 @@ sealed class ArtStep : IContentStep
             var name = folder.Names[i];
             var border = folder.BorderOf(name);
             writer.Add(name.Name, "texture", files[i], packed: false);
-            writer.AddPart(name.Name, "sprite", name.Name, [border.X, border.W, border.Z, border.Y]);
+            writer.AddPart(name.Name, "picture", name.Name, [border.X, border.W, border.Z, border.Y]);
         }
     }
 

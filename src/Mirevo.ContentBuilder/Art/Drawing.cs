@@ -1,10 +1,12 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Mirevo.ContentBuilder;
 
 /// <summary>An SVG file that can be painted at any size.</summary>
-sealed class Drawing : IDisposable
+sealed partial class Drawing : IDisposable
 {
     readonly SKSvg svg = new();
     readonly SKPicture picture;
@@ -28,6 +30,15 @@ sealed class Drawing : IDisposable
     /// <summary>In its own units, one of which is one unit on the canvas of the game.</summary>
     public Vector2 Size { get; }
 
+    /// <summary>As the head of the file tells it.</summary>
+    public static Vector2 SizeOf(SourceFile file)
+    {
+        var head = SizeInHead().Match(file.Text);
+        return head.Success
+            ? new Vector2(float.Parse(head.Groups[1].ValueSpan, CultureInfo.InvariantCulture), float.Parse(head.Groups[2].ValueSpan, CultureInfo.InvariantCulture))
+            : throw file.Fault(1, "MC402", "a drawing begins with <svg … width=\"…\" height=\"…\">");
+    }
+
     public SKBitmap Paint(Vector2 size)
     {
         var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -39,4 +50,7 @@ sealed class Drawing : IDisposable
     }
 
     public void Dispose() => svg.Dispose();
+
+    [GeneratedRegex("""<svg\s[^>]*?\bwidth="([\d.]+)"[^>]*?\bheight="([\d.]+)""")]
+    private static partial Regex SizeInHead();
 }

@@ -5,6 +5,11 @@ public static class AssetReaders
 {
     static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
     {
+        ["atlas"] = (typeof(Atlas), Atlas.Read),
+        ["sprite"] = (typeof(Sprite), Sprite.Read),
+        ["glyphs"] = (typeof(GlyphSheet), file => new GlyphSheet(file.Bytes)),
+        ["picture"] = (typeof(Sprite), file => new Sprite(file.Whole<Texture>(), new Vector4(file.Values))),
+        ["template"] = (typeof(Node), file => TemplateReader.Read(file.Bytes)),
         ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
         ["texture"] = (typeof(Texture), file => Texture.Load(file.Bytes, file.Name)),
         ["sound"] = (typeof(Sound), Sound.Load),

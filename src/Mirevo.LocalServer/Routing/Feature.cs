@@ -11,6 +11,10 @@ abstract class Feature
     /// <summary>Notifies of what the login reply has no place for.</summary>
     public virtual void AfterLogin(Account account) { }
 
-    /// <summary>The daily refresh; <paramref name="day"/> goes to the client when it is online.</summary>
-    public virtual void DayChanged(Account account, CSNtfPassDayBody day) { }
+    /// <summary>Begins its part of a new day, inside a change of the account.</summary>
+    public virtual void DayChanged(Account account, bool isNewWeek) { }
+
+    /// <summary>Counts a match that was played to its end, inside a change of the account.</summary>
+    /// <param name="rank">0 is the first place.</param>
+    public virtual void MatchEnded(Account account, PVPMODE mode, int rank) { }
 }

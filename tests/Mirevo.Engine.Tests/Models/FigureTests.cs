@@ -49,8 +49,8 @@ public class FigureTests
 
     [Theory]
     [InlineData("Scene_3_0")]
-    [InlineData("Scene_7_0")]
-    [InlineData("Scene_24_0")]
+    [InlineData("Scene_3_7")]
+    [InlineData("Scene_3_24")]
     [InlineData("Scene_3_0_Hall")]
     public void EverySceneBringsItsLight(string name)
     {

@@ -1,0 +1,3 @@
+namespace Mirevo.BattleCore;
+
+public enum EffectKind { Damage, Heal, Shield, Buff, Summon, Leap, Push, Mana }

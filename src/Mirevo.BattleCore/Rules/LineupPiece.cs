@@ -1,0 +1,4 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>A piece as it went into a fight, in its own half of the board.</summary>
+public readonly record struct LineupPiece(int Id, int Handle, int X, int Y, Item[] Items);

@@ -1,0 +1,4 @@
+namespace Mirevo.BattleCore;
+
+/// <summary>Gold, level and experience at one moment.</summary>
+public readonly record struct Standing(int Gold, int Level, int Experience);

@@ -1,0 +1,44 @@
+namespace Mirevo.LocalServer.Routing;
+
+/// <summary>Begins a new day in every account: at midnight for those who play, at the next login for the others.</summary>
+sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
+{
+    const int DaysOfWeek = 7;
+
+    /// <summary>Also tells the client, which may be in the middle of something.</summary>
+    public void Check(IEnumerable<Account> accounts)
+    {
+        foreach (var account in accounts.Where(account => account.Lobby != null && account.Save.LastDay != Calendar.Today(clock)))
+        {
+            var isNewWeek = Begin(account);
+            account.Notify(CSMsgID.NtfPassDay, new CSNtfPassDayBody { Activity = new(), SignData = new() });
+            if (isNewWeek)
+                account.Notify(CSMsgID.NtfPassWeek, new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex });
+        }
+    }
+
+    /// <summary>Returns whether a new week has begun too.</summary>
+    public bool Begin(Account account)
+    {
+        var today = Calendar.Today(clock);
+        var isNewWeek = account.Save.LastDay / DaysOfWeek != today / DaysOfWeek; // day 0 was a Monday
+        if (account.Save.LastDay == today)
+            return false;
+        account.Change(() =>
+        {
+            var save = account.Save;
+            save.LastDay = today;
+            save.Stat.CompetitionCntDaily = 0;
+            save.Extra.DailyFirstWin = false;
+            if (isNewWeek)
+            {
+                save.Extra.EvalWeekMoney = save.Extra.WeekExp = 0;
+                save.Extra.WeekIndex++;
+            }
+            foreach (var feature in features)
+                feature.DayChanged(account, isNewWeek);
+            return RESULT.Success;
+        });
+        return isNewWeek;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.BattleCore.Tests;
+
+public class ContentTests
+{
+    [Fact]
+    public void TheContentIsSound() => Assert.Empty(ContentCheck.Problems(MatchSource.Parse(Given.Source)));
+
+    [Theory]
+    [InlineData("\"skill_id\": 3000020", "\"skill_id\": 3000021999", "110021")]
+    [InlineData("\"alv2_num\": 4", "\"alv2_num\": 2", "341001")]
+    [InlineData("\"alv3_num\": 6", "\"alv3_num\": 60", "341001")]
+    [InlineData("\"material_1\": 6002", "\"material_1\": 6001", "6016")]
+    [InlineData("\"0\": 75000000", "\"0\": 75000001", "Normal001")]
+    [InlineData("\"Modeid\": 8", "\"Modeid\": 9", "Melee84")]
+    [InlineData("{\"id\": 120011, \"x\": 4, \"y\": 3}", "{\"id\": 120011, \"x\": 3, \"y\": 3}", "Normal001")]
+    [InlineData("\"id\": 342006", "\"id\": 342008", "342008")]
+    public void AFaultIsNamedWithItsRow(string sound, string broken, string row)
+    {
+        var place = Given.Source.IndexOf(sound, StringComparison.Ordinal);
+        var source = Given.Source[..place] + broken + Given.Source[(place + sound.Length)..];
+        Assert.Contains(ContentCheck.Problems(MatchSource.Parse(source)), problem => problem.Contains(row));
+    }
+
+    [Fact]
+    public void PackagedDataEqualsItsSource()
+    {
+        var source = MatchSource.Parse(Given.Source);
+        var read = ConfigBlob.Read(source.Config.Write());
+
+        Assert.Equal(source.Config.Rows.Select(Text), read.Rows.Select(Text));
+        Assert.Equal(Text(source.Config.Core), Text(read.Core));
+
+        static string Text(ConfigSection section) => section.Name + string.Concat(section.Keys.Select(key => $"|{key}={section.Text(key)}"));
+    }
+
+    [Fact]
+    public void StarsGrowOutOfTheFirstRow()
+    {
+        var row = Given.Content.Characters[110013];
+        Assert.Equal((3, 13, 110011), (row.Star, row.SortIndex, row.BaseId));
+        Assert.Equal((1760, 192, 224), (row.Hp, row.AttackMin, row.AttackMax));
+        Assert.Equal((5, 10, 15), (row.Price, row.Armour, row.MagicDefence));
+    }
+
+    [Fact]
+    public void DamagedDataIsRefusedAndNothingElseHappens()
+    {
+        var bytes = MatchSource.Parse(Given.Source).Config.Write();
+        var random = new Random(1);
+        for (var i = 0; i < 300; i++)
+        {
+            var damaged = i % 2 == 0 ? bytes[..random.Next(bytes.Length)] : (byte[])bytes.Clone();
+            if (i % 2 != 0) damaged[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
+            try
+            {
+                ConfigBlob.Read(damaged);
+                Assert.True(i % 2 != 0, "A cut-off file was accepted.");
+            }
+            catch (InvalidDataException)
+            {
+            }
+        }
+    }
+}

@@ -1,0 +1,205 @@
+namespace Mirevo.BattleCore.Tests;
+
+public class MatchTests
+{
+    const int Kettleburn = 110011;
+    const int Sootwhistle = 110021;
+
+    [Fact]
+    public void EverySeedGivesOneMatch()
+    {
+        var hashes = Enumerable.Range(1, 20).AsParallel().AsOrdered().Select(HashOf).ToArray();
+        Assert.Equal(hashes[..4], Enumerable.Range(1, 4).Select(HashOf));
+
+        // Rules or content have changed since these were noted. If that was the intention, note the new ones.
+        Assert.Equal(known, hashes.Select(hash => hash.ToString("x16")));
+    }
+
+    [Fact]
+    public void APhaseTakesItsTimeAndFightsEndWhenTheyWereSeen()
+    {
+        var match = Given.Match();
+        var state = match.State;
+        Assert.Equal(MatchClock.StepsOf(15000), Steps(RoundPhase.PrepareBattle));
+        Assert.False(match.FightLogOf(0).IsEmpty);
+        Assert.Empty(state.Players[0].Outcomes);
+
+        Assert.Equal(MatchClock.StepsOf(3000), Steps(RoundPhase.Battle));
+        var fight = new FightLogReader(match.FightLogOf(0).Span).Header.Steps;
+        for (var i = 0; i < fight - 1; i++) match.Step();
+        Assert.Empty(state.Players[0].Outcomes);
+        match.Step();
+        Assert.Equal(state.Players[0].MaxHp - state.Players[0].Outcomes.Single().Damage, state.Players[0].Hp);
+
+        Steps(RoundPhase.AfterBattle);
+        Steps(RoundPhase.BuildFormation);
+        Assert.Equal(2, state.Round);
+        Assert.True(match.FightLogOf(0).IsEmpty);
+
+        int Steps(RoundPhase until)
+        {
+            var steps = 0;
+            for (; state.Phase != until; steps++) match.Step();
+            return steps;
+        }
+    }
+
+    [Fact]
+    public void TheRoundBeginsWhenEverybodyIsThereAndEndsWhenEverybodyIsDone()
+    {
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = [new Seat { Uid = "a" }, new Seat { Uid = "b" }, new Seat()] });
+        for (var i = 0; i < 1000; i++) match.Step();
+        match.SetReady(0);
+        for (var i = 0; i < 1000; i++) match.Step();
+        Assert.Equal(RoundPhase.WaitingForPlayers, match.State.Phase);
+        match.SetReady(1);
+        for (var i = 0; i < match.Mode.WaitingTime; i++) match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+
+        match.Apply(0, new Command(CommandKind.EndBuildFormation));
+        match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+        match.Apply(1, new Command(CommandKind.EndBuildFormation, 1));
+        match.Step();
+        Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, false, 5, 0, 0)]
+    [InlineData(37, 1, 0, true, 5 + 3 + 1, 0, 0)]
+    [InlineData(80, 3, 0, true, 5 + 5 + 1 + 1, 1, 0)]
+    [InlineData(10, 0, 5, false, 5 + 1 + 2, 0, 2)]
+    [InlineData(10, 7, 0, true, 5 + 1 + 1 + 3, 3, 0)]
+    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int income, int winStreakGold, int lossStreakGold)
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 5));
+        match.GoTo(RoundPhase.AfterBattle);
+        player.Outcomes[^1] = new FightOutcome { Round = 6, IsWinner = won };
+        (player.Gold, player.WinStreak, player.LossStreak) = (gold, wins, losses);
+        match.NextPhase();
+        Assert.Equal(gold + income, player.Gold);
+        Assert.Equal((winStreakGold, lossStreakGold), (player.WinStreakGold, player.LossStreakGold));
+    }
+
+    [Fact]
+    public void ThreeCopiesBecomeOneAndKeepTheirItems()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        int bench = match.Piece(0, Kettleburn), board = match.Piece(0, Kettleburn);
+        match.Apply(0, Command.MoveToBoard(board, 2, 3));
+        foreach (var id in new[] { 6001, 6002 }) match.Apply(0, Command.Equip(bench, match.Item(0, id)));
+        foreach (var id in new[] { 6003, 6004 }) match.Apply(0, Command.Equip(board, match.Item(0, id)));
+        match.Apply(0, Command.Cheat(CheatCode.AddPieceToBench, 0, Kettleburn));
+
+        var star = player.Find(board, out var cell)!;
+        Assert.Equal((Kettleburn + 1, Cell.Board(2, 3)), (star.Id, cell));
+        Assert.Equal([6003, 6004, 6001], star.Items.Where(item => !item.IsEmpty).Select(item => item.Id));
+        Assert.Contains(player.Warehouse, item => item.Id == 6002);
+        Assert.All(player.Bench, Assert.Null);
+        Assert.Equal(2, player.Upgrades.Single().Consumed.Length);
+    }
+
+    [Fact]
+    public void AFullBenchTakesOnlyWhatCompletesAStarUp()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        match.Apply(0, new Command(CommandKind.SetAutoUpgrade, 0));
+        for (var i = 0; i < 6; i++) match.Piece(0, 110071 + i / 2 * 60);
+        for (var i = 0; i < 2; i++) match.Piece(0, Kettleburn);
+        match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Sootwhistle, 0));
+        match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, 1));
+
+        Assert.False(match.Apply(0, Command.Buy(player.Shop[0]!.Handle)));
+        Assert.True(match.Apply(0, Command.Buy(player.Shop[1]!.Handle)));
+        Assert.Equal(Kettleburn + 1, player.Bench[6]!.Id);
+        Assert.Null(player.Bench[7]);
+        Assert.Equal(2, player.Gold);
+    }
+
+    [Fact]
+    public void TooManyPiecesLeaveTheBoardBeforeTheFight()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        var handles = new[] { Kettleburn, Sootwhistle, 110071 }.Select(id => match.Piece(0, id)).ToArray();
+        for (var i = 0; i < 3; i++) match.Apply(0, Command.MoveToBoard(handles[i], i, 3));
+        Assert.Equal([handles[2], handles[1]], player.NeedRetrieve);
+
+        match.NextPhase();
+        Assert.Equal(handles[0], player.Board.Single(piece => piece is not null)!.Handle);
+        Assert.Empty(player.NeedRetrieve);
+        Assert.Equal(2, player.Bench.Count(piece => piece is not null));
+    }
+
+    [Theory]
+    [InlineData(new[] { 110011 }, 1, 1)]
+    [InlineData(new[] { 110011, 110061 }, 4, 1 + 2 + 2)]
+    [InlineData(new[] { 110063, 130011 }, 31, 4 + 15)]
+    [InlineData(new[] { 120011, 120011, 120011, 120011, 120011, 120011, 120011 }, 20, 5)]
+    [InlineData(new int[0], 31, 0)]
+    public void SurvivorsHurtTheLoser(int[] survivors, int round, int damage) =>
+        Assert.Equal(damage, RuleFunctions.DamageOf(Given.Content, survivors, round).Total);
+
+    [Fact]
+    public void WhoFallsTogetherIsRankedByWhatIsLeft()
+    {
+        var match = Given.Match(people: 8);
+        match.GoTo(RoundPhase.Battle);
+        int[] damage = [120, 0, 101, 120, 0, 0, 0, 0];
+        for (var i = 0; i < 8; i++) match.Standings.Wound(match.State.Players[i], damage[i]);
+        match.NextPhase();
+        Assert.Equal([6, 0, 5, 7, 1, 2, 3, 4], match.State.Players.Select(player => player.Rank));
+        Assert.Equal([true, false, true, true, false, false, false, false], match.State.Players.Select(player => player.IsDead));
+
+        foreach (var player in match.State.Players) match.Standings.Wound(player, 200 + player.Index);
+        match.GoTo(RoundPhase.AfterBattle);
+        match.NextPhase();
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], match.Result!.Players.Select(player => player.Rank).Order());
+        Assert.Equal(0, match.Result.Players[1].Rank);
+    }
+
+    [Fact]
+    public void NobodyMeetsTheSameOpponentTwiceRunning()
+    {
+        var match = Given.Match(people: 8);
+        var last = new int[8];
+        for (var i = 0; i < 25; i++)
+        {
+            match.GoTo(RoundPhase.BuildFormation);
+            if (i == 8) match.Apply(3, new Command(CommandKind.Surrender, 1));
+            if (match.State.IsCreepRound || i == 8) continue;
+            var players = match.State.Players.Where(player => !player.IsDead).ToArray();
+            foreach (var player in players)
+            {
+                Assert.True(player.Enemy >= 0 && player.Enemy != player.Index && player.Enemy != last[player.Index] - 1);
+                var enemy = match.State.Players[player.Enemy];
+                Assert.Equal(!player.IsMirrorEnemy, enemy.Enemy == player.Index);
+                if (!player.IsMirrorEnemy) Assert.NotEqual(player.IsHome, enemy.IsHome);
+                last[player.Index] = player.Enemy + 1;
+            }
+            Assert.Equal(players.Length % 2, players.Count(player => player.IsMirrorEnemy));
+            foreach (var player in players) match.Standings.SetTeamHp(player, 100);
+        }
+    }
+
+    static ulong HashOf(int seed)
+    {
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. Enumerable.Repeat(new Seat(), 8)] });
+        var players = new ComputerPlayers(match);
+        while (match.Result is null)
+        {
+            players.PlayPhase();
+            match.NextPhase();
+            match.Happenings.Clear();
+        }
+        return match.State.Players.SelectMany(player => player.Outcomes).Aggregate(0UL, (hash, outcome) => hash * 31 + outcome.Hash);
+    }
+
+    static readonly string[] known =
+    [
+    ];
+}

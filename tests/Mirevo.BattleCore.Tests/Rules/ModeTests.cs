@@ -1,0 +1,147 @@
+namespace Mirevo.BattleCore.Tests;
+
+public class ModeTests
+{
+    const int Kettleburn = 110011;
+    const int Knife = 6001;
+
+    const string GambleRules = """
+        game = Game.new()
+        function OnInit()
+            game:SetEnableRefreshShopWithMoney(1) -- 0 would forbid it
+            game:SetFobblesEnableNormalShopRefresh(1)
+            game:SetTicketShouldBeDistributed(1)
+            game:SetMoneyType(1001)
+            game:SetRefreshShopMoneyCosts(100)
+            game:SetMoneyDistributeRule(50, 30, 10, 0, 0, 0, 0, 0)
+            game:SetFreeRefreshShopCount({1, 2}, {10, 5})
+            game:SetPayRefreshShopCount({1, 0}, {2, 3})
+            game:SetRefreshCostsMultRate(2)
+        end
+        """;
+
+    [Fact]
+    public void ASharedPieceFightsForTheTeammateToo()
+    {
+        var match = Given.Match("Normal056", people: 4);
+        PlayerState owner = match.State.Players[0], mate = match.State.Players[1];
+        var piece = match.Piece(0, Kettleburn);
+        match.Apply(0, Command.Equip(piece, match.Item(0, Knife)));
+
+        Assert.True(match.Apply(0, new Command(CommandKind.SharePiece, piece, 1)));
+        Assert.False(match.Apply(0, new Command(CommandKind.SharePiece, piece, 0)), "shared already");
+        var copy = mate.Board.Single(other => other is not null)!;
+        Assert.Equal(new ShareSlot(piece, copy.Handle), owner.ShareSlots[1]);
+        Assert.False(match.Apply(1, Command.Sell(copy.Handle)));
+        Assert.False(match.Apply(1, Command.MoveToBench(copy.Handle, 0)));
+        Assert.True(match.Apply(1, Command.MoveToBoard(copy.Handle, 7, 0)));
+
+        for (var i = 0; i < 2; i++) match.Apply(0, Command.Cheat(CheatCode.AddPieceToBench, 0, Kettleburn));
+        Assert.Equal(Kettleburn + 1, copy.Id);
+        match.NextPhase();
+        Assert.Equal(Knife, mate.Lineup.Single().Items[0].Id);
+
+        match.GoTo(RoundPhase.BuildFormation);
+        match.Apply(0, Command.Sell(piece));
+        Assert.All(mate.Board, Assert.Null);
+        Assert.Equal(default, owner.ShareSlots[1]);
+    }
+
+    [Fact]
+    public void ATeamLivesAndGivesUpTogether()
+    {
+        var match = Given.Match("Normal056", people: 8);
+        var players = match.State.Players;
+        match.Standings.Wound(players[2], 30);
+        Assert.Equal((90, 90, 120), (players[2].Hp, players[3].Hp, players[4].Hp));
+        Assert.Equal((3, 3, 0), (players[2].Rank, players[3].Rank, players[0].Rank));
+
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 7));
+        Assert.True(match.Apply(4, new Command(CommandKind.Surrender, 1)));
+        Assert.True(match.Apply(5, new Command(CommandKind.Surrender, 0)));
+        Assert.False(players[4].TeamSurrendering || players[4].IsDead);
+
+        match.Apply(4, new Command(CommandKind.Surrender, 1));
+        match.Apply(5, new Command(CommandKind.Surrender, 1));
+        Assert.True(players[4].IsDead && players[5].IsDead && players[4].Rank == 3);
+
+        var item = match.Item(0, Knife);
+        Assert.True(match.Apply(0, new Command(CommandKind.GiveItemToTeammate, item)));
+        Assert.True(match.Apply(1, new Command(CommandKind.PickItem, item)));
+        Assert.Contains(players[1].Warehouse, given => given.Handle == item);
+    }
+
+    [Fact]
+    public void TokensBuyRefreshesAndTheJackpotIsShared()
+    {
+        var match = Given.Match(people: 8, gamble: GambleRules);
+        var player = match.State.Players[0];
+        Assert.Equal((GameMode.Gamble, 800, 900), (match.State.Mode, match.State.Jackpot, player.Tokens));
+        Assert.Equal((400, 240, 80, 0), (player.TokensToWin, match.State.Players[1].TokensToWin, match.State.Players[2].TokensToWin, match.State.Players[3].TokensToWin));
+        Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShop)));
+        Assert.Equal((3, 0), (player.Gold, player.FreeRefreshes));
+
+        match.GoTo(RoundPhase.BuildFormation);
+        for (var i = 0; i < 3; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        Assert.Equal((900 - 700, 800 + 700), (player.Tokens, match.State.Jackpot));
+    }
+
+    [Fact]
+    public void APauseHoldsEverythingUntilItEnds()
+    {
+        var match = Given.Match(people: 2, custom: true, cheats: false);
+        Assert.True(match.Apply(0, new Command(CommandKind.Suspend)));
+        Assert.False(match.Apply(1, Command.Buy(match.State.Players[1].Shop[0]!.Handle)));
+        Assert.False(match.Apply(0, Command.Cheat(CheatCode.Pause, 0)), "the echo of a pause is no second one");
+        var before = match.State.PhaseSteps;
+        for (var i = 0; i < MatchClock.StepsOf(60000); i++) match.Step();
+        Assert.Equal((false, PausedBy.Automatic, before), (match.State.Suspended, match.State.ResumedBy, match.State.PhaseSteps));
+
+        Assert.False(match.Apply(0, new Command(CommandKind.Suspend)), "not again so soon");
+        Assert.True(match.Apply(1, new Command(CommandKind.Suspend)));
+        Assert.True(match.Apply(0, new Command(CommandKind.Continue)));
+        Assert.Equal([HappeningKind.Suspended, HappeningKind.Resumed, HappeningKind.Suspended, HappeningKind.Resumed],
+            match.Happenings.Select(happening => happening.Kind).Where(kind => kind is HappeningKind.Suspended or HappeningKind.Resumed));
+    }
+
+    [Fact]
+    public void TheComputerPlaysForWhoIsAwayUntilTheFirstOwnCommand()
+    {
+        var match = Given.Match(people: 2);
+        match.SetOnline(1, false);
+        for (var i = 0; i < match.Mode.TeamOfflineTime; i++) match.Step();
+        Assert.True(match.IsPlayedByComputer(1));
+        match.SetOnline(1, true);
+        Assert.True(match.IsPlayedByComputer(1));
+        match.Apply(1, new Command(CommandKind.LockShop), byComputer: true);
+        match.Apply(1, new Command(CommandKind.HeartBeat));
+        Assert.True(match.IsPlayedByComputer(1));
+        match.Apply(1, new Command(CommandKind.LockShop));
+        Assert.False(match.IsPlayedByComputer(1));
+    }
+
+    [Theory]
+    [InlineData("Normal03", 21)]
+    [InlineData("Normal056", 41)]
+    [InlineData("Normal07", 41)]
+    [InlineData("guide08", 10)]
+    [InlineData("Melee34", 41)]
+    [InlineData("Melee84", 41)]
+    [InlineData("Melee94", 41)]
+    [InlineData("Melee104", 41)]
+    [InlineData("Melee174", 41)]
+    public void EveryModeComesToItsEnd(string mode, int lastRound)
+    {
+        var match = Given.Match(mode, people: 0);
+        var players = new ComputerPlayers(match);
+        while (match.Result is null)
+        {
+            players.PlayPhase();
+            match.NextPhase();
+        }
+        Assert.InRange(match.Result.Rounds, 10, lastRound);
+        Assert.Contains(match.Result.Players, player => player.Rank == 0 && !player.IsDead);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Mirevo.BattleCore.Tests;
+
+/// <summary>Remembers what a viewer of the fight would know about each piece.</summary>
+sealed class Witness : IFightSink
+{
+    readonly List<Seen> units = [];
+
+    public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
+
+    public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
+    {
+        units.Add(new Seen { X = x, Y = y });
+        if (origin.Tag != 0) Units[(origin.Player, origin.Tag)] = units[unit];
+    }
+
+    public void HealthChanges(int unit, int hp, int mana) => units[unit].Hp = hp;
+
+    public void Damaged(int unit, in Damage damage) => units[unit].Hp = damage.HpLeft;
+
+    public void UnitWalks(int unit, int x, int y) => (units[unit].X, units[unit].Y) = (x, y);
+
+    public void UnitLeaps(int unit, int x, int y) => UnitWalks(unit, x, y);
+
+    public void UnitPushed(int unit, int speed, int x, int y) => UnitWalks(unit, x, y);
+
+    public void UnitDies(int unit, int x, int y)
+    {
+        Assert.True(units[unit].IsAlive);
+        units[unit].IsAlive = false;
+    }
+
+    public void CreepDies(int unit, int index, int x, int y) => UnitDies(unit, x, y);
+
+    public void UnitWears(int unit, int itemId)
+    {
+    }
+
+    public void AttributesChange(int unit, in UnitAttributes attributes)
+    {
+    }
+
+    public void TargetChosen(int unit, int target)
+    {
+    }
+
+    public void SkillBegins(int unit, int target, int skillId)
+    {
+    }
+
+    public void SkillTakesEffect(int unit, int target, int skillId)
+    {
+    }
+
+    public void SkillCoolsDown(int unit, int skillId)
+    {
+    }
+
+    public void SkillInterrupted(int unit, int skillId)
+    {
+    }
+
+    public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y)
+    {
+    }
+
+    public void ShotMoves(int shot, int x, int y)
+    {
+    }
+
+    public void ShotArrives(int shot)
+    {
+    }
+
+    public void Dodged(int unit, int source)
+    {
+    }
+
+    public void LifeStolen(int unit, int amount)
+    {
+    }
+
+    public void ManaEarned(int unit, int amount, int mana)
+    {
+    }
+
+    public void BuffApplied(int buff, int buffId, int owner, int source)
+    {
+    }
+
+    public void BuffRenewed(int buff, int count)
+    {
+    }
+
+    public void BuffRemoved(int buff)
+    {
+    }
+
+    public void KillStreak(int unit, int streak)
+    {
+    }
+
+    public void StepEnds()
+    {
+    }
+
+    public sealed class Seen
+    {
+        public int Hp { get; set; }
+
+        public int X { get; set; }
+
+        public int Y { get; set; }
+
+        public bool IsAlive { get; set; } = true;
+    }
+}
