@@ -60,6 +60,12 @@ public class MatchTests
         var award = Assert.Single(status.Award);
         Assert.Equal(candy + award.Count, later.Items.Single(item => item.Id == 1000).Count);
         Assert.Equal(1u, later.Stat.CompetitionCnt);
+
+        var (id, path) = Assert.Single(later.Extra.HistoryPvp);
+        var files = again.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.ZoneCdn;
+        using var http = new HttpClient();
+        using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
+        Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
         Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
     }
 
