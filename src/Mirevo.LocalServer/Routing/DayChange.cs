@@ -12,8 +12,12 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
         {
             var isNewWeek = Begin(account);
             account.Notify(CSMsgID.NtfPassDay, new CSNtfPassDayBody { Activity = new(), SignData = new() });
-            if (isNewWeek)
-                account.Notify(CSMsgID.NtfPassWeek, new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex });
+            if (!isNewWeek)
+                continue;
+            var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+            foreach (var feature in features)
+                feature.FillNewWeek(account, week);
+            account.Notify(CSMsgID.NtfPassWeek, week);
         }
     }
 
