@@ -56,6 +56,7 @@ public sealed class LocalServerHost : IDisposable
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
             new PassFeature(tables, options.Clock),
+            new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),
         ]);
         foreach (var feature in features)

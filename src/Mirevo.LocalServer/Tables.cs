@@ -24,6 +24,8 @@ sealed class Tables(string? configFolder, Action<string> log)
     public PassportLevelInfo PassportLevels => Get<PassportLevelInfo>("passportlevelinfo");
     public PassportLevelAwardInfo PassportAwards => Get<PassportLevelAwardInfo>("passportlvlawardinfo");
     public PassportTaskInfo PassportTasks => Get<PassportTaskInfo>("passporttaskinfo");
+    public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
+    public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

@@ -14,7 +14,10 @@ abstract class Feature
     /// <summary>Begins its part of a new day, inside a change of the account.</summary>
     public virtual void DayChanged(Account account, bool isNewWeek) { }
 
-    /// <summary>Adds to what a client hears that is online when a week begins.</summary>
+    /// <summary>Adds to what a client hears that is online when a day begins.</summary>
+    public virtual void FillNewDay(Account account, CSNtfPassDayBody news) { }
+
+    /// <summary>The same for a week.</summary>
     public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
 
     /// <summary>Counts a match, inside a change of the account.</summary>
