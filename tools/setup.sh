@@ -23,3 +23,9 @@ need_packages() {
     echo "Please install: ${missing[*]}"
     exit 1
 }
+
+# The same for what makes things nicer: goes on without it.
+want_packages() {
+    command -v dpkg >/dev/null || return 0
+    ( need_packages "$@" ) || true
+}

@@ -21,7 +21,8 @@ sealed class Types(Description description, ModuleDescription module)
         ["fn_text"] = ("nint", "nint"),
     };
 
-    static readonly HashSet<string> keywords = ["base", "event", "fixed", "in", "is", "lock", "object", "out", "params", "ref", "string", "this"];
+    static readonly HashSet<string> keywords =
+        ["base", "event", "fixed", "in", "is", "lock", "object", "out", "params", "ref", "string", "this"];
 
     readonly Dictionary<string, Record> records = module.Records.ToDictionary(record => record.Name);
     readonly Dictionary<string, Class> classes = module.Classes.ToDictionary(type => type.Name);

@@ -1,3 +1,4 @@
+using Mirevo.Client.Battle;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -7,6 +8,7 @@ static class Game
 {
     public static int Run(Window window)
     {
+        AutoCreateECSWorld.Initialize();
         using var speaker = new Speaker(Mixer.Game);
         var pace = new Pace();
         while (!window.CloseAsked)
@@ -15,6 +17,7 @@ static class Game
             pace.Wait(unseen: window.IsMinimised);
         }
         Scenes.Clear();
+        World.Default?.Dispose();
         Prefs.Save();
         return 0;
     }

@@ -1,6 +1,6 @@
-using System.Net;
 using System.Net.Sockets;
 using Mirevo.LocalServer.Features;
+using Mirevo.LocalServer.Http;
 
 namespace Mirevo.LocalServer;
 
@@ -11,84 +11,81 @@ namespace Mirevo.LocalServer;
 public sealed class LocalServerHost : IDisposable
 {
     readonly ServerOptions options;
-    readonly Socket listener;
+    readonly LoopbackListener listener;
+    readonly StaticHttp files;
     readonly ServerThread thread;
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly AccountList accounts;
+    readonly BattleList battles;
+    readonly DayChange day;
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
     {
         this.options = options;
-        listener = Listen(options.Port);
-        Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
-        thread = new ServerThread(options.Log);
+        listener = new LoopbackListener(options.Port);
+        var history = Path.Combine(options.DataFolder, "history");
+        files = new StaticHttp(history, options.Clock);
+        thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var tables = new Tables(options.TablesFolder, options.Log);
+        var tables = new Tables(options.ConfigFolder, options.Log);
         var store = new FileStore(options.DataFolder);
-        var accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
-        var features = new List<Feature>
-        {
-            new SessionFeature(),
-            new ProfileFeature(tables, accounts, options.Clock),
-        };
-        features.Add(new LoginFeature(options, accounts, features));
+        accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
+        var people = new People(accounts, tables);
+        var battleData = new BattleData(options.ConfigFolder);
+        var features = new List<Feature>();
+        battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
+        day = new DayChange(features, options.Clock);
+        features.AddRange(
+        [
+            new SessionFeature(files.Url),
+            new ProfileFeature(tables, people, options.Clock),
+            new MatchFeature(battleData, battles, thread, options, Address),
+            new BattleFeature(battles, accounts, options.Clock),
+            new ResultFeature(),
+            new BagFeature(tables, options.Clock),
+            new PropFeature(tables, options.Clock),
+            new MallFeature(tables),
+            new ChatFeature(accounts, people, thread, options.Clock, Address),
+            new FriendFeature(accounts, people, tables),
+            new MailFeature(),
+            new RankFeature(accounts, people),
+            new SeasonFeature(tables, options.Clock),
+            new PassFeature(tables, options.Clock),
+            new SignInFeature(tables, options.Clock),
+            new LoginFeature(options, accounts, day, features),
+        ]);
         foreach (var feature in features)
             feature.Register(router);
 
         timer = options.Clock.CreateTimer(_ => thread.Post(Tick), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
-        _ = Accept();
+        _ = listener.Accept(socket => thread.Post(() => Open(socket)));
     }
 
-    public int Port { get; }
+    public int Port => listener.Port;
 
     /// <summary>What the client connects to, for all its links.</summary>
-    public string Address => $"127.0.0.1:{Port}";
+    public string Address => listener.Address;
 
     public string RunToken => options.RunToken;
+
+    internal int OpenLinks => thread.Ask(() => links.Count);
 
     public void Dispose()
     {
         listener.Dispose();
+        files.Dispose();
         timer.Dispose();
-        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Post(() =>
+        {
+            battles.Dispose();
+            links.ForEach(link => link.Dispose());
+        });
         thread.Dispose();
-    }
-
-    static Socket Listen(int port)
-    {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
-        try
-        {
-            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
-            socket.Listen(LinkLimits.Connections);
-            return socket;
-        }
-        catch
-        {
-            socket.Dispose();
-            throw;
-        }
-    }
-
-    async Task Accept()
-    {
-        while (true)
-        {
-            Socket socket;
-            try
-            {
-                socket = await listener.AcceptAsync();
-            }
-            catch (Exception error) when (error is SocketException or ObjectDisposedException)
-            {
-                return;
-            }
-            thread.Post(() => Open(socket));
-        }
     }
 
     void Open(Socket socket)
@@ -99,23 +96,35 @@ public sealed class LocalServerHost : IDisposable
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, msg) => thread.Post(() => Receive(link, msg)), options.Clock, options.RequestRate);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), options.Clock, options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }
 
-    void Receive(Link link, CSTcpMsg? msg)
+    void Receive(Link link, List<CSTcpMsg>? messages)
     {
-        if (msg != null)
+        if (messages != null)
         {
-            router.Answer(link, msg);
+            link.Together(() => messages.ForEach(msg => router.Answer(link, msg)));
             return;
         }
         links.Remove(link);
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
+        foreach (var account in accounts.Open.Where(account => account.Chat == link))
+            account.Chat = null;
+        if (link.Seat is { } seat)
+        {
+            seat.Room.Leave(seat.Index, link);
+            if (seat.Account.Battle == link)
+                seat.Account.Battle = null;
+        }
         link.Dispose();
     }
 
-    void Tick() => watch.Check(links);
+    void Tick()
+    {
+        watch.Check(links);
+        day.Check(accounts.Open);
+    }
 }

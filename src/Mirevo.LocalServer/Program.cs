@@ -20,8 +20,8 @@ while (arguments.TryDequeue(out var name))
         case "--data":
             options = options with { DataFolder = value };
             break;
-        case "--tables":
-            options = options with { TablesFolder = value };
+        case "--config":
+            options = options with { ConfigFolder = value };
             break;
         case "--token":
             options = options with { RunToken = value };
@@ -45,6 +45,6 @@ return 0;
 static int Usage(string problem)
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--tables folder] [--token text]");
+    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text]");
     return 2;
 }

@@ -10,8 +10,11 @@ public sealed record ServerOptions
     /// <summary>Where accounts are kept.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>The packaged tables; without them new accounts get a fixed set of goods.</summary>
-    public string? TablesFolder { get; init; }
+    /// <summary>
+    /// The packaged configuration. Without its tables new accounts get a fixed set of goods; without its battle data there are
+    /// no matches.
+    /// </summary>
+    public string? ConfigFolder { get; init; }
 
     /// <summary>
     /// A login must carry this, so that other programs and users of the machine can't open an account. Made anew for every
@@ -25,4 +28,7 @@ public sealed record ServerOptions
 
     /// <summary>Requests a second that one connection may send for long; tools that measure speed raise it.</summary>
     public int RequestRate { get; init; } = LinkLimits.RequestRate;
+
+    /// <summary>Matches take no longer than their computer players need to move.</summary>
+    public bool QuickMatches { get; init; }
 }

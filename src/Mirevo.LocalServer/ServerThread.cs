@@ -2,17 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Mirevo.LocalServer;
 
-/// <summary>Runs everything that touches the server's state, one thing after the other.</summary>
+/// <summary>Runs what is posted to it, one thing after the other, so that its state needs no locks.</summary>
 sealed class ServerThread : IDisposable
 {
     readonly BlockingCollection<Action> work = [];
     readonly Thread thread;
     readonly Action<string> log;
 
-    public ServerThread(Action<string> log)
+    public ServerThread(string name, Action<string> log)
     {
         this.log = log;
-        thread = new Thread(Run) { Name = "Local server", IsBackground = true };
+        thread = new Thread(Run) { Name = name, IsBackground = true };
         thread.Start();
     }
 
@@ -26,6 +26,24 @@ sealed class ServerThread : IDisposable
         {
             // The server has stopped; nobody waits for an answer any more.
         }
+    }
+
+    /// <summary>Waits for an answer. Two threads must not ask each other.</summary>
+    public T Ask<T>(Func<T> question)
+    {
+        var answer = new TaskCompletionSource<T>();
+        Post(() =>
+        {
+            try
+            {
+                answer.SetResult(question());
+            }
+            catch (Exception error)
+            {
+                answer.SetException(error);
+            }
+        });
+        return answer.Task.GetAwaiter().GetResult();
     }
 
     /// <summary>Finishes what was posted before.</summary>

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer;
 
 /// <summary>The packaged tables, read once when somebody asks. A missing file is an empty table.</summary>
-sealed class Tables(string? folder, Action<string> log)
+sealed class Tables(string? configFolder, Action<string> log)
 {
     readonly Dictionary<string, IMessage> loaded = [];
 
@@ -10,15 +10,36 @@ sealed class Tables(string? folder, Action<string> log)
     public CountryInfo Countries => Get<CountryInfo>("countryinfo");
     public AccountLevelInfo Levels => Get<AccountLevelInfo>("accountlevelinfo");
     public SetNameInfo Renames => Get<SetNameInfo>("setname");
+    public ModeInfo Modes => Get<ModeInfo>("modeinfo");
+    public EvalInfo MatchMoney => Get<EvalInfo>("evalinfo");
+    public PropInfo Props => Get<PropInfo>("propinfo");
+    public RandChestAwardInfo ChestAwards => Get<RandChestAwardInfo>("randchestawardinfo");
+    public ComposeInfo Recipes => Get<ComposeInfo>("composeinfo");
+    public ChessSkinSeriesInfo SkinSeries => Get<ChessSkinSeriesInfo>("chessskinseriesinfo");
+    public SeasonInfo Seasons => Get<SeasonInfo>("seasoninfo");
+    public RankSeasonEvalInfo SeasonAwards => Get<RankSeasonEvalInfo>("rankseasoneval");
+    public CupInfo Cups => Get<CupInfo>("cupinfo");
+    public PassportPeriodInfo PassportPeriods => Get<PassportPeriodInfo>("passportperiodinfo");
+    public PassportInfo Passports => Get<PassportInfo>("passportinfo");
+    public PassportLevelInfo PassportLevels => Get<PassportLevelInfo>("passportlevelinfo");
+    public PassportLevelAwardInfo PassportAwards => Get<PassportLevelAwardInfo>("passportlvlawardinfo");
+    public PassportTaskInfo PassportTasks => Get<PassportTaskInfo>("passporttaskinfo");
+    public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
+    public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
+    public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
+
+    public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
+
+    public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
 
     T Get<T>(string name) where T : IMessage, new()
     {
         if (loaded.TryGetValue(name, out var table))
             return (T)table;
         var fresh = new T();
-        var path = Path.Combine(folder ?? "", name + ".bin");
-        if (folder != null && File.Exists(path))
+        var path = Path.Combine(configFolder ?? "", "resbin", name + ".bin");
+        if (configFolder != null && File.Exists(path))
             fresh.MergeFrom(File.ReadAllBytes(path));
         else
             log($"No table {name}; it counts as empty.");

@@ -51,6 +51,14 @@ sealed class BareClient : IDisposable
         return (head.MsgId, (CSNtfBody)body);
     }
 
+    /// <summary>Notifications that came before answers.</summary>
+    public List<(CSMsgID Id, CSNtfBody Body)> TakeEarly()
+    {
+        var taken = early.ToList();
+        early.Clear();
+        return taken;
+    }
+
     public void Send(CSMsgID id, IMessage body)
     {
         var plain = body.ToByteArray();

@@ -83,6 +83,33 @@ public class LinkTests
     }
 
     [Fact]
+    public void TenThousandRandomPacketsDoNoHarm()
+    {
+        using var server = new ServerFixture();
+        using var other = server.Connect("anna", out _);
+        var random = new Random(20310506);
+        var client = server.Connect();
+        for (var sent = 0; sent < 10_000; sent++)
+        {
+            var body = new byte[random.Next(20) == 0 ? random.Next(300) : 16 * random.Next(8)];
+            random.NextBytes(body);
+            var head = new CSHead { MsgId = (CSMsgID)random.Next(1, 1010), BodyLen = (uint)body.Length, Compress = random.Next(3) == 0 }.ToByteArray();
+            try
+            {
+                client.Stream.Write([(byte)head.Length, .. head, .. body]);
+            }
+            catch (IOException)
+            {
+                client.Dispose();
+                client = server.Connect();
+            }
+        }
+        client.Dispose();
+        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 5000));
+    }
+
+    [Fact]
     public void AnUnreadableBodyIsRefusedOnce()
     {
         using var server = new ServerFixture();

@@ -1,3 +1,6 @@
+using Google.Protobuf;
+using Mirevo.LocalServer.Accounts;
+
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>A server of its own for one test, with its own folder and clock.</summary>
@@ -6,9 +9,17 @@ sealed class ServerFixture : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     LocalServerHost host;
 
-    public ServerFixture(int requestRate = 100_000)
+    public ServerFixture(int requestRate = 100_000, bool withConfig = false)
     {
-        Options = new() { DataFolder = folder, Clock = Clock, Log = Log.Enqueue, RequestRate = requestRate };
+        Options = new()
+        {
+            DataFolder = Path.Combine(folder, "server"),
+            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
+            Clock = Clock,
+            Log = Log.Enqueue,
+            RequestRate = requestRate,
+            QuickMatches = true,
+        };
         host = new(Options);
     }
 
@@ -20,6 +31,8 @@ sealed class ServerFixture : IDisposable
 
     public int Port => host.Port;
 
+    public int OpenLinks => host.OpenLinks;
+
     public BareClient Connect() => new(Port);
 
     public BareClient Connect(string account, out Msg.CSRspLogin login)
@@ -29,6 +42,18 @@ sealed class ServerFixture : IDisposable
         return client;
     }
 
+    /// <summary>Puts goods into an account that is offline.</summary>
+    public void Give(string account, uint id, uint count)
+    {
+        Connect(account, out _).Dispose();
+        host.Dispose();
+        var file = Path.Combine(Options.DataFolder, account + ".save");
+        var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
+        save.Give([new Msg.Award { Id = id, Count = count }]);
+        File.WriteAllBytes(file, save.ToByteArray());
+        host = new(Options);
+    }
+
     /// <summary>Stops the server and starts it again on the same saves.</summary>
     public void Restart()
     {
@@ -36,7 +61,8 @@ sealed class ServerFixture : IDisposable
         host = new(Options);
     }
 
-    public string[] Files() => Directory.GetFiles(folder);
+    /// <summary>The stored accounts.</summary>
+    public string[] Files() => Directory.Exists(Options.DataFolder) ? Directory.GetFiles(Options.DataFolder) : [];
 
     public void Dispose()
     {

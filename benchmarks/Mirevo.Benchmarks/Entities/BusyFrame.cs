@@ -1,33 +1,54 @@
+using Mirevo.Client.Battle;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Entities;
 
 /// <summary>What a frame of a battle does to the storage, some ten times as much of it.</summary>
-sealed class BusyFrame(World world, Entity[] entities)
+sealed class BusyFrame
 {
-    readonly Query moving = world.Find().With<Place, Speed, Age>().Build();
-    readonly Query marked = world.Find().With<Mark>().Build();
-    readonly Archetype archetype = world.Entities.GetArchetype(ComponentType.Of<Place>(), ComponentType.Of<Health>());
+    readonly World world;
+    readonly Entity[] entities;
     readonly Entity[] guests = new Entity[500];
+    readonly Query moving, marked;
+    readonly Archetype archetype;
+    readonly Barrier barrier;
+    readonly Action<Entity> endAgain;
+
+    public BusyFrame(World world, Entity[] entities)
+    {
+        this.world = world;
+        this.entities = entities;
+        moving = world.Find().With<Place, Speed, Age>().Build();
+        marked = world.Find().With<Mark>().Build();
+        archetype = world.Entities.GetArchetype(typeof(Place), typeof(Health));
+        barrier = world.GetOrCreate<Barrier>();
+        endAgain = entity => barrier.DestroyEntity(entity, false);
+    }
 
     public void Run()
     {
-        using var old = new RawQueue<Entity>(Lifetime.Job);
-        var job = new MoveJob { Old = old.AsParallelWriter() };
-        Jobs.Run(ref job, moving);
+        var old = barrier.CreateRemoveComponentCommander<Owner>().Create();
+        var job = new MoveJob { Old = old.parallelWriter };
+        old.AddJobHandleForProducer(Jobs.Run(ref job, moving));
 
         world.Entities.Create(archetype, guests);
         world.Entities.Add<Mark>(entities.AsSpan(0, 2000));
         foreach (var entity in marked.Each()) world.Entities.Add(entity, new Owner { Value = entity });
-        world.Entities.Remove<Owner>(marked);
         world.Entities.Remove<Mark>(marked);
-        while (old.TryDequeue(out var entity)) world.Entities.Write<Age>(entity).Seconds = 0;
         world.Entities.Destroy(guests);
+
+        for (var i = 0; i < 500; i++)
+        {
+            barrier.AddOrSetComponentDataDelay(entities[3000 + i], new Health { Now = i });
+            barrier.RemoveComponentIfExists<Health>(entities[3500 + i], false);
+            barrier.CreateEntity(archetype, endAgain, false);
+        }
+        barrier.Update();
     }
 
     struct MoveJob : IChunkJob
     {
-        public RawQueue<Entity>.ParallelWriter Old;
+        public EntityCommandQueue<Entity>.ParallelWriter Old;
 
         public readonly void Execute(in Chunk chunk, int chunkIndex, int firstEntity)
         {
@@ -37,8 +58,11 @@ sealed class BusyFrame(World world, Entity[] entities)
             for (var i = 0; i < places.Length; i++)
             {
                 places[i].Value += speeds[i].Value;
-                if ((ages[i].Seconds += 1) > 20) Old.Enqueue(chunk.Entities[i]);
+                if ((ages[i].Seconds += 1) % 20 == 0) Old.Enqueue(chunk.Entities[i]);
             }
         }
     }
+
+    [NoAutoCreate]
+    sealed class Barrier : EndFrameEntityCommandSystemBase;
 }

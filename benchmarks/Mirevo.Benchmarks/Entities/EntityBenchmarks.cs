@@ -8,6 +8,9 @@ sealed class EntityBenchmarks : IBenchmarkGroup
     const int Some = 10_000;
     const float Step = .016f;
 
+    /// <summary>Where a figure is close to its limit, a busy machine needs more runs to show the best of both.</summary>
+    const int CloseRuns = 2000;
+
     public string Name => "entities";
 
     public void Run(Report report)
@@ -26,8 +29,10 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var query = world.Find().With<Place, Speed, Age>().Build();
         var plain = new PlainArrays(Many);
 
-        report.Limit("Chunk loop over 100,000 entities, to plain arrays", Measure.Ratio(() => Move(query), () => plain.Move(Step)), "times", 1.1);
-        report.Limit("Write by entity on each of them, to plain arrays", Measure.Ratio(() => MoveEach(world, entities), () => plain.Move(Step)), "times", 4);
+        report.Limit("Chunk loop over 100,000 entities, to plain arrays",
+            Measure.Ratio(() => Move(query), () => plain.Move(Step), CloseRuns), "times", 1.1);
+        report.Limit("Write by entity on each of them, to plain arrays",
+            Measure.Ratio(() => MoveEach(world, entities), () => plain.Move(Step), CloseRuns), "times", 4);
     }
 
     static void ChangeTypes(Report report)
@@ -48,7 +53,7 @@ sealed class EntityBenchmarks : IBenchmarkGroup
     {
         using var world = new World("create");
         var archetype = world.Entities.GetArchetype(
-            ComponentType.Of<Place>(), ComponentType.Of<Speed>(), ComponentType.Of<Age>(), ComponentType.Of<Health>(), ComponentType.Of<Owner>());
+            typeof(Place), typeof(Speed), typeof(Age), typeof(Health), typeof(Owner));
         var entities = new Entity[Some];
         void Run()
         {
@@ -64,7 +69,7 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         using var world = new World("idle");
         var marks = ManyTypes.Marks(48);
         for (var i = 0; i < 300; i++)
-            world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Place>(), marks[i % 24], marks[i / 24]), new Entity[i < 200 ? 10 : 0]);
+            world.Entities.Create(world.Entities.GetArchetype(typeof(Place), marks[i % 24], marks[i / 24]), new Entity[i < 200 ? 10 : 0]);
         for (var i = 0; i < 64; i++) world.Simulation.Add(IdleSystem.Make(world, i));
         var plain = new PlainArrays(Many);
 
@@ -78,13 +83,13 @@ sealed class EntityBenchmarks : IBenchmarkGroup
     {
         using var world = new World("frames");
         var frame = new BusyFrame(world, Fill(world, 2 * Some));
-        report.Limit("Bytes allocated by 300 frames of jobs and changes", Measure.Allocated(frame.Run, 300), "bytes", 0);
+        report.Limit("Bytes allocated by 300 frames of jobs, changes and playback", Measure.Allocated(frame.Run, 300), "bytes", 0);
     }
 
     static Entity[] Fill(World world, int count)
     {
         var entities = new Entity[count];
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Place>(), ComponentType.Of<Speed>(), ComponentType.Of<Age>()), entities);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Place), typeof(Speed), typeof(Age)), entities);
         return entities;
     }
 

@@ -22,10 +22,12 @@ static unsafe class GameRecord
         to->suspend = state.Suspended ? 1 : 0;
         (to->who_suspend, to->suspend_id) = ((byte)state.SuspendedBy, state.SuspendedByIndex);
         (to->who_resume, to->resume_id) = ((byte)state.ResumedBy, state.ResumedByIndex);
-        for (var i = 0; i < state.RefereesOnline.Length; i++) to->judgments.Add(new() { id = i, is_online = state.RefereesOnline[i] ? 1 : 0 });
+        for (var i = 0; i < state.RefereesOnline.Length; i++)
+            to->judgments.Add(new() { id = i, is_online = state.RefereesOnline[i] ? 1 : 0 });
 
         WriteTimes(state, to);
         WriteMode(state, mode, to);
+        if (rules.GambleValues is { } gamble) WriteGamble(gamble, to);
     }
 
     /// <summary>Leaves the times that run by themselves as they were told before.</summary>
@@ -65,12 +67,25 @@ static unsafe class GameRecord
         to->cur_round_PrepareEndTime = MatchClock.MillisecondsOf(mode.PrepareTime);
         to->cur_round_BattleTime = MatchClock.MillisecondsOf(state.LongestFight);
         to->cur_round_BattleEndTime = MatchClock.MillisecondsOf(mode.BattleEndTime);
+        to->normal_shop_refresh_enabled = 1;
         to->default_gold_per_round = mode.GoldPerRound;
         to->guide_step = state.GuideStep;
         to->jackpot = state.Jackpot;
         to->init_jackpot = state.InitialJackpot;
+        foreach (var (round, gold) in mode.SpecialGold.Entries) to->special_gold_per_round.Append((uint)round) = (uint)gold;
         foreach (var id in state.OrangeCards) to->orange_cards.Add(id);
-        foreach (var (id, kin) in state.Kinships) to->_m_att.Append(id) = new() { race_1 = kin.Race1, race_2 = kin.Race2, pro_1 = kin.Class };
+        foreach (var (id, kin) in state.Kinships)
+            to->_m_att.Append(id) = new() { race_1 = kin.Race1, race_2 = kin.Race2, pro_1 = kin.Class };
         foreach (var (race, heroes) in state.OneForThree) to->UselessOneForThreeRace.Append(race).AddRange(heroes);
+    }
+
+    static void WriteGamble(GambleScript gamble, NativeGame* to)
+    {
+        to->gamble_enabled = 1;
+        to->normal_shop_refresh_enabled = gamble.AllowsGoldRefresh ? 1 : 0;
+        to->hide_bag_chesses_enabled = gamble.HidesBench ? 1 : 0;
+        to->money_type = gamble.MoneyType;
+        to->money_distribution_rule.AddRange(gamble.Shares);
+        foreach (ref var player in to->players.Items) player.hide_chess_in_bag = to->hide_bag_chesses_enabled;
     }
 }

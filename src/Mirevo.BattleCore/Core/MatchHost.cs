@@ -9,15 +9,21 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed class MatchHost : IDisposable
 {
-    const int MostDamagedMessages = 10;
+    // Clients count running times on by themselves; once a second they are put right.
+    static readonly int timesEvery = MatchClock.StepsOf(1000);
 
     static readonly TimeSpan step = TimeSpan.FromSeconds(MatchClock.StepSeconds);
 
     readonly MatchSetup setup;
     readonly MatchRules rules;
+    readonly ComputerPlayers computers;
     readonly SortedDictionary<int, MatchViewer> viewers = [];
-    readonly List<(int Seat, int Player)> wantedReplays = [];
+    readonly HashSet<(int Seat, int Player)> wantedReplays = [];
+    (RoundPhase, int, bool) reported;
     TimeSpan owed;
+    int quietSteps;
+    bool isRunning;
+    bool isTouched;
 
     /// <param name="oneClient">One client plays all seats and sees everything, as in a match within one process.</param>
     public MatchHost(MatchContent content, MatchSetup setup, bool oneClient = false)
@@ -25,6 +31,7 @@ public sealed class MatchHost : IDisposable
         this.setup = setup;
         OneClient = oneClient;
         rules = new(content, setup);
+        computers = new(rules);
         for (var seat = 0; seat < setup.Seats.Count + setup.Referees; seat++) viewers.Add(seat, new(SightOf(seat)));
     }
 
@@ -50,7 +57,6 @@ public sealed class MatchHost : IDisposable
     /// <returns>False when the message was damaged. It changed nothing.</returns>
     public bool Receive(int seat, ReadOnlySpan<byte> message)
     {
-        var viewer = viewers[seat];
         List<ClientRequest> requests;
         try
         {
@@ -58,12 +64,11 @@ public sealed class MatchHost : IDisposable
         }
         catch (InvalidDataException)
         {
-            // Whoever keeps sending rubbish is not playing.
-            if (++viewer.DamagedMessages == MostDamagedMessages && seat < PlayerCount) rules.Apply(seat, new(CommandKind.SetTrusteeship, 1));
             return false;
         }
 
-        foreach (var request in requests) Carry(seat, viewer, request);
+        isTouched = true;
+        foreach (var request in requests) Carry(seat, request);
         return true;
     }
 
@@ -75,17 +80,31 @@ public sealed class MatchHost : IDisposable
         if (owed < step) Report();
         for (; owed >= step; owed -= step)
         {
-            if (!IsOver) rules.Step();
+            var (phase, steps) = (State.Phase, State.PhaseSteps);
+            rules.Step();
+            isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
+            computers.Step();
             Report();
         }
     }
 
-    /// <summary>Tells the match that a player's or referee's connection came or went. An absent player's seat is played by the computer after a while.</summary>
+    /// <summary>Ends the current phase at once. The computer players have their turn first.</summary>
+    public void SkipPhase()
+    {
+        computers.PlayPhase();
+        rules.NextPhase();
+        Report();
+    }
+
+    /// <summary>
+    /// Tells the match that a player's or referee's connection came or went. After a while the computer plays for an absent player.
+    /// </summary>
     public void SetOnline(int seat, bool online)
     {
         if (seat < PlayerCount) rules.SetOnline(seat, online);
         else if (seat < PlayerCount + setup.Referees) rules.SetRefereeOnline(seat - PlayerCount, online);
         viewers[seat].SetConnected(online);
+        isTouched = true;
     }
 
     /// <summary>Lets one more client watch. It gets what everybody may see.</summary>
@@ -105,6 +124,31 @@ public sealed class MatchHost : IDisposable
     /// <summary>A player's rounds so far, for match history.</summary>
     public IReadOnlyList<RoundRecord> RecordsOf(int seat) => rules.RecordsOf(seat);
 
+    /// <summary>Carries out a command that comes from no client.</summary>
+    internal void Apply(int player, in Command command)
+    {
+        isTouched = true;
+        // A lesson that jumps ahead still wants opponents.
+        var mayJump = setup.CheatsOn || State.Mode == GameMode.Tutorial;
+        if (mayJump && command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
+        rules.Apply(player, command);
+    }
+
+    /// <summary>Changes the match for whoever hosts it, whether or not players may cheat.</summary>
+    internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0)
+    {
+        isTouched = true;
+        if ((uint)player >= (uint)PlayerCount || !rules.CheatFor(State.Players[player], code, value, value2)) return false;
+        rules.Teams.Follow();
+        return true;
+    }
+
+    internal bool JumpTo(int round) => rules.JumpTo(round);
+
+    /// <summary>Handle of the newest piece on a player's bench and board; 0 for none.</summary>
+    internal int LatestPiece(int player) =>
+        State.Players[player].Bench.Concat(State.Players[player].Board).Max(piece => piece?.Handle ?? 0);
+
     public void Dispose()
     {
         foreach (var viewer in viewers.Values) viewer.Dispose();
@@ -117,37 +161,49 @@ public sealed class MatchHost : IDisposable
         : seat >= PlayerCount ? _ => false
         : player => player == seat || setup.Rules.GameMode == GameMode.Double && setup.Seats[player].Team == setup.Seats[seat].Team;
 
-    void Carry(int seat, MatchViewer viewer, in ClientRequest request)
+    /// <summary>A window that shows another player's board may send that player's commands.</summary>
+    bool MayActFor(int seat, int player) => OneClient || seat < PlayerCount && rules.MayActFor(seat, player);
+
+    void Carry(int seat, in ClientRequest request)
     {
-        var player = OneClient ? request.Player : seat;
         switch (request.Kind)
         {
             case RequestKind.Join:
-                viewer.Join();
+                viewers[seat].Join();
                 break;
             case RequestKind.Replay when request.Player < PlayerCount && request.Command.A == State.Round:
                 wantedReplays.Add((seat, request.Player));
                 break;
-            case RequestKind.Ready when player < PlayerCount:
-                rules.SetReady(player);
+            case RequestKind.Ready when request.Player < PlayerCount && (OneClient || request.Player == seat):
+                rules.SetReady(request.Player);
                 break;
-            case RequestKind.Command when player < PlayerCount:
-                rules.Apply(player, request.Command);
+            case RequestKind.Command when request.Player < PlayerCount && MayActFor(seat, request.Player):
+                Apply(request.Player, request.Command);
                 break;
-            case RequestKind.Command when player < PlayerCount + setup.Referees:
-                rules.ApplyReferee(player - PlayerCount, request.Command);
+            case RequestKind.Command when request.Player >= PlayerCount && (OneClient || request.Player == seat):
+                rules.ApplyReferee(request.Player - PlayerCount, request.Command);
                 break;
         }
     }
 
+    /// <summary>Most steps only move times on. Looking for changes costs more than such a step, so it waits for a sign of one.</summary>
     void Report()
     {
+        var times = ++quietSteps >= timesEvery;
+        var moment = (State.Phase, State.Round, isRunning);
+        if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported) return;
+
+        (isTouched, reported) = (false, moment);
+        if (times) quietSteps = 0;
         foreach (var (seat, viewer) in viewers)
-            if (viewer.Listens && viewer.Report(rules) is { } message) Send?.Invoke(seat, message);
+            if (viewer.Listens && viewer.Report(rules, times, isRunning) is { } message) Send?.Invoke(seat, message);
         rules.Happenings.Clear();
 
         foreach (var (seat, player) in wantedReplays)
-            if (rules.FightLogOf(player) is { IsEmpty: false } log) Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
+        {
+            var log = rules.FightLogOf(player);
+            if (!log.IsEmpty) Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
+        }
         wantedReplays.Clear();
     }
 }

@@ -5,20 +5,15 @@ namespace Mirevo.BattleCore;
 /// <summary>One client of a match: what it was told last, and what it must hear next.</summary>
 sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 {
-    // Clients count running times on by themselves; once a second they are put right.
-    static readonly int timesEvery = MatchClock.StepsOf(1000);
-
     readonly WireWriter writer = new();
     NativeGame* told = NewGame();
     int number;
-    int sinceTimes;
+    bool toldRunning;
     bool joined;
     bool connected = true;
 
     /// <summary>Whether the client has asked for the match and can be told.</summary>
     public bool Listens => joined && connected;
-
-    public int DamagedMessages { get; set; }
 
     /// <summary>The next report begins from nothing, for a client that knows nothing.</summary>
     public void Join()
@@ -36,26 +31,29 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     }
 
     /// <summary>What changed since the last report; null when nothing did.</summary>
-    public byte[]? Report(MatchRules rules)
+    /// <param name="times">Also tell times that the client counts on by itself.</param>
+    /// <param name="isRunning">Whether it shall count.</param>
+    public byte[]? Report(MatchRules rules, bool times, bool isRunning)
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
-        if (number > 0 && ++sinceTimes < timesEvery && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
-        else sinceTimes = 0;
+        if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
 
         writer.Put((byte)ServerMessageKind.State);
         writer.Put(number);
+        writer.Put(isRunning);
         var changed = Patch.Write(writer, NativeTypes.game, (byte*)told, (byte*)now);
         if (!changed) writer.Put(0);
         NativeTypes.game.Delete(told);
         told = now;
-        if (!changed && rules.Happenings.Count == 0)
+        if (!changed && isRunning == toldRunning && rules.Happenings.Count == 0)
         {
             writer.Clear();
             return null;
         }
 
         number++;
+        toldRunning = isRunning;
         foreach (var happening in rules.Happenings) Write(happening);
         return writer.Finish();
     }
@@ -74,7 +72,7 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     void Write(in Happening happening)
     {
         writer.Put((byte)happening.Kind);
-        writer.Put(happening.Player);
+        writer.Put(happening.Player + 1);
         writer.Put(happening.A);
         writer.Put(happening.B);
     }

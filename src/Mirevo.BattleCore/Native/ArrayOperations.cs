@@ -41,9 +41,7 @@ static unsafe class ArrayOperations
 
     public static void Reverse(NativeType type, void* self, int index, int count)
     {
-        ArgumentOutOfRangeException.ThrowIfNegative(index);
-        ArgumentOutOfRangeException.ThrowIfNegative(count);
-        if (index > type.Length - count) throw new ArgumentOutOfRangeException(nameof(count), $"{count} from {index} on reach beyond the length, {type.Length}.");
+        ListOperations.CheckRange(type.Length, index, count);
         ListOperations.Reverse((byte*)self + index * type.Element!.Size, count, type.Element.Size);
     }
 }

@@ -66,17 +66,18 @@ static unsafe class ListOperations
         Insert(type, (NativeList*)self, index, ((NativeList*)values)->Items, ((NativeList*)values)->Count);
     }
 
-    public static void RemoveAt(NativeType type, void* self, int index) => Remove(type, (NativeList*)self, Inside((NativeList*)self, index), 1);
+    public static void RemoveAt(NativeType type, void* self, int index) =>
+        Remove(type, (NativeList*)self, Inside((NativeList*)self, index), 1);
 
     public static void RemoveRange(NativeType type, void* self, int index, int count)
     {
-        CheckRange((NativeList*)self, index, count);
+        CheckRange(((NativeList*)self)->Count, index, count);
         Remove(type, (NativeList*)self, index, count);
     }
 
     public static void* GetRange(NativeType type, void* self, int index, int count)
     {
-        CheckRange((NativeList*)self, index, count);
+        CheckRange(((NativeList*)self)->Count, index, count);
         var range = new NativeList();
         Insert(type, &range, 0, Item(type, (NativeList*)self, index), count);
         return Give(type, range);
@@ -89,7 +90,7 @@ static unsafe class ListOperations
         type.CopyTo(&source, values);
         try
         {
-            CheckRange((NativeList*)self, index, source.Count);
+            CheckRange(((NativeList*)self)->Count, index, source.Count);
             for (var i = 0; i < source.Count; i++) type.Element!.Assign(Item(type, (NativeList*)self, index + i), Item(type, &source, i));
         }
         finally
@@ -112,7 +113,7 @@ static unsafe class ListOperations
 
     public static void Reverse(NativeType type, void* self, int index, int count)
     {
-        CheckRange((NativeList*)self, index, count);
+        CheckRange(((NativeList*)self)->Count, index, count);
         Reverse(((NativeList*)self)->Items + (long)index * type.Element!.Size, count, type.Element.Size);
     }
 
@@ -158,17 +159,20 @@ static unsafe class ListOperations
         if (value == null) throw new ArgumentNullException(name);
     }
 
-    static byte* Item(NativeType type, NativeList* list, int index) => list->Items + (long)index * type.Element!.Size;
-
-    static int Inside(NativeList* list, int index) =>
-        (uint)index < (uint)list->Count ? index : throw new ArgumentOutOfRangeException(nameof(index), $"{index} is not below the count, {list->Count}.");
-
-    static void CheckRange(NativeList* list, int index, int count)
+    internal static void CheckRange(int length, int index, int count)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(index);
         ArgumentOutOfRangeException.ThrowIfNegative(count);
-        if (index > list->Count - count) throw new ArgumentOutOfRangeException(nameof(count), $"{count} from {index} on reach beyond the count, {list->Count}.");
+        if (index > length - count)
+            throw new ArgumentOutOfRangeException(nameof(count), $"{count} from {index} on reach beyond the count, {length}.");
     }
+
+    static byte* Item(NativeType type, NativeList* list, int index) => list->Items + (long)index * type.Element!.Size;
+
+    static int Inside(NativeList* list, int index) => (uint)index < (uint)list->Count
+        ? index
+        : throw new ArgumentOutOfRangeException(nameof(index), $"{index} is not below the count, {list->Count}.");
+
 
     static void* Give(NativeType type, NativeList list)
     {
@@ -179,7 +183,8 @@ static unsafe class ListOperations
 
     static void Insert(NativeType type, NativeList* list, int index, void* items, int count)
     {
-        if ((uint)index > (uint)list->Count) throw new ArgumentOutOfRangeException(nameof(index), $"{index} is above the count, {list->Count}.");
+        if ((uint)index > (uint)list->Count)
+            throw new ArgumentOutOfRangeException(nameof(index), $"{index} is above the count, {list->Count}.");
         if (count == 0) return;
 
         // Growing may move the vector's own elements, and one of them may be what is inserted: copy first.

@@ -1,6 +1,6 @@
 namespace Mirevo.BattleCore.Native;
 
-/// <summary>The entries of all maps. A map is a vector of pairs in the order of its keys, which is also the order of its key walk.</summary>
+/// <summary>The entries of all maps. A map is a vector of pairs in the order of its keys; its key walk keeps that order.</summary>
 static unsafe class MapOperations
 {
     public static void* New(NativeType type) => type.New();

@@ -13,6 +13,7 @@ sealed unsafe class ModulePort(string name, Type exports)
     nint[] reporters = [];
     nint[] argumentReporters = [];
     delegate* unmanaged[Cdecl]<nint, nint> createString;
+    delegate* unmanaged[Cdecl]<nint, void> log;
     nint wideText;
 
     /// <summary>Only functions that are asked for get compiled.</summary>
@@ -26,6 +27,8 @@ sealed unsafe class ModulePort(string name, Type exports)
     public void SetReporters(nint[] functions) => reporters = functions;
 
     public void SetArgumentReporters(nint[] functions) => argumentReporters = functions;
+
+    public void SetLog(nint function) => log = (delegate* unmanaged[Cdecl]<nint, void>)function;
 
     public void SetStringCreator(nint function) => createString = (delegate* unmanaged[Cdecl]<nint, nint>)function;
 
@@ -48,7 +51,13 @@ sealed unsafe class ModulePort(string name, Type exports)
     }
 
     /// <summary>For functions that cannot report an error.</summary>
-    public void Fault(Exception error) => Trace.TraceError($"{name}: {error}");
+    public void Fault(Exception error)
+    {
+        Trace.TraceError($"{name}: {error}");
+        if (log == null) return;
+        using var text = new NativeText(error.ToString());
+        log(text.Address);
+    }
 
     /// <summary>A text result: the caller makes the buffer and frees it.</summary>
     public nint Text(string? text)

@@ -23,14 +23,14 @@ unsafe struct NativeList
     }
 }
 
-/// <summary>The same vector for code that knows its elements. Elements are moved, not copied: what they hold belongs to the vector.</summary>
+/// <summary>The same vector for code that knows its elements. They are moved in, not copied: what they hold is then the vector's.</summary>
 public unsafe struct NativeList<T> where T : unmanaged
 {
     NativeList list;
 
     public readonly int Count => list.Count;
 
-    public readonly ref T this[int index] => ref ((T*)list.Items)[(uint)index < (uint)list.Count ? index : throw new ArgumentOutOfRangeException(nameof(index))];
+    public readonly ref T this[int index] => ref Items[index];
 
     public readonly Span<T> Items => new(list.Items, list.Count);
 

@@ -4,6 +4,8 @@ public struct NativePair<TKey, TValue> where TKey : unmanaged where TValue : unm
 {
     public TKey Key;
     public TValue Value;
+
+    public readonly void Deconstruct(out TKey key, out TValue value) => (key, value) = (Key, Value);
 }
 
 /// <summary>A map as it lies in memory: pairs in ascending order of their keys.</summary>

@@ -21,15 +21,12 @@ sealed unsafe class NativeType
     public static readonly NativeType Text = List(Plain(1));
 
     readonly NativeField[] owners;
-    readonly bool packed;
 
     NativeType(NativeKind kind, int size, NativeType? element = null, int length = 0, params NativeField[] fields)
     {
         (Kind, Size, Element, Length, Fields) = (kind, size, element, length, fields);
         owners = [.. fields.Where(field => field.Type.Owns)];
         Owns = kind is NativeKind.List or NativeKind.Map || owners.Length > 0 || kind == NativeKind.Array && element!.Owns;
-        packed = kind == NativeKind.Plain || kind == NativeKind.Array && element!.packed
-            || kind == NativeKind.Record && fields.All(field => field.Type.packed) && fields.Sum(field => field.Type.Size) == size;
     }
 
     public NativeKind Kind { get; }
@@ -108,7 +105,8 @@ sealed unsafe class NativeType
 
     public bool Same(void* a, void* b)
     {
-        if (packed) return new Span<byte>(a, Size).SequenceEqual(new Span<byte>(b, Size));
+        if (SameBytes(a, b)) return true;
+        if (Kind == NativeKind.Plain) return false;
         if (Kind == NativeKind.Record)
         {
             foreach (var (offset, type) in Fields)
@@ -117,10 +115,18 @@ sealed unsafe class NativeType
         }
         var (first, second) = (Part((byte*)a), Part((byte*)b));
         if (first.Count != second.Count) return false;
-        if (Element!.packed) return new Span<byte>(first.Items, first.Count * Element.Size).SequenceEqual(new Span<byte>(second.Items, second.Count * Element.Size));
         for (var i = 0; i < first.Count; i++)
-            if (!Element.Same(first.Items + (long)i * Element.Size, second.Items + (long)i * Element.Size)) return false;
+            if (!Element!.Same(first.Items + (long)i * Element.Size, second.Items + (long)i * Element.Size)) return false;
         return true;
+    }
+
+    /// <summary>A quick look. When it says no, the values may still be equal: they can differ in bytes that belong to no field.</summary>
+    public bool SameBytes(void* a, void* b)
+    {
+        if (!Owns) return Equal(a, b, Size);
+        if (Kind is not (NativeKind.List or NativeKind.Map) || Element!.Owns) return false;
+        return ((NativeList*)a)->Count == ((NativeList*)b)->Count
+            && Equal(((NativeList*)a)->Items, ((NativeList*)b)->Items, ((NativeList*)a)->Count * Element.Size);
     }
 
     /// <summary>Makes a list hold the slots of a fixed array that are not empty. True when that changed it.</summary>
@@ -144,6 +150,8 @@ sealed unsafe class NativeType
     /// <summary>Elements of an array, list or map.</summary>
     public NativeList Part(byte* value) =>
         Kind == NativeKind.Array ? new() { Items = value, Count = Length } : *(NativeList*)value;
+
+    static bool Equal(void* a, void* b, int length) => new ReadOnlySpan<byte>(a, length).SequenceEqual(new ReadOnlySpan<byte>(b, length));
 
     void Release(byte* value)
     {

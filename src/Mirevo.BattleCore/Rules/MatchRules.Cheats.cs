@@ -27,7 +27,7 @@ public sealed partial class MatchRules
         return !player.IsDead && CheatFor(player, code, value, value2);
     }
 
-    bool CheatFor(PlayerState player, CheatCode code, int value, int value2)
+    internal bool CheatFor(PlayerState player, CheatCode code, int value, int value2)
     {
         switch (code)
         {
@@ -64,7 +64,7 @@ public sealed partial class MatchRules
 
     bool IsHero(int id) => Content.Characters.TryGetValue(id, out var row) && row.Kind == CharacterKind.Hero;
 
-    bool JumpTo(int round)
+    internal bool JumpTo(int round)
     {
         if (round < 1 || round > Mode.MaxRound) return false;
         foreach (var player in State.Players)

@@ -19,6 +19,7 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
 {
     public const int MostPlayers = 255;
     const int MostInList = 64;
+    const int MostInMessage = 256;
 
     public void Write(WireWriter to)
     {
@@ -61,7 +62,11 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
     {
         var reader = new WireReader(message);
         var requests = new List<ClientRequest>();
-        while (!reader.AtEnd) requests.Add(Read(ref reader));
+        while (!reader.AtEnd)
+        {
+            requests.Add(Read(ref reader));
+            if (requests.Count > MostInMessage) throw WireReader.Fault("more requests than a person has");
+        }
         return requests;
     }
 }

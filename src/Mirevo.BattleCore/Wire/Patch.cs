@@ -15,7 +15,13 @@ static unsafe class Patch
     /// <summary>Writes what turns the old value into the new one. False, and nothing written, when they are equal.</summary>
     public static bool Write(WireWriter to, NativeType type, byte* old, byte* now)
     {
-        if (type.Kind == NativeKind.Plain) return WritePlain(to, type.Size, old, now);
+        if (type.SameBytes(old, now)) return false;
+        if (type.Kind == NativeKind.Plain)
+        {
+            if (type.Size == sizeof(int)) to.Put(*(int*)now);
+            else to.Put(new ReadOnlySpan<byte>(now, type.Size));
+            return true;
+        }
 
         var begin = to.Length;
         var changed = false;
@@ -33,14 +39,17 @@ static unsafe class Patch
             var nothing = stackalloc byte[after.Count > before.Count ? size : 0];
             new Span<byte>(nothing, after.Count > before.Count ? size : 0).Clear();
             for (var i = 0; i < after.Count; i++)
-                changed |= WritePart(to, i, type.Element, i < before.Count ? before.Items + (long)i * size : nothing, after.Items + (long)i * size);
+            {
+                var was = i < before.Count ? before.Items + (long)i * size : nothing;
+                changed |= WritePart(to, i, type.Element, was, after.Items + (long)i * size);
+            }
         }
         if (changed) to.Put(0);
         else to.CutTo(begin);
         return changed;
     }
 
-    /// <exception cref="InvalidDataException">The bytes are no patch for this type. The value is then half changed: patch a copy.</exception>
+    /// <exception cref="InvalidDataException">The bytes do not fit the type. The value is then half changed: patch a copy.</exception>
     public static void Apply(ref WireReader from, NativeType type, byte* value)
     {
         var memory = MostMemory;
@@ -54,15 +63,6 @@ static unsafe class Patch
         if (Write(to, type, old, now)) return true;
         to.CutTo(begin);
         return false;
-    }
-
-    static bool WritePlain(WireWriter to, int size, byte* old, byte* now)
-    {
-        var after = new ReadOnlySpan<byte>(now, size);
-        if (after.SequenceEqual(new ReadOnlySpan<byte>(old, size))) return false;
-        if (size == sizeof(int)) to.Put(*(int*)now);
-        else to.Put(after);
-        return true;
     }
 
     static void Apply(ref WireReader from, NativeType type, byte* value, ref int memory)

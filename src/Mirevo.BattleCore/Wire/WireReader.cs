@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Mirevo.BattleCore;
 
-/// <summary>Reads what <see cref="WireWriter"/> wrote. Whatever is wrong with the bytes ends in an <see cref="InvalidDataException"/>.</summary>
+/// <summary>Reads what <see cref="WireWriter"/> wrote. Whatever is wrong with it ends in an <see cref="InvalidDataException"/>.</summary>
 ref struct WireReader
 {
     readonly ReadOnlySpan<byte> content;
@@ -11,9 +11,10 @@ ref struct WireReader
     public WireReader(ReadOnlySpan<byte> message)
     {
         if (message.Length <= WireWriter.CheckLength) throw Fault("too short");
-        if (message[0] != WireWriter.Format) throw Fault($"format {message[0]}, this program reads format {WireWriter.Format}");
+        if (message[0] != WireWriter.Format) throw Fault($"format {message[0]} where this program reads {WireWriter.Format}");
         content = message[..^WireWriter.CheckLength];
-        if (BinaryPrimitives.ReadUInt32LittleEndian(message[^WireWriter.CheckLength..]) != Check(content)) throw Fault("check sum does not match");
+        var check = BinaryPrimitives.ReadUInt32LittleEndian(message[^WireWriter.CheckLength..]);
+        if (check != Check(content)) throw Fault("check sum does not match");
         position = 1;
     }
 
@@ -44,7 +45,8 @@ ref struct WireReader
     }
 
     /// <summary>A number that says how many or which, from 0 to the given one.</summary>
-    public int Take(int most) => Take() is var value && value >= 0 && value <= most ? value : throw Fault($"{value} where {most} is the most");
+    public int Take(int most) =>
+        Take() is var value && value >= 0 && value <= most ? value : throw Fault($"{value} where {most} is the most");
 
     public ReadOnlySpan<byte> TakeBytes(int count)
     {

@@ -2,7 +2,7 @@ using Mirevo.BindGen.Model;
 
 namespace Mirevo.BindGen.Client;
 
-/// <summary>The client's side of all modules: enumerations, then per module its entry table, proxies, callback slots and functions.</summary>
+/// <summary>The client's side: enumerations, then per module its entry table, proxies, callback slots and functions.</summary>
 static class ClientFiles
 {
     const string Namespace = "Mirevo.Client.NativeBinding";
@@ -21,11 +21,11 @@ static class ClientFiles
         {
             var code = new CodeWriter(Namespace, "System.Collections", "System.Runtime.InteropServices");
             var types = new Types(description, module);
-            var proxies = new ProxyWriter(module, types);
+            var proxies = new ProxyWriter(description, module, types);
             new EntryTableWriter(description, module, types).Write(code);
             proxies.Write(code);
             foreach (var type in module.Classes) SlotsWriter.WriteConnector(code, types, module.EntryTable, type);
-            ModuleClassWriter.Write(code, module, proxies, types);
+            ModuleClassWriter.Write(code, module, proxies);
             yield return (module.Name, code);
         }
     }

@@ -18,10 +18,10 @@ sealed class EntryTableWriter(Description description, ModuleDescription module,
     {
         var name = entry.Entry!;
         var result = Name(entry.Result!);
-        var arguments = string.Join(", ", entry.Args.Select(argument => $"{Name(argument.Type)} {Types.Id(argument.Name)}"));
-        var signature = string.Join(", ", entry.Args.Select(argument => types.Boundary(argument.Type)).Append(types.Boundary(entry.Result!)));
-        var passed = string.Join(", ", entry.Args.Select(Passed));
-        var call = $"((delegate* unmanaged[Cdecl]<{signature}>)(c_{name} != 0 ? c_{name} : module.Resolve(ref c_{name}, \"{name}\")))({passed})";
+        var parameters = string.Join(", ", entry.Args.Select(argument => $"{Name(argument.Type)} {Types.Id(argument.Name)}"));
+        var signature = string.Join(", ", entry.Args.Select(argument => argument.Type).Append(entry.Result!).Select(types.Boundary));
+        var address = $"(c_{name} != 0 ? c_{name} : module.Resolve(ref c_{name}, \"{name}\"))";
+        var call = $"((delegate* unmanaged[Cdecl]<{signature}>){address})({string.Join(", ", entry.Args.Select(Passed))})";
         call = entry.Result switch
         {
             "bool" => call + " != 0",
@@ -34,11 +34,11 @@ sealed class EntryTableWriter(Description description, ModuleDescription module,
         code.Line($"static nint c_{name};");
         if (!entry.CallsBack && !entry.Args.Any(argument => Types.IsText(argument.Type)))
         {
-            code.Line($"public static {result} {name}({arguments}) => {call};");
+            code.Line($"public static {result} {name}({parameters}) => {call};");
             return;
         }
 
-        using var function = code.Block($"public static {result} {name}({arguments})");
+        using var function = code.Block($"public static {result} {name}({parameters})");
         foreach (var text in entry.Args.Where(argument => argument.Type == "string"))
             code.Line($"using var {text.Name}Copy = new NativeText({Types.Id(text.Name)});");
         foreach (var text in entry.Args.Where(argument => argument.Type == "wstring"))

@@ -5,12 +5,11 @@ namespace Mirevo.BindGen.Client;
 /// <summary>Writes a module's free functions and constants.</summary>
 static class ModuleClassWriter
 {
-    public static void Write(CodeWriter code, ModuleDescription module, ProxyWriter proxies, Types types)
+    public static void Write(CodeWriter code, ModuleDescription module, ProxyWriter proxies)
     {
         using var functions = code.Block($"public static partial class {module.Name}");
         foreach (var function in module.Functions)
-            proxies.Call(code, $"public static {types.Client(function.Result!)} {function.Name}({proxies.Parameters(function)})",
-                $"{module.EntryTable}.{function.Entry ?? function.Name}({proxies.Passed(function.Args)})", function);
+            proxies.Method(code, function.Name!, function with { Entry = function.Entry ?? function.Name }, isStatic: true);
         if (module.Constants.Length == 0) return;
 
         foreach (var constant in module.Constants)

@@ -3,7 +3,7 @@ using Mirevo.BindGen.Model;
 namespace Mirevo.BindGen.Client;
 
 /// <summary>Writes the value types through which the client holds a module's records, objects and containers.</summary>
-sealed class ProxyWriter(ModuleDescription module, Types types)
+sealed class ProxyWriter(Description description, ModuleDescription module, Types types)
 {
     readonly string table = module.EntryTable;
     readonly string check = module.EntryTable + ".SWIGPendingException.Check()";
@@ -13,10 +13,13 @@ sealed class ProxyWriter(ModuleDescription module, Types types)
         foreach (var record in module.Records.Where(record => record.Proxy))
         {
             using var proxy = Open(code, record.Name, "IDisposable");
-            if (record.Constructors is null)
-                Creator(code, record.Name, "new_" + record.Name);
-            else
-                Constructors(code, record);
+            if (record.Constructors is null) Creator(code, record.Name, "new_" + record.Name);
+            foreach (var (number, form) in (record.Constructors ?? []).Index())
+            {
+                var entry = $"new_{record.Name}__SWIG_{number}";
+                if (form.Args.Length == 0) Creator(code, record.Name, entry);
+                else Constructor(code, record.Name, form with { Entry = entry });
+            }
             foreach (var field in record.Fields) Property(code, record.Name, field);
             foreach (var method in record.Methods ?? []) Method(code, record.Name, method);
         }
@@ -28,7 +31,7 @@ sealed class ProxyWriter(ModuleDescription module, Types types)
             foreach (var method in type.Methods) Method(code, type.Name, method);
             SlotsWriter.WriteTypes(code, types, type);
         }
-        var containers = new ContainerProxyWriter(table, check, types);
+        var containers = new ContainerProxyWriter(description, this, table, types);
         foreach (var container in module.Containers)
         {
             using var proxy = Open(code, container.Name, containers.Interfaces(container));
@@ -36,6 +39,38 @@ sealed class ProxyWriter(ModuleDescription module, Types types)
             containers.Write(code, container);
         }
     }
+
+    /// <summary>A form that takes arguments.</summary>
+    public void Constructor(CodeWriter code, string name, Function form)
+    {
+        var body = form.Guarded ? $"{{ {check}; }}" : "{ }";
+        code.Line($"public {name}({Parameters(form)}) : this({table}.{form.Entry}({Passed(form)}), true) {body}");
+    }
+
+    public void Method(CodeWriter code, string name, Function method, bool isStatic)
+    {
+        var passed = isStatic ? Passed(method) : method.Args.Length == 0 ? "swigCPtr" : "swigCPtr, " + Passed(method);
+        Call(code, $"public {(isStatic ? "static" : "readonly")} {types.Client(method.Result!)} {name}({Parameters(method)})",
+            $"{table}.{method.Entry}({passed})", method);
+    }
+
+    /// <summary>A function that calls one entry and, where the entry may fail, raises what it left pending.</summary>
+    public void Call(CodeWriter code, string head, string call, Function function)
+    {
+        call = FromEntry(function.Result!, call, function.Owned);
+        if (!function.Guarded)
+            code.Line($"{head} => {call};");
+        else if (function.Result == "void")
+            code.Line($"{head} {{ {call}; {check}; }}");
+        else
+            code.Line($"{head} {{ var result = {call}; {check}; return result; }}");
+    }
+
+    public string Parameters(Function function) =>
+        string.Join(", ", function.Args.Select(argument => $"{types.Client(argument.Type)} {Types.Id(argument.Name)}"));
+
+    public string Passed(Function function) =>
+        string.Join(", ", function.Args.Select(argument => ToEntry(argument.Type, Types.Id(argument.Name))));
 
     CodeWriter.Scope Open(CodeWriter code, string name, string interfaces)
     {
@@ -64,63 +99,36 @@ sealed class ProxyWriter(ModuleDescription module, Types types)
                 }
                 swigCPtr = 0;
             }
+
             """);
         return scope;
     }
 
-    void Creator(CodeWriter code, string name, string entry) =>
-        code.Line($"/// <summary>Makes a new native object. The argument is ignored.</summary>\npublic {name}(nint ptr) : this({table}.{entry}(), true) {{ }}");
-
-    void Constructors(CodeWriter code, Record record)
-    {
-        foreach (var (number, form) in record.Constructors!.Index())
-        {
-            var guard = form.Guarded ? $"=> {check};" : "{ }";
-            // The form without an argument needs one here: a value type's empty constructor would not run for default values.
-            var parameters = form.Args.Length == 0 ? "nint ptr" : Parameters(form);
-            code.Line($"public {record.Name}({parameters}) : this({table}.new_{record.Name}__SWIG_{number}({Passed(form.Args)}), true) {guard}");
-        }
-    }
+    /// <summary>A value type's empty constructor would not run for default values, hence the argument.</summary>
+    void Creator(CodeWriter code, string name, string entry) => code.Line($$"""
+        /// <summary>Makes a new native object. The argument is ignored.</summary>
+        public {{name}}(nint ptr) : this({{table}}.{{entry}}(), true) { }
+        """);
 
     void Property(CodeWriter code, string owner, Field field)
     {
-        var name = Types.Id(field.Name);
-        var get = FromEntry(field.Type, $"{table}.{owner}_{field.Name}_get(swigCPtr)", owned: false);
-        var set = $"{table}.{owner}_{field.Name}_set(swigCPtr, {ToEntry(field.Type, "value")})";
-        if (!field.Guarded)
-            code.Line($"public readonly {types.Client(field.Type)} {name} {{ get => {get}; set => {set}; }}");
-        else
-            code.Line($"public readonly {types.Client(field.Type)} {name} {{ get {{ var value = {get}; {check}; return value; }} set {{ {set}; {check}; }} }}");
+        var accessors = $"{table}.{owner}_{field.Name}";
+        var get = FromEntry(field.Type, $"{accessors}_get(swigCPtr)", owned: false);
+        var set = $"{accessors}_set(swigCPtr, {ToEntry(field.Type, "value")})";
+        var body = field.Guarded
+            ? $"get {{ var value = {get}; {check}; return value; }} set {{ {set}; {check}; }}"
+            : $"get => {get}; set => {set};";
+        code.Line($"public readonly {types.Client(field.Type)} {Types.Id(field.Name)} {{ {body} }}");
     }
 
-    void Method(CodeWriter code, string owner, Function method)
-    {
-        var passed = method.Args.Length == 0 ? "" : ", " + Passed(method.Args);
-        Call(code, $"public readonly {types.Client(method.Result!)} {method.Name}({Parameters(method)})",
-            $"{table}.{owner}_{method.Name}(swigCPtr{passed})", method);
-    }
-
-    /// <summary>A function that calls one entry and, where the entry may fail, raises what it left pending.</summary>
-    public void Call(CodeWriter code, string head, string call, Function function)
-    {
-        call = FromEntry(function.Result!, call, function.Owned);
-        if (!function.Guarded)
-            code.Line($"{head} => {call};");
-        else if (function.Result == "void")
-            code.Line($"{head} {{ {call}; {check}; }}");
-        else
-            code.Line($"{head} {{ var result = {call}; {check}; return result; }}");
-    }
-
-    public string Parameters(Function function) =>
-        string.Join(", ", function.Args.Select(argument => $"{types.Client(argument.Type)} {Types.Id(argument.Name)}"));
-
-    public string Passed(Argument[] arguments) =>
-        string.Join(", ", arguments.Select(argument => ToEntry(argument.Type, Types.Id(argument.Name))));
+    void Method(CodeWriter code, string owner, Function method) =>
+        Method(code, method.Name!, method with { Entry = $"{owner}_{method.Name}" }, isStatic: false);
 
     string ToEntry(string type, string value) =>
         types.IsObject(type) ? value + ".swigCPtr" : types.IsEnum(type) ? "(int)" + value : value;
 
     string FromEntry(string type, string value, bool owned) =>
-        types.IsObject(type) ? $"new {type}({value}, {(owned ? "true" : "false")})" : types.IsEnum(type) ? $"({type}){value}" : value;
+        types.IsObject(type) ? $"new {type}({value}, {(owned ? "true" : "false")})"
+        : types.IsEnum(type) ? $"({type}){value}"
+        : value;
 }

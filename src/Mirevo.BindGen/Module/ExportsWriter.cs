@@ -5,27 +5,40 @@ namespace Mirevo.BindGen.Module;
 /// <summary>Writes a module's entries: functions that anybody can call by name, over the module's memory and the code behind it.</summary>
 sealed class ExportsWriter(Description description, ModuleDescription module, Types types)
 {
-    const string Entry = "[UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])] static ";
+    const string Port = "port";
+    const string Target = "self->target";
 
+    /// <summary>Container entries whose operation is not simply named like them.</summary>
     static readonly Dictionary<string, string> operations = new()
     {
-        ["new_{C}__SWIG_0"] = "New", ["new_{C}__SWIG_1"] = "Copy", ["new_{C}__SWIG_2"] = "WithCapacity", ["delete_{C}"] = "Delete",
-        ["{C}_size"] = "Count", ["{C}_capacity"] = "Capacity", ["{C}_reserve"] = "Reserve", ["{C}_empty"] = "IsEmpty",
-        ["{C}_getitem"] = "At", ["{C}_getitemcopy"] = "CopyAt", ["{C}_setitem"] = "Set",
-        ["{C}_Reverse__SWIG_0"] = "Reverse", ["{C}_Reverse__SWIG_1"] = "Reverse",
-        ["{C}_create_iterator_begin"] = "BeginKeys", ["{C}_get_next_key"] = "NextKey", ["{C}_destroy_iterator"] = "EndKeys",
+        ["new_{C}__SWIG_0"] = "New",
+        ["new_{C}__SWIG_1"] = "Copy",
+        ["new_{C}__SWIG_2"] = "WithCapacity",
+        ["delete_{C}"] = "Delete",
+        ["{C}_size"] = "Count",
+        ["{C}_capacity"] = "Capacity",
+        ["{C}_reserve"] = "Reserve",
+        ["{C}_empty"] = "IsEmpty",
+        ["{C}_getitem"] = "At",
+        ["{C}_getitemcopy"] = "CopyAt",
+        ["{C}_setitem"] = "Set",
+        ["{C}_Reverse__SWIG_0"] = "Reverse",
+        ["{C}_Reverse__SWIG_1"] = "Reverse",
+        ["{C}_create_iterator_begin"] = "BeginKeys",
+        ["{C}_get_next_key"] = "NextKey",
+        ["{C}_destroy_iterator"] = "EndKeys",
     };
 
     public void Write(CodeWriter code)
     {
-        foreach (var type in module.Classes.Where(type => type.Methods.Length > 0)) Interface(code, type);
+        foreach (var type in module.Classes.Where(HasTarget)) Interface(code, type);
 
         using var exports = code.Block($"public static unsafe class {module.Name}Exports");
         code.Line($"internal static readonly ModulePort port = new(\"{module.Name}\", typeof({module.Name}Exports));");
         code.Line("/// <summary>Address of an exported function, or 0.</summary>");
         code.Line("public static nint Find(string exported) => port.Find(exported);");
         Registrations(code);
-        foreach (var constant in module.Constants) code.Line($"{Entry}int {constant.Name}_get() => 0;");
+        foreach (var constant in module.Constants) Entry(code, "int", constant.Name + "_get", "", "return 0;");
         foreach (var function in module.Functions) Function(code, function);
         foreach (var record in module.Records) Record(code, record);
         foreach (var type in module.Classes) Class(code, type);
@@ -33,72 +46,104 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
             foreach (var entry in description.ContainerFamilies[container.Family]) Operation(code, container, entry);
     }
 
+    static void Entry(CodeWriter code, string result, string name, string parameters, string body)
+    {
+        code.Line("[UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]");
+        code.Line($"static {result} {name}({parameters}) {{ {body} }}");
+    }
+
     void Registrations(CodeWriter code)
     {
-        string Pointers(int count) => string.Join(", ", Enumerable.Range(0, count).Select(number => "nint f" + number));
-        string Names(int count) => string.Join(", ", Enumerable.Range(0, count).Select(number => "f" + number));
-        code.Line($"{Entry}void SWIGRegisterExceptionCallbacks_{module.Name}({Pointers(11)}) => port.SetReporters([{Names(11)}]);");
-        code.Line($"{Entry}void SWIGRegisterExceptionArgumentCallbacks_{module.Name}({Pointers(3)}) => port.SetArgumentReporters([{Names(3)}]);");
-        code.Line($"{Entry}void SWIGRegisterStringCallback_{module.Name}(nint f0) => port.SetStringCreator(f0);");
+        Register("ExceptionCallbacks", 11, "SetReporters([{0}])");
+        Register("ExceptionArgumentCallbacks", 3, "SetArgumentReporters([{0}])");
+        Register("StringCallback", 1, "SetStringCreator({0})");
+        // Wide texts stay the module's own, so it has no use for the function that would copy them.
         if (module.Functions.Any(function => function.Result == "wstring"))
-            code.Line($"{Entry}void SWIGRegisterWStringCallback_{module.Name}(nint f0) {{ }}");
+            Entry(code, "void", $"SWIGRegisterWStringCallback_{module.Name}", "nint f0", "");
+
+        void Register(string what, int count, string call)
+        {
+            var names = Enumerable.Range(0, count).Select(number => "f" + number).ToArray();
+            Entry(code, "void", $"SWIGRegister{what}_{module.Name}", string.Join(", ", names.Select(name => "nint " + name)),
+                $"port.{string.Format(call, string.Join(", ", names))};");
+        }
     }
 
     /// <summary>What the object behind a class's entries must be able to do.</summary>
     void Interface(CodeWriter code, Class type)
     {
         using var body = code.Block($"unsafe interface {InterfaceOf(type)} : INativeTarget");
-        foreach (var method in type.Methods) code.Line($"{types.Managed(method.Result!)} {method.Name}({ManagedParameters(method.Args)});");
+        foreach (var method in type.Methods)
+        {
+            var parameters = method.Args.Select(argument => $"{types.Managed(argument.Type)} {Types.Id(argument.Name)}");
+            code.Line($"{types.Managed(method.Result!)} {method.Name}({string.Join(", ", parameters)});");
+        }
     }
+
+    static bool HasTarget(Class type) => type.Methods.Length > 0;
 
     static string InterfaceOf(Class type) => type.Name is ['I', >= 'A' and <= 'Z', ..] ? type.Name : "I" + type.Name;
 
     /// <summary>Forms that lack the last arguments call the same function, which has defaults for them.</summary>
-    void Function(CodeWriter code, Function function) =>
-        Call(code, function.Entry ?? function.Name!, Parameters(function.Args), $"{module.Name}.{function.Name}({ToManaged(function.Args)})", function, "port");
+    void Function(CodeWriter code, Function function)
+    {
+        var call = $"{module.Name}.{function.Name}({Managed(function)})";
+        Call(code, function.Entry ?? function.Name!, Parameters(function), call, function, Port);
+    }
 
     void Record(CodeWriter code, Record record)
     {
         Fields(code, record.Name, record.Fields);
         var pointer = types.Passed(record.Name);
         if (record.Constructors is null)
-            code.Line($"{Entry}{pointer} new_{record.Name}() => ({pointer})NativeTypes.{record.Name}.New();");
+            Entry(code, pointer, "new_" + record.Name, "", $"return ({pointer})NativeTypes.{record.Name}.New();");
         foreach (var (number, form) in (record.Constructors ?? []).Index())
-            Call(code, $"new_{record.Name}__SWIG_{number}", Parameters(form.Args),
-                $"IdRecords.New<{Types.Struct(record.Name)}>({ToManaged(form.Args)})", form with { Result = record.Name }, "port");
+        {
+            var call = $"IdRecords.New<{Types.Struct(record.Name)}>({Managed(form)})";
+            Call(code, $"new_{record.Name}__SWIG_{number}", Parameters(form), call, form with { Result = record.Name }, Port);
+        }
         foreach (var method in record.Methods ?? [])
-            code.Line($"{Entry}{types.Passed(method.Result!)} {record.Name}_{method.Name}({Receiver(record.Name, method.Args)}) => IdRecords.{method.Name}(self->id{Tail(method.Args)});");
-        code.Line($"{Entry}void delete_{record.Name}({pointer} self) => NativeTypes.{record.Name}.Delete(self);");
+        {
+            var passed = string.Concat(method.Args.Select(argument => ", " + argument.Name));
+            Entry(code, types.Passed(method.Result!), $"{record.Name}_{method.Name}", Parameters(method, record.Name),
+                $"return IdRecords.{method.Name}(self->id{passed});");
+        }
+        Entry(code, "void", "delete_" + record.Name, pointer + " self", $"NativeTypes.{record.Name}.Delete(self);");
     }
 
     void Class(CodeWriter code, Class type)
     {
         Fields(code, type.Name, type.Fields);
         var pointer = types.Passed(type.Name);
-        var hasTarget = type.Methods.Length > 0;
         if (type.Create)
         {
             // An object with methods that the client creates gets the code behind it at birth.
-            var attach = hasTarget ? $" self->target = new({module.Name}.{type.Name}(self));" : "";
-            code.Line($"{Entry}{pointer} new_{type.Name}() {{ var self = ({pointer})NativeTypes.{type.Name}.New();{attach} return self; }}");
+            var attach = HasTarget(type) ? $" {Target} = new({module.Name}.{type.Name}(self));" : "";
+            Entry(code, pointer, "new_" + type.Name, "", $"var self = ({pointer})NativeTypes.{type.Name}.New();{attach} return self;");
         }
-        var release = hasTarget ? "self->target.Release(); " : "";
-        code.Line($"{Entry}void delete_{type.Name}({pointer} self) {{ {release}NativeTypes.{type.Name}.Delete(self); }}");
+        var release = HasTarget(type) ? $"{Target}.Release(); " : "";
+        Entry(code, "void", "delete_" + type.Name, pointer + " self", $"{release}NativeTypes.{type.Name}.Delete(self);");
         foreach (var method in type.Methods)
-            Call(code, $"{type.Name}_{method.Name}", Receiver(type.Name, method.Args),
-                $"self->target.As<{InterfaceOf(type)}>().{method.Name}({ToManaged(method.Args)})", method, "self->target");
-        if (type.Callbacks.Length == 0) return;
+        {
+            var call = $"{Target}.As<{InterfaceOf(type)}>().{method.Name}({Managed(method)})";
+            Call(code, $"{type.Name}_{method.Name}", Parameters(method, type.Name), call, method, Target);
+        }
+        if (type.Callbacks.Length > 0) Callbacks(code, type);
+    }
 
-        var slots = string.Concat(type.Callbacks.Select((_, number) => $", nint function{number}, nint context{number}"));
-        var connect = string.Concat(type.Callbacks.Select((callback, number) => $" self->{callback.Name}Slot = new(function{number}, context{number});"));
-        code.Line($"{Entry}void {type.Name}_director_connect({pointer} self{slots}) {{{connect} }}");
+    void Callbacks(CodeWriter code, Class type)
+    {
+        var receiver = types.Passed(type.Name) + " self";
+        var slots = type.Callbacks.Select((_, number) => $", nint function{number}, nint context{number}");
+        var connect = type.Callbacks.Select((callback, number) => $"self->{callback.Name}Slot = new(function{number}, context{number});");
+        Entry(code, "void", type.Name + "_director_connect", receiver + string.Concat(slots), string.Join(" ", connect));
         foreach (var callback in type.Callbacks)
         {
             var result = types.Passed(callback.Result ?? "void");
-            var head = $"{Entry}{result} {type.Name}_{callback.Name}";
-            code.Line($"{head}({Receiver(type.Name, callback.Args)}) => self->{callback.Name}({ToManaged(callback.Args)});");
-            if (type.ExplicitTwins)
-                code.Line($"{head}SwigExplicit{type.Name}({Receiver(type.Name, callback.Args)}) {{{(result == "void" ? "" : " return null;")} }}");
+            var (name, parameters) = ($"{type.Name}_{callback.Name}", Parameters(callback, type.Name));
+            var (back, nothing) = result == "void" ? ("", "") : ("return ", "return null;");
+            Entry(code, result, name, parameters, $"{back}self->{callback.Name}({Managed(callback)});");
+            if (type.ExplicitTwins) Entry(code, result, $"{name}SwigExplicit{type.Name}", parameters, nothing);
         }
     }
 
@@ -106,24 +151,21 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
     {
         foreach (var field in fields)
         {
-            var (type, name, at) = (types.Passed(field.Type), Types.Id(field.Name), $"({types.Passed(owner)} self");
-            var (set, get) = ($"{Entry}void {owner}_{field.Name}_set{at}, {type} value)", $"{Entry}{type} {owner}_{field.Name}_get{at})");
+            var (type, at) = (types.Passed(field.Type), "self->" + Types.Id(field.Name));
+            var (set, get) = ($"{at} = value;", $"return {at};");
             if (field.Type == "string")
             {
-                code.Line($"{set} {{ try {{ NativeText.Write(&self->{name}, value); }} catch (Exception error) {{ port.Report(error); }} }}");
-                code.Line($"{get} => port.Text(NativeText.Read(&self->{name}));");
+                set = $"NativeText.Write(&{at}, value);";
+                get = $"return port.Text(NativeText.Read(&{at}));";
             }
-            else if (!types.IsObject(field.Type) || types.IsClass(field.Type))
-            {
-                code.Line($"{set} => self->{name} = value;");
-                code.Line($"{get} => self->{name};");
-            }
-            else
+            else if (types.IsObject(field.Type) && !types.IsClass(field.Type))
             {
                 // Entries of plain fields report no errors, so a missing value changes nothing.
-                code.Line($"{set} {{ if (value != null) NativeTypes.{field.Type}.Assign(&self->{name}, value); }}");
-                code.Line($"{get} => &self->{name};");
+                set = $"if (value != null) NativeTypes.{field.Type}.Assign(&{at}, value);";
+                get = $"return &{at};";
             }
+            Entry(code, "void", $"{owner}_{field.Name}_set", $"{types.Passed(owner)} self, {type} value", set);
+            Entry(code, type, $"{owner}_{field.Name}_get", types.Passed(owner) + " self", get);
         }
     }
 
@@ -133,51 +175,44 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
         var family = container.IsMap ? "MapOperations" : container.IsArray ? "ArrayOperations" : "ListOperations";
         var operation = operations.GetValueOrDefault(pattern.Entry, pattern.Entry.Replace("{C}_", ""));
         if (container.HoldsValues && operation == "CopyAt") operation = "At";
-        // Elements that cross by value are handed on by address, as records are.
-        var elements = pattern.Args.Where(argument => argument.Type == "{E}" && container.HoldsValues).Select(argument => argument.Name).ToHashSet();
-        var passed = string.Concat(function.Args.Select(argument => $", {(elements.Contains(argument.Name) ? "&" : "")}{argument.Name}"));
-        var call = $"{family}.{operation}(NativeTypes.{container.Name}{passed})";
+
+        // Values cross as they are; the operations take and give the address of any element.
+        var passed = pattern.Args.Select(argument => (container.HoldsValues && argument.Type == "{E}" ? ", &" : ", ") + argument.Name);
+        var call = $"{family}.{operation}(NativeTypes.{container.Name}{string.Concat(passed)})";
         var result = types.Passed(function.Result!);
-        if (pattern.Result == "{E}" && container.HoldsValues) call = $"*({result}*){call}";
-        else if (result.EndsWith('*')) call = $"({result}){call}";
-        else if (pattern.Result == "{K}") call = $"({result}){call}";
-        Call(code, function.Entry!, Parameters(function.Args), call, function, pattern.Guarded ? "port" : null);
+        if (container.HoldsValues && pattern.Result == "{E}") call = $"*({result}*){call}";
+        else if (result.EndsWith('*') || pattern.Result == "{K}") call = $"({result}){call}";
+        Call(code, function.Entry!, Parameters(function), call, function, pattern.Guarded ? Port : null);
     }
 
-    /// <param name="faults">Who hears of an exception; null where none can come up.</param>
-    void Call(CodeWriter code, string name, string parameters, string call, Function function, string? faults)
+    /// <param name="listener">Who hears of an exception that cannot be reported to the caller; null where none can come up.</param>
+    void Call(CodeWriter code, string name, string parameters, string call, Function function, string? listener)
     {
         var result = types.Passed(function.Result!);
         call = function.Result switch
         {
-            "bool" => call + " ? 1 : 0",
-            "string" => $"port.Text({call})",
-            "wstring" => $"port.WideText({call})",
-            _ => call,
+            "void" => call + ";",
+            "bool" => $"return {call} ? 1 : 0;",
+            "string" => $"return port.Text({call});",
+            "wstring" => $"return port.WideText({call});",
+            _ => $"return {call};",
         };
-        if (faults is null)
+        if (listener is not null)
         {
-            code.Line($"{Entry}{result} {name}({parameters}) => {call};");
-            return;
+            var hear = function.Guarded ? "port.Report(error);" : $"{listener}.Fault(error);";
+            call = $"try {{ {call} }} catch (Exception error) {{ {hear}{(result == "void" ? "" : " return default;")} }}";
         }
-        var hear = function.Guarded ? "port.Report(error);" : faults + ".Fault(error);";
-        code.Line(result == "void"
-            ? $"{Entry}void {name}({parameters}) {{ try {{ {call}; }} catch (Exception error) {{ {hear} }} }}"
-            : $"{Entry}{result} {name}({parameters}) {{ try {{ return {call}; }} catch (Exception error) {{ {hear} return default; }} }}");
+        Entry(code, result, name, parameters, call);
     }
 
-    string Parameters(IEnumerable<Argument> arguments) =>
-        string.Join(", ", arguments.Select(argument => $"{types.Passed(argument.Type)} {Types.Id(argument.Name)}"));
+    string Parameters(Function function, string? receiver = null)
+    {
+        var own = function.Args.Select(argument => $"{types.Passed(argument.Type)} {Types.Id(argument.Name)}");
+        return string.Join(", ", receiver is null ? own : own.Prepend(types.Passed(receiver) + " self"));
+    }
 
-    string Receiver(string owner, Argument[] arguments) =>
-        string.Concat(arguments.Select(argument => $", {types.Passed(argument.Type)} {Types.Id(argument.Name)}").Prepend(types.Passed(owner) + " self"));
-
-    string ManagedParameters(Argument[] arguments) =>
-        string.Join(", ", arguments.Select(argument => $"{types.Managed(argument.Type)} {Types.Id(argument.Name)}"));
-
-    static string Tail(Argument[] arguments) => string.Concat(arguments.Select(argument => ", " + argument.Name));
-
-    static string ToManaged(Argument[] arguments) => string.Join(", ", arguments.Select(argument => argument.Type switch
+    /// <summary>The arguments as C# code likes them.</summary>
+    static string Managed(Function function) => string.Join(", ", function.Args.Select(argument => argument.Type switch
     {
         "bool" => Types.Id(argument.Name) + " != 0",
         "string" => $"NativeText.Read({Types.Id(argument.Name)})",

@@ -2,7 +2,7 @@ using Mirevo.BindGen.Model;
 
 namespace Mirevo.BindGen.Module;
 
-/// <summary>Writes how a module's records, arrays and objects lie in memory, and a description of each for copying, freeing and comparing.</summary>
+/// <summary>Writes how a module's records, arrays and objects lie in memory, and how to copy, free and compare them.</summary>
 sealed class LayoutWriter(ModuleDescription module, Types types)
 {
     public void Write(CodeWriter code)
@@ -11,7 +11,10 @@ sealed class LayoutWriter(ModuleDescription module, Types types)
         foreach (var type in order)
         {
             if (types.Container(type) is { IsArray: true } array)
-                code.Line($"[InlineArray({array.Length})] public struct {Types.Struct(type)} {{ public {types.Stored(array.Element)} first; }}");
+                code.Line($$"""
+                    [InlineArray({{array.Length}})]
+                    public struct {{Types.Struct(type)}} { public {{types.Stored(array.Element)}} first; }
+                    """);
             else if (types.Record(type) is { } record)
                 Struct(code, type, FieldsOf(record), []);
         }
@@ -58,14 +61,16 @@ sealed class LayoutWriter(ModuleDescription module, Types types)
     void Raise(CodeWriter code, Function callback)
     {
         var result = types.Passed(callback.Result ?? "void");
-        var arguments = string.Join(", ", callback.Args.Select(argument => $"{types.Managed(argument.Type)} {Types.Id(argument.Name)}"));
-        var signature = string.Concat(callback.Args.Select(argument => $", {types.Passed(argument.Type)}"));
-        var passed = string.Concat(callback.Args.Select(argument => ", " + ToBoundary(argument)));
-        using var method = code.Block($"public readonly {result} {callback.Name}({arguments})");
+        var parameters = callback.Args.Select(argument => $"{types.Managed(argument.Type)} {Types.Id(argument.Name)}");
+        using var method = code.Block($"public readonly {result} {callback.Name}({string.Join(", ", parameters)})");
         code.Line($"if ({callback.Name}Slot.Function == 0) return{(result == "void" ? "" : " null")};");
         foreach (var text in callback.Args.Where(argument => argument.Type == "string"))
             code.Line($"using var {text.Name}Copy = new NativeText({text.Name});");
-        code.Line($"{(result == "void" ? "" : "return ")}((delegate* unmanaged[Cdecl]<nint{signature}, {result}>){callback.Name}Slot.Function)({callback.Name}Slot.Context{passed});");
+
+        var signature = string.Join(", ", callback.Args.Select(argument => types.Passed(argument.Type)).Prepend("nint").Append(result));
+        var passed = string.Join(", ", callback.Args.Select(ToBoundary).Prepend($"{callback.Name}Slot.Context"));
+        var call = $"((delegate* unmanaged[Cdecl]<{signature}>){callback.Name}Slot.Function)({passed});";
+        code.Line(result == "void" ? call : "return " + call);
     }
 
     static string ToBoundary(Argument argument) => argument.Type switch

@@ -29,14 +29,15 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
         {
             var origin = sourceFields[field.From!.Split('.')[1]];
             var (to, from) = ("to->" + Types.Id(field.Name), "from->" + Types.Id(origin.Name));
+            var (value, description) = ($"({types.Stored(field.Type)}){from}", "NativeTypes." + field.Type);
             var mark = field.Slot is null ? "" : $" changed |= 1ul << {SlotOf(type, field)};";
             if (!types.IsObject(field.Type))
-                code.Line($"if ({to} != ({types.Stored(field.Type)}){from}) {{ {to} = ({types.Stored(field.Type)}){from};{mark} }}");
+                code.Line($"if ({to} != {value}) {{ {to} = {value};{mark} }}");
             else if (field.Type == origin.Type)
-                code.Line($"if (!NativeTypes.{field.Type}.Same(&{to}, &{from})) {{ NativeTypes.{field.Type}.Assign(&{to}, &{from});{mark} }}");
+                code.Line($"if (!{description}.Same(&{to}, &{from})) {{ {description}.Assign(&{to}, &{from});{mark} }}");
             else
                 // A fixed array shown as a list of its occupied slots.
-                code.Line($"if (NativeTypes.{field.Type}.AssignOccupied(&{to}, NativeTypes.{origin.Type}, &{from})) {{{mark} }}");
+                code.Line($"if ({description}.AssignOccupied(&{to}, NativeTypes.{origin.Type}, &{from})) {{{mark} }}");
         }
         code.Line("return changed;");
     }

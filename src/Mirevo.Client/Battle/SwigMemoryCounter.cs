@@ -11,6 +11,8 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
 {
     readonly Dictionary<nint, string> __swigCounter = [];
 
+    public int Count => __swigCounter.Count;
+
     [Conditional("DEBUG")]
     public void AddPointerRefrence(nint pointer, IDisposable owner)
     {

@@ -9,4 +9,8 @@ public static class DebugConfig
     /// <summary>Replaces the version of the program; null when the file names none.</summary>
     [Pending]
     public static string? AppVersion => null;
+
+    /// <summary>Stands in for the id of this device; null when the file names none.</summary>
+    [Pending]
+    public static string? DeviceId => null;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Walks a vector or fixed array of a module. Notices a changed count, not changed elements; never disposes what it walks.</summary>
+/// <summary>Walks a vector or fixed array. It notices a changed count, not changed elements, and never disposes what it walks.</summary>
 public abstract class NativeCursor<TItems, T> : IEnumerator<T>
 {
     readonly INativeItems<T> collectionRef;

@@ -5,7 +5,8 @@ namespace Mirevo.Client.NativeBinding;
 /// <summary>Operations that the containers' proxies share.</summary>
 static class NativeItems
 {
-    public static void CopyTo<TItems, T>(TItems from, int index, T[] array, int arrayIndex, int count) where TItems : struct, INativeItems<T>
+    public static void CopyTo<TItems, T>(TItems from, int index, T[] array, int arrayIndex, int count)
+        where TItems : struct, INativeItems<T>
     {
         ArgumentNullException.ThrowIfNull(array);
         NotNegative(index, nameof(index));
@@ -15,7 +16,8 @@ static class NativeItems
         for (var i = 0; i < count; i++) array[arrayIndex + i] = from.getitemcopy(index + i);
     }
 
-    public static void CopyTo<TMap, TKey, T>(TMap from, KeyValuePair<TKey, T>[] array, int arrayIndex) where TMap : struct, IDictionary<TKey, T>
+    public static void CopyTo<TMap, TKey, T>(TMap from, KeyValuePair<TKey, T>[] array, int arrayIndex)
+        where TMap : struct, IDictionary<TKey, T>
     {
         ArgumentNullException.ThrowIfNull(array);
         NotNegative(arrayIndex, nameof(arrayIndex));

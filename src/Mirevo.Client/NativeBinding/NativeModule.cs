@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>One battle module: finds its entries by name and hands it the functions through which it reports errors and returns text.</summary>
+/// <summary>One battle module: finds its entries by name and gives it the functions to report errors and return text with.</summary>
 public sealed unsafe class NativeModule(string loadName)
 {
     const string ExportPrefix = "mv_";
@@ -25,7 +25,7 @@ public sealed unsafe class NativeModule(string loadName)
     /// </summary>
     public static void Register(string loadName, Func<string, nint> find) => finders[loadName] = find;
 
-    /// <summary>Looks an entry up and remembers it in its cell. A failed look-up leaves the cell empty, so that the next call tries again.</summary>
+    /// <summary>Looks an entry up and keeps it in its cell. After a failure the cell stays empty and the next call tries again.</summary>
     internal nint Resolve(ref nint cell, string entry)
     {
         if (!ready) SetUp();
@@ -78,7 +78,8 @@ public sealed unsafe class NativeModule(string loadName)
 
     nint Library()
     {
-        if (library == 0 && !NativeLibrary.TryLoad(loadName, typeof(NativeModule).Assembly, DllImportSearchPath.AssemblyDirectory, out library))
+        var beside = DllImportSearchPath.AssemblyDirectory;
+        if (library == 0 && !NativeLibrary.TryLoad(loadName, typeof(NativeModule).Assembly, beside, out library))
             throw new DllNotFoundException($"The battle module {loadName} is neither registered nor a library beside the program.");
         return library;
     }

@@ -28,7 +28,8 @@ public sealed class SWIGPendingException
     public void Set(Exception error)
     {
         if (pendingException.Value is { } missed)
-            throw new ApplicationException($"FATAL: An earlier pending exception from unmanaged code was missed and thus not thrown ({missed})", error);
+            throw new ApplicationException(
+                $"FATAL: An earlier pending exception from unmanaged code was missed and thus not thrown ({missed})", error);
         pendingException.Value = error;
         lock (counting) numExceptionsPending++;
     }

@@ -1,10 +1,13 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Mirevo.Engine;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Mirevo.ContentBuilder;
 
 /// <summary>An SVG file that can be painted at any size.</summary>
-sealed class Drawing : IDisposable
+sealed partial class Drawing : IDisposable
 {
     readonly SKSvg svg = new();
     readonly SKPicture picture;
@@ -28,6 +31,15 @@ sealed class Drawing : IDisposable
     /// <summary>In its own units, one of which is one unit on the canvas of the game.</summary>
     public Vector2 Size { get; }
 
+    /// <summary>As the head of the file tells it.</summary>
+    public static Vector2 SizeOf(SourceFile file)
+    {
+        var head = SizeInHead().Match(file.Text);
+        return head.Success
+            ? new Vector2(float.Parse(head.Groups[1].ValueSpan, CultureInfo.InvariantCulture), float.Parse(head.Groups[2].ValueSpan, CultureInfo.InvariantCulture))
+            : throw file.Fault(1, "MC402", "a drawing begins with <svg … width=\"…\" height=\"…\">");
+    }
+
     public SKBitmap Paint(Vector2 size)
     {
         var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -38,5 +50,15 @@ sealed class Drawing : IDisposable
         return bitmap;
     }
 
+    public static byte[] PaintPng(SourceFile file)
+    {
+        using var drawing = new Drawing(file);
+        using var bitmap = drawing.Paint(drawing.Size);
+        return Picture.From(bitmap).ToPng();
+    }
+
     public void Dispose() => svg.Dispose();
+
+    [GeneratedRegex("""<svg\s[^>]*?\bwidth="([\d.]+)"[^>]*?\bheight="([\d.]+)""")]
+    private static partial Regex SizeInHead();
 }

@@ -32,6 +32,10 @@ sealed class SpriteFolder
     /// <summary>Left, top, right, bottom. Parts of a drawing have none.</summary>
     public Vector4 BorderOf(SpriteName name) => name.View is null ? borders.GetValueOrDefault(name.Drawing) : default;
 
+    /// <summary>Known without drawing anything.</summary>
+    public SpriteInfo InfoOf(SpriteName name, string bundle)
+        => new(bundle, name.Size ?? (name.View is { } view ? new Vector2(view.Z, view.W) : Drawing.SizeOf(drawings[name.Drawing])), BorderOf(name));
+
     void ReadBorder(SourceLine line)
     {
         var (name, value) = line.Pair();

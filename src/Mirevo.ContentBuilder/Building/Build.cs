@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.ContentBuilder;
 
 /// <summary>What the steps of one run share.</summary>
@@ -8,11 +10,16 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
     public Store Store => store;
     public Package Package => package;
 
-    /// <summary>Bundle of each sprite.</summary>
-    public Dictionary<string, string> Sprites { get; } = [];
+    public Dictionary<string, SpriteInfo> Sprites { get; } = [];
 
     /// <summary>By the name of their file.</summary>
     public Dictionary<string, Table> Tables { get; } = [];
+
+    /// <summary>Pieces, skills and rules; none in a content folder without battles.</summary>
+    public MatchSource? Match { get; set; }
+
+    /// <summary>Key of each effect template by its name.</summary>
+    public Dictionary<string, string> Effects { get; } = [];
 
     /// <summary>By language.</summary>
     public Dictionary<string, TextTable> Texts { get; } = [];

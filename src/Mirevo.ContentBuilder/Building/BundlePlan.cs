@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
@@ -21,9 +19,7 @@ public sealed record BundlePlan(string Name, string Key, IReadOnlyCollection<str
     /// <summary>The key's own form in the list of entries: neither root nor ending.</summary>
     public string ShortName => Name[Root.Length..^".ab".Length];
 
-    /// <summary>Bundles lie in the package under the digests of their names.</summary>
-    public string Path
-        => $"{Folder}artbase/{Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(Name[..^".ab".Length]))).ToLowerInvariant()}.ab";
+    public string Path => $"{Folder}artbase/{PackagedContent.FileOf(Name)}";
 
     public byte[] Pack(IEnumerable<string> dependencies)
     {

@@ -1,15 +1,25 @@
+using System.Reflection;
+
 namespace Mirevo.ContentBuilder;
 
 static class ContentBuild
 {
     /// <summary>How many files of the package changed.</summary>
-    public static int Run(SourceTree sources, FaultList faults, Store store, string target)
+    /// <param name="classes">Where window files find their classes.</param>
+    public static int Run(SourceTree sources, FaultList faults, Store store, string target, params Assembly[] classes)
     {
         var package = new Package(target, faults);
         var build = new Build(sources, faults, store, package);
-        foreach (var step in Steps()) faults.Try(() => step.Plan(build));
+
+        var index = new ClassIndex(classes);
+
+        // Later steps refer to what earlier ones have found.
+        IContentStep[] steps =
+        [
+            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(),
+            new TextStep(), new WordStep(), new ReferenceStep(), new GlyphStep(), new BuiltInStep(), new GlobalStep(index), new TemplateStep(index),
+        ];
+        foreach (var step in steps) faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();
     }
-
-    static IContentStep[] Steps() => [new SoundStep(), new ArtStep(), new TableStep(), new TextStep()];
 }

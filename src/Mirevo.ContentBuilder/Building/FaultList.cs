@@ -1,7 +1,8 @@
 namespace Mirevo.ContentBuilder;
 
 /// <summary>All faults of a run, so that one build shows every one of them. Any thread.</summary>
-public sealed class FaultList
+/// <param name="isDraft">What is still missing is only a warning: windows need not wait for their pictures and texts.</param>
+public sealed class FaultList(bool isDraft = false)
 {
     readonly List<SourceFault> faults = [];
 
@@ -11,6 +12,11 @@ public sealed class FaultList
     {
         lock (faults) faults.Add(fault);
     }
+
+    /// <summary>For things that a window names and nobody has made yet.</summary>
+    public void AddMissing(SourceException exception) => Add(exception.Fault with { IsWarning = isDraft });
+
+    public void Warn(SourceException exception) => Add(exception.Fault with { IsWarning = true });
 
     /// <summary>Runs a step that may meet a fault; false when it did.</summary>
     public bool Try(Action step)

@@ -17,6 +17,7 @@ public sealed class Package(string folder, FaultList faults)
 
     readonly List<PackageFile> files = [];
     readonly SortedDictionary<string, BundlePlan> bundles = new(StringComparer.Ordinal);
+    readonly List<(string Name, string Kind, string Key, Func<byte[]> Make)> builtIn = [];
 
     /// <summary>Beside the folder, because everything in it belongs to the game.</summary>
     string StateFile => folder.TrimEnd('/', '\\') + ".state.json";
@@ -30,6 +31,9 @@ public sealed class Package(string folder, FaultList faults)
         if (!bundles.TryAdd(bundle.Name, bundle)) throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
     }
 
+    /// <summary>For what the game needs before it knows any bundle.</summary>
+    public void AddBuiltIn(string name, string kind, string key, Func<byte[]> make) => builtIn.Add((name, kind, key, make));
+
     /// <summary>How many files changed. Nothing is listed or removed when a source has a fault.</summary>
     public int Write()
     {
@@ -42,6 +46,7 @@ public sealed class Package(string folder, FaultList faults)
             var dependencies = DependenciesOf(bundle);
             return new PackageFile(bundle.Path, Key.Of("bundle 1", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
         });
+        files.Add(new PackageFile(BuiltInContent.File, Key.Of("built in 1", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
         Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering), file => faults.Try(() => Put(file)));
         if (faults.HasErrors) return changed;
 
@@ -94,6 +99,13 @@ public sealed class Package(string folder, FaultList faults)
         }
     }
 
+    byte[] PackBuiltIn()
+    {
+        var writer = new BundleWriter(BuiltInContent.File, []);
+        foreach (var (name, kind, _, make) in builtIn) writer.Add(name, kind, make());
+        return writer.ToBytes();
+    }
+
     static byte[] PackManifest(BundleEntry[] entries)
     {
         var writer = new BundleWriter("android_assetbundles", []);
@@ -102,7 +114,7 @@ public sealed class Package(string folder, FaultList faults)
     }
 
     byte[] PackEntryList()
-        => Scrambler.Apply(JsonSerializer.SerializeToUtf8Bytes(new { Abs = bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
+        => Scrambled.Bytes(JsonSerializer.SerializeToUtf8Bytes(new { Abs = bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
 
     /// <summary>Another package has another number, so the game drops copies that it downloaded for an older one.</summary>
     static int VersionCode(string lines) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(lines))) & 0x3fffffff | 1;

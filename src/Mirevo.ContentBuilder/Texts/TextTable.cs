@@ -28,7 +28,10 @@ sealed partial class TextTable(SourceFile file)
         Add(key, text, line);
     }
 
-    public void Add(string key, string text, SourceLine line)
+    /// <summary>For what follows from other sources.</summary>
+    public void AddGenerated(string key, string text) => Add(key, text, new SourceLine(file, 1, ""));
+
+    void Add(string key, string text, SourceLine line)
     {
         if (texts.TryGetValue(key, out var other)) throw line.Fault("MC303", $"'{key}' has a text already, in line {other.Line.Number}");
         texts.Add(key, (text, line));

@@ -29,6 +29,6 @@ static class BoardShow
         for (var i = 0; i < waiting.Length; i++)
             if (waiting[i] != "") SceneShow.Add(waiting[i], new Vector3(benchX[i], BenchY, BenchZ), 8);
         SceneShow.Add("p001", new Vector3(-5.2f, -.28f, -4.4f), 30);
-        SceneShow.Add("p002", new Vector3(5.2f, -.28f, 5.2f), 200);
+        SceneShow.Add("p022", new Vector3(5.2f, -.28f, 5.2f), 200);
     }
 }

@@ -12,7 +12,8 @@ static class Showcase
         ["figures"] = FigureShow.BuildAll,
     };
 
-    public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"));
+    public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
+        .Concat(Sources.Effects.Names).Concat(WindowShow.Names);
 
     /// <returns>False for a name that nothing has.</returns>
     public static bool Build(string name)
@@ -20,7 +21,7 @@ static class Showcase
         if (arrangements.TryGetValue(name, out var build)) build();
         else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
         else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
-        else return false;
+        else return EffectShow.Build(name) || WindowShow.Build(name);
         return true;
     }
 }

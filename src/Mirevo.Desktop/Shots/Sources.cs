@@ -8,8 +8,20 @@ static class Sources
     static readonly Dictionary<string, Node> templates = [];
 
     static readonly string root = FindRoot();
+    static FxLib? effects;
 
     public static FolderSource Art { get; } = new(Path.Combine(root, "art"));
+
+    public static FxLib Effects
+    {
+        get
+        {
+            if (effects != null) return effects;
+            effects = new FxLib(EffectPages.Paint(Path.Combine(root, "effects", "sprites")));
+            effects.ReadFolder(new FolderSource(root), "effects");
+            return effects;
+        }
+    }
 
     public static IEnumerable<string> Names(string folder, string ending)
         => new FolderSource(root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));

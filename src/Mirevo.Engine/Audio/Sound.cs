@@ -40,6 +40,14 @@ public sealed class Sound : EngineObject
         }
     }
 
+    /// <summary>With its variations, which are assets named "name~2", "name~3" …</summary>
+    internal static Sound Load(AssetFile file)
+    {
+        var sound = Load(file.Bytes, file.Name);
+        for (var number = 2; file.Bundle.Load<Sound>($"{file.Name}~{number}") is { } take; number++) sound.AddVariation(take);
+        return sound;
+    }
+
     /// <summary>For what is made while the game runs.</summary>
     public static Sound Silence(float seconds, string name = "silence") => FromSamples(new short[(int)(seconds * Mixer.Rate)], name);
 

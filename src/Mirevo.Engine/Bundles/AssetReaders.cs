@@ -5,7 +5,18 @@ public static class AssetReaders
 {
     static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
     {
+        ["atlas"] = (typeof(Atlas), Atlas.Read),
+        ["sprite"] = (typeof(Sprite), Sprite.Read),
+        ["glyphs"] = (typeof(GlyphSheet), file => new GlyphSheet(file.Bytes)),
+        ["picture"] = (typeof(Sprite), file => new Sprite(file.Whole<Texture>(), new Vector4(file.Values))),
+        ["template"] = (typeof(Node), file => TemplateReader.Read(file.Bytes)),
         ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),
+        ["texture"] = (typeof(Texture), file => Texture.Load(file.Bytes, file.Name)),
+        ["sound"] = (typeof(Sound), Sound.Load),
+        ["mesh"] = (typeof(Mesh), file => MeshFile.Read(file.Bytes, file.Name)),
+        ["graph"] = (typeof(AnimatorGraph), file => GraphFile.Read(file.Bytes, file.Name)),
+        ["material"] = (typeof(Material), file => MaterialFile.Read(file.Bytes, file.Name)),
+        ["effects"] = (typeof(FxLib), file => FxLib.Read(file.Bytes, file.Name)),
     };
 
     public static void Add<T>(string kind, Func<AssetFile, T> read) where T : EngineObject => readers[kind] = (typeof(T), read);

@@ -25,7 +25,7 @@ public static class AtlasAsset
         return bytes;
     }
 
-    public static IEnumerable<Picture> Read(byte[] bytes)
+    internal static IEnumerable<Picture> Read(byte[] bytes)
     {
         for (var at = 0; at < bytes.Length;)
         {

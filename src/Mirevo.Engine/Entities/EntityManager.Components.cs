@@ -29,15 +29,17 @@ public sealed partial class EntityManager
 
     public Entity SingletonEntity<T>()
     {
-        if (!singletons.TryGetValue(ComponentInfo<T>.Id, out var match))
-            singletons[ComponentInfo<T>.Id] = match = Archetypes.Get(new QueryFilter(new TypeSet().With(ComponentInfo<T>.Id), default, default));
+        var id = ComponentInfo<T>.Id;
+        if (!singletons.TryGetValue(id, out var match))
+            singletons[id] = match = Archetypes.Get(new QueryFilter(new TypeSet().With(id), default, default));
         var (count, found) = (0, default(Entity));
         foreach (var archetype in match.Archetypes)
         {
             if (archetype.Count > 0) found = archetype.Chunks[0].Entities[0];
             count += archetype.Count;
         }
-        return count == 1 ? found : throw new InvalidOperationException($"{count} entities have {typeof(T).Name}; there must be exactly one.");
+        if (count != 1) throw new InvalidOperationException($"{count} entities have {typeof(T).Name}; there must be exactly one.");
+        return found;
     }
 
     /// <summary>The entity's object of exactly this class; none when it has none.</summary>
@@ -60,7 +62,7 @@ public sealed partial class EntityManager
     public bool Add<T>(Entity entity) => Add(entity, ComponentType.Of<T>());
 
     /// <summary>An entity that has the type already gets the value all the same.</summary>
-    public bool Add<T>(Entity entity, in T value)
+    public bool Add<T>(Entity entity, in T value) where T : struct
     {
         var copy = value; // it may lie in the very row that moves
         var isNew = Add(entity, ComponentType.Of<T>());

@@ -51,13 +51,14 @@ public sealed partial class EntityManager
     public void Destroy(ReadOnlySpan<Entity> entities)
     {
         world.RequireOpen("destroying entities");
-        foreach (var entity in entities) End(entity);
+        // Backwards, as lists mostly follow the rows: then there are few gaps to fill.
+        for (var i = entities.Length - 1; i >= 0; i--) End(entities[i]);
     }
 
     public void Destroy(Query query)
     {
-        world.RequireOpen("destroying entities");
-        foreach (var entity in query.Each()) End(entity);
+        using var all = query.ToList(Lifetime.Job);
+        Destroy(all);
     }
 
     /// <summary>Also true for the remnant of a destroyed entity.</summary>

@@ -11,14 +11,16 @@ static class Guard
     public static void MainThread(World world, string operation)
     {
         if (Environment.CurrentManagedThreadId != world.ThreadId)
-            throw new InvalidOperationException($"{operation} belongs to the thread of world '{world.Name}'{world.RunningText}; jobs queue commands instead.");
+            throw new InvalidOperationException(
+                $"{operation} belongs to the thread of world '{world.Name}'{world.RunningText}; jobs queue commands instead.");
     }
 
     /// <summary>A job in the background runs on while the storage changes under it.</summary>
     [Conditional("DEBUG")]
     public static void Storage(Type type)
     {
-        if (inBackground) throw new InvalidOperationException($"A background job may not touch {type.Name} of entities: give it the data it needs.");
+        if (inBackground)
+            throw new InvalidOperationException($"A background job may not touch {type.Name} of entities: give it the data it needs.");
     }
 
     [Conditional("DEBUG")]

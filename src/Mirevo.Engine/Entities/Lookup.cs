@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Mirevo.Engine;
 
-/// <summary>Reads and writes one type of any entity. Jobs may hold it; the references are valid until entities change their types.</summary>
+/// <summary>Reads and writes one type of any entity, also in jobs. The references are valid until entities change their types.</summary>
 public readonly struct Lookup<T>
 {
     readonly World world;
@@ -28,7 +28,7 @@ public readonly struct Lookup<T>
     public bool TryGet(Entity entity, [MaybeNullWhen(false)] out T value)
     {
         var has = Has(entity);
-        value = has ? Get(entity) : default;
+        value = has && ComponentInfo<T>.Store != ComponentStore.Tag ? Get(entity) : default;
         return has;
     }
 
@@ -43,8 +43,11 @@ public readonly struct Lookup<T>
     {
         Guard.Storage(typeof(T));
         ref var place = ref Locate(entity, write, out var column);
-        if (ComponentInfo<T>.Store == ComponentStore.Plain) return ref Unsafe.Add(ref Unsafe.AsRef<T>(place.Chunk!.Block + column.Offset), place.Row);
-        if (ComponentInfo<T>.Store == ComponentStore.Side) return ref Unsafe.As<SideColumn<T>>(place.Chunk!.Sides[column.Side]).Items[place.Row]!;
+        var chunk = place.Chunk!;
+        if (ComponentInfo<T>.Store == ComponentStore.Plain)
+            return ref Unsafe.Add(ref Unsafe.AsRef<T>(chunk.Block + column.Offset), place.Row);
+        if (ComponentInfo<T>.Store == ComponentStore.Side)
+            return ref Unsafe.As<SideColumn<T>>(chunk.Sides[column.Side]).Items[place.Row]!;
         throw new InvalidOperationException($"{typeof(T).Name} has no single value: ask with Has for a tag, and for a buffer take Buffer.");
     }
 
@@ -62,7 +65,9 @@ public readonly struct Lookup<T>
     [MethodImpl(MethodImplOptions.NoInlining)]
     InvalidOperationException Missing(Entity entity)
     {
-        var state = !world.Entities.Exists(entity) ? "has ended" : world.Entities.IsRemnant(entity) ? "was destroyed and kept only a remnant" : "lacks it";
+        var state = !world.Entities.Exists(entity) ? "has ended"
+            : world.Entities.IsRemnant(entity) ? "was destroyed and kept only a remnant"
+            : "lacks it";
         return new($"{typeof(T).Name} was asked of {entity}, which {state}.");
     }
 }

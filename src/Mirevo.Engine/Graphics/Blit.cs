@@ -25,7 +25,7 @@ public static class Blit
         block.Set(mainTexture, source);
         block.Set(pass, passNumber);
         var program = view.Use(material, block);
-        Gpu.Set(DrawState.Copy);
+        Gpu.Set(material.Shader.AddingPass == passNumber ? DrawState.Flat : DrawState.Copy);
         FullQuad.Draw(program);
         Target.Return(copy);
     }

@@ -2,6 +2,8 @@ namespace Mirevo.Engine;
 
 public sealed partial class Camera
 {
+    static readonly PropertyId depthTexture = "_DepthTex";
+
     readonly DrawView view = new();
     readonly List<IImageEffect> effects = [];
     readonly SceneryPicture scenery = new();
@@ -24,6 +26,7 @@ public sealed partial class Camera
         var picture = Target.Rent(width, height, depth: true);
         if (clear is CameraClear.DepthOnly or CameraClear.Nothing) Blit.Copy(into, picture);
         DrawWorld(picture);
+        Shader.SetGlobal(depthTexture, picture.Depth);
         for (var i = 0; i < effects.Count; i++)
         {
             var last = i == effects.Count - 1;

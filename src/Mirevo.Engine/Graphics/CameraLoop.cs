@@ -16,6 +16,7 @@ static class CameraLoop
 
     public static void Draw()
     {
+        if (!Gpu.IsOpen) return; // frames may also run beside the window, as in tests
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         Target.UseScreen();
@@ -27,6 +28,7 @@ static class CameraLoop
         foreach (var camera in cameras)
         {
             if (camera.Target != null) camera.DrawInto(camera.Target);
+            else if (!camera.Orthographic && Surfaces.IsSceneCovered) continue;
             else if (camera.Orthographic || windowIsBegun)
             {
                 ShowStage();

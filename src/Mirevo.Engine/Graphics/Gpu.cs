@@ -12,8 +12,10 @@ public static unsafe class Gpu
 
     static DrawState? state;
     static GL? gl;
+    static int thread;
 
-    public static bool IsOpen => gl != null;
+    /// <summary>Always closed for threads that did not open it: the card listens to one only.</summary>
+    public static bool IsOpen => gl != null && thread == Environment.CurrentManagedThreadId;
 
     /// <summary>What draws, as the driver calls it.</summary>
     public static string Renderer { get; private set; } = "none";
@@ -35,7 +37,7 @@ public static unsafe class Gpu
 
     internal static void Open(GL context)
     {
-        gl = context;
+        (gl, thread) = (context, Environment.CurrentManagedThreadId);
         Renderer = gl.GetStringS(StringName.Renderer);
         Version = gl.GetStringS(StringName.Version);
         IsSoftware = softwareRenderers.Any(Renderer.Contains);

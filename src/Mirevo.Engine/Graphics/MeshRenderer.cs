@@ -22,6 +22,7 @@ public sealed class MeshRenderer : Renderer
             var program = view.Use(view.Replacement ?? material, Block);
             program.Set("bones", rows);
             program.Set("edge", 0f);
+            program.Set("overlay", Vector4.Zero);
             program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
             mesh.FormFor(Quality.Detail).Draw();
         }

@@ -21,11 +21,11 @@ sealed unsafe class QuadBatch
         return vertices.AsSpan(4 * Count++, 4);
     }
 
-    public void Draw(DrawView view, Material material)
+    public void Draw(DrawView view, Material material, PropertyBlock? block = null)
     {
         if (Count == 0) return;
         if (!ReferenceEquals(gl, Gpu.Gl)) Create();
-        view.Use(material);
+        view.Use(material, block);
         gl!.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         gl.BufferData<QuadVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, 4 * Count), BufferUsageARB.StreamDraw);

@@ -21,6 +21,9 @@ public sealed class Shader : EngineObject
 
     public DrawState State { get; }
 
+    /// <summary>The one step of a picture program that adds to what is there; −1 none.</summary>
+    internal int AddingPass { get; init; } = -1;
+
     /// <summary>Place in the order of drawing for materials that have none of their own.</summary>
     public int Queue { get; }
 

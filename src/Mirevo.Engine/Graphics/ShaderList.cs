@@ -17,12 +17,15 @@ static class ShaderList
     /// <summary>Particles, ribbons, discs.</summary>
     public static readonly Shader Quads = new("Engine/Quads", "quads", DrawState.Glow, Shader.Blended);
 
+    /// <summary>Sprites in the world.</summary>
+    public static readonly Shader Sprite = new("Engine/Sprite", "quads", "sprite", DrawState.Glow, Shader.Blended);
+
     /// <summary>Only depth, seen from the sun.</summary>
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
     static readonly Shader[] known =
     [
-        Picture, Figure, Light, Quads, Shadow,
+        Picture, Figure, Light, Quads, Sprite, Shadow,
         new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),
@@ -36,7 +39,10 @@ static class ShaderList
         new("Sprites/Mesh3D_Lerp", "plain", DrawState.Glow, Shader.Blended),
         new("Sprites/Mesh3D_Division", "plain", DrawState.Glow, Shader.Blended, ("_Division", Vector4.One)),
         new("Scene/Grass", "plain", DrawState.Glow with { WriteDepth = true }, Shader.SeeThrough),
-        new("Effect/Ribbon", "plain", DrawState.Glow, Shader.Blended),
+        new("OutLine/OutLinePrePass", "lit", "silhouette", DrawState.Solid with { TestDepth = false, WriteDepth = false }, Shader.Solid),
+        new("OutLine/OutLineEffect", "screen", "outline", DrawState.Copy, Shader.Overlay),
+        new("PostProcessing/Combine", "screen", "combine", DrawState.Copy, Shader.Overlay) { AddingPass = 3 },
+        new("Effect/Ribbon", "quads", DrawState.Glow, Shader.Blended),
 
         new("Engine/Text", "canvas", DrawState.Glow, Shader.Blended),
         new("UI/Default", "canvas", DrawState.Flat, Shader.Blended),

@@ -13,6 +13,8 @@ public sealed class SkinRenderer : Renderer
     [Authored] Node[] bones = [];
     [Authored] Node? rootBone;
 
+    Vector4 overlay;
+    int laidIn;
     readonly Vector4[] rows = new Vector4[3 * BoneRows.MostBones];
 
     public Mesh? SharedMesh { get => sharedMesh; set => sharedMesh = value; }
@@ -37,6 +39,14 @@ public sealed class SkinRenderer : Renderer
         }
     }
 
+    /// <summary>Colours the whole figure in the next picture; of several the strongest counts.</summary>
+    internal void LayOver(Vector4 color)
+    {
+        if (laidIn != Time.Frame) overlay = default;
+        laidIn = Time.Frame;
+        if (color.W > overlay.W) overlay = color;
+    }
+
     public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
@@ -51,6 +61,7 @@ public sealed class SkinRenderer : Renderer
             return;
         }
         program.Set("rim", view.Lighting.Rim);
+        program.Set("overlay", laidIn == Time.Frame ? overlay : default);
         program.Set("edge", Quality.HasOutlines ? 0 : DarkEdge);
         form.Draw();
         if (CastsShadows && view.Lighting.SunMap == null) GroundShadows.Add(this, view);

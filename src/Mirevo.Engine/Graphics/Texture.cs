@@ -9,6 +9,9 @@ public unsafe class Texture : EngineObject
 
     const int SmallestCopy = 3; // an eighth: smaller ones mix neighbours on a page
 
+    /// <summary>Where textures are made and filled: what programs have bound elsewhere stays.</summary>
+    const TextureUnit WorkSlot = TextureUnit.Texture14;
+
     static Texture? white;
 
     /// <summary>What was written before there was a card to write to.</summary>
@@ -90,21 +93,17 @@ public unsafe class Texture : EngineObject
     }
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
-    public Picture Read(int page = 0)
+    public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);
+
+    /// <summary>Copies a part of a page.</summary>
+    public Picture Read(int page, int x, int y, int width, int height)
     {
+        if (id != 0) return TextureReader.Read(this, page, x, y, width, height);
         var picture = new Picture(Width, Height);
-        if (id != 0)
-        {
-            var all = Pages > 1 ? new ByteColor[Width * Height * Pages] : picture.Pixels;
-            Bind(0);
-            fixed (ByteColor* pixels = all) Gpu.Gl.GetTexImage(Kind, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            if (Pages > 1) all.AsSpan(page * picture.Pixels.Length, picture.Pixels.Length).CopyTo(picture.Pixels);
-            return picture;
-        }
         foreach (var patch in waiting ?? [])
             for (var row = 0; row < patch.Picture.Height && patch.Page == page; row++)
                 patch.Picture.Pixels.AsSpan(row * patch.Picture.Width, patch.Picture.Width).CopyTo(picture.Pixels.AsSpan((patch.Y + row) * Width + patch.X));
-        return picture;
+        return picture.Part(x, y, width, height);
     }
 
     public override string ToString() => $"{Name} ({GetType().Name} {Width} x {Height})";
@@ -122,7 +121,7 @@ public unsafe class Texture : EngineObject
 
     internal void Bind(int slot)
     {
-        var (gl, found) = (Gpu.Gl, Id); // making it uses the first slot
+        var (gl, found) = (Gpu.Gl, Id);
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
         gl.BindTexture(Kind, found);
         if (!copiesAreStale) return;
@@ -144,7 +143,7 @@ public unsafe class Texture : EngineObject
     {
         var gl = Gpu.Gl;
         id = gl.GenTexture();
-        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.ActiveTexture(WorkSlot);
         gl.BindTexture(Kind, id);
         var (stored, given, type) = Format;
         if (Pages > 0) gl.TexImage3D(Kind, 0, stored, (uint)Width, (uint)Height, (uint)Pages, 0, given, type, null);
@@ -158,7 +157,7 @@ public unsafe class Texture : EngineObject
     void Send(in Patch patch)
     {
         var (gl, picture) = (Gpu.Gl, patch.Picture);
-        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.ActiveTexture(WorkSlot);
         gl.BindTexture(Kind, id);
         fixed (ByteColor* pixels = picture.Pixels)
         {
@@ -173,7 +172,7 @@ public unsafe class Texture : EngineObject
     void SetSampling()
     {
         var gl = Gpu.Gl;
-        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.ActiveTexture(WorkSlot);
         gl.BindTexture(Kind, id);
         var near = filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
         gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);

@@ -12,6 +12,16 @@ sealed class ValueTable
     /// <summary>Rises with every change.</summary>
     public int Version { get; private set; }
 
+    /// <summary>All that are no textures or arrays.</summary>
+    public IEnumerable<(PropertyId Id, Vector4 Number)> Numbers
+    {
+        get
+        {
+            for (var i = 0; i < count; i++)
+                if (values[i].Thing == null) yield return (ids[i], values[i].Number);
+        }
+    }
+
     public bool TryGet(PropertyId id, out Vector4 number, out object? thing)
     {
         var index = ids.AsSpan(0, count).IndexOf(id);

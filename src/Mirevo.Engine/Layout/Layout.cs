@@ -92,7 +92,7 @@ public static class Layout
 
     static void Solve(RectNode rect)
     {
-        UiStatistics.LayoutsSolved++;
+        UiStatistics.CountLayout(rect);
         Measure(rect, Axis.Horizontal);
         Apply(rect, Axis.Horizontal);
         Measure(rect, Axis.Vertical);

@@ -38,6 +38,9 @@ public static class Input
     /// <summary>Any key, button or finger went down in this frame.</summary>
     public static bool AnythingPressed { get; private set; }
 
+    /// <summary>Escape went down in this frame and no text field wanted it: the way back out of windows.</summary>
+    public static bool BackPressed { get; private set; }
+
     public static bool IsHeld(KeyCode key) => held.Contains(key);
     public static bool WasPressed(KeyCode key) => pressed.Contains(key);
     public static bool WasReleased(KeyCode key) => released.Contains(key);
@@ -84,7 +87,7 @@ public static class Input
     {
         Source?.Invoke();
         Wheel = default;
-        AnythingPressed = false;
+        AnythingPressed = BackPressed = false;
         pressed.Clear();
         released.Clear();
         buttons.CopyTo(buttonsBefore, 0);
@@ -128,7 +131,11 @@ public static class Input
             if (held.Remove(key)) released.Add(key);
             return;
         }
-        if (held.Add(key)) pressed.Add(key);
+        if (held.Add(key))
+        {
+            pressed.Add(key);
+            BackPressed |= key == KeyCode.Escape && receiver == null && !isComposing;
+        }
         if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control))) receiver?.Press(key, mods);
     }
 

@@ -13,7 +13,7 @@ public sealed unsafe partial class Window
     void TakeEvents()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Take(happened);
+        while (Gpu.IsOpen && SDL_PollEvent(&happened)) Take(happened);
     }
 
     void Take(in SDL_Event happened)

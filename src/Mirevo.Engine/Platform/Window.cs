@@ -75,7 +75,10 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetTextInputArea(window, &area, (int)((caret - field.X) / density));
     }
 
-    void Show() => SDL_GL_SwapWindow(window);
+    void Show()
+    {
+        if (Gpu.IsOpen) SDL_GL_SwapWindow(window);
+    }
 
     void Measure()
     {

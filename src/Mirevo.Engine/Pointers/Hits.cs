@@ -39,6 +39,7 @@ static class Hits
 
     static void Look(Canvas canvas, Vector2 point)
     {
+        if (canvas.EventCamera?.Target != null) return; // nobody can touch what is drawn into a texture
         var content = canvas.Content;
         content.RefreshOrder();
         if (content.Targets.Length == 0) return;

@@ -10,14 +10,17 @@ public sealed class Font
     /// <summary>Friendly round letters; what follows stands in where the first is not installed.</summary>
     public static readonly Font Default = Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
 
-    readonly Lazy<FontFace> plain, bold;
+    /// <summary>Asked first for characters that a font lacks: Chinese comes in its simplified forms, whatever the system prefers.</summary>
+    static readonly string[] standIns = ["Noto Sans CJK SC", "Noto Sans Arabic"];
+
+    readonly FontFace plain, bold;
 
     /// <param name="weight">100 to 900.</param>
     public Font(string name, int weight, int boldWeight, params string[] families)
     {
         Name = name;
-        plain = new Lazy<FontFace>(() => new FontFace($"{name}-{weight}", FindFace(families, weight)));
-        bold = new Lazy<FontFace>(() => new FontFace($"{name}-{boldWeight}", FindFace(families, boldWeight)));
+        plain = new FontFace($"{name}-{weight}", () => FindFace(families, weight));
+        bold = new FontFace($"{name}-{boldWeight}", () => FindFace(families, boldWeight));
     }
 
     public string Name { get; }
@@ -29,7 +32,19 @@ public sealed class Font
         return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
     }
 
-    internal FontFace Face(bool isBold) => isBold ? bold.Value : plain.Value;
+    internal FontFace Face(bool isBold) => isBold ? bold : plain;
+
+    /// <summary>Any typeface with a character; none when the system has no such font.</summary>
+    internal static SKTypeface? StandInFor(int character, SKFontStyle style)
+    {
+        foreach (var family in standIns)
+        {
+            if (SKFontManager.Default.MatchFamily(family, style) is not { } face || face.FamilyName != family) continue;
+            using var font = new SKFont(face);
+            if (font.ContainsGlyph(character)) return face;
+        }
+        return SKFontManager.Default.MatchCharacter(null, style, null, character);
+    }
 
     static Font Add(Font font)
     {

@@ -2,33 +2,41 @@ using SkiaSharp;
 
 namespace Mirevo.Engine;
 
-/// <summary>One weight of a font with the glyphs found so far, and measures for a font size of 1.</summary>
-sealed class FontFace
+/// <summary>One weight of a font with the glyphs found so far. As long as all of them were baked, the font itself is never opened.</summary>
+sealed class FontFace(string name, Func<SKTypeface> open)
 {
     const int BlockSize = 256;
 
     readonly Glyph?[]?[] blocks = new Glyph?[0x110000 / BlockSize][];
+    readonly Lazy<SKTypeface> typeface = new(open);
+    FaceMeasures? measures;
+    bool isBaked;
 
-    public FontFace(string name, SKTypeface typeface)
-    {
-        (Name, Typeface) = (name, typeface);
-        using var font = new SKFont(typeface, 1000);
-        var metrics = font.Metrics;
-        Ascent = -metrics.Ascent / 1000;
-        LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / 1000;
-    }
+    public string Name => name;
 
-    public string Name { get; }
-    public SKTypeface Typeface { get; }
+    public SKTypeface Typeface => typeface.Value;
 
-    /// <summary>From the top of a line to its base line.</summary>
-    public float Ascent { get; }
-
-    public float LineHeight { get; }
+    public FaceMeasures Measures => measures ??= FindMeasures();
 
     public Glyph Find(int character)
     {
         var block = blocks[character / BlockSize] ??= new Glyph?[BlockSize];
         return block[character % BlockSize] ??= GlyphStore.Make(this, character);
+    }
+
+    /// <summary>How much nearer (below 0) or farther the second letter stands, for a font size of 1.</summary>
+    public float Kerning(int first, int second)
+    {
+        if (first >= FaceMeasures.EndOfPairs || second >= FaceMeasures.EndOfPairs) return 0;
+        var (pairs, pair) = (Measures.Kerning, FaceMeasures.PairOf(first, second));
+        if (!pairs.TryGetValue(pair, out var kerning) && !isBaked) pairs[pair] = kerning = FaceMeasures.KerningOf(Typeface, first, second);
+        return kerning;
+    }
+
+    FaceMeasures FindMeasures()
+    {
+        var baked = GlyphStore.MeasuresOf(name);
+        isBaked = baked != null;
+        return baked ?? FaceMeasures.Of(Typeface);
     }
 }

@@ -3,12 +3,13 @@ using System.IO.Compression;
 namespace Mirevo.Engine;
 
 /// <summary>Glyphs drawn at build time, so that the game needs neither their fonts nor the time to draw them. Each is unpacked when first needed.</summary>
-public sealed class GlyphSheet
+public sealed class GlyphSheet : EngineObject
 {
     const uint Mark = 0x3147564D; // "MVG1"
 
     readonly byte[] data;
     readonly Dictionary<(string Face, int Character), int> places = [];
+    readonly Dictionary<string, FaceMeasures> measures = [];
 
     /// <exception cref="InvalidDataException">The data is damaged or something else.</exception>
     public GlyphSheet(byte[] data)
@@ -21,6 +22,7 @@ public sealed class GlyphSheet
             for (var faces = reader.ReadInt32(); faces > 0; faces--)
             {
                 var face = reader.ReadString();
+                measures[face] = ReadMeasures(reader);
                 for (var count = reader.ReadInt32(); count > 0; count--)
                 {
                     var character = reader.ReadInt32();
@@ -43,27 +45,41 @@ public sealed class GlyphSheet
 
         FontFace[] faces = [font.Face(false), font.Face(true)];
         var glyphs = new MemoryStream();
-        var index = new MemoryStream();
-        using var writer = new BinaryWriter(index);
-        writer.Write(Mark);
-        writer.Write(faces.Length);
-        var indexSize = 8 + faces.Sum(face => NameSize(face.Name) + 4 + 8 * characters.Count);
-        foreach (var face in faces)
+        var places = faces.SelectMany(face => characters.Select(character =>
         {
-            writer.Write(face.Name);
-            writer.Write(characters.Count);
-            foreach (var character in characters)
-            {
-                writer.Write(character);
-                writer.Write(indexSize + (int)glyphs.Length);
-                Write(glyphs, GlyphStore.Bake(face, character));
-            }
-        }
+            var place = (int)glyphs.Length;
+            Write(glyphs, GlyphStore.Bake(face, character));
+            return place;
+        })).ToArray();
+
+        var indexSize = (int)WriteIndex(0).Length; // the places in it count from the beginning of the sheet
+        var index = WriteIndex(indexSize);
         glyphs.WriteTo(index);
         return index.ToArray();
 
-        static int NameSize(string name) => 1 + System.Text.Encoding.UTF8.GetByteCount(name); // names are short
+        MemoryStream WriteIndex(int offset)
+        {
+            var stream = new MemoryStream();
+            var writer = new BinaryWriter(stream);
+            writer.Write(Mark);
+            writer.Write(faces.Length);
+            var at = 0;
+            foreach (var face in faces)
+            {
+                writer.Write(face.Name);
+                WriteMeasures(writer, face, characters);
+                writer.Write(characters.Count);
+                foreach (var character in characters)
+                {
+                    writer.Write(character);
+                    writer.Write(offset + places[at++]);
+                }
+            }
+            return stream;
+        }
     }
+
+    internal FaceMeasures? MeasuresOf(string face) => measures.GetValueOrDefault(face);
 
     internal BakedGlyph? Find(string face, int character)
     {
@@ -87,6 +103,28 @@ public sealed class GlyphSheet
             places.Remove((face, character));
             return null;
         }
+    }
+
+    static void WriteMeasures(BinaryWriter writer, FontFace face, SortedSet<int> characters)
+    {
+        var fitted = characters.Where(character => character < FaceMeasures.EndOfPairs).ToArray();
+        var pairs = fitted.SelectMany(first => fitted.Select(second => (Pair: FaceMeasures.PairOf(first, second), Kerning: face.Kerning(first, second))))
+            .Where(pair => pair.Kerning != 0).ToArray();
+        writer.Write(face.Measures.Ascent);
+        writer.Write(face.Measures.LineHeight);
+        writer.Write(pairs.Length);
+        foreach (var (pair, kerning) in pairs)
+        {
+            writer.Write(pair);
+            writer.Write(kerning);
+        }
+    }
+
+    static FaceMeasures ReadMeasures(BinaryReader reader)
+    {
+        var measures = new FaceMeasures(reader.ReadSingle(), reader.ReadSingle(), []);
+        for (var count = reader.ReadInt32(); count > 0; count--) measures.Kerning[reader.ReadInt32()] = reader.ReadSingle();
+        return measures;
     }
 
     static void Write(Stream stream, BakedGlyph glyph)

@@ -19,12 +19,22 @@ public static class GlyphStore
     static readonly Queue<Waiting> waiting = new();
     static readonly List<GlyphSheet> sheets = [];
     static byte[] mask = [], field = [];
+    static int drawnIn;
+    static double timeLeft;
 
     /// <summary>Seconds that drawing new glyphs may take in one frame. Pictures for files want all of them at once.</summary>
     public static double TimePerFrame { get; set; } = .003;
 
     /// <summary>Glyphs drawn beforehand are read from here when they are needed.</summary>
     public static void Add(GlyphSheet sheet) => sheets.Add(sheet);
+
+    /// <summary>None for a face that nobody has baked.</summary>
+    internal static FaceMeasures? MeasuresOf(string face)
+    {
+        foreach (var sheet in sheets)
+            if (sheet.MeasuresOf(face) is { } found) return found;
+        return null;
+    }
 
     internal static Glyph Make(FontFace face, int character)
     {
@@ -47,14 +57,15 @@ public static class GlyphStore
     internal static void DrawWaiting()
     {
         if (waiting.Count == 0) return;
+        if (drawnIn != Time.Frame) (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
         var start = Stopwatch.GetTimestamp();
-        do
+        while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
         {
             var next = waiting.Dequeue();
             Draw(next.Face, next.Character, next.Left, next.Top, next.Width, next.Height);
             next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
-        while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < TimePerFrame);
+        timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
     /// <summary>Draws a glyph for a sheet.</summary>
@@ -98,7 +109,7 @@ public static class GlyphStore
     static SKFont FontFor(FontFace face, int character)
     {
         var font = new SKFont(face.Typeface, Resolution) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true };
-        if (!font.ContainsGlyph(character) && SKFontManager.Default.MatchCharacter(null, face.Typeface.FontStyle, null, character) is { } other) font.Typeface = other;
+        if (!font.ContainsGlyph(character) && Font.StandInFor(character, face.Typeface.FontStyle) is { } other) font.Typeface = other;
         return font;
     }
 

@@ -22,6 +22,9 @@ struct Letter
     public ByteColor Color;
     public float Size;
 
+    /// <summary>Moves it towards the letter before it, or away.</summary>
+    public float Kerning;
+
     /// <summary>From the left end of the line to the pen.</summary>
     public float X;
 

@@ -95,6 +95,13 @@ public abstract class TextGraphic : Graphic
         return scratch.Size;
     }
 
+    /// <summary>How some text would break in this control's look. Good until the next measuring.</summary>
+    public ReadOnlySpan<TextLine> LinesOf(string text, float width)
+    {
+        scratch.Arrange(text, Format(fontSize), width);
+        return scratch.Lines;
+    }
+
     /// <summary>Where a character begins, in the control's own space: the left end of its base line.</summary>
     public Vector2 PlaceOf(int index)
     {

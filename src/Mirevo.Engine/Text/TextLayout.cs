@@ -56,6 +56,21 @@ sealed class TextLayout
         }
         if (hasArabic) Shape(found);
         for (var i = 0; i < text.Length; i++) FindGlyph(i);
+        if (!isFromRight) FindKerning();
+    }
+
+    /// <summary>Letters of one size and weight are fitted to each other.</summary>
+    void FindKerning()
+    {
+        var before = -1;
+        for (var i = 0; i < text.Length; i++)
+        {
+            ref var letter = ref letters[i];
+            if (letter.Kind == LetterKind.Hidden) continue;
+            if (letter.Kind == LetterKind.Ink && before >= 0 && letters[before] is var other && other.Size == letter.Size && other.Style == letter.Style)
+                letter.Kerning = format.Font.Face((letter.Style & FontStyle.Bold) != 0).Kerning(other.Character, letter.Character) * letter.Size;
+            before = letter.Kind == LetterKind.Ink ? i : -1;
+        }
     }
 
     void Shape(Span<Letter> found)
@@ -104,6 +119,7 @@ sealed class TextLayout
             }
             if (letter.Kind == LetterKind.Hidden) continue;
             if (i > first && LineBreaks.CanPart(text[i - 1], text[i])) canPartAt = i;
+            if (i > first) x += letter.Kerning;
             if (letter.Kind == LetterKind.Ink && x + letter.Advance > width + .01f && x > 0)
             {
                 isBroken = true;
@@ -138,7 +154,7 @@ sealed class TextLayout
         }
         if (size == 0) size = format.Size;
         if (isFromRight) PlaceInOrder(first, end);
-        var face = format.Font.Face(false);
+        var face = format.Font.Face(false).Measures;
         var height = size * face.LineHeight;
         var top = lines.Count == 0 ? 0 : lines[^1].Top + lines[^1].Height;
         var spaced = lines.Count == 0 ? height : height * format.LineSpacing; // the first line begins at the very top

@@ -8,9 +8,14 @@ public sealed class Atlas(string name) : EngineObject
 
     public override string Name { get; set; } = name;
 
+    /// <summary>How many atlases were destroyed so far.</summary>
+    internal static int Freed { get; private set; }
+
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
+
+    internal IReadOnlyList<AtlasPage> Pages => pages;
 
     public AtlasPage AddPage(Picture picture)
     {
@@ -21,10 +26,18 @@ public sealed class Atlas(string name) : EngineObject
     /// <summary>Of two with one name the first stays.</summary>
     public void Add(Sprite sprite) => sprites.TryAdd(sprite.Name, sprite);
 
+    internal static Atlas Read(AssetFile file)
+    {
+        var atlas = new Atlas(file.Bundle.Name);
+        foreach (var page in AtlasAsset.Read(file.Bytes)) atlas.AddPage(page);
+        return atlas;
+    }
+
     protected override void Free()
     {
         foreach (var sprite in sprites.Values) sprite.DestroyNow();
         foreach (var page in pages) SpritePages.Release(page);
         pages.Clear();
+        Freed++;
     }
 }

@@ -3,6 +3,7 @@ namespace Mirevo.Engine;
 public sealed partial class Canvas : IDrawn
 {
     CanvasPainter? painter;
+    double? wokenAt;
 
     /// <summary>Place among canvases that are equal in everything else.</summary>
     internal int TreeOrder { get; set; }
@@ -16,7 +17,11 @@ public sealed partial class Canvas : IDrawn
     int IDrawn.Queue => Shader.Blended;
     int IDrawn.TreeOrder => TreeOrder;
 
-    bool IDrawn.IsSeenBy(DrawView view) => IsOverlay ? view.Camera == null : Mode == CanvasMode.World || ReferenceEquals(view.Camera, Camera);
+    bool IDrawn.IsSeenBy(DrawView view)
+    {
+        if (Surfaces.IsCovered(this)) return false;
+        return IsOverlay ? view.Camera == null : Mode == CanvasMode.World || ReferenceEquals(view.Camera, Camera);
+    }
 
     float IDrawn.DistanceFrom(DrawView view) => RootCanvas.planeDistance;
 
@@ -25,6 +30,9 @@ public sealed partial class Canvas : IDrawn
         painter ??= new CanvasPainter(Content);
         var toClip = IsOverlay ? Node.Matrix * Matrix4x4.CreateScale(new Vector3(2 / ScreenSize.X, 2 / ScreenSize.Y, 0)) : Node.Matrix * view.Matrix;
         painter.Draw(view, toClip);
+        if (wokenAt is not { } start) return;
+        UiStatistics.LastOpened = (Node.Name, Time.Real - start);
+        wokenAt = null;
     }
 
     protected override void HookFreed() => painter?.Free();

@@ -13,13 +13,16 @@ public sealed partial class Canvas : Component
     [Authored] float planeDistance = 100;
     [Authored] string sortLayer = SortLayers.Default;
     [Authored] int sortOrder;
-    [Authored] bool overrideSorting;
+    [Authored] bool overrideSorting, opaque;
+
+    Canvas? root;
+    int rootStamp = -1;
 
     /// <summary>Pixels for each canvas unit.</summary>
-    public static float ScreenScale => Math.Min(Screen.Width / DesignWidth, Screen.Height / DesignHeight);
+    public static float ScreenScale => ScaleOf(ScreenPixels);
 
     /// <summary>What a canvas that fills the screen measures.</summary>
-    public static Vector2 ScreenSize => new Vector2(Screen.Width, Screen.Height) / ScreenScale;
+    public static Vector2 ScreenSize => ScreenPixels / ScreenScale;
 
     public CanvasMode Mode
     {
@@ -27,8 +30,7 @@ public sealed partial class Canvas : Component
         set
         {
             if (mode == value) return;
-            mode = value;
-            Rejoin();
+            SetOrder(ref mode, value);
             Place();
         }
     }
@@ -40,8 +42,7 @@ public sealed partial class Canvas : Component
         set
         {
             if (ReferenceEquals(camera, value)) return;
-            camera = value;
-            Rejoin();
+            SetOrder(ref camera, value);
             Place();
         }
     }
@@ -53,15 +54,20 @@ public sealed partial class Canvas : Component
         set
         {
             if (planeDistance == value) return;
-            planeDistance = value;
+            SetOrder(ref planeDistance, value);
             Place();
         }
     }
 
     /// <summary>One of <see cref="SortLayers"/>.</summary>
-    public string SortLayer { get => sortLayer; set => sortLayer = value; }
+    public string SortLayer { get => sortLayer; set => SetOrder(ref sortLayer, value); }
 
-    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+    public int SortOrder { get => sortOrder; set => SetOrder(ref sortOrder, value); }
+
+    /// <summary>
+    /// Its first picture has no clear parts. While that fills the screen, nothing beneath is drawn: neither canvases nor the scene.
+    /// </summary>
+    public bool Opaque { get => opaque; set => SetOrder(ref opaque, value); }
 
     /// <summary>Only for a canvas below another one: it sorts by itself instead of lying where it stands in the tree.</summary>
     public bool OverrideSorting
@@ -77,7 +83,16 @@ public sealed partial class Canvas : Component
     }
 
     /// <summary>The outermost canvas above, or this one.</summary>
-    public Canvas RootCanvas => Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
+    public Canvas RootCanvas
+    {
+        get
+        {
+            if (rootStamp == Surfaces.Stamp && root is not null) return root;
+            root = Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
+            rootStamp = IsActive ? Surfaces.Stamp : -1; // while it sleeps nobody tells of changes
+            return root;
+        }
+    }
 
     public bool IsRoot => ReferenceEquals(RootCanvas, this);
 
@@ -90,31 +105,28 @@ public sealed partial class Canvas : Component
     /// <summary>The camera that places on this canvas are seen through; none for those over all cameras.</summary>
     internal Camera? EventCamera => IsOverlay ? null : Camera;
 
-    /// <summary>Converts a place on the screen, in pixels from the bottom left, to the world plane of this canvas.</summary>
+    static Vector2 ScreenPixels => new(Screen.Width, Screen.Height);
+
+    /// <summary>Converts a place on the screen, in pixels from the bottom left, to the plane of this canvas in the world.</summary>
     public Vector3 ScreenToWorld(Vector2 point)
     {
-        var root = RootCanvas;
-        if (EventCamera is { } seen)
-        {
-            var distance = Vector3.Dot(root.Node.Position - seen.Node.Position, seen.Node.Forward);
-            return seen.ScreenToWorld(new Vector3(point, distance));
-        }
-        return new Vector3((point - new Vector2(Screen.Width, Screen.Height) / 2) / ScreenScale, root.Node.Position.Z);
+        var plane = RootCanvas.Node;
+        if (EventCamera is not { } seen) return new Vector3((point - ScreenPixels / 2) / ScreenScale, plane.Position.Z);
+        var ray = seen.Ray(point);
+        return ray.At(ray.ToPlane(plane.Position, plane.Forward) ?? 0);
     }
 
     /// <summary>Pixels from the bottom left.</summary>
     public Vector2 WorldToScreen(Vector3 place)
-    {
-        if (EventCamera is { } seen) return seen.WorldToScreen(place).AsVector2();
-        return place.AsVector2() * ScreenScale + new Vector2(Screen.Width, Screen.Height) / 2;
-    }
+        => EventCamera is { } seen ? seen.WorldToScreen(place).AsVector2() : place.AsVector2() * ScreenScale + ScreenPixels / 2;
 
     /// <summary>Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them.</summary>
     internal void Place()
     {
         if (Node is not RectNode rect || !IsRoot || mode == CanvasMode.World) return;
+        var pixels = camera?.Target == null ? ScreenPixels : camera.PixelSize;
+        var size = pixels / ScaleOf(pixels);
         rect.Pivot = new Vector2(.5f);
-        var size = ScreenSize;
         rect.SetSize(size);
         if (mode == CanvasMode.Camera && camera != null)
         {
@@ -128,7 +140,11 @@ public sealed partial class Canvas : Component
         (rect.Scale, rect.Rotation, rect.Position) = (Vector3.One, Quaternion.Identity, new Vector3(0, 0, planeDistance));
     }
 
-    protected override void HookWake() => Place();
+    protected override void HookWake()
+    {
+        wokenAt = Time.Real;
+        Place();
+    }
 
     protected override void HookEnable()
     {
@@ -147,6 +163,14 @@ public sealed partial class Canvas : Component
     {
         Rejoin();
         Place();
+    }
+
+    static float ScaleOf(Vector2 pixels) => Math.Min(pixels.X / DesignWidth, pixels.Y / DesignHeight);
+
+    static void SetOrder<T>(ref T field, T value)
+    {
+        field = value;
+        Surfaces.MarkOrder();
     }
 
     void Rejoin()

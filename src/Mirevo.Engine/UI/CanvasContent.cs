@@ -14,6 +14,7 @@ sealed class CanvasContent(Canvas canvas)
     CanvasVertex[] vertices = [], spare = [];
     int count;
     uint treeVersion, rootVersion;
+    int freedSprites;
 
     public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
 
@@ -31,7 +32,22 @@ sealed class CanvasContent(Canvas canvas)
     public bool Refresh()
     {
         RefreshOrder();
+        if (freedSprites != Atlas.Freed) ForgetFreedSprites();
         return Write();
+    }
+
+    /// <summary>Whether the first picture lies under all of the canvas and hides what is behind.</summary>
+    public bool FillsCanvas()
+    {
+        RefreshOrder();
+        if (count == 0) return false;
+        var (graphic, scope) = (entries[0].Graphic, entries[0].Scope);
+        if (scope.Alpha < 1 || graphic.Color.A < 1 || graphic.Tint.A < 1 || graphic is not (Image { ActiveSprite: null or { IsDestroyed: false } } or RawImage)) return false;
+        var (whole, rect) = (canvas.RectNode.Rect, graphic.RectNode.Rect);
+        Matrix4x4.Invert(Space, out var toCanvas);
+        var matrix = graphic.Node.Matrix * toCanvas;
+        var filled = Rect.Between(Vector2.Transform(rect.Min, matrix), Vector2.Transform(rect.Max, matrix)).Clipped(scope.Area);
+        return filled.X <= whole.X + 1 && filled.Y <= whole.Y + 1 && filled.Right >= whole.Right - 1 && filled.Top >= whole.Top - 1;
     }
 
     /// <summary>Makes only what presses need current.</summary>
@@ -44,9 +60,17 @@ sealed class CanvasContent(Canvas canvas)
         foreach (var scope in scopes) scope.Refresh(toCanvas);
     }
 
+    /// <summary>Their pages may hold other pictures by now.</summary>
+    void ForgetFreedSprites()
+    {
+        freedSprites = Atlas.Freed;
+        foreach (ref readonly var entry in Entries)
+            if (entry.Graphic is Image { ActiveSprite.IsDestroyed: true }) entry.Graphic.MarkVertices();
+    }
+
     void Collect()
     {
-        UiStatistics.CanvasesRebuilt++;
+        UiStatistics.CountCanvas(canvas.Node);
         scopes.Clear();
         targets.Clear();
         Array.Clear(entries, 0, count);

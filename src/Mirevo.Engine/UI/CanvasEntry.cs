@@ -23,7 +23,7 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
     {
         var matrix = Graphic.Node.Matrix * toCanvas;
         toPlace = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
-        if (Graphic.Mesh.Count == 0 || Scope.Alpha <= 0 || Graphic.Tint.A <= 0 || Graphic.Color.A <= 0) return false;
+        if (Graphic.Mesh.Count == 0 || Scope.Alpha <= 0 || Graphic.Tint.A <= 0) return false;
         if (MathF.Abs(toPlace.GetDeterminant()) < 1e-9f) return false; // a scale of 0 hides
         if (Scope.Mask is { ShowGraphic: false } mask && ReferenceEquals(mask.Node, Graphic.Node)) return false;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));

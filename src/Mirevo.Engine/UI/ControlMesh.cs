@@ -11,7 +11,7 @@ sealed class ControlMesh
 
     public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, Count);
 
-    /// <summary>Turns triangles into quads again: the common ones come in pairs, a single one gets its last corner twice. Empty ones are left out.</summary>
+    /// <summary>Turns triangles into quads again: the common ones come in pairs, a single one gets its last corner twice. What can't be seen is left out.</summary>
     /// <param name="controlColor">The colour that most vertices have.</param>
     public void Take(VertexList mesh, ByteColor controlColor, bool isModified)
     {
@@ -28,6 +28,11 @@ sealed class ControlMesh
             ref var d = ref isPair ? ref source[indices[i + 4]] : ref c;
             i += isPair ? 6 : 3;
             if (a.Position == c.Position || b.Position == c.Position && a.Position == d.Position) continue;
+            if ((a.Color.A | b.Color.A | c.Color.A | d.Color.A) == 0)
+            {
+                isOneColor = false;
+                continue;
+            }
             Add(a);
             Add(b);
             Add(c);
@@ -38,7 +43,7 @@ sealed class ControlMesh
     /// <summary>A new colour without a new mesh. False when the mesh has colours of its own, as rich text has.</summary>
     public bool TryRecolor(ByteColor newColor)
     {
-        if (!isOneColor) return false;
+        if (!isOneColor || newColor.A == 0) return false;
         color = newColor;
         foreach (ref var vertex in vertices.AsSpan(0, Count)) vertex.Color = newColor;
         return true;

@@ -7,12 +7,15 @@ sealed class DrawScope(DrawScope? parent, Component cause)
     /// <summary>All there is, for controls without a clip.</summary>
     static readonly Rect everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
+    /// <summary>Whether the canvases take pointers, and whether the groups stop them.</summary>
+    bool isHeard = true, isSolid = true;
+
     public float Alpha { get; private set; } = 1;
 
     /// <summary>In the space of the canvas.</summary>
     public Rect Area { get; private set; } = everything;
 
-    public bool TakesHits { get; private set; } = true;
+    public bool TakesHits => isHeard && isSolid;
 
     /// <summary>The nearest one.</summary>
     public ShapeMask? Mask { get; } = cause as ShapeMask ?? parent?.Mask;
@@ -26,22 +29,22 @@ sealed class DrawScope(DrawScope? parent, Component cause)
     /// <summary>Parents come first.</summary>
     public void Refresh(in Matrix4x4 toCanvas)
     {
-        var (alpha, area, hits) = parent == null ? (1, everything, true) : (parent.Alpha, parent.Area, parent.TakesHits);
+        var (alpha, area) = parent == null ? (1, everything) : (parent.Alpha, parent.Area);
+        (isHeard, isSolid) = parent == null ? (true, true) : (parent.isHeard, parent.isSolid);
         switch (cause)
         {
             case CanvasGroup group:
-                if (group.IgnoreParentGroups) (alpha, hits) = (1, true);
+                if (group.IgnoreParentGroups) (alpha, isSolid) = (1, true);
                 alpha *= group.Alpha;
-                hits &= group.BlocksHits;
+                isSolid &= group.BlocksHits;
                 break;
             case RectClip clip: area = area.Clipped(InCanvas(clip.RectNode, clip.Area, toCanvas)); break;
             case ShapeMask mask: area = area.Clipped(InCanvas(mask.RectNode, mask.RectNode.Rect, toCanvas)); break;
             case Canvas canvas:
-                hits &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
+                isHeard &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
                 if (canvas.IsScreen) area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
                 break;
         }
-        TakesHits = hits;
         if (alpha == Alpha && area == Area) return;
         (Alpha, Area) = (alpha, area);
         Version++;

@@ -141,7 +141,7 @@ public abstract class Graphic : Component, ILayoutSource
         isColorStale = false;
         if (!isStale) return;
         isStale = false;
-        UiStatistics.MeshesBuilt++;
+        UiStatistics.CountMesh(Node);
         building.Clear();
         building.Ink = Ink;
         try

@@ -49,5 +49,17 @@ public sealed class Sprite : EngineObject
 
     internal AtlasPage? Page { get; }
 
+    /// <summary>Values: number of the page, place and size on it, density, then the border.</summary>
+    internal static Sprite Read(AssetFile file)
+    {
+        if (file.Values is not [var page, var x, var y, var width, var height, var density, var left, var bottom, var right, var top])
+            throw new InvalidDataException($"it has {file.Values.Length} values instead of 10");
+        var atlas = file.Whole<Atlas>();
+        if (page < 0 || page >= atlas.Pages.Count) throw new InvalidDataException($"its atlas has no page {page}");
+        var sprite = new Sprite(file.Name, atlas.Pages[(int)page], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
+        atlas.Add(sprite);
+        return sprite;
+    }
+
     internal Ink Ink => new(Page?.Index ?? 0);
 }

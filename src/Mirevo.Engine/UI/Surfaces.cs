@@ -5,6 +5,7 @@ static class Surfaces
 {
     static readonly List<Canvas> all = [];
     static int sortedIn = -1;
+    static int lowestSeen;
 
     static Surfaces() => Screen.Resized += PlaceAll;
 
@@ -21,12 +22,32 @@ static class Surfaces
         }
     }
 
+    /// <summary>Something in front fills the whole screen.</summary>
+    public static bool IsCovered(Canvas canvas)
+    {
+        if (sortedIn != Time.Frame) Sort();
+        return canvas.TreeOrder < lowestSeen && canvas.EventCamera?.Target == null; // what is drawn into textures has its own surroundings
+    }
+
+    /// <summary>The same question for what lies behind all canvases.</summary>
+    public static bool IsSceneCovered
+    {
+        get
+        {
+            if (sortedIn != Time.Frame) Sort();
+            return lowestSeen >= 0;
+        }
+    }
+
+    public static void MarkOrder() => sortedIn = -1;
+
     public static void Add(Canvas canvas)
     {
         Stamp++;
         if (!canvas.IsRoot && !canvas.OverrideSorting) return;
         all.Add(canvas);
-        (canvas.IsOverlay ? DrawList.Overlay : DrawList.World).Add(canvas);
+        DrawList.World.Add(canvas);
+        DrawList.Overlay.Add(canvas); // it knows itself where it is seen: that changes while a window is open
         sortedIn = -1;
     }
 
@@ -39,7 +60,7 @@ static class Surfaces
     }
 
     /// <summary>Orders change at any time and cost nothing then: this puts right the few that stand wrong.</summary>
-    public static void Sort()
+    static void Sort()
     {
         sortedIn = Time.Frame;
         for (var i = 0; i < all.Count; i++)
@@ -49,7 +70,12 @@ static class Surfaces
             for (; at > 0 && IsAbove(all[at - 1], canvas); at--) all[at] = all[at - 1];
             all[at] = canvas;
         }
-        for (var i = 0; i < all.Count; i++) all[i].TreeOrder = i;
+        lowestSeen = -1;
+        for (var i = 0; i < all.Count; i++)
+        {
+            all[i].TreeOrder = i;
+            if (all[i].Opaque && all[i].IsScreen && all[i].EventCamera?.Target == null && all[i].Content.FillsCanvas()) lowestSeen = i;
+        }
     }
 
     static void PlaceAll()

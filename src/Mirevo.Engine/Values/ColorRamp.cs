@@ -12,6 +12,9 @@ public sealed class ColorRamp
         this.alphas = alphas.ToArray();
     }
 
+    public ReadOnlySpan<(float Time, Color Color)> Colors => colors;
+    public ReadOnlySpan<(float Time, float Alpha)> Alphas => alphas;
+
     public Color At(float time) => ColorAt(time).WithAlpha(AlphaAt(time));
 
     Color ColorAt(float time)

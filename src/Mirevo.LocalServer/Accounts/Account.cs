@@ -16,10 +16,21 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>Null while the player is offline.</summary>
     public Link? Lobby { get; set; }
 
+    /// <summary>Null while the client has no link for chat; then it listens on the lobby link.</summary>
+    public Link? Chat { get; set; }
+
+    /// <summary>Null while the player is in no match, or has lost the connection to it.</summary>
+    public Link? Battle { get; set; }
+
+    /// <summary>The match that the player is in, also while the connection to it is down.</summary>
+    public BattleRoom? Room { get; set; }
+
     /// <summary>Made at every login; the chat link must repeat it.</summary>
     public string SessionId { get; set; } = "";
 
     public void Notify(CSMsgID id, IMessage message) => Lobby?.Notify(id, message);
+
+    public void NotifyChat(CSMsgID id, IMessage message) => (Chat ?? Lobby)?.Notify(id, message);
 
     /// <summary>Stores what the action changes, or undoes all of it when the action fails.</summary>
     public RESULT Change(Func<RESULT> action)

@@ -5,12 +5,13 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
 {
     readonly Dictionary<string, Account> open = [];
 
-    public IEnumerable<Account> Online => open.Values.Where(account => account.Lobby != null);
+    /// <summary>Players who were here since the start of the server, also those who have gone.</summary>
+    public IEnumerable<Account> Open => open.Values;
 
     public Account? Find(string userId) => open.Values.FirstOrDefault(account => account.Id == userId);
 
     /// <summary>Opens an account, or makes it. <paramref name="message"/> is for the player's eyes.</summary>
-    public Account Open(string name, out string? message)
+    public Account Enter(string name, out string? message)
     {
         message = null;
         if (open.TryGetValue(name, out var account))

@@ -1,22 +1,20 @@
 namespace Mirevo.LocalServer.Accounts;
 
-/// <summary>Counts of goods in a save. A price is taken as a whole or not at all.</summary>
+/// <summary>Counts of goods in a save.</summary>
 static class Bag
 {
     const uint MostOfOne = 999_999_999;
 
     public static uint CountOf(this LocalSave save, uint id) => save.Items.FirstOrDefault(item => item.Id == id)?.Count ?? 0;
 
-    public static bool TryTake(this LocalSave save, IReadOnlyCollection<Consume> price)
+    /// <summary>After false the request must fail: then what was taken of the price comes back.</summary>
+    public static bool TryTake(this LocalSave save, IEnumerable<Consume> price)
     {
-        foreach (var part in price.GroupBy(part => part.Id))
-        {
-            if (save.CountOf(part.Key) < part.Sum(one => (long)one.Count))
-                return false;
-        }
         foreach (var part in price)
         {
-            var item = save.Items.First(item => item.Id == part.Id);
+            var item = save.Items.FirstOrDefault(item => item.Id == part.Id && item.InstanceId == part.InstanceId);
+            if (item == null || item.Count < part.Count)
+                return false;
             item.Count -= part.Count;
             if (item.Count == 0)
                 save.Items.Remove(item);
@@ -34,4 +32,12 @@ static class Bag
             item.Count = (uint)Math.Min((ulong)item.Count + award.Count, MostOfOne);
         }
     }
+
+    /// <summary>The same awards so many times.</summary>
+    public static IEnumerable<Award> Times(this IEnumerable<Award> awards, uint count) => awards.Select(award =>
+    {
+        var all = award.Clone();
+        all.Count = (uint)Math.Min((ulong)award.Count * count, MostOfOne);
+        return all;
+    });
 }

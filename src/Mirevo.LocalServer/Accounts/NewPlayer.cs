@@ -12,13 +12,20 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
     /// <summary>Keeps the province question away; nothing here knows provinces.</summary>
     static readonly long never = new DateTimeOffset(2100, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
 
+    /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
+    static readonly ITEMTYPE[] dress =
+    [
+        ITEMTYPE.HeadPicFrame, ITEMTYPE.ChatBubble, ITEMTYPE.ChatDanmaku, ITEMTYPE.ChessEffects, ITEMTYPE.ChessCombineEffect,
+        ITEMTYPE.StreakWinTooltip,
+    ];
+
     public LocalSave Create()
     {
         var avatar = FirstOf(ITEMTYPE.ChessPlayerModel, otherwise: 2001);
         var board = FirstOf(ITEMTYPE.Scene, otherwise: 3001);
         var head = FirstOf(ITEMTYPE.HeadPic, otherwise: 4001);
         var country = tables.Countries.Datas.FirstOrDefault()?.Country ?? "CN";
-        return new LocalSave
+        var save = new LocalSave
         {
             // Names that begin with "AI" or "RB" are computer players.
             Id = RandomNumberGenerator.GetInt32(100_000_000, int.MaxValue).ToString(),
@@ -57,8 +64,28 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
             },
             ChessPlayers = { new CSDTChessPlayer { Id = avatar } },
             Permission = new(),
+            ChessSkins = new(),
+            Mails = { Welcome() },
         };
+        foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods()).Where(id => save.CountOf(id) == 0 && id != 0).ToList())
+            save.Items.Add(new CSDTItem { Id = id, Count = 1 });
+        return save;
     }
+
+    CSDTMail Welcome() => new()
+    {
+        Id = 1,
+        Title = "Welcome to Mirevo",
+        Content = "The candy is a gift for your first days. Spend it on something that makes you smile.",
+        Ts = clock.GetUtcNow().ToUnixTimeSeconds(),
+        Awards = { new Award { Id = Candy, Count = 500 } },
+    };
+
+    /// <summary>The pictures among which a new player chooses, and the plain expressions.</summary>
+    IEnumerable<uint> FreeGoods() =>
+        tables.Common.DefaultHeadPics.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(uint.Parse)
+            .Concat(tables.Items.Datas.Where(item => item is { Type: ITEMTYPE.Emotion, Quality: ITEMQUALITY.White }).Select(item => item.Id))
+            .Distinct();
 
     uint FirstOf(ITEMTYPE type, uint otherwise) =>
         tables.Items.Datas.Where(item => item.Type == type).Select(item => item.Id).DefaultIfEmpty(otherwise).Min();

@@ -4,7 +4,7 @@ using System.Text;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(ServerOptions options, AccountList accounts, IReadOnlyList<Feature> features) : Feature
+sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, IReadOnlyList<Feature> features) : Feature
 {
     const int LongestAccountName = 64;
 
@@ -19,10 +19,11 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, IReadOnly
         if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
             return RESULT.AuthenticFail;
 
-        var account = accounts.Open(name, out var message);
+        var account = accounts.Enter(name, out var message);
         if (message != null)
             response.SysMsgs.Add(message);
         TakeOver(account, link);
+        day.Begin(account);
         Fill(account, response);
         link.AfterResponse += () =>
         {
@@ -75,9 +76,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, IReadOnly
         login.Notice = new();
         login.Marquee = new();
         login.Ads = new();
-        login.Season = new();
         login.Activity = new();
-        login.Melee = new();
         login.ChannelFunction = new();
         login.SignData = new();
         login.CrVVVip = new();

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Name, pictures, country, settings: what a player says about himself, and what others see of it.</summary>
-sealed class ProfileFeature(Tables tables, AccountList accounts, TimeProvider clock) : Feature
+sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : Feature
 {
     const int LongestName = 16;
 
@@ -14,12 +14,13 @@ sealed class ProfileFeature(Tables tables, AccountList accounts, TimeProvider cl
         router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(CSMsgID.ReqMarkPlayerGuide, MarkTutorial);
         router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>(CSMsgID.ReqPlayersBaseInfo, (_, request, response) =>
         {
-            response.Info.Add(Known(request.Ids).Select(BaseInfo));
+            response.Info.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>());
             return RESULT.Success;
         });
         router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>(CSMsgID.ReqPlayerDetailInfo, (_, request, response) =>
         {
-            response.Infos.Add(Known(request.Ids).Select(player => new CSDTPlayerDetailInfo { BaseInfo = BaseInfo(player), Stat = player.Save.Stat }));
+            response.Infos.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>()
+                .Select(player => new CSDTPlayerDetailInfo { BaseInfo = player, Stat = people.StatsOf(player.Id) }));
             return RESULT.Success;
         });
         router.On<CSReqGuidReport, CSRspGuidReport>(CSMsgID.ReqGuidReport, Note);
@@ -95,28 +96,6 @@ sealed class ProfileFeature(Tables tables, AccountList accounts, TimeProvider cl
         extra.NewPlayerGuideFlag = response.NewPlayerGuideFlag = request.NewPlayerGuideFlag;
         extra.NewPlayerGuideTime = response.NewPlayerGuideTime = clock.GetUtcNow().ToUnixTimeSeconds();
         return RESULT.Success;
-    }
-
-    IEnumerable<Account> Known(IEnumerable<string> ids) => ids.Select(accounts.Find).OfType<Account>();
-
-    static CSDTPlayerBaseInfo BaseInfo(Account account)
-    {
-        var save = account.Save;
-        return new()
-        {
-            Id = save.Id,
-            UsrName = save.UsrName,
-            HeadPic = save.Base.HeadPic,
-            ChatBubble = save.Base.ChatBubble,
-            Scene = save.Base.Scene,
-            Level = save.Base.Level,
-            Exp = save.Base.Exp,
-            Country = save.Base.Country,
-            NativeCountry = save.Base.NativeCountry,
-            MMR = save.Stat.MMR,
-            TMMR = save.Stat.TMMR,
-            HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
-        };
     }
 
     static RESULT Note<TRequest, TResponse>(Account account, TRequest request, TResponse response) => RESULT.Success;

@@ -9,7 +9,7 @@ namespace Mirevo.LocalServer.Links;
 sealed class Link : IDisposable
 {
     readonly Socket socket;
-    readonly Action<Link, CSTcpMsg?> received;
+    readonly Action<Link, List<CSTcpMsg>?> received;
     readonly TimeProvider clock;
     readonly RequestMeter meter;
     readonly ReadKeys readKeys = new(DefaultKey.Value);
@@ -20,9 +20,10 @@ sealed class Link : IDisposable
     int filled;
     bool busy;
     bool closed;
+    volatile bool together;
 
-    /// <param name="received">Gets every message, and null when the connection has ended.</param>
-    public Link(Socket socket, Action<Link, CSTcpMsg?> received, TimeProvider clock, int requestRate)
+    /// <param name="received">Gets the messages that arrived together, and null when the connection has ended.</param>
+    public Link(Socket socket, Action<Link, List<CSTcpMsg>?> received, TimeProvider clock, int requestRate)
     {
         this.socket = socket;
         this.received = received;
@@ -35,6 +36,9 @@ sealed class Link : IDisposable
     public LinkRole Role { get; private set; }
 
     public Account? Account { get; set; }
+
+    /// <summary>On a battle link: whose moves it brings. Never taken from a message.</summary>
+    public BattleSeat? Seat { get; set; }
 
     /// <summary>The clock's time stamps of the accept and of the last complete message.</summary>
     public long Opened { get; }
@@ -83,11 +87,23 @@ sealed class Link : IDisposable
             if (filled + room > filling.Length)
                 Array.Resize(ref filling, Math.Max(filling.Length * 2, filled + room));
             filled += msg.Pack(filling, writeKey, filled);
-            if (busy)
-                return;
-            busy = true;
         }
-        _ = Write();
+        StartWriting();
+    }
+
+    /// <summary>What the action sends leaves together, at its end.</summary>
+    public void Together(Action action)
+    {
+        together = true;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            together = false;
+            StartWriting();
+        }
     }
 
     public void Notify(CSMsgID id, IMessage message) => Send(new CSTcpMsg(id, message));
@@ -122,7 +138,7 @@ sealed class Link : IDisposable
                 return;
             closed = true;
             CloseReason = reason;
-            if (!busy)
+            if (!busy && filled == 0)
                 socket.Dispose();
         }
     }
@@ -144,13 +160,22 @@ sealed class Link : IDisposable
     {
         var buffer = new byte[64 * 1024];
         var end = 0;
-        while (true)
+        while (await socket.ReceiveAsync(buffer.AsMemory(end)) is > 0 and var count)
         {
-            var count = await socket.ReceiveAsync(buffer.AsMemory(end));
-            if (count == 0)
-                return;
             end += count;
-            var start = 0;
+            var start = HandOver(buffer, end);
+            buffer.AsSpan(start, end - start).CopyTo(buffer);
+            end -= start;
+        }
+    }
+
+    /// <summary>Returns where the first incomplete packet begins.</summary>
+    int HandOver(byte[] buffer, int end)
+    {
+        var start = 0;
+        var messages = new List<CSTcpMsg>();
+        try
+        {
             while (PacketCutter.TryCut(buffer.AsSpan(start, end - start), out var head, out var bodyStart))
             {
                 var msg = readKeys.Read(head, buffer, start + bodyStart, (int)head.BodyLen);
@@ -158,11 +183,26 @@ sealed class Link : IDisposable
                 LastMessage = clock.GetTimestamp();
                 meter.Count(readable: msg != null);
                 // Without its body a message is still answered, so that the client doesn't wait.
-                received(this, msg ?? new CSTcpMsg { Head = head });
+                messages.Add(msg ?? new CSTcpMsg { Head = head });
             }
-            buffer.AsSpan(start, end - start).CopyTo(buffer);
-            end -= start;
+            return start;
         }
+        finally
+        {
+            if (messages.Count > 0)
+                received(this, messages);
+        }
+    }
+
+    void StartWriting()
+    {
+        lock (gate)
+        {
+            if (busy || together || filled == 0)
+                return;
+            busy = true;
+        }
+        _ = Write();
     }
 
     async Task Write()

@@ -11,6 +11,15 @@ abstract class Feature
     /// <summary>Notifies of what the login reply has no place for.</summary>
     public virtual void AfterLogin(Account account) { }
 
-    /// <summary>The daily refresh; <paramref name="day"/> goes to the client when it is online.</summary>
-    public virtual void DayChanged(Account account, CSNtfPassDayBody day) { }
+    /// <summary>Begins its part of a new day, inside a change of the account.</summary>
+    public virtual void DayChanged(Account account, bool isNewWeek) { }
+
+    /// <summary>Adds to what a client hears that is online when a day begins.</summary>
+    public virtual void FillNewDay(Account account, CSNtfPassDayBody news) { }
+
+    /// <summary>The same for a week.</summary>
+    public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
+
+    /// <summary>Counts a match, inside a change of the account.</summary>
+    public virtual void MatchEnded(Account account, PlayedMatch match) { }
 }

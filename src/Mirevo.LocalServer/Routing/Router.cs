@@ -23,6 +23,13 @@ sealed class Router(Action<string> log)
                 ? account.Change(() => handle(account, request, response))
                 : RESULT.Fail);
 
+    /// <summary>For players in a match, on the link to it.</summary>
+    public void OnSeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
+        where TRequest : class, IMessage, new()
+        where TResponse : class, IMessage, new() =>
+        OnLink<TRequest, TResponse>(id, (link, request, response) =>
+            link.Seat is { } seat ? handle(seat, request, response) : RESULT.Fail);
+
     /// <summary>For requests that need no login.</summary>
     public void OnLink<TRequest, TResponse>(CSMsgID id, Func<Link, TRequest, TResponse, RESULT> handle)
         where TRequest : class, IMessage, new()

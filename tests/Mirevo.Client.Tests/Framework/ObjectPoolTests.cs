@@ -1,5 +1,6 @@
 namespace Mirevo.Client.Tests.Framework;
 
+[Collection(nameof(Game))]
 public class ObjectPoolTests
 {
     [Fact]

@@ -6,7 +6,8 @@ namespace Mirevo.Desktop.Tests.Battle;
 
 public class EntryTests
 {
-    static readonly string[] withoutTwins = ["DataCallback", "ControllerReadyCallback", "JudgmentControllerReadyCallback", "ILocalServerCallback"];
+    static readonly string[] withoutTwins =
+        ["DataCallback", "ControllerReadyCallback", "JudgmentControllerReadyCallback", "ILocalServerCallback"];
 
     [Theory]
     [InlineData("MVClientExporterModule", typeof(MVClientExporterNative), 1730)]

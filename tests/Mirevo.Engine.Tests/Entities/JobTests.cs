@@ -9,7 +9,7 @@ public class JobTests
     public void AChunkJobReachesEveryEntityOnceAndKnowsItsNumber(JobRun how)
     {
         var entities = new Entity[20_000];
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Spot>()), entities);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Spot)), entities);
         var job = new Number();
         Jobs.Run(ref job, world.Find().With<Spot>().Build(), how: how);
         for (var i = 0; i < entities.Length; i++) Assert.Equal(i + 1, world.Entities.Get<Spot>(entities[i]).Value.X);
@@ -49,7 +49,7 @@ public class JobTests
     [Fact]
     public void AFailureInASplitJobComesOutAndLeavesTheStorageOpen()
     {
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Spot>()), new Entity[5000]);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Spot)), new Entity[5000]);
         var job = new Destroy { World = world };
         var query = world.Find().With<Spot>().Build();
         Assert.Throws<InvalidOperationException>(() => Jobs.Run(ref job, query, how: JobRun.Split));

@@ -10,7 +10,7 @@ public class QueryTests
         var entities = world.Entities;
         var spots = world.Find().With<Spot>().Build();
         var all = new Entity[10];
-        entities.Create(entities.GetArchetype(ComponentType.Of<Spot>()), all);
+        entities.Create(entities.GetArchetype(typeof(Spot)), all);
 
         Action[] changes =
         [
@@ -34,7 +34,7 @@ public class QueryTests
         var entities = world.Entities;
         var spots = world.Find().With<Spot>().Build();
         var all = new Entity[6];
-        entities.Create(entities.GetArchetype(ComponentType.Of<Spot>()), all);
+        entities.Create(entities.GetArchetype(typeof(Spot)), all);
 
         var seen = new List<Entity>();
         foreach (var entity in spots.Each())
@@ -44,7 +44,7 @@ public class QueryTests
             entities.Destroy(all[1]);
             entities.Remove<Spot>(all[2]);
             entities.Add<Mark>(all[3]);
-            entities.Create(entities.GetArchetype(ComponentType.Of<Spot>()));
+            entities.Create(entities.GetArchetype(typeof(Spot)));
         }
         Assert.Equal([all[0], all[3], all[4], all[5]], seen);
     }
@@ -63,7 +63,7 @@ public class QueryTests
     {
         var entities = world.Entities;
         var watcher = world.GetOrCreate<Watcher>();
-        var archetype = entities.GetArchetype(ComponentType.Of<Spot>(), ComponentType.Of<Small>());
+        var archetype = entities.GetArchetype(typeof(Spot), typeof(Small));
         var (first, second) = (entities.Create(archetype), entities.Create(archetype));
         watcher.Update();
         Assert.Equal(2, watcher.Seen);

@@ -5,8 +5,8 @@ sealed class StorageModel
 {
     static readonly ComponentType[] types =
     [
-        ComponentType.Of<Spot>(), ComponentType.Of<Small>(), ComponentType.Of<Mark>(), ComponentType.Of<Left>(), ComponentType.Of<LeftMark>(),
-        ComponentType.Of<Named>(), ComponentType.Of<Item>(), ComponentType.Of<LeftItem>(), ComponentType.Of<Thing>(), ComponentType.Of<DisabledTag>(),
+        typeof(Spot), typeof(Small), typeof(Mark), typeof(Left), typeof(LeftMark),
+        typeof(Named), typeof(Item), typeof(LeftItem), typeof(Thing), typeof(DisabledTag),
     ];
 
     readonly World world;

@@ -21,7 +21,7 @@ public class StorageTests
     {
         using var world = new World("test");
         var entities = new Entity[5000];
-        world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Spot>(), ComponentType.Of<Small>()), entities);
+        world.Entities.Create(world.Entities.GetArchetype(typeof(Spot), typeof(Small)), entities);
         for (var i = 0; i < entities.Length; i++) world.Entities.Write<Spot>(entities[i]).Value.X = i;
         var marked = world.Find().With<Spot, Mark>().Build();
 
@@ -42,7 +42,7 @@ public class StorageTests
     {
         using var world = new World("test");
         var entities = world.Entities;
-        var entity = entities.Create(entities.GetArchetype(ComponentType.Of<Spot>(), ComponentType.Of<Left>(), ComponentType.Of<LeftMark>()));
+        var entity = entities.Create(entities.GetArchetype(typeof(Spot), typeof(Left), typeof(LeftMark)));
         entities.Write<Left>(entity).Value = 7;
 
         entities.Destroy(entity);
@@ -65,7 +65,7 @@ public class StorageTests
     {
         using var world = new World("test");
         var entities = world.Entities;
-        var entity = entities.Create(entities.GetArchetype(ComponentType.Of<Left>()));
+        var entity = entities.Create(entities.GetArchetype(typeof(Left)));
 
         Assert.Contains("Spot was asked of entity 1.1, which lacks it", Assert.Throws<InvalidOperationException>(() => entities.Get<Spot>(entity)).Message);
         entities.Destroy(entity);

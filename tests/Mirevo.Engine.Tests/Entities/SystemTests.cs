@@ -12,7 +12,7 @@ public class SystemTests
     public void UpdatesWhenItHasSomethingToDo(Type type, bool hasEntity, bool expected)
     {
         var system = (Counter)world.GetOrCreate(type);
-        if (hasEntity) world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<Mark>()));
+        if (hasEntity) world.Entities.Create(world.Entities.GetArchetype(typeof(Mark)));
 
         system.Update();
         Assert.Equal(expected ? 1 : 0, system.Updates);
@@ -50,7 +50,7 @@ public class SystemTests
     public void SystemsOfACircleRunInTheOrderOfTheirNames()
     {
         var group = world.GetOrCreate<Group>();
-        foreach (var type in new[] { typeof(CircleB), typeof(NoQuery), typeof(CircleA), typeof(Group) }) group.Add(world.GetOrCreate(type == typeof(Group) ? typeof(Always) : type));
+        foreach (var type in new[] { typeof(CircleB), typeof(NoQuery), typeof(CircleA), typeof(Always) }) group.Add(world.GetOrCreate(type));
         group.Sort();
         Assert.Equal(["Always", "NoQuery", "CircleA", "CircleB"], group.Members.Select(member => member.GetType().Name));
     }

@@ -17,13 +17,14 @@ public class ControlTests : IDisposable
         node.Add<Text>().Content = "Buy";
         var button = node.Add<Button>(); // takes the text as what it shows and what is hit
         button.OnClick.Add(() => log.Add("bought"));
-        button.OnClick.Add(() => throw new InvalidOperationException("listener"));
+        button.OnClick.Add(() => throw new InvalidOperationException("broken listener"));
         button.OnClick.Add(() => log.Add("told"));
         node.Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("heard"));
         stage.Click(0, 0);
         node.Parent!.GetOrAdd<CanvasGroup>().Interactable = false;
         stage.Click(0, 0);
         Assert.Equal("bought, told, heard, heard", string.Join(", ", log));
+        Assert.Contains("broken listener", Assert.Single(stage.Complaints));
         stage.Game.Run(20);
         Assert.Equal(Color.White, node.Get<Text>()!.Color);
         Assert.Equal(button.DisabledColor, node.Get<Text>()!.Tint);
@@ -175,6 +176,12 @@ public class ControlTests : IDisposable
         stage.Type("three");
         Assert.Equal("one, two", string.Join(", ", log));
         Assert.False(fields[1].IsFocused);
+
+        stage.Click(0, 0);
+        stage.Press(KeyCode.Escape);
+        Assert.Equal((false, false), (fields[0].IsFocused, Input.BackPressed));
+        stage.Press(KeyCode.Escape);
+        Assert.True(Input.BackPressed);
     }
 
     [Fact]

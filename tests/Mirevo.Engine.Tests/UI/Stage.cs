@@ -5,8 +5,12 @@ namespace Mirevo.Engine.Tests;
 /// <summary>A canvas over the whole screen, and a finger. Places are canvas units from its middle; a unit is a pixel.</summary>
 public sealed class Stage : IDisposable
 {
+    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+
     public Stage()
     {
+        Screen.Resize(1334, 750);
+        Log.Written += Keep;
         new Node("events").Add<EventSystem>();
         Root = new RectNode("window");
         Root.Add<Canvas>();
@@ -16,6 +20,9 @@ public sealed class Stage : IDisposable
     public Game Game { get; } = new();
 
     public RectNode Root { get; }
+
+    /// <summary>What the engine complained about.</summary>
+    public List<string> Complaints { get; } = [];
 
     public static RectNode Add(string name, Node parent, float x = 0, float y = 0, float width = 100, float height = 100)
         => new(name, parent) { SizeDelta = new Vector2(width, height), AnchoredPosition = new Vector2(x, y) };
@@ -53,5 +60,12 @@ public sealed class Stage : IDisposable
         Game.Run();
     }
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose()
+    {
+        Game.Dispose();
+        Screen.Resize(screen.Width, screen.Height); // other tests have a window of their own size
+        Log.Written -= Keep;
+    }
+
+    void Keep(LogKind kind, string text, string? trace) => Complaints.Add(text);
 }

@@ -21,9 +21,10 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     readonly WireWriter requests = new();
     readonly Queue<byte[]> inbox = new();
     readonly List<nint> controllers = [];
-    long updated = MatchTime.Source.GetTimestamp();
+    long updated = MatchEnvironment.Clock.GetTimestamp();
     long sent;
     long joined;
+    bool needsMatch = true;
     bool hasRequests;
     bool isReady;
     bool isBusy;
@@ -35,7 +36,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     /// <summary>The core whose record the client has been given.</summary>
     public static ClientCore Of(NativeGame* game) =>
-        cores.GetValueOrDefault((nint)game) ?? throw new ArgumentException("This game record belongs to no running client core.", nameof(game));
+        cores.GetValueOrDefault((nint)game) ?? throw new ArgumentException("The game record is that of no running client core.", nameof(game));
 
     public NativeGame* GetGameData() => mirror.Game;
 
@@ -64,7 +65,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         request.Write(requests);
         hasRequests = true;
-        if (requests.Length > LongestMessage) Send(MatchTime.Source.GetTimestamp());
+        if (requests.Length > LongestMessage) Send(MatchEnvironment.Clock.GetTimestamp());
     }
 
     public void onMessage(NativeList<byte>* data)
@@ -86,17 +87,17 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     public void update()
     {
-        var now = MatchTime.Source.GetTimestamp();
-        mirror.Advance((float)MatchTime.Source.GetElapsedTime(updated, now).TotalSeconds);
+        var now = MatchEnvironment.Clock.GetTimestamp();
+        mirror.Advance((float)MatchEnvironment.Clock.GetElapsedTime(updated, now).TotalSeconds);
         updated = now;
 
-        // The client has no transport yet while it creates its core, so the first message goes out here, and again until it is answered.
-        if (mirror.Game == null && (joined == 0 || MatchTime.Source.GetElapsedTime(joined, now) > joinEvery))
+        // The client has no transport yet while it creates its core, so this cannot go out earlier; and it may be lost.
+        if (needsMatch && (joined == 0 || MatchEnvironment.Clock.GetElapsedTime(joined, now) > joinEvery))
         {
             joined = now;
             Ask(new(RequestKind.Join));
         }
-        if (hasRequests && (sent == 0 || MatchTime.Source.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
+        if (hasRequests && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
     }
 
     public void Fault(Exception error)
@@ -108,6 +109,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     public void Dispose()
     {
         cores.Remove((nint)mirror.Game);
+        Presentation?.LoseMatch();
         foreach (var controller in controllers) Release(controller);
         controllers.Clear();
         mirror.Dispose();
@@ -149,11 +151,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
         }
         if (kind != ServerMessageKind.State) throw WireReader.Fault($"kind {(int)kind}");
 
-        if (!mirror.Apply(ref reader))
-        {
-            Ask(new(RequestKind.Join));
-            return;
-        }
+        needsMatch = !mirror.Apply(ref reader);
+        if (needsMatch) return;
         if (!isReady)
         {
             isReady = true;

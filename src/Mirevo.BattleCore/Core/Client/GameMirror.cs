@@ -6,6 +6,7 @@ namespace Mirevo.BattleCore;
 sealed unsafe class GameMirror : IDisposable
 {
     int next;
+    bool isRunning;
 
     /// <summary>Null until the first message. Stays where it is, so the client may keep the address.</summary>
     public NativeGame* Game { get; private set; }
@@ -20,6 +21,7 @@ sealed unsafe class GameMirror : IDisposable
     {
         var number = message.Take();
         if (number != 0 && number != next) return false;
+        var running = message.TakeFlag();
 
         var changed = (NativeGame*)NativeTypes.game.New();
         var happenings = new List<Happening>();
@@ -42,13 +44,14 @@ sealed unsafe class GameMirror : IDisposable
         Happenings.Clear();
         Happenings.AddRange(happenings);
         next = number + 1;
+        isRunning = running;
         return true;
     }
 
     /// <summary>Counts the running times on between two messages.</summary>
     public void Advance(float seconds)
     {
-        if (Game == null || Game->suspend != 0) return;
+        if (!isRunning) return;
         Game->round_last_time += seconds;
         Game->round_remain_time = Math.Max(Game->round_remain_time - seconds, 0);
         foreach (ref var player in Game->players.Items)
@@ -81,6 +84,7 @@ sealed unsafe class GameMirror : IDisposable
     {
         var kind = (HappeningKind)from.TakeByte();
         if (!Enum.IsDefined(kind)) throw WireReader.Fault($"happening {(int)kind}");
-        return new(kind, from.Take(players), from.Take(), from.Take());
+        // Some concern no player in particular.
+        return new(kind, from.Take(players) - 1, from.Take(), from.Take());
     }
 }

@@ -68,12 +68,18 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         for (var i = 0; i < players.Count; i++) players[i].Advance(Player(i));
     }
 
+    /// <summary>The core has ended, and its record with it. What the client made stays until the client ends this presentation.</summary>
+    public void LoseMatch()
+    {
+        core = null;
+        game = null;
+    }
+
     /// <summary>Lets go of the match and of everything made for it.</summary>
     public void cleanGame()
     {
         if (core is not null) core.Presentation = null;
-        core = null;
-        game = null;
+        LoseMatch();
         pieces?.RemoveAll();
         foreach (var player in players) creator->removePlayer(player.Shown);
         players.Clear();
@@ -117,6 +123,6 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         if (happening.Kind == HappeningKind.PieceSold) sold.Add(happening.A);
         else if (happening.Kind == HappeningKind.Suspended) shown->onSuspend((byte)happening.A, happening.B);
         else if (happening.Kind == HappeningKind.Resumed) shown->onResume((byte)happening.A, happening.B);
-        else if (happening.Player < players.Count) players[happening.Player].Announce(happening, Player(happening.Player));
+        else if ((uint)happening.Player < (uint)players.Count) players[happening.Player].Announce(happening, Player(happening.Player));
     }
 }

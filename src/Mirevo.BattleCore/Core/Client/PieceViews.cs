@@ -39,7 +39,10 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
     public void AnnounceChanges(ReadOnlySpan<nint> players)
     {
         foreach (var view in views.Values)
-            if (view.Told == report && !created.Contains(view)) view.Announce((NativePlayerPresentation*)players[view.Shown->info.owner_idx]);
+        {
+            if (view.Told != report || created.Contains(view)) continue;
+            view.Announce((NativePlayerPresentation*)players[view.Shown->info.owner_idx]);
+        }
     }
 
     /// <summary>Removes the presentations of pieces that are no longer there.</summary>

@@ -30,12 +30,16 @@ sealed unsafe class PlayerController(ClientCore core, int player) : IClientCallb
     // Items
 
     public void req_PickItem(uint handle) => Ask(CommandKind.PickItem, (int)handle);
-    public void req_UseEquipment(uint target_handle, uint equip_handle) => Ask(CommandKind.UseEquipment, (int)target_handle, (int)equip_handle);
+    public void req_UseEquipment(uint target_handle, uint equip_handle) =>
+        Ask(CommandKind.UseEquipment, (int)target_handle, (int)equip_handle);
+
     public void req_TakeOffItem(int itemhandle) => Ask(CommandKind.TakeOffItem, itemhandle);
     public void req_transferItem(int itemhandle, int chshandle) => Ask(CommandKind.TransferItem, itemhandle, chshandle);
     public void req_ConsumeItem(int itemHandler) => Ask(CommandKind.ConsumeItem, itemHandler);
     public void req_PickNpickN(int round, uint idx) => Ask(CommandKind.PickOffer, round, (int)idx);
-    public void req_CraftItem(uint targetId, NativeList<uint>* handles) => Ask(CommandKind.CraftItem, (NativeList<int>*)handles, (int)targetId);
+
+    public void req_CraftItem(uint targetId, NativeList<uint>* handles) =>
+        Ask(CommandKind.CraftItem, (NativeList<int>*)handles, (int)targetId);
 
     // Team
 
@@ -64,7 +68,8 @@ sealed unsafe class PlayerController(ClientCore core, int player) : IClientCallb
     {
     }
 
-    void Ask(CommandKind kind, int a = 0, int b = 0, int c = 0, int d = 0) => core.Ask(new(RequestKind.Command, player, new(kind, a, b, c, d)));
+    void Ask(CommandKind kind, int a = 0, int b = 0, int c = 0, int d = 0) =>
+        core.Ask(new(RequestKind.Command, player, new(kind, a, b, c, d)));
 
     void Ask(CommandKind kind, NativeList<int>* list, int a)
     {

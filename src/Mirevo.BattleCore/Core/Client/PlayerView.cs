@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirevo.BattleCore.Native;
 
 namespace Mirevo.BattleCore;
@@ -9,8 +8,9 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     readonly Dictionary<uint, uint> ground = [];
     readonly List<(uint Handle, uint Id)> fallen = [];
     readonly List<uint> lifted = [];
+    readonly HashSet<uint> picked = [];
+    readonly List<int> changedShares = [];
     ulong changed;
-    ulong changedShares;
     int goldHistory;
     int brokenStreaks;
     int fished;
@@ -29,19 +29,25 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         CompareGround();
     }
 
-    /// <summary>Tells the client what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
+    /// <summary>Tells what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
     public void Announce()
     {
         AnnounceGround();
         foreach (var (handle, _) in fallen) shown->onNewItemDrop(handle);
-        foreach (var handle in lifted) Lift(handle);
+        foreach (var handle in lifted)
+        {
+            if (picked.Contains(handle)) shown->onNewItemPick(handle);
+            else shown->onLostItem(handle);
+        }
+        picked.Clear();
 
         PlayerPresentationMirror.Raise(shown, changed);
 
         for (var i = goldHistory; i < shown->gold_history.Count; i++) shown->onNewGoldHistory((uint)i);
-        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++) shown->onInterruptContinueWinningChanged((uint)i);
+        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
+            shown->onInterruptContinueWinningChanged((uint)i);
         for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
-        for (var shares = changedShares; shares != 0; shares &= shares - 1) shown->onShareSlotChanged(BitOperations.TrailingZeroCount(shares));
+        foreach (var slot in changedShares) shown->onShareSlotChanged(slot);
     }
 
     /// <summary>Tells a client that has just come what lies on the ground.</summary>
@@ -59,6 +65,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
             case HappeningKind.PieceUpgraded when happening.A < player->upgrade_history.Count:
                 fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A]) shown->onNewUpgrade(node);
                 break;
+            case HappeningKind.ItemPicked: picked.Add((uint)happening.A); break;
             case HappeningKind.ItemFromPlayer: shown->onItemDropFromOtherPlayers((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemUsed: shown->onUseEquipTo((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemConsumed: shown->onComsumedItem((uint)happening.A); break;
@@ -86,18 +93,6 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         }
     }
 
-    /// <summary>An item that left the ground was picked up when its player holds it now.</summary>
-    void Lift(uint handle)
-    {
-        foreach (var item in shown->bag_items.Items)
-        {
-            if (item.equip_handle != handle) continue;
-            shown->onNewItemPick(handle);
-            return;
-        }
-        shown->onLostItem(handle);
-    }
-
     void CompareGround()
     {
         fallen.Clear();
@@ -120,8 +115,11 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 
     void CompareShares(ReadOnlySpan<NativeDuoShadowCharacter> now, ReadOnlySpan<NativeDuoShadowCharacter> before)
     {
-        changedShares = 0;
+        changedShares.Clear();
         for (var slot = 0; slot < now.Length; slot++)
-            if (slot >= before.Length ? now[slot].SrcHandle != 0 : now[slot].SrcHandle != before[slot].SrcHandle) changedShares |= 1ul << slot;
+        {
+            var was = slot < before.Length ? before[slot].SrcHandle : 0;
+            if (now[slot].SrcHandle != was) changedShares.Add(slot);
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>Battle tables that the config store has loaded. Their handles are valid in all battle modules, as long as the process lives.</summary>
+/// <summary>Battle tables that the config store has loaded. Their handles hold in all battle modules while the process lives.</summary>
 static class LoadedContent
 {
     static readonly List<MatchContent> loaded = [];

@@ -123,5 +123,6 @@ static unsafe class MVConfigModule
 
     static string Name(int id) => id.ToString(CultureInfo.InvariantCulture);
 
-    static string Path(string? path) => string.IsNullOrEmpty(path) ? throw new ArgumentException("A file name is needed.", "ConfigPath") : path;
+    static string Path(string? path) =>
+        string.IsNullOrEmpty(path) ? throw new ArgumentException("A file name is needed.", "ConfigPath") : path;
 }

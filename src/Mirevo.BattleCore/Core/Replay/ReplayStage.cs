@@ -51,7 +51,8 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
         if (!Unit(unit, out var character)) return;
         character->OnCharacterAttributeUpdate(
             atc_cd: a.AttackCooldown / 1000f, a.AttackMax, a.AttackMin, atk_offset: 0, a.AttackRange, a.MoveSpeed, Share(a.SkillPower),
-            a.HpMax, a.HpRecover, a.ManaMax, magic_recover: 0, a.Armour, Share(a.MagicDefence), a.Dodge, Share(a.ManaGain), Share(a.ManaGain));
+            a.HpMax, a.HpRecover, a.ManaMax, magic_recover: 0, a.Armour, Share(a.MagicDefence), a.Dodge,
+            hurt_earn_magic: Share(a.ManaGain), damage_earn_magic: Share(a.ManaGain));
     }
 
     public void HealthChanges(int unit, int hp, int mana)

@@ -1,19 +1,14 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>Last in, first out, with open fields. A popped slot keeps its content.</summary>
-public class FastStack<T>
+public class FastStack<T>(int startCapacity = FastStack<T>.DefaultCapacity)
 {
     public const int DefaultCapacity = 8;
 
-    public T[] innerArray;
+    public T[] innerArray = new T[startCapacity];
     public int Count;
-    public int Capacity;
 
-    public FastStack(int startCapacity = DefaultCapacity)
-    {
-        Capacity = startCapacity;
-        innerArray = new T[startCapacity];
-    }
+    public int Capacity => innerArray.Length;
 
     public T this[int index]
     {
@@ -23,15 +18,22 @@ public class FastStack<T>
 
     public void Push(T item)
     {
-        if (Count == Capacity)
-            EnsureCapacity(Count + 1);
-        innerArray[Count++] = item;
+        var array = innerArray;
+        var count = Count;
+        if ((uint)count >= (uint)array.Length)
+        {
+            EnsureCapacity(count + 1);
+            array = innerArray;
+        }
+        array[count] = item;
+        Count = count + 1;
     }
 
     public T Pop()
     {
-        var item = Peek();
-        Count--;
+        var top = Count - 1;
+        var item = innerArray[top];
+        Count = top;
         return item;
     }
 
@@ -39,10 +41,8 @@ public class FastStack<T>
 
     public void EnsureCapacity(int minimum)
     {
-        if (Capacity >= minimum)
-            return;
-        Capacity = Math.Max(Capacity * 2, minimum);
-        Array.Resize(ref innerArray, Capacity);
+        if (Capacity < minimum)
+            Array.Resize(ref innerArray, Math.Max(Capacity * 2, minimum));
     }
 
     public void Clear()

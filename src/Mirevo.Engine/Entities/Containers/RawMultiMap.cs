@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Engine;
 
-/// <summary>Any number of values for each key, in the order in which they were added, without garbage. Copies of it are the same map.</summary>
+/// <summary>Any number of values for each key, in the order of their adding, without garbage. Copies of it are the same map.</summary>
 public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notnull
 {
     readonly Rented<Items> items;

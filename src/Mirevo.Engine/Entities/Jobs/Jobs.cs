@@ -36,7 +36,8 @@ public static class Jobs
     }
 
     /// <summary>Once for each index below the count. Helpers take as many as a batch holds at a time.</summary>
-    public static JobHandle For<T>(ref T job, int count, int batch, JobHandle after = default, JobRun how = JobRun.Auto) where T : struct, IForJob
+    public static JobHandle For<T>(ref T job, int count, int batch, JobHandle after = default, JobRun how = JobRun.Auto)
+        where T : struct, IForJob
     {
         if (how == JobRun.Async) return BackgroundWork<ForWork<T>>.Start(new(job, count, count), after);
         after.Complete();
@@ -69,6 +70,7 @@ public static class Jobs
 
     static void RefuseAsync(JobRun how)
     {
-        if (how == JobRun.Async) throw new ArgumentException("Chunks change while a background job runs: give it its own data.", nameof(how));
+        if (how == JobRun.Async)
+            throw new ArgumentException("Chunks change while a background job runs: give it its own data.", nameof(how));
     }
 }

@@ -42,7 +42,11 @@ public readonly struct Chunk
         return new(Unsafe.As<BufferColumn<T>>(rows.Sides[place.Side]), row);
     }
 
-    ColumnPlace Place<T>() => rows.Find(ComponentInfo<T>.Id);
+    ColumnPlace Place<T>()
+    {
+        Guard.Storage(typeof(T));
+        return rows.Find(ComponentInfo<T>.Id);
+    }
 
     Span<T?> SideItems<T>() => Place<T>() is { IsPresent: true } place
         ? Unsafe.As<SideColumn<T>>(rows.Sides[place.Side]).Items.AsSpan(0, rows.Count)

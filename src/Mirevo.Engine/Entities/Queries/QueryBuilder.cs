@@ -38,7 +38,8 @@ public sealed class QueryBuilder
     /// <summary>Only chunks in which the type may have been written since the system's previous update.</summary>
     public QueryBuilder Changed<A>()
     {
-        if (owner is null) throw new InvalidOperationException("Only a system's own query can know what has changed since its previous update.");
+        if (owner is null)
+            throw new InvalidOperationException("Only a system's own query can know what has changed since its previous update.");
         changed = ComponentInfo<A>.Id;
         return With<A>();
     }

@@ -4,4 +4,6 @@ namespace Mirevo.Engine;
 readonly record struct QueryFilter(TypeSet All, TypeSet None, TypeSet Any)
 {
     public bool Accepts(TypeSet types) => types.HasAll(All) && !types.HasAny(None) && (Any.IsEmpty || types.HasAny(Any));
+
+    public override string ToString() => $"all of ({All}), none of ({None})" + (Any.IsEmpty ? "" : $", any of ({Any})");
 }

@@ -23,6 +23,8 @@ sealed class QueryMatch(QueryFilter filter)
         }
     }
 
+    public override string ToString() => filter.ToString();
+
     public bool Accepts(Archetype archetype) => filter.Accepts(archetype.Set);
 
     public void Test(Archetype archetype)

@@ -21,6 +21,9 @@ public sealed class Archetype
 
     public ReadOnlySpan<ComponentType> ComponentTypes => Types;
 
+    /// <summary>False once its world has ended.</summary>
+    public bool IsValid => !World.IsDisposed;
+
     /// <summary>Entities at present.</summary>
     public int Count { get; private set; }
 
@@ -45,7 +48,7 @@ public sealed class Archetype
 
     internal bool HasState { get; }
 
-    public override string ToString() => $"({string.Join(", ", Types.Select(type => type.ToString()))})";
+    public override string ToString() => $"({Set})";
 
     /// <summary>Room for at most so many further rows, in one chunk. The new rows hold no valid data yet.</summary>
     internal ChunkRows Extend(int wanted, uint version, out int firstRow, out int count)

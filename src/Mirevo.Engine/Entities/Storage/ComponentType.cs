@@ -16,6 +16,9 @@ public readonly record struct ComponentType
     /// <summary>Outlives its entity, until somebody removes it.</summary>
     public bool IsState => Info.IsState;
 
+    /// <summary>So that types can be listed as typeof(…).</summary>
+    public static implicit operator ComponentType(Type type) => Of(type);
+
     internal ComponentInfo Info => ComponentInfo.Of(Id);
 
     public override string ToString() => Id == 0 ? "no component" : Type.Name;

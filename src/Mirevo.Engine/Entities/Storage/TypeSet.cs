@@ -63,6 +63,8 @@ readonly struct TypeSet : IEquatable<TypeSet>
         return [.. types];
     }
 
+    public override string ToString() => string.Join(", ", ToTypes());
+
     public bool Equals(TypeSet other) => Bits.SequenceEqual(other.Bits);
 
     public override bool Equals(object? other) => other is TypeSet set && Equals(set);

@@ -30,6 +30,7 @@ public abstract class EntitySystem
     /// </summary>
     public void Update()
     {
+        Guard.MainThread(World, "updating a system");
         if (!Enabled || !IsDue()) return;
         var outer = World.Enter(this);
         var version = World.Version;

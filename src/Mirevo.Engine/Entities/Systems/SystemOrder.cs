@@ -27,7 +27,8 @@ static class SystemOrder
             var next = waiting.FindIndex(member => earlier[member].IsSubsetOf(members));
             if (next < 0)
             {
-                Log.Error($"These systems wait for each other and run in the order of their names: {string.Join(", ", waiting.Select(member => member.GetType().Name))}. "
+                var names = string.Join(", ", waiting.Select(member => member.GetType().Name));
+                Log.Error($"These systems wait for each other and run in the order of their names: {names}. "
                     + "Take one of their RunAfter or RunBefore markers away.");
                 members.AddRange(waiting);
                 return;

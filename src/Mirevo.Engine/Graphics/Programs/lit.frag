@@ -5,7 +5,7 @@ out vec4 fragment;
 
 uniform vec3 eye, sunDir, sun, sky, ground, rim;
 uniform sampler2D sunMap;
-uniform vec4 fog;
+uniform vec4 fog, overlay;
 uniform vec2 fogRange;
 uniform float hull, edge, shadows;
 
@@ -50,6 +50,7 @@ void main() {
 
     if (edge > 0.) c = mix(ink, c, smoothstep(edge * .55, edge, dot(normalize(worldNormal), view)));
     c = mix(c, vec3(dot(c, vec3(.3, .59, .11))), _GrayScale);
+    c = mix(c, overlay.rgb, overlay.a);
     float alpha = _MainColor.a;
     if (_Period > 0.) alpha *= .7 + .3 * cos(_Time * 6.2832 / _Period);
     fragment = vec4(mix(c, _BlendColor.rgb, _BlendColor.a), 1) * alpha;

@@ -1,0 +1,85 @@
+using System.Net;
+using System.Net.Sockets;
+using Mirevo.Protocol;
+using Msg;
+
+namespace Mirevo.Benchmarks.Net;
+
+/// <summary>Answers every packet of the size of a heartbeat with the answer to one, without looking at it. Allocates nothing.</summary>
+sealed class EchoServer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly byte[] answer;
+    readonly byte[] request;
+    readonly Socket client = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+
+    public EchoServer()
+    {
+        var cryptor = new CsMsgCryptor(DefaultKey.Value);
+        request = Pack(new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 }) { Head = { ServerId = uint.MaxValue } }, cryptor);
+        answer = Pack(new CSTcpMsg(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), cryptor);
+        listener.Start();
+        new Thread(Accept) { IsBackground = true }.Start();
+    }
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    /// <summary>Sends so many packets one by one and reads as many answers.</summary>
+    public void Exchange(int count)
+    {
+        if (!client.Connected)
+            client.Connect(IPAddress.Loopback, Port);
+        for (var i = 0; i < count; i++)
+            client.Send(request);
+        Span<byte> buffer = stackalloc byte[4096];
+        for (var read = 0; read < count * answer.Length;)
+            read += client.Receive(buffer[..Math.Min(buffer.Length, count * answer.Length - read)]);
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        listener.Dispose();
+    }
+
+    static byte[] Pack(CSTcpMsg msg, CsMsgCryptor cryptor)
+    {
+        var bytes = new byte[100];
+        return bytes[..msg.Pack(bytes, cryptor)];
+    }
+
+    void Accept()
+    {
+        try
+        {
+            while (true)
+            {
+                var socket = listener.AcceptSocket();
+                new Thread(() => Answer(socket)) { IsBackground = true }.Start();
+            }
+        }
+        catch (SocketException)
+        {
+            // The listener was closed.
+        }
+    }
+
+    void Answer(Socket socket)
+    {
+        socket.NoDelay = true;
+        var buffer = new byte[4096];
+        var received = 0;
+        try
+        {
+            while (socket.Receive(buffer) is > 0 and var count)
+            {
+                for (received += count; received >= request.Length; received -= request.Length)
+                    socket.Send(answer);
+            }
+        }
+        catch (SocketException)
+        {
+            // The client has gone.
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Msg;
+
+namespace Mirevo.Client.App;
+
+/// <summary>The films of the game.</summary>
+public static class GameCGConfig
+{
+    public const int GameCGType_GameSeason = 6;
+
+    /// <param name="bValid">Only one that can be played.</param>
+    [Pending]
+    public static VideoCGData? GetGameCGByType(int cgType, bool bValid) => null;
+}

@@ -1,0 +1,28 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The player of this client.</summary>
+public static class SelfPlayerInfo
+{
+    /// <summary>Empty before the login.</summary>
+    [Pending]
+    public static PlayerInfo PlayerInfo { get; } = new();
+
+    /// <summary>The server keeps players of desktops and telephones apart.</summary>
+    [Pending]
+    public static bool TagPCMobileInterflow { get; set; }
+
+    [Pending]
+    public static string? UserId { get; private set; }
+
+    /// <summary>Of the last login on this device; null before the first one.</summary>
+    [Pending]
+    public static string? LastLoginUserId => UserId;
+
+    /// <summary>The number that the account is bound to.</summary>
+    [Pending]
+    public static string PhoneNumber { get; set; } = "";
+
+    /// <summary>Takes over what the server knows of the player.</summary>
+    [Pending]
+    public static void Login(CSRspLogin rsp) => UserId = rsp.Id;
+}

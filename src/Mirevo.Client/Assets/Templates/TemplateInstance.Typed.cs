@@ -1,0 +1,24 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>The same for a class that names its own template.</summary>
+public abstract class TemplateInstance<T> : TemplateInstance where T : TemplateInstance<T>
+{
+    static readonly ResourceConfigAttribute? config = typeof(T).GetCustomAttribute<ResourceConfigAttribute>(inherit: true);
+
+    public static string? ResKey => config?.ResKey;
+
+    public static bool UseBundle => config?.UseBundle ?? false;
+
+    public static T? Create(Node? parent, bool usePool = false) => Create(ResKey, UseBundle, parent, usePool);
+
+    public static T? Create(Node? parent, Vector3 pos, Vector3 scale, Quaternion rot, bool usePool = false) =>
+        Create(ResKey, UseBundle, parent, pos, scale, rot, usePool);
+
+    public static T? Create(string? resKey, bool useBundle, Node? parent, bool usePool = false) =>
+        Create(resKey, useBundle, parent, Vector3.Zero, Vector3.One, Quaternion.Identity, usePool);
+
+    public static T? Create(string? resKey, bool useBundle, Node? parent, Vector3 pos, Vector3 scale, Quaternion rot, bool usePool = false) =>
+        Create<T>(resKey, useBundle, parent, pos, scale, rot, usePool);
+}

@@ -1,0 +1,90 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>An object made from a template, of which one lives at a time. Every window is one.</summary>
+public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : TemplateSingleton<T>
+{
+    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
+    static T? _instance;
+
+    /// <summary>Null when none lives and the class is not marked for automatic creation, or has no template.</summary>
+    public static T Instance
+    {
+        get
+        {
+            if (AutoCreate && !HasInstance)
+                CreateInstance();
+            return _instance!;
+        }
+    }
+
+    public static bool HasInstance => _instance != null;
+
+    public static void CreateInstance() => CreateInstance(ResKey, UseBundle);
+
+    public static void CreateInstance(Node parent) => CreateInstance(ResKey, UseBundle, parent);
+
+    public static void CreateInstance(Node parent, Vector3 pos, Vector3 scale, Quaternion rot) => CreateInstance(ResKey, UseBundle, parent, pos, scale, rot);
+
+    public static void CreateInstance(string? resKey, bool useBundle) => CreateInstance(resKey, useBundle, TemplateSingletonRoot.Instance.Root);
+
+    public static void CreateInstance(string? resKey, bool useBundle, Node parent) =>
+        CreateInstance(resKey, useBundle, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);
+
+    public static void CreateInstance(string? resKey, bool useBundle, Node parent, Vector3 pos, Vector3 scale, Quaternion rot)
+    {
+        if (!HasInstance)
+            Create(resKey, useBundle, parent, pos, scale, rot);
+    }
+
+    /// <param name="defResKey">Taken when the first template is missing.</param>
+    public static void CreateInstance(string? resKey, string? defResKey, bool useBundle)
+    {
+        CreateInstance(resKey, useBundle);
+        CreateInstance(defResKey, useBundle);
+    }
+
+    /// <summary>At once: its teardown has run when the call returns.</summary>
+    public static void DestroyInstance()
+    {
+        if (_instance != null)
+            _instance.Node.DestroyNow();
+    }
+
+    /// <summary>Loads the template, so that the window opens at once later.</summary>
+    public static void PreLoadRes()
+    {
+        if (UseBundle)
+            EngineResLoader.LoadAsset(ResKey);
+        else
+            BuiltInContent.Load<Node>(ResKey ?? "");
+    }
+
+    protected virtual void Initialize() { }
+
+    protected virtual void Uninitialize() { }
+
+    protected override void BeforeTemplateWake()
+    {
+        base.BeforeTemplateWake();
+        if (HasInstance)
+        {
+            this.DestroyNow();
+            return;
+        }
+        Node.Name = Node.Name.Replace("(Clone)", "");
+        TemplateSingletonTable.AddSingleton(this);
+        _instance = (T)this;
+        Initialize();
+    }
+
+    protected override void AfterTemplateDestroy()
+    {
+        if (ReferenceEquals(_instance, this))
+        {
+            Uninitialize();
+            TemplateSingletonTable.RemoveSingleton(this);
+            _instance = null;
+        }
+        base.AfterTemplateDestroy();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime.ExceptionServices;
+
+namespace Mirevo.Client.Battle;
+
+public abstract partial class EndFrameEntityCommandSystemBase
+{
+    /// <summary>Entities to create, with those who want to have them.</summary>
+    sealed class CreateEntityCommander
+    {
+        OrderedDictionary<Archetype, List<Action<Entity>?>> __commands = [], spare = [];
+        readonly Stack<List<Action<Entity>?>> lists = new();
+
+        public void Set(Archetype entityArchetype, Action<Entity>? action)
+        {
+            if (!__commands.TryGetValue(entityArchetype, out var actions))
+                __commands.Add(entityArchetype, actions = lists.TryPop(out var list) ? list : []);
+            actions.Add(action);
+        }
+
+        /// <summary>
+        /// What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others
+        /// had their turn.
+        /// </summary>
+        public void Execute(EntityManager entities)
+        {
+            if (__commands.Count == 0) return;
+            var playing = __commands;
+            (__commands, spare) = (spare, playing);
+            Exception? failure = null;
+            try
+            {
+                for (var i = 0; i < playing.Count; i++) Create(entities, playing.GetAt(i).Key, playing.GetAt(i).Value, ref failure);
+            }
+            finally
+            {
+                playing.Clear();
+            }
+            if (failure is not null) ExceptionDispatchInfo.Throw(failure);
+        }
+
+        void Create(EntityManager entities, Archetype archetype, List<Action<Entity>?> actions, ref Exception? failure)
+        {
+            using var created = new RawArray<Entity>(actions.Count, Lifetime.Frame);
+            entities.Create(archetype, created.AsSpan());
+            for (var i = 0; i < actions.Count; i++)
+            {
+                try { actions[i]?.Invoke(created[i]); }
+                catch (Exception exception) { failure ??= exception; }
+            }
+            actions.Clear();
+            lists.Push(actions);
+        }
+    }
+}

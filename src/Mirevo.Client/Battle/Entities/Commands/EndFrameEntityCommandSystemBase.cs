@@ -1,0 +1,146 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// A barrier: collects changes of entities while a frame runs and applies them in a few batches when it updates.
+/// An addition and a removal of the same component that wait for the same playback cancel each other.
+/// </summary>
+public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSystem
+{
+    readonly CreateEntityCommander __createEntityCommander = new();
+    readonly SetComponentCommander __setComponentCommander = new();
+    readonly HashSet<Entity> __destroyEntityCommander = [];
+    readonly PendingComponents __addComponentCommanders = new();
+    readonly PendingComponents __removeComponentCommanders = new();
+
+    /// <param name="action">Gets the new entity.</param>
+    public EntityCommandResult CreateEntity(Archetype entityArchetype, Action<Entity>? action, bool isImmediate)
+    {
+        if (!isImmediate)
+        {
+            __createEntityCommander.Set(entityArchetype, action);
+            return EntityCommandResult.Delay;
+        }
+        var entity = Entities.Create(entityArchetype);
+        action?.Invoke(entity);
+        return EntityCommandResult.Immediate;
+    }
+
+    /// <summary>What waits for the entity is dropped when it goes at once, and still applied first when it has to wait itself.</summary>
+    public EntityCommandResult DestroyEntity(Entity entity, bool isImmediate)
+    {
+        if (!isImmediate)
+        {
+            __destroyEntityCommander.Add(entity);
+            return EntityCommandResult.Delay;
+        }
+        __setComponentCommander.Remove(entity);
+        __addComponentCommanders.Remove(entity);
+        __removeComponentCommanders.Remove(entity);
+        Entities.Destroy(entity);
+        return EntityCommandResult.Immediate;
+    }
+
+    /// <summary>Fails for an entity that has ended or waits for its end already.</summary>
+    public EntityCommandResult DestroyEntityIfExists(Entity entity, bool isImmediate)
+        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity)
+            ? EntityCommandResult.Fail
+            : DestroyEntity(entity, isImmediate);
+
+    public EntityCommandResult AddComponent<T>(Entity entity, bool isImmediate)
+    {
+        var type = ComponentType.Of<T>();
+        if (__removeComponentCommanders.Remove(type, entity) && Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        if (isImmediate)
+        {
+            Entities.Add<T>(entity);
+            return EntityCommandResult.Immediate;
+        }
+        __addComponentCommanders.Add(type, entity);
+        return EntityCommandResult.Delay;
+    }
+
+    public EntityCommandResult AddComponentData<T>(Entity entity, T value, bool isImmediate) where T : struct
+    {
+        var result = AddComponent<T>(entity, isImmediate);
+        if (result == EntityCommandResult.Delay) __setComponentCommander.SetComponentData(entity, value);
+        else SetNow(entity, value);
+        return result;
+    }
+
+    /// <summary>Fails when the entity has the component, or is about to get it and should get it at once.</summary>
+    public EntityCommandResult AddComponentIfNotExists<T>(Entity entity, bool isImmediate)
+    {
+        var type = ComponentType.Of<T>();
+        var wasLeaving = __removeComponentCommanders.Remove(type, entity);
+        if (Entities.Has<T>(entity)) return wasLeaving ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
+        if (isImmediate && __addComponentCommanders.Contains(type, entity)) return EntityCommandResult.Fail;
+        return AddComponent<T>(entity, isImmediate);
+    }
+
+    /// <summary>A present component gets the value at once, an absent one comes with it at the next playback.</summary>
+    public EntityCommandResult AddOrSetComponentDataDelay<T>(Entity entity, T value) where T : struct
+    {
+        if (!Entities.Has<T>(entity)) return AddComponentData(entity, value, false);
+        __removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // it would take the new value with it
+        SetNow(entity, value);
+        return EntityCommandResult.Immediate;
+    }
+
+    /// <summary>A component that outlives its entity never waits.</summary>
+    public EntityCommandResult RemoveComponent<T>(Entity entity, bool isImmediate)
+    {
+        var type = ComponentType.Of<T>();
+        __setComponentCommander.Remove(entity, type);
+        if (__addComponentCommanders.Remove(type, entity) && !Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        if (isImmediate || type.IsState)
+        {
+            Entities.Remove<T>(entity);
+            return EntityCommandResult.Immediate;
+        }
+        __removeComponentCommanders.Add(type, entity);
+        return EntityCommandResult.Delay;
+    }
+
+    /// <summary>Fails when the entity lacks the component, or is about to lose it and should lose it at once.</summary>
+    public EntityCommandResult RemoveComponentIfExists<T>(Entity entity, bool isImmediate)
+    {
+        var type = ComponentType.Of<T>();
+        if (Entities.Has<T>(entity))
+        {
+            var isLeaving = isImmediate && __removeComponentCommanders.Contains(type, entity);
+            return isLeaving ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
+        }
+        __setComponentCommander.Remove(entity, type);
+        return __addComponentCommanders.Remove(type, entity) ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
+    }
+
+    /// <summary>
+    /// Plays everything back. A failing step loses its own commands, or they would fail in each frame again;
+    /// the steps after it keep theirs for the next update.
+    /// </summary>
+    protected override void OnUpdate()
+    {
+        try
+        {
+            base.OnUpdate();
+            __createEntityCommander.Execute(Entities);
+            __addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
+            __setComponentCommander.Execute(Entities);
+            __removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
+            if (__destroyEntityCommander.Count == 0) return;
+            using var ended = __destroyEntityCommander.ToBatch();
+            Entities.Destroy(ended);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{GetType().Name}, playback");
+        }
+    }
+
+    /// <summary>An older value that still waits would otherwise overwrite this one.</summary>
+    void SetNow<T>(Entity entity, in T value) where T : struct
+    {
+        __setComponentCommander.Remove(entity, ComponentType.Of<T>());
+        Entities.SetIfPresent(entity, value);
+    }
+}

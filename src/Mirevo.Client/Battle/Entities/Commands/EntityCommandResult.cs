@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Battle;
+
+public enum EntityCommandResult
+{
+    /// <summary>Done, or nothing was left to do.</summary>
+    Immediate = 0,
+    /// <summary>Waits for the next playback.</summary>
+    Delay = 1,
+    /// <summary>Refused; nothing has changed.</summary>
+    Fail = 2,
+}

@@ -1,0 +1,73 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// Takes changes of entities from wherever they are computed, jobs included, and applies them when it updates.
+/// A producer keeps a factory for one kind of command, takes a queue from it in each of its updates and registers
+/// the jobs that write into the queue.
+/// </summary>
+public abstract partial class EntityCommandSystem : EntitySystem
+{
+    OrderedDictionary<Type, ICommander>? __commanders;
+
+    /// <summary>Plays back everything of one kind that is pending.</summary>
+    public interface ICommander : IDisposable
+    {
+        void Execute(EntityCommandSystem system);
+    }
+
+    public static bool IsSystemStateComponent<T>() => ComponentType.Of<T>().IsState;
+
+    /// <summary>The factory of this kind of commander. The first call brings the commander; later ones ignore theirs.</summary>
+    public IEntityCommandFactory<TCommand> Create<TCommand, TEntityCommander>(TEntityCommander instance)
+        where TEntityCommander : IEntityCommander<TCommand>
+        => (Find<Commander<TCommand, TEntityCommander>>() ?? Register(new Commander<TCommand, TEntityCommander>(instance))).instance;
+
+    public IEntityCommandFactory<Archetype> CreateCreateEntityCommander()
+        => Create<Archetype, CreateEntityCommander>(default);
+
+    public IEntityCommandFactory<Entity> CreateDestroyEntityCommander()
+        => Create<Entity, DestroyEntityCommander>(default);
+
+    public IEntityCommandFactory<Entity> CreateAddComponentCommander<T>()
+        => Create<Entity, AddComponentCommander<T>>(default);
+
+    public IEntityCommandFactory<EntityData<T>> CreateAddComponentDataCommander<T>() where T : struct, IEntityData
+        => Create<EntityData<T>, AddComponentDataCommander<T>>(default);
+
+    public IEntityCommandFactory<Entity> CreateRemoveComponentCommander<T>() => IsSystemStateComponent<T>()
+        ? Create<Entity, RemoveSystemStatusComponentCommander<T>>(default)
+        : Create<Entity, RemoveComponentCommander<T>>(default);
+
+    /// <summary>Registers a commander of the caller's own. There is one of each class.</summary>
+    public void Set<T>(T instance) where T : ICommander => Register(instance);
+
+    /// <summary>At the next update, from all entities that match by then.</summary>
+    public void RemoveComponent<T>(Query value, JobHandle inputDeps)
+        => (Find<InternalRemoveComponentCommander<T>>() ?? Register(new InternalRemoveComponentCommander<T>())).Add(value, inputDeps);
+
+    /// <summary>At the next update, all entities that match by then.</summary>
+    public void DestroyEntity(Query value, JobHandle inputDeps)
+        => (Find<InternalDestroyEntityCommander>() ?? Register(new InternalDestroyEntityCommander())).Add(value, inputDeps);
+
+    protected override void OnUpdate()
+    {
+        if (__commanders is null) return;
+        for (var i = 0; i < __commanders.Count; i++) __commanders.GetAt(i).Value.Execute(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (__commanders is null) return;
+        foreach (var commander in __commanders.Values) commander.Dispose();
+        __commanders = null;
+    }
+
+    T? Find<T>() where T : class, ICommander
+        => __commanders is not null && __commanders.TryGetValue(typeof(T), out var commander) ? (T)commander : null;
+
+    T Register<T>(T commander) where T : ICommander
+    {
+        (__commanders ??= []).Add(typeof(T), commander);
+        return commander;
+    }
+}

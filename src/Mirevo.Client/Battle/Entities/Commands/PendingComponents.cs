@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Which entities shall gain, or lose, which components. Each pair is kept once, however often it is asked for.</summary>
+sealed class PendingComponents
+{
+    readonly Dictionary<ComponentType, HashSet<Entity>> entitiesByType = [];
+
+    public void Add(ComponentType type, Entity entity)
+    {
+        if (!entitiesByType.TryGetValue(type, out var entities)) entitiesByType[type] = entities = [];
+        entities.Add(entity);
+    }
+
+    public bool Contains(ComponentType type, Entity entity)
+        => entitiesByType.TryGetValue(type, out var entities) && entities.Contains(entity);
+
+    public bool Remove(ComponentType type, Entity entity)
+        => entitiesByType.TryGetValue(type, out var entities) && entities.Remove(entity);
+
+    public void Remove(Entity entity)
+    {
+        foreach (var entities in entitiesByType.Values) entities.Remove(entity);
+    }
+
+    /// <summary>Hands out the entities of each type in one batch and forgets them.</summary>
+    public void Play(EntityManager manager, Action<EntityManager, RawArray<Entity>, ComponentType> apply)
+    {
+        foreach (var (type, entities) in entitiesByType)
+        {
+            if (entities.Count == 0) continue;
+            using var batch = entities.ToBatch();
+            apply(manager, batch, type);
+        }
+    }
+}
+
+static class EntitySetExt
+{
+    /// <summary>Empties the set into an array, which the caller disposes.</summary>
+    public static RawArray<Entity> ToBatch(this HashSet<Entity> entities)
+    {
+        var batch = new RawArray<Entity>(entities.Count, Lifetime.Job);
+        var i = 0;
+        foreach (var entity in entities) batch[i++] = entity;
+        entities.Clear();
+        return batch;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// Gives its node an entity whose plain data refers to the node and its components by handle, as far as their classes
+/// have index components. The entity is hidden while this component is switched off.
+/// </summary>
+public class EntityComponentData : Component
+{
+    readonly List<ulong> __handles = [];
+    readonly List<IHandleSetter> __setters = [];
+    Archetype? __type;
+    bool isAwaited;
+
+    public Entity Entity { get; private set; }
+
+    public void BuildEntityArchetype(bool isForce)
+    {
+        if (!isForce && __type is { IsValid: true } || World.Default?.Entities is not { } entities) return;
+        Release();
+        __setters.Clear();
+        List<Component> components = [];
+        Node.GetEntityComponents(components);
+        List<ComponentType> types = [];
+        foreach (var part in components.Prepend<object>(Node))
+        {
+            var source = part is Node ? typeof(Node) : part.GetType();
+            if (!EntityComponentObjectManager.instance.TryGetDestTypeByComponentType(source, out var type)) continue;
+            var setter = (IHandleSetter)Activator.CreateInstance(type!)!;
+            var handle = EntityComponentObjectManager.instance.Push(part);
+            setter.SetHandle(handle);
+            __handles.Add(handle);
+            __setters.Add(setter);
+            types.Add(ComponentType.Of(type!));
+        }
+        __type = entities.GetArchetype([.. types]);
+    }
+
+    public void OnCreateOK(Entity entity)
+    {
+        if (World.Default?.Entities is not { } entities) return;
+        isAwaited = false;
+        if (IsDestroyed)
+        {
+            entities.Destroy(entity);
+            return;
+        }
+        Entity = entity;
+        foreach (var setter in __setters) setter.SetData(entities, entity);
+        if (!IsActive) entities.Add<DisabledTag>(entity);
+    }
+
+    protected override void HookEnable()
+    {
+        BuildEntityArchetype(false);
+        if (EndOfFrameSystem.s_instance is not { } system || __type is null) return;
+        if (Entity != default) system.RemoveComponent<DisabledTag>(Entity, false);
+        else if (!isAwaited) system.CreateEntity(__type, OnCreateOK, false);
+        isAwaited = Entity == default;
+    }
+
+    protected override void HookDisable()
+    {
+        if (Entity != default) EndOfFrameSystem.s_instance?.AddComponent<DisabledTag>(Entity, false);
+    }
+
+    protected override void HookDestroy()
+    {
+        Release();
+        if (Entity != default) EndOfFrameSystem.s_instance?.DestroyEntity(Entity, false);
+    }
+
+    void Release()
+    {
+        foreach (var handle in __handles) EntityComponentObjectManager.instance.Remove(handle);
+        __handles.Clear();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>Objects that entities refer to by handle, since their own data is plain. Handle 0 is none.</summary>
+public sealed class EntityComponentObjectManager
+{
+    static EntityComponentObjectManager? s_instance;
+
+    readonly ArrayHash<ObjectRefrence> __objectsHash = new(1024);
+    readonly Dictionary<Type, Type> __componentTypeMap = [];
+
+    EntityComponentObjectManager()
+    {
+        __objectsHash.AddItem(default); // takes handle 0, which components use for "nothing"
+        Init();
+    }
+
+    public static EntityComponentObjectManager instance => s_instance ??= new();
+
+    /// <summary>Looks up anew which classes have index components.</summary>
+    public void Init()
+    {
+        __componentTypeMap.Clear();
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            foreach (var registration in assembly.GetCustomAttributes<RegisterEntityObjectIndexAttribute>())
+                __componentTypeMap[registration.Type.GenericTypeArguments[0]] = registration.Type;
+    }
+
+    public Type GetDestTypeByComponentType(Type sourceType) => __componentTypeMap[sourceType];
+
+    /// <summary>False for a class without an index component.</summary>
+    public bool TryGetDestTypeByComponentType(Type sourceType, out Type? type) => __componentTypeMap.TryGetValue(sourceType, out type);
+
+    public ulong Push(object componentObject) => __objectsHash.AddItem(new() { data = componentObject });
+
+    public void Remove(ulong handle) => __objectsHash.RemoveItem(handle, true);
+
+    public object? GetObjectByHandle(ulong handle) => __objectsHash[handle].data;
+
+    public T? GetObjectByHandle<T>(ulong handle) where T : class => GetObjectByHandle(handle) as T;
+
+    public object? GetObjectByHandleAndRemove(ulong handle)
+    {
+        var found = GetObjectByHandle(handle);
+        Remove(handle);
+        return found;
+    }
+
+    public T? GetObjectByHandleAndRemove<T>(ulong handle) where T : class => GetObjectByHandleAndRemove(handle) as T;
+
+    struct ObjectRefrence
+    {
+        public object? data;
+    }
+}

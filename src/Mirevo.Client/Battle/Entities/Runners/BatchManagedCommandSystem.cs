@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Battle;
+
+public interface IBatchCommandManaged<TCmd, TSystem>
+{
+    void OnExecute(List<TCmd> commands, TSystem system);
+}
+
+/// <summary>The same as <see cref="BatchCommandSystem{T}"/> for commands that hold objects.</summary>
+/// <typeparam name="T">The system's own class.</typeparam>
+public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : BatchManagedCommandSystem<T>
+{
+    readonly List<IExecuter> __executers = [];
+
+    interface IExecuter
+    {
+        void Run(T system);
+    }
+
+    /// <summary>The commands for this handler; emptied after each update.</summary>
+    public List<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommandManaged<TCmd, T>, new()
+    {
+        foreach (var known in __executers)
+            if (known is EffectExecuter<TCmd, TExecuter> match) return match.cmdList;
+        var executer = new EffectExecuter<TCmd, TExecuter>();
+        __executers.Add(executer);
+        return executer.cmdList;
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var executer in __executers) executer.Run((T)this);
+    }
+
+    protected override void OnDestroy() => __executers.Clear();
+
+    sealed class EffectExecuter<TCmd, TExecuter> : IExecuter where TExecuter : IBatchCommandManaged<TCmd, T>, new()
+    {
+        public readonly List<TCmd> cmdList = [];
+        readonly TExecuter __executer = new();
+
+        public void Run(T system)
+        {
+            if (cmdList.Count == 0) return;
+            __executer.OnExecute(cmdList, system);
+            cmdList.Clear();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Collects commands on the main thread, for whoever decides himself when they are played back.</summary>
+public sealed class MainThreadEntityCommandRunner : IDisposable
+{
+    readonly OrderedDictionary<Type, IExecuter> __map = [];
+
+    public interface IRunner<TCommand>
+    {
+        void Run(RawList<TCommand> cmdList, EntityManager entityManager);
+    }
+
+    interface IExecuter : IDisposable
+    {
+        void Run(EntityManager entityManager);
+    }
+
+    /// <summary>The list that a runner of this kind will get. It is the same one in every call.</summary>
+    public RawList<TCommand> Create<TCommand, TRunner>() where TRunner : IRunner<TCommand>, new()
+    {
+        if (!__map.TryGetValue(typeof(TRunner), out var executer))
+            __map.Add(typeof(TRunner), executer = new CommandQueue<TCommand, TRunner>());
+        return ((CommandQueue<TCommand, TRunner>)executer).commands;
+    }
+
+    public void AddComponent<T>(Entity entity) => Create<Entity, AddComponentRunner<T>>().Add(entity);
+
+    public void RemoveComponent<T>(Entity entity) => Create<Entity, RemoveComponentRunner<T>>().Add(entity);
+
+    public void PlayBack(EntityManager entityManager)
+    {
+        foreach (var executer in __map.Values) executer.Run(entityManager);
+    }
+
+    public void Dispose()
+    {
+        foreach (var executer in __map.Values) executer.Dispose();
+        __map.Clear();
+    }
+
+    sealed class CommandQueue<TCommand, TRunner> : IExecuter where TRunner : IRunner<TCommand>, new()
+    {
+        public readonly RawList<TCommand> commands = new(Lifetime.Persistent);
+        readonly TRunner __instance = new();
+
+        public void Run(EntityManager entityManager)
+        {
+            __instance.Run(commands, entityManager);
+            commands.Clear();
+        }
+
+        public void Dispose() => commands.Dispose();
+    }
+
+    struct AddComponentRunner<T> : IRunner<Entity>
+    {
+        public readonly void Run(RawList<Entity> cmdList, EntityManager entityManager) => entityManager.Add<T>(cmdList);
+    }
+
+    struct RemoveComponentRunner<T> : IRunner<Entity>
+    {
+        public readonly void Run(RawList<Entity> cmdList, EntityManager entityManager) => entityManager.Remove<T>(cmdList);
+    }
+}

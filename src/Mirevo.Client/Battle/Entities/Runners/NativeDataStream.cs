@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// A buffer that other modules write into by address, so it never moves. Values are written and read one after the other,
+/// as they lie in memory. Copies are the same stream; dispose one of them.
+/// </summary>
+public readonly unsafe struct NativeDataStream : IDisposable
+{
+    readonly DataStreamData? __data;
+
+    /// <param name="size">In bytes; the stream does not grow.</param>
+    public NativeDataStream(long size) => __data = new DataStreamData { data = (byte*)NativeMemory.Alloc((nuint)size), size = size };
+
+    public void SetOffset(long offset)
+    {
+        var stream = Open;
+        ArgumentOutOfRangeException.ThrowIfNegative(offset);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(offset, stream.size);
+        stream.offset = offset;
+    }
+
+    public byte* GetBuffer() => Open.data;
+
+    public void PushData<T>(in T value) where T : unmanaged => Unsafe.WriteUnaligned(Take(sizeof(T)), value);
+
+    public T ReadData<T>() where T : unmanaged => Unsafe.ReadUnaligned<T>(Take(sizeof(T)));
+
+    public void Dispose()
+    {
+        if (__data is null) return;
+        NativeMemory.Free(__data.data);
+        __data.data = null;
+    }
+
+    DataStreamData Open
+        => __data is { } stream && stream.data != null ? stream : throw new ObjectDisposedException(nameof(NativeDataStream));
+
+    byte* Take(int length)
+    {
+        var stream = Open;
+        if (length > stream.size - stream.offset)
+            throw new InvalidOperationException($"{length} bytes at {stream.offset} do not fit into a stream of {stream.size}.");
+        var place = stream.data + stream.offset;
+        stream.offset += length;
+        return place;
+    }
+
+    sealed class DataStreamData
+    {
+        public byte* data;
+        public long size, offset;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+public static class SkinUtility
+{
+    /// <summary>A pooled model in one of its skins, under a parent.</summary>
+    [Pending]
+    public static Node? AllocTemplate(string? resPath, uint skinId, Node parent) => null;
+}

@@ -1,0 +1,18 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What is configured for a chess piece of one level.</summary>
+public class ChessCardRes
+{
+    [Pending]
+    public uint CardLvl => 0;
+
+    [Pending]
+    public string LocalizedName => "";
+
+    /// <summary>Template of its model.</summary>
+    [Pending]
+    public string ModelPath => "";
+
+    [Pending]
+    public static ChessCardRes? CreateFromOldId(uint id) => null;
+}

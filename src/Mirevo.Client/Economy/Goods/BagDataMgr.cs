@@ -1,0 +1,28 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What the player owns.</summary>
+[AutoCreateSingleton]
+public class BagDataMgr : Singleton<BagDataMgr>
+{
+    [Pending]
+    public long GetGoodsCount(uint id, string instanceId) => 0;
+
+    /// <summary>Whether the player's coins cover a price.</summary>
+    [Pending]
+    public bool CheckBuyEggConsume(int needMoenyCount, out int diamondCount, out int moenyCount)
+    {
+        diamondCount = 0;
+        moenyCount = needMoenyCount;
+        return false;
+    }
+
+    [Pending]
+    public List<MallConsume> GetTeamMallGoodsByGroup(uint group) => [];
+
+    /// <summary>Sends the request to buy.</summary>
+    [Pending]
+    public void OnBuyMallGoods(MallConsume mallConsume, int count) { }
+
+    [Pending]
+    public void InitMallByLogin(CSRspLogin rsp) { }
+}

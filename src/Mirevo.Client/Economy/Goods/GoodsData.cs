@@ -1,0 +1,32 @@
+using Msg;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>An item of the bag or the mall.</summary>
+public class GoodsData
+{
+    public uint ID { get; init; }
+
+    public ITEMTYPE Type => (ITEMTYPE)(BaseData?.Type ?? 0);
+
+    [Pending]
+    public string Name => Localization.GetCfgText(BaseData?.Name);
+
+    public int Quality => (int)(BaseData?.Quality ?? 0);
+
+    public uint Count { get; set; }
+
+    public string InstanceId { get; init; } = "";
+
+    /// <summary>Its row in the table of items.</summary>
+    public ItemData? BaseData { get; init; }
+
+    /// <summary>Null for an id without a row.</summary>
+    [Pending]
+    public static GoodsData? Create(uint id, uint count) =>
+        CfgDataMgr.Instance.GetItemBaseData(id) is { } row ? new GoodsData { ID = id, Count = count, BaseData = row } : null;
+
+    /// <summary>A shared item that stands for all of its id.</summary>
+    [Pending]
+    public static GoodsData? GetGoodsData(uint id, ITEMTYPE type) => Create(id, 0);
+}

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Economy;
+
+public static class UIPopupGoodAccess
+{
+    [Pending]
+    public static void OpenUI(GoodsData? goodsData, bool mallGo, bool showTips, string SkipMainName, uint attachType, Action<SkipAccessData>? AccessClick) => PendingWindow.Tell();
+}

@@ -1,0 +1,11 @@
+using Msg;
+
+namespace Mirevo.Client.Economy;
+
+[AutoCreateSingleton]
+public class CupDataMgr : Singleton<CupDataMgr>
+{
+    /// <summary>A tier of the ranking.</summary>
+    [Pending]
+    public CupData? GetCupDataByCupID(uint cupID) => null;
+}

@@ -1,0 +1,42 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The language in which the heroes speak.</summary>
+public partial class AudioManager
+{
+    const string RoleVoicePrefsKey = "__rolevoice_key__";
+
+    readonly Dictionary<string, string> _lagNameAppDics = [];
+    readonly List<string> _allSupRoleVoices = [];
+
+    /// <summary>Those that may be chosen.</summary>
+    public List<string> AllSupportRoleVoices => _allSupRoleVoices;
+
+    public string CurRoleVoiceKey { get; private set; } = "";
+
+    public void SetRoleVoiceAuthCountryData(RoleVoiceAuthCountry[]? datas)
+    {
+        foreach (var data in datas ?? [])
+            _lagNameAppDics[data.Key] = data.App;
+    }
+
+    public void UpdateRoleVoice(IEnumerable<string>? allSup, string cur)
+    {
+        if (allSup != null)
+        {
+            _allSupRoleVoices.Clear();
+            _allSupRoleVoices.AddRange(allSup);
+        }
+        SetRoleVoiceKey(cur);
+    }
+
+    /// <summary>Kept for the next start.</summary>
+    public void SetRoleVoiceKey(string key)
+    {
+        CurRoleVoiceKey = key;
+        Prefs.SetText(RoleVoicePrefsKey, key);
+        Prefs.Save();
+    }
+
+    /// <summary>What the names of these sounds end with.</summary>
+    public string GetCurrentLanguageAudioFileAppend() => _lagNameAppDics.GetValueOrDefault(CurRoleVoiceKey, "").Trim();
+}

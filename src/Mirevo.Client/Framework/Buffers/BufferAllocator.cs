@@ -1,0 +1,31 @@
+using System.Buffers;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Byte arrays for short work, such as that on one packet. Each goes back at most once and is not used afterwards.</summary>
+public static class BufferAllocator
+{
+    const int SmallestLength = 16;
+    const int LargestLength = 1 << 24;
+    const int KeptPerLength = 32;
+
+    static ArrayPool<byte> pool = NewPool();
+
+    /// <returns>An array of at least this length.</returns>
+    public static byte[] Alloc(int length) => length < 1 ? EmptyArray<byte>.Get : pool.Rent(length);
+
+    /// <summary>Arrays that can't have come from here are left to the garbage collector.</summary>
+    public static void Free(byte[]? bytes)
+    {
+        if (bytes is { Length: >= SmallestLength and <= LargestLength } && BitOperations.IsPow2(bytes.Length))
+            pool.Return(bytes);
+    }
+
+    /// <summary>Forgets all free arrays.</summary>
+    public static void ClearAll() => pool = NewPool();
+
+    /// <summary>The smallest power of two that is not below the length.</summary>
+    public static int MakePow2(int length) => (int)BitOperations.RoundUpToPowerOf2((uint)length);
+
+    static ArrayPool<byte> NewPool() => ArrayPool<byte>.Create(LargestLength, KeptPerLength);
+}

@@ -1,0 +1,104 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// A call that is stored instead of written: a target or a type, a method's name, and either values to pass or the caller's own. It is
+/// looked up at the first call and then kept until the record changes.
+/// </summary>
+[Authored]
+public abstract class SerializableCallbackBase
+{
+    const int MaxArgs = 4;
+
+    [Authored] protected EngineObject? _target;
+    [Authored] protected string? _typeName;
+    [Authored] protected string? _methodName;
+    [Authored] protected Arg[] _args = [];
+    [Authored] protected bool _dynamic;
+
+    object?[]? args;
+    Type[]? argTypes;
+
+    /// <summary>The found method; of the caller's parameters or, with stored values, of theirs.</summary>
+    Delegate? bound;
+    bool isBound;
+
+    /// <summary>Full name of the type that declares a static method.</summary>
+    public string? typeName { get => _typeName; set => Change(ref _typeName, value); }
+
+    public EngineObject? target { get => _target; set => Change(ref _target, value); }
+
+    /// <summary>Without a name nothing is called.</summary>
+    public string? methodName { get => _methodName; set => Change(ref _methodName, value); }
+
+    /// <summary>The caller's arguments are passed, not the stored ones.</summary>
+    public bool dynamic { get => _dynamic; set => Change(ref _dynamic, value); }
+
+    public object?[] Args => args ??= Array.ConvertAll(_args, arg => arg.GetValue());
+
+    public Type[] ArgTypes => argTypes ??= Array.ConvertAll(_args, arg => Arg.RealType(arg.argType)
+        ?? throw new ArgumentException($"An argument of {_methodName} has no type."));
+
+    public void SetMethod(string? typeName, EngineObject? target, string? methodName, bool dynamic, params Arg[] args)
+    {
+        (_typeName, _target, _methodName, _dynamic, _args) = (typeName, target, methodName, dynamic, args);
+        ClearCache();
+    }
+
+    public virtual void ClearCache()
+    {
+        (args, argTypes, bound) = (null, null, null);
+        isBound = false;
+    }
+
+    /// <summary>Looks the method up.</summary>
+    /// <exception cref="ArgumentException">There is no method of that name and those types.</exception>
+    public void Cache()
+    {
+        bound = Find();
+        isBound = true;
+    }
+
+    /// <summary>The type of the delegate for some parameters.</summary>
+    protected abstract Type Shape(Type[] parameters);
+
+    /// <summary>What the caller passes.</summary>
+    protected abstract Type[] Parameters { get; }
+
+    /// <summary>Null when nothing is to be called.</summary>
+    private protected Delegate? Bound
+    {
+        get
+        {
+            if (!isBound)
+                Cache();
+            return bound;
+        }
+    }
+
+    /// <summary>Static methods can be called, too.</summary>
+    private protected virtual bool AllowsStatic => true;
+
+    Delegate? Find()
+    {
+        if (string.IsNullOrEmpty(_methodName))
+            return null;
+        if (!_dynamic && _args.Length > MaxArgs)
+            throw new ArgumentException(_args.Length + 1 + "args");
+        var shape = Shape(_dynamic ? Parameters : ArgTypes);
+        if (AllowsStatic && !string.IsNullOrEmpty(_typeName))
+            return TypeNamed(_typeName) is { } type ? Delegate.CreateDelegate(shape, type, _methodName) : null;
+        return _target == null ? null : Delegate.CreateDelegate(shape, _target, _methodName);
+    }
+
+    static Type? TypeNamed(string name) => Type.GetType(name) ?? AppDomain.CurrentDomain.GetAssemblies()
+        .Where(static module => module.GetName().Name!.StartsWith("Mirevo.", StringComparison.Ordinal))
+        .Select(module => module.GetType(name)).FirstOrDefault(static type => type != null);
+
+    void Change<T>(ref T field, T value)
+    {
+        field = value;
+        ClearCache();
+    }
+}

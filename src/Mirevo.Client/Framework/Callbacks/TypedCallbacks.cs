@@ -1,0 +1,25 @@
+namespace Mirevo.Client.Framework;
+
+// The shapes that components can store. They add nothing but their types.
+
+public class BoolCallback : SerializableCallback<bool>;
+
+public class IntCallback : SerializableCallback<int>;
+
+public class UintCallback : SerializableCallback<uint>;
+
+public class LongCallback : SerializableCallback<long>;
+
+public class UlongCallback : SerializableCallback<ulong>;
+
+public class FloatCallback : SerializableCallback<float>;
+
+public class DoubleCallback : SerializableCallback<double>;
+
+public class StringCallback : SerializableCallback<string>;
+
+public class ObjectCallback : SerializableCallback<object>;
+
+public class EngineObjectCallback : SerializableCallback<EngineObject>;
+
+public class IntIntCallback : SerializableCallback<int, int>;

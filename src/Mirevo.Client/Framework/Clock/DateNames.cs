@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>How dates are written. The program carries no cultures of the system, so that it is the same everywhere.</summary>
+static class DateNames
+{
+    public static readonly CultureInfo English = With("dddd, MMMM d, yyyy", CultureInfo.InvariantCulture.DateTimeFormat.DayNames);
+    public static readonly CultureInfo Chinese = With("yyyy年M月d日", ["星期日", "星期一", "星期二", "星期三", "星期四", "星期五", "星期六"]);
+
+    static CultureInfo With(string longDate, string[] dayNames)
+    {
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        culture.DateTimeFormat.LongDatePattern = longDate;
+        culture.DateTimeFormat.DayNames = dayNames;
+        return CultureInfo.ReadOnly(culture);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Mirevo.Client.Framework;
+
+public static partial class Util
+{
+    const string TimeFormat = "HH:mm:ss";
+    const string DateTimeFormat = "yyyy-MM-dd HH:mm:ss";
+
+    static readonly CultureInfo _sFormatProvider = CultureInfo.InvariantCulture;
+
+    /// <summary>A stamp on the device's wall clock, as text.</summary>
+    public static string GetTimeDateFormat(long timeStamp, string format) => GetSvrDateTime(timeStamp).ToString(format, _sFormatProvider);
+
+    public static string GetTimeFormat(long timeStamp, string format) => GetSvrUtcDateTime(timeStamp).ToString(format, _sFormatProvider);
+
+    public static long ToUnixTime(DateTime dt) => (dt - SvrStartDateTime).Ticks / TimeSpan.TicksPerSecond;
+
+    /// <param name="timeStr">"HH:mm:ss" of today.</param>
+    /// <returns>0 when it is no time.</returns>
+    public static long ToUnixTime(string? timeStr) => TryToday(timeStr, out var time) ? ToUnixTime(time) : 0;
+
+    /// <inheritdoc cref="ToUnixTime(string)"/>
+    /// <returns>The beginning of all stamps when it is no time.</returns>
+    public static DateTime ToDateTime(string? timeStr) => TryToday(timeStr, out var time) ? time : SvrStartDateTime;
+
+    /// <param name="timeStr">"yyyy-MM-dd HH:mm:ss"</param>
+    /// <returns>The beginning of all stamps when it is no date.</returns>
+    public static DateTime GetDataTimeByStringToTime(string? timeStr) =>
+        DateTime.TryParseExact(timeStr, DateTimeFormat, _sFormatProvider, DateTimeStyles.None, out var time) ? time : SvrStartDateTime;
+
+    /// <summary>The same text taken as universal time, on the device's wall clock. Tables hold times in this form.</summary>
+    public static DateTime GetSvrDateTime(string? timeStr) => GetSvrDateTime(ToUnixTime(GetDataTimeByStringToTime(timeStr)));
+
+    /// <summary>A time of day from universal time to the device's.</summary>
+    /// <returns>The text itself when it is no time, which is logged.</returns>
+    public static string ToLocalTime(string utcTimeStr, string format)
+    {
+        if (TryLocalTime(utcTimeStr, format, out var time))
+            return time.ToString("T", CultureInfo.CurrentCulture);
+        Log.Error("ToLocalTime Error：" + utcTimeStr);
+        return utcTimeStr;
+    }
+
+    /// <summary>The same in the form in which it came.</summary>
+    public static string ParseUtcTimeToLocal(string moment, string format) =>
+        TryLocalTime(moment, format, out var time) ? time.ToString(format, _sFormatProvider) : moment;
+
+    /// <summary>By the rules of the device's time zone for that date.</summary>
+    internal static DateTime FromUtc(DateTime time) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(time, DateTimeKind.Utc), Clock.LocalTimeZone);
+
+    static bool TryToday(string? timeStr, out DateTime time)
+    {
+        var isTime = TimeOnly.TryParseExact(timeStr, TimeFormat, _sFormatProvider, DateTimeStyles.None, out var ofDay);
+        time = Clock.GetLocalNow().Date + ofDay.ToTimeSpan();
+        return isTime;
+    }
+
+    static bool TryLocalTime(string moment, string format, out DateTime time)
+    {
+        var isTime = DateTime.TryParseExact("2000-10-15 " + moment, "yyyy-MM-dd " + format, _sFormatProvider, DateTimeStyles.None, out time);
+        if (isTime)
+            time = FromUtc(time);
+        return isTime;
+    }
+}

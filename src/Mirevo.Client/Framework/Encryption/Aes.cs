@@ -1,0 +1,35 @@
+using Cipher = System.Security.Cryptography.Aes;
+
+namespace Mirevo.Client.Framework.Encryption;
+
+/// <summary>AES-128 in CBC mode with the key as first block, the form that the lobby link speaks.</summary>
+public static class Aes
+{
+    /// <returns>Bytes written, or 0 when it failed.</returns>
+    public static int Encrypt(byte[] key, byte[] src, byte[] output) => Encrypt(key, src, 0, src.Length, output, 0);
+
+    /// <inheritdoc cref="Encrypt(byte[], byte[], byte[])"/>
+    public static int Encrypt(byte[] key, byte[] src, int srcOffset, int srcLength, byte[] output, int outputOffset) =>
+        Run(key, cipher => cipher.EncryptCbc(src.AsSpan(srcOffset, srcLength), key, output.AsSpan(outputOffset)));
+
+    /// <returns>Bytes written, or 0 when it failed.</returns>
+    public static int Decrypt(byte[] key, byte[] src, byte[] output) => Decrypt(key, src, 0, src.Length, output, 0);
+
+    /// <inheritdoc cref="Decrypt(byte[], byte[], byte[])"/>
+    public static int Decrypt(byte[] key, byte[] src, int srcOffset, int srcLength, byte[] output, int outputOffset) =>
+        Run(key, cipher => cipher.DecryptCbc(src.AsSpan(srcOffset, srcLength), key, output.AsSpan(outputOffset)));
+
+    static int Run(byte[] key, Func<Cipher, int> work)
+    {
+        try
+        {
+            using var cipher = Cipher.Create();
+            cipher.Key = key;
+            return work(cipher);
+        }
+        catch (Exception)
+        {
+            return 0;
+        }
+    }
+}

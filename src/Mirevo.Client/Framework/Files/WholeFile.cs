@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Writes files that are there completely or not at all, whatever happens meanwhile.</summary>
+public static class WholeFile
+{
+    const string UnfinishedSuffix = ".unfinished";
+
+    /// <summary>Replaces the file only when its new content lies on the disk.</summary>
+    public static void Write(string path, Action<Stream> write)
+    {
+        var unfinished = path + UnfinishedSuffix;
+        try
+        {
+            using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                write(stream);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
+    }
+
+    public static void Copy(string from, string to)
+    {
+        using var source = File.OpenRead(from);
+        Write(to, source.CopyTo);
+    }
+}

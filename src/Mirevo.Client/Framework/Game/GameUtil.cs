@@ -1,0 +1,23 @@
+namespace Mirevo.Client.Framework;
+
+public static class GameUtil
+{
+    /// <summary>What a result of the server means to the player.</summary>
+    public static string GetErrorCodeMsg(uint erroCode)
+    {
+        DebugLogger.Log("ErroroCode " + erroCode);
+        return Specific("ErrorCode_", erroCode) ?? Localization.GetText("ErrorCode", erroCode);
+    }
+
+    /// <param name="prefix">Of keys whose texts are preferred.</param>
+    public static string GetErrorCodeMsg(string prefix, uint erroCode) =>
+        Specific(prefix, erroCode) ?? Specific("ErrorCode_", erroCode) ?? Localization.GetText("ErrorCode", erroCode);
+
+    public static void ClearChildren(Node root)
+    {
+        foreach (var child in root.Children)
+            child.Destroy();
+    }
+
+    static string? Specific(string prefix, uint erroCode) => Localization.GetText(prefix + erroCode, true) is { Length: > 0 } text ? text : null;
+}

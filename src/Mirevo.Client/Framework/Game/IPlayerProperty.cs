@@ -1,0 +1,30 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Numbered values of a player, from 1 up. Other numbers hold nothing.</summary>
+public class IPlayerProperty
+{
+    const int Count = 45;
+
+    readonly long[] prop_values = new long[Count];
+
+    /// <summary>Number, old value and new value; also when both are the same.</summary>
+    public Action<int, long, long>? OnIPropertyChange;
+
+    public long GetProperty(int prop) => Has(prop) ? prop_values[prop - 1] : 0;
+
+    public void SetProperty(int prop, long value)
+    {
+        if (!Has(prop))
+            return;
+        var old = prop_values[prop - 1];
+        prop_values[prop - 1] = value;
+        OnIPropertyChange?.Invoke(prop, old, value);
+    }
+
+    public void AddProperty(int prop, long value) => SetProperty(prop, GetProperty(prop) + value);
+
+    /// <summary>Tells nobody.</summary>
+    public void ClearProperty() => Array.Clear(prop_values);
+
+    static bool Has(int prop) => prop is >= 1 and <= Count;
+}

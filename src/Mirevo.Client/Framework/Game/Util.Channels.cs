@@ -1,0 +1,65 @@
+using System.Globalization;
+using Msg;
+
+namespace Mirevo.Client.Framework;
+
+public static partial class Util
+{
+    /// <summary>The name under which the store of this channel knows a product.</summary>
+    public static string GetChargeProductId(ChargeData? cdata)
+    {
+        var channel = AppUtil.GetBuildChannelId();
+        if (cdata == null || channel == "")
+            return "";
+        return cdata.GoodsNames.FirstOrDefault(goods => goods.ChannelName == channel)?.Name ?? cdata.ChannelInfo;
+    }
+
+    /// <summary>Told by the first letter of the player's id.</summary>
+    public static bool IsChina(string playerId) => OrskParam.IsOrskChannel || playerId is ['C' or 'Q' or 'X', ..];
+
+    /// <returns>1 for telephones, 2 for desktops, 0 for all others.</returns>
+    public static int GetPlatformTypeValue(PLATFORMTYPE tp) => tp switch
+    {
+        PLATFORMTYPE.Android or PLATFORMTYPE.Ios => 1,
+        PLATFORMTYPE.Pc => 2,
+        _ => 0,
+    };
+
+    /// <summary>Whether players of two platforms may play together.</summary>
+    public static bool CheckPlatformInterflow(PLATFORMTYPE p1, PLATFORMTYPE p2) =>
+        GetPlatformTypeValue(p1) == GetPlatformTypeValue(p2) || !SelfPlayerInfo.TagPCMobileInterflow;
+
+    public static string GetLangugeAbbreviation(LanguageType lan) => lan switch
+    {
+        LanguageType.Chinese or LanguageType.ChineseSimplified => "zh-Hans",
+        LanguageType.ChineseTraditional => "zh-Hant",
+        _ => Localization.CurrentLanguageSimple,
+    };
+
+    /// <param name="v">0.8 for 20 % off. Chinese says what is left, in tenths; all others say what is taken off.</param>
+    public static string GetDiscountValue(float v, bool bAddPercent)
+    {
+        if (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified or LanguageType.ChineseTraditional)
+            return Written(v * 10);
+        return Written((1 - v) * 100) + (bAddPercent ? "%" : "");
+
+        static string Written(float value) => value.ToString(".#", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>With marks between the thousands, and without zeros at the end of the decimals.</summary>
+    public static string FormatExtForCurrency(double number, int dot)
+    {
+        var text = number.ToString("N" + dot, CultureInfo.InvariantCulture);
+        return text.Contains('.') ? text.TrimEnd('0').TrimEnd('.') : text;
+    }
+
+    /// <summary>The address of a page or picture in the player's language: "p/banner_en.png".</summary>
+    public static string ProcessLagUrl(string url)
+    {
+        var extension = Path.GetExtension(url);
+        var language = "_" + Localization.CurrentLanguageSimple;
+        return extension == "" ? url + language : url[..^extension.Length] + language + extension;
+    }
+
+    public static string DeleteLagUrl(string url) => url.Replace("_" + Localization.CurrentLanguageSimple, "");
+}

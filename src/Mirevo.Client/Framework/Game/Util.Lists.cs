@@ -1,0 +1,55 @@
+using System.Diagnostics.CodeAnalysis;
+using Msg;
+
+namespace Mirevo.Client.Framework;
+
+public static partial class Util
+{
+    /// <summary>Adds up equal awards in place. The first one of each kind stays where it is.</summary>
+    [return: NotNullIfNotNull(nameof(awds))]
+    public static IList<Award>? AwardMerge(IList<Award>? awds) =>
+        Merge(awds, static award => (award.Id, award.InstanceId), static (kept, other) => kept.Count += other.Count);
+
+    /// <inheritdoc cref="AwardMerge"/>
+    [return: NotNullIfNotNull(nameof(datas))]
+    public static IList<GoodsData>? GoodsDataMerge(IList<GoodsData>? datas) =>
+        Merge(datas, static goods => (goods.ID, goods.InstanceId), static (kept, other) => kept.Count += other.Count);
+
+    /// <summary>Awards and prices carry no extra values.</summary>
+    public static int GetAwardPara(object? awd, int key) => 0;
+
+    public static int GetConsumePara(object? con, int key) => 0;
+
+    /// <summary>Cuts an ending off.</summary>
+    public static string RemoveLastStr(string old, string endStr) =>
+        endStr != "" && old.EndsWith(endStr, StringComparison.Ordinal) ? old[..^endStr.Length] : old;
+
+    /// <summary>What is no number is logged and left out.</summary>
+    public static List<int> ToIntList(string target, char split)
+    {
+        var numbers = new List<int>();
+        foreach (var piece in target.Split(split))
+        {
+            if (int.TryParse(piece, out var number))
+                numbers.Add(number);
+            else
+                Log.Error($"Parse int failed. s: {piece}, target {target}");
+        }
+        return numbers;
+    }
+
+    static IList<T>? Merge<T>(IList<T>? list, Func<T, (uint, string)> identity, Action<T, T> add)
+    {
+        if (list == null)
+            return null;
+        var first = new Dictionary<(uint, string), T>();
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (first.TryAdd(identity(list[i]), list[i]))
+                continue;
+            add(first[identity(list[i])], list[i]);
+            list.RemoveAt(i--);
+        }
+        return list;
+    }
+}

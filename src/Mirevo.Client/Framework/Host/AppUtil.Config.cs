@@ -1,0 +1,48 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.Client.Framework;
+
+public static partial class AppUtil
+{
+    static readonly Dictionary<string, string> _baseCfgDic = [];
+    static LoginTypes? _loginTypes;
+
+    /// <summary>Channels behind the login screen's button for more. Null when the host names none.</summary>
+    public static List<int>? _moreChannelIds => Logins.More;
+
+    static LoginTypes Logins => _loginTypes ??= LoginTypes.Parse(GetLoginTypes() ?? "");
+
+    /// <summary>Login channels by the tag of a server.</summary>
+    public static Dictionary<string, List<int>> GetLoginTypeDict() => Logins.ByServer;
+
+    /// <summary>Those of one server; none for a tag without an entry.</summary>
+    public static List<int> GetLoginChannels(string svrTag) => Logins.ByServer.GetValueOrDefault(svrTag) ?? [];
+
+    /// <summary>Those of all servers.</summary>
+    public static List<int> GetLoginChannels() => Logins.Default;
+
+    /// <summary>The channels behind the button for more, then the others.</summary>
+    public static List<int> GetAllLoginChannels() => Logins.All;
+
+    /// <summary>A value of the host's basic settings.</summary>
+    public static string? GetBaseConfigValueByKey(string key, string? def = "")
+    {
+        if (_baseCfgDic.Count == 0)
+            ReadBaseConfig(GetBaseConfig());
+        return _baseCfgDic.GetValueOrDefault(key) ?? def;
+    }
+
+    static void ReadBaseConfig(string? json)
+    {
+        try
+        {
+            if (!string.IsNullOrEmpty(json))
+                foreach (var (name, value) in JsonNode.Parse(json)!.AsObject())
+                    _baseCfgDic[name] = value?.ToString() ?? "";
+        }
+        catch (Exception exception) when (exception is System.Text.Json.JsonException or InvalidOperationException)
+        {
+            Log.Warning($"The host's basic settings can't be read: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,142 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Facts and services of the program around the client, except login, payment and sharing. A call that fails reaches the caller, unless
+/// a fallback is named.
+/// </summary>
+public static partial class AppUtil
+{
+    public static readonly string[] AndroidPermissions =
+        ["android.permission.RECORD_AUDIO", "android.permission.MOUNT_UNMOUNT_FILESYSTEMS"];
+
+    static float? _notchHeight;
+    static string? _buildChannelid;
+    static string[]? _sCdnUrls;
+    static int _androidSDKCode;
+
+    /// <summary>How much coarser than the screen the picture is drawn.</summary>
+    public static float Ratio = 1;
+
+    public static bool IsPelnoChannel => GetBuildChannelId() == "vietnam";
+
+    public static bool CanUseWebView => GetAndroidOSSdkCode() > 20;
+
+    public static void ReportError(string msg, string stackTrace) => HostApi.Do("reportError", msg, stackTrace);
+
+    public static string GetAppVersion() => GetAppVersionFull();
+
+    public static string GetAppVersionFull() => Debug.DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
+
+    /// <summary>Rises with every build.</summary>
+    public static int GetVersionCode() => ProgramVersion.Major * 10000 + ProgramVersion.Minor * 100 + ProgramVersion.Build;
+
+    /// <summary>In pixels of the screen; 0 where there is none or the host does not tell.</summary>
+    public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number("getNotchHeight"), 0) : 0;
+
+    public static bool CheckHasFileInApkFile(string? path) =>
+        !string.IsNullOrEmpty(path) && Guarded(() => HostApi.Flag("checkHasFileInApkFile", path), false);
+
+    /// <summary>False when the host does not tell.</summary>
+    public static bool CheckHasPermission(PermissionType t) => Guarded(() => HostApi.Flag("checkHasPermission", AndroidPermissions[(int)t]), false);
+
+    /// <summary>Asks the player when there is no permission yet. False when the host does not tell.</summary>
+    public static bool CheckPlatformPermission(PermissionType t) =>
+        Guarded(() => HostApi.Flag("checkAndRequestPermission", AndroidPermissions[(int)t]), false);
+
+    /// <summary>"sv" when the host does not tell.</summary>
+    public static string GetBuildChannelId()
+    {
+        if (string.IsNullOrEmpty(_buildChannelid))
+            _buildChannelid = Guarded(() => HostApi.Text("GetBuildChannelId"), "sv");
+        return _buildChannelid ?? "";
+    }
+
+    /// <summary>Where resources are downloaded from. None when the host does not tell.</summary>
+    public static string[] GetCdnUrls() => _sCdnUrls ??= Guarded(() => (HostApi.Text("GetCdnUrls") ?? "").Split(';'), []);
+
+    public static string? GetRegionsFileName() => HostApi.Text("getRegionsFileName");
+
+    public static string? GetHalvexParam() => HostApi.Text("getHalvexParam");
+
+    public static string? GetCustomerGameId() => Guarded(() => HostApi.Text("getCustomerGameId"), "");
+
+    public static string? GetStatisticsAppId() => Guarded(() => HostApi.Text("getStatisticsAppId"), "");
+
+    public static string? GetCrShareConfig() => Guarded(() => HostApi.Text("getCrShareConfig"), null);
+
+    public static string? GetParloShareConfig() => Guarded(() => HostApi.Text("getParloShareConfig"), null);
+
+    public static string? GetSinaShareConfig() => Guarded(() => HostApi.Text("getSinaShareConfig"), null);
+
+    /// <summary>Logos to show at the start: file names with the seconds to show them.</summary>
+    public static string? GetSplashList() => HostApi.Text("getSplashList");
+
+    public static void InstallApk(string localPath) => HostApi.Do("InstallAPK", localPath);
+
+    public static void WriteApkChannel(string localPath, string channelId) => HostApi.Do("WriteApkChannelId", localPath, channelId);
+
+    public static void ShowFeedBack(string text, string userid, string apiurl, string imurl, string language) =>
+        HostApi.Do("ShowFeedBack", text, language, apiurl, imurl);
+
+    public static void ForceExit() => HostApi.Do("forceExit");
+
+    public static string? GetSharePlatforms() => HostApi.Text("getSharePlatforms");
+
+    public static string? GetSupportLanguages() => HostApi.Text("getSupportLanguages");
+
+    public static string? GetLoginTypes() => HostApi.Text("getLoginTypes");
+
+    public static string? GetBaseConfig() => HostApi.Text("getBaseConfig");
+
+    /// <summary>0 when the host does not tell, which is asked again then.</summary>
+    public static int GetAndroidOSSdkCode()
+    {
+        if (_androidSDKCode == 0)
+            _androidSDKCode = (int)Guarded(() => HostApi.Number("getOSSdkCode"), 0);
+        return _androidSDKCode;
+    }
+
+    public static int GetSystemApiLevel() => GetAndroidOSSdkCode();
+
+    public static string GetNVoiceAppID_AppKey()
+    {
+        try
+        {
+            return HostApi.Text("getNVoiceAppID_AppKey") ?? "";
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"The voice service has no settings: {exception.Message}");
+            return "";
+        }
+    }
+
+    public static bool GetAndroidApkIsInstalled(string pkgName) => HostApi.Flag("checkAppInstalled", pkgName);
+
+    /// <summary>Memory that the program holds, in bytes.</summary>
+    public static long GetUsedMemory() => Environment.WorkingSet;
+
+    /// <summary>Forgets all answers of the host, for another one.</summary>
+    internal static void Reset()
+    {
+        (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode) = (null, null, null, 0);
+        _loginTypes = null;
+        _baseCfgDic.Clear();
+    }
+
+    static Version ProgramVersion => typeof(AppUtil).Assembly.GetName().Version!;
+
+    static bool IsWide() => 2 * Screen.Height < Screen.Width;
+
+    static T Guarded<T>(Func<T> call, T fallback)
+    {
+        try
+        {
+            return call();
+        }
+        catch (Exception)
+        {
+            return fallback;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>A text file for a diagnosis. While it is closed nothing is written.</summary>
+sealed class RecordFile(string name)
+{
+    StreamWriter? writer;
+
+    public bool IsOpen => writer != null;
+
+    /// <summary>Begins an empty file in a folder, unless it is open already.</summary>
+    public void Open(string folder)
+    {
+        if (writer != null)
+            return;
+        Directory.CreateDirectory(folder);
+        writer = File.CreateText($"{folder}/{name}");
+    }
+
+    public void Write(string line) => writer?.WriteLine(line);
+
+    public void Write(string format, object?[] args)
+    {
+        if (IsOpen)
+            Write(args.Length == 0 ? format : string.Format(format, args));
+    }
+
+    /// <summary>Also writes who called the logger.</summary>
+    /// <param name="stackCount">Lines at most.</param>
+    public void WriteWithStack(int stackCount, string format, object?[] args)
+    {
+        if (!IsOpen)
+            return;
+        Write(format, args);
+        var callers = new StackTrace().GetFrames()
+            .Select(frame => frame.GetMethod())
+            .SkipWhile(method => method?.DeclaringType == typeof(RecordFile) || method?.DeclaringType == typeof(DebugLogger));
+        foreach (var caller in callers.Take(stackCount))
+            Write($"   at {caller?.DeclaringType}.{caller?.Name}");
+    }
+
+    public void Close()
+    {
+        writer?.Dispose();
+        writer = null;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mirevo.Client.Framework.Attr;
+
+/// <summary>Begins a group of fields.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class GroupAttribute(string name, bool localized = false) : Attribute
+{
+    public readonly string Name = name;
+
+    /// <summary>The name is the key of a text.</summary>
+    public readonly bool Localized = localized;
+
+    public string GetName() => Localized && Localization.GetText(Name, true) is { Length: > 0 } text ? text : Name;
+}

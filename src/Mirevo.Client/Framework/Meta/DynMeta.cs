@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Base of records whose class depends on a type or a number beside them.</summary>
+[TypeRegister(typeof(DynMeta), true)]
+[Authored]
+public abstract class DynMeta
+{
+    public virtual void ShowDebugInfo(Vector3 pos) { }
+
+    public virtual void Warmup(uint skinId) { }
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Which records belong to a type. Answers are kept.</summary>
+public static class MetaHelper
+{
+    static readonly Dictionary<Type, Type?> ResMetaTypeTable = [];
+    static readonly Dictionary<Type, Type[]> DynMetaTypeTable = [];
+
+    public static Type? GetResMetaType(Type? t)
+    {
+        if (t == null)
+            return null;
+        if (!ResMetaTypeTable.TryGetValue(t, out var meta))
+            ResMetaTypeTable[t] = meta = t.GetFirstAttr<ResMetaAttribute>(inherit: true)?.MetaType;
+        return meta;
+    }
+
+    /// <summary>Only those derived from <see cref="DynMeta"/>, each once.</summary>
+    public static Type[]? GetDynMetaTypes(Type? t)
+    {
+        if (t == null)
+            return null;
+        if (!DynMetaTypeTable.TryGetValue(t, out var metas))
+            DynMetaTypeTable[t] = metas = [.. t.GetCustomAttributes<DynMetaAttribute>(inherit: true)
+                .SelectMany(marker => marker.MetaTypes).Where(type => type.IsSubclassOf(typeof(DynMeta))).Distinct()];
+        return metas;
+    }
+}

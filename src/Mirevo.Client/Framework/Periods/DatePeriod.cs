@@ -1,0 +1,12 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A range of dates on the device's clock.</summary>
+public class DatePeriod
+{
+    /// <summary>"yyyy.MM.dd HH:mm"</summary>
+    public string startDateTime = "";
+    public string endDateTime = "";
+
+    /// <summary>The days between both ends: none, one, or the first and the last one.</summary>
+    public string[] middleDate = [];
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A window of each day on the device's clock.</summary>
+public class TimePeriod
+{
+    /// <summary>"HH:mm"</summary>
+    public string startTime = "";
+    public string endTime = "";
+
+    /// <summary>The hour in which it starts.</summary>
+    public int startTimeToOrder;
+
+    /// <summary>Days between the configured one and the device's: -1, 0 or 1.</summary>
+    public int dayOffset;
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Mirrors a part of the scene.</summary>
+public class MultichildTree(Node tran)
+{
+    /// <summary>Ancestors of the node with which the mirror begins.</summary>
+    public int layer;
+
+    /// <summary>Place among its parent's children.</summary>
+    public int index;
+    public Node tran = tran;
+    public List<MultichildTree> childList = [];
+
+    public void Init()
+    {
+        GetLayer();
+        InsertChildList();
+    }
+
+    public int GetLayer()
+    {
+        layer = 0;
+        for (var node = tran.Parent; node != null; node = node.Parent)
+            layer++;
+        return layer;
+    }
+
+    public void InsertChildList()
+    {
+        for (var i = 0; i < tran.ChildCount; i++)
+        {
+            var child = new MultichildTree(tran.Child(i)) { index = i };
+            childList.Add(child);
+            child.InsertChildList();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Msg;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>The flag of a player's country or the badge of the province, whichever the edition shows.</summary>
+public static partial class Util
+{
+    const float BigBadge = 1.2f;
+
+    public enum ProvinceIconStyleType
+    {
+        small = 0,
+        big = 1,
+        simple = 2,
+    }
+
+    static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
+
+    /// <returns>Whether there is something to show.</returns>
+    public static bool SetAreaIdentifySprite(Image countryImage, string country, uint province, ProvinceIconStyleType style = 0, float scale = 1)
+    {
+        countryImage.Node.SetActive(AreaShown != CountryProvinceShowType.None);
+        switch (AreaShown)
+        {
+            case CountryProvinceShowType.Province when CfgDataMgr.Instance.GetProvinceDataByID(province) is { } row:
+                return ShowBadge(countryImage, row, style, scale);
+            case CountryProvinceShowType.Country when CfgDataMgr.Instance.GetCountryDataByCountry(country) is { } row:
+                countryImage.SetSpriteDynamic(row.CountryLog);
+                countryImage.Node.SetActive(countryImage.CheckSpriteDynamic());
+                SetSizeDeltaSame(countryImage.RectNode);
+                return true;
+            default:
+                countryImage.Node.SetActive(false);
+                return false;
+        }
+    }
+
+    /// <summary>Shows an object when there is a mark for the player.</summary>
+    public static bool SetAreaidentifyObj(Node obj, string country, uint province)
+    {
+        var hasMark = AreaShown switch
+        {
+            CountryProvinceShowType.Province => CfgDataMgr.Instance.GetProvinceDataByID(province) != null,
+            CountryProvinceShowType.Country => CfgDataMgr.Instance.GetCountryDataByCountry(country) != null,
+            _ => false,
+        };
+        obj.SetActive(hasMark);
+        return hasMark;
+    }
+
+    /// <summary>Makes a rectangle square by its longer side.</summary>
+    public static void SetSizeDeltaSame(RectNode rect) => rect.SetSize(new Vector2(Math.Max(rect.Rect.Width, rect.Rect.Height)));
+
+    /// <summary>The badge is a picture with the province's short name on it.</summary>
+    static bool ShowBadge(Image image, ProvinceData row, ProvinceIconStyleType style, float scale)
+    {
+        var isSmall = style == ProvinceIconStyleType.small;
+        var sprite = isSmall ? row.Region != 0 ? "ui_xzsf_di7" : "ui_xzsf_di6" : row.Region != 0 ? "ui_xzsf_di1" : "ui_xzsf_di";
+        if (style == ProvinceIconStyleType.big)
+            scale *= BigBadge;
+        image.SetSpriteDynamic(sprite, isAutoSetNativeSize: true);
+        image.Node.SetActive(image.CheckSpriteDynamic());
+        image.SetNativeSize();
+        image.Node.LocalScale = new Vector3(scale, scale, 1);
+
+        if (image.Node.ChildCount == 0)
+            return true;
+        if (image.Node.Child(0).Get<TextGraphic>() is not { } label)
+            return false;
+        WriteBadge(label, row, isSmall, scale);
+        return true;
+    }
+
+    static void WriteBadge(TextGraphic label, ProvinceData row, bool isSmall, float scale)
+    {
+        label.Node.SetActive(true);
+        label.Content = row.Content;
+        label.Color = Utility.RGBToColor(row.Region != 0 ? 0x55A7D5u : 0xD37B4Au);
+        label.Get<Outline>().DestroyNow();
+        if (scale != 1)
+            label.Node.LocalScale = Vector3.One;
+        label.FontSize = isSmall ? 17 : 30;
+        label.RectNode.AnchoredPosition = label.RectNode.AnchoredPosition with { Y = isSmall ? 4 : 6 };
+        if (!isSmall)
+            return;
+        label.FontStyle = FontStyle.Bold;
+        var shadow = label.Node.GetOrAdd<Shadow>();
+        shadow.EffectColor = Color.Black.WithAlpha(.4f);
+        shadow.EffectDistance = new Vector2(2, -2);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Leads from anywhere to a window of the game, or to the place where an item can be got.</summary>
+public static partial class FunctionSkip
+{
+    const string SeasonWindow = "UIHallSeason";
+
+    /// <summary>Opens the window of a class. A name without a window is logged.</summary>
+    /// <param name="args">Handed to the window, often the number of a page.</param>
+    public static void OpenUI(string uiName, object? args)
+    {
+        if (uiName == nameof(UIShareCommon))
+            UIShareCommon.OpenUI(new[] { args });
+        else if (!WindowRegistry.TryOpen(uiName, args))
+            Log.Info("no ui by name: " + uiName);
+    }
+
+    /// <summary>An entry of the tool bar. The season begins with its film, which is shown by itself once.</summary>
+    public static void OpenUIByDropContex(DropContex cityDropData)
+    {
+        if (cityDropData.uiName != SeasonWindow)
+        {
+            OpenUI(cityDropData.uiName, null);
+            return;
+        }
+        var film = GameCGConfig.GetGameCGByType(GameCGConfig.GameCGType_GameSeason, bValid: true);
+        if (film == null || !film.IsGameCGNeedAutoPlay())
+        {
+            OpenSeason();
+            return;
+        }
+        film.SetGameCGHasAutoPlayed();
+        Log.Info(film.CGPath());
+        UIPopupPlayVideo.PlayVideo(film.CGPath(), onlySkip: true, OpenSeason, OpenSeason);
+    }
+
+    /// <summary>Country or province, as the edition asks for.</summary>
+    public static void OpenUIByChannelConfig()
+    {
+        switch (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None)
+        {
+            case CountryProvinceShowType.Country:
+                UIHallCountryLog.OpenUI(null);
+                break;
+            case CountryProvinceShowType.Province:
+                UIHallProvinceLog.OpenUI(null);
+                break;
+            case CountryProvinceShowType.None:
+                DebugLogger.LogError("This edition shows neither countries nor provinces.");
+                break;
+        }
+    }
+
+    static void OpenSeason() => UIHallSeason.OpenUI(null);
+}

@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Keeps the text of the input field beside it within a length at which wide characters count twice.</summary>
+public class InputFieldFliter : Component
+{
+    public int BYTE_LIMIT = 16;
+    public CodingType codingType = CodingType.UTF8;
+
+    InputField? inputField;
+
+    public delegate void CallBackInputContent(string content);
+
+    public event CallBackInputContent? onChangeValueCallBack;
+    public event CallBackInputContent? onEndEditCallBack;
+
+    public void OnChangedValue(string value) => onChangeValueCallBack?.Invoke(Limit());
+
+    public void OnEndEdit(string value) => onEndEditCallBack?.Invoke(Limit());
+
+    /// <summary>As much of the field's text as is allowed.</summary>
+    public string GetCodingResult(CodingType checkType) => Cut(inputField?.Text ?? "", checkType, BYTE_LIMIT);
+
+    internal static string Cut(string text, CodingType checkType, int limit)
+    {
+        if (!Enum.IsDefined(checkType))
+            return "";
+        var length = 0;
+        foreach (var rune in text.EnumerateRunes())
+        {
+            limit -= Weight(rune, checkType);
+            if (limit < 0)
+                break;
+            length += rune.Utf16SequenceLength;
+        }
+        return text[..length];
+    }
+
+    protected override void HookWake()
+    {
+        inputField = Get<InputField>();
+        inputField?.OnEndEdit.Add(OnEndEdit);
+        inputField?.OnChanged.Add(OnChangedValue);
+    }
+
+    string Limit()
+    {
+        var content = GetCodingResult(codingType);
+        if (inputField != null)
+            inputField.Text = content;
+        return content;
+    }
+
+    /// <summary>Characters outside the basic plane are two units of 2.</summary>
+    static int Weight(Rune rune, CodingType type) => rune.Utf16SequenceLength * (type switch
+    {
+        CodingType.ASCII => !rune.IsAscii || rune.Value == '?',
+        CodingType.Unicode => rune.Value > 0xFF,
+        _ => !rune.IsAscii,
+    } ? 2 : 1);
+}

@@ -1,0 +1,80 @@
+namespace Mirevo.Client.Framework;
+
+public static partial class Utility
+{
+    /// <param name="str">Year, month, day, hour, minute and second between any of "-", ":" and blanks.</param>
+    /// <param name="toLocalTime">The text is universal time.</param>
+    /// <returns>Now, when the text is no date.</returns>
+    public static DateTime ToDate(string? str, bool toLocalTime = false)
+    {
+        if (Numbers(str) is not [var year, var month, var day, var hour, var minute, var second]
+            || !DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00} {hour:00}:{minute:00}:{second:00}", "yyyy-MM-dd HH:mm:ss", null, 0, out var date))
+            return DateTime.Now;
+        return toLocalTime ? DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime() : date;
+    }
+
+    /// <summary>Midnight of the day that the text begins with; now, when it is none.</summary>
+    public static DateTime ToDateByDay(string? str) =>
+        Numbers(str) is [var year, var month, var day, ..] && DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", null, 0, out var date)
+            ? date
+            : DateTime.Now;
+
+    /// <summary>0 for anything but a positive whole number.</summary>
+    public static int ToDays(string? str) => int.TryParse(str, out var days) ? Math.Max(0, days) : 0;
+
+    /// <summary>Two digits at least; nothing for negative numbers.</summary>
+    public static string GetStandardTimeString(double time)
+    {
+        var whole = (long)Math.Floor(time);
+        if (whole < 0)
+            return "";
+        return whole < 10 ? $"0{whole}" : $"{whole}";
+    }
+
+    /// <summary>Hours, minutes and seconds. Whole days are not shown.</summary>
+    public static string GetCountDownHourStr(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        return $"{GetStandardTimeString(span.Hours)}:{GetStandardTimeString(span.Minutes)}:{GetStandardTimeString(span.Seconds)}";
+    }
+
+    public static string GetCountDownDayStr(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        try
+        {
+            return string.Format(Localization.GetText("HallStore_15", true), GetStandardTimeString(span.Days), GetStandardTimeString(span.Hours),
+                GetStandardTimeString(span.Minutes), GetStandardTimeString(span.Seconds));
+        }
+        catch (FormatException)
+        {
+            return "";
+        }
+    }
+
+    public static string GetCountDownDayStr(DateTime cur, DateTime end) => GetCountDownDayStr((long)(end - cur).Duration().TotalSeconds);
+
+    /// <summary>In days and hours, or hours and minutes, or as less than a minute.</summary>
+    public static string GetCountDownDayStrMall(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        if (span.Days > 0)
+            return string.Format(Localization.GetText("HallStore_22", true), GetStandardTimeString(span.Days), GetStandardTimeString(span.Hours));
+        return seconds >= 61
+            ? string.Format(Localization.GetText("HallStore_24", true), GetStandardTimeString(span.Hours), GetStandardTimeString(span.Minutes))
+            : Localization.GetText("HallStore_23", true);
+    }
+
+    /// <summary>Minutes and seconds, also beyond an hour.</summary>
+    public static string GetTimeString(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+
+    /// <summary>The numbers that the text begins with; null when there are less than three.</summary>
+    static int[]? Numbers(string? str)
+    {
+        var parts = (str ?? "").Split('-', ' ', ':');
+        var numbers = parts.TakeWhile(part => int.TryParse(part, out _)).Select(int.Parse).ToArray();
+        if (numbers.Length < 3)
+            return null;
+        return numbers.Length == parts.Length ? numbers : numbers[..3];
+    }
+}

@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Mirevo.Client.Framework;
+
+public static partial class Utility
+{
+    static readonly Dictionary<long, string> _lsDict = [];
+
+    static readonly JsonSerializerOptions plainLetters = new(JsonSerializerOptions.Default) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    static readonly int[] roman_number = [1000, 900, 500, 400, 100, 90, 50, 40, 10, 9, 5, 4, 1];
+    static readonly string[] roman_flags = ["M", "CM", "D", "CD", "C", "XC", "L", "XL", "X", "IX", "V", "IV", "I"];
+
+    /// <summary>For numbers that are shown in every frame: each one is written once.</summary>
+    public static string ToCachedString(this long val)
+    {
+        ref var text = ref CollectionsMarshal.GetValueRefOrAddDefault(_lsDict, val, out _);
+        return text ??= $"{val}";
+    }
+
+    /// <inheritdoc cref="ToCachedString(long)"/>
+    public static string ToCachedString(this int val) => ((long)val).ToCachedString();
+
+    /// <inheritdoc cref="ToCachedString(long)"/>
+    public static string ToCachedString(this uint val) => ((long)val).ToCachedString();
+
+    /// <summary>In megabytes, with two decimals.</summary>
+    public static float GetFileMbSizeByByte(long size) => (float)Math.Round(size / 1_048_576d, 2, MidpointRounding.AwayFromZero);
+
+    /// <summary>Grade and the level in it, of which there are 100.</summary>
+    public static (uint Grade, uint Level) GetDengJieLv(uint lv) => lv <= 100 ? (0, lv) : ((lv - 1) / 100, (lv - 1) % 100 + 1);
+
+    public static string ToRoman(int num)
+    {
+        var text = new StringBuilder();
+        for (var i = 0; i < roman_number.Length; i++)
+            for (; num >= roman_number[i]; num -= roman_number[i])
+                text.Append(roman_flags[i]);
+        return text.ToString();
+    }
+
+    /// <param name="datas">Names and values by turns.</param>
+    public static string KeyValueToJson(params object[] datas)
+    {
+        var json = new JsonObject();
+        for (var i = 0; i + 1 < datas.Length; i += 2)
+            json[$"{datas[i]}"] = datas[i + 1] is int or long or uint or ulong or double or decimal or bool
+                ? JsonValue.Create(datas[i + 1])
+                : JsonValue.Create(datas[i + 1].ToString());
+        return json.ToJsonString(plainLetters);
+    }
+
+    /// <summary>The first two of the parts between bars, whole numbers among them in colour.</summary>
+    public static string GetChargeDes(string str)
+    {
+        var parts = str.Split('|');
+        return parts.Length < 2 ? "" : Coloured(parts[0]) + Coloured(parts[1]);
+
+        static string Coloured(string part) => part != "" && part.All(char.IsAsciiDigit) ? $"<color=#ffd883>{part}</color>" : part;
+    }
+}

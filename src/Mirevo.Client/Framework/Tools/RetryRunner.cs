@@ -1,0 +1,56 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Starts tasks again that report a failure, a limited number of times. A task may report from within its own start.
+/// </summary>
+[AutoCreateSingleton]
+public class RetryRunner : Singleton<RetryRunner>
+{
+    LinkedList<RetryNode> __retryNodes = new();
+
+    public interface ITaskNode
+    {
+        /// <summary>Starts one attempt. When it has ended, the task says how, naming its handle.</summary>
+        /// <param name="retryCount">0 for the first attempt.</param>
+        void OnStart(LinkedListNode<RetryNode> taskHandle, int retryCount, object? parameter);
+    }
+
+    public override void Uninitialize() => __retryNodes = new();
+
+    /// <param name="parameters">Handed to each attempt.</param>
+    /// <param name="maxRetryCount">Attempts in all, the first one included; -1 for no limit.</param>
+    public void AddTask(ITaskNode taskNode, object? parameters, int maxRetryCount)
+    {
+        if (maxRetryCount == -1)
+            maxRetryCount = int.MaxValue;
+        var handle = __retryNodes.AddLast(new RetryNode(maxRetryCount, maxRetryCount, taskNode, parameters));
+        taskNode.OnStart(handle, 0, parameters);
+    }
+
+    public void SetTaskComplete(LinkedListNode<RetryNode> taskHandle) => __retryNodes.Remove(taskHandle);
+
+    /// <returns>Whether the task was started again; otherwise it is given up.</returns>
+    public bool SetTaskError(LinkedListNode<RetryNode> taskHandle)
+    {
+        if (!ReferenceEquals(taskHandle.List, __retryNodes))
+            throw new InvalidOperationException("The task has ended already.");
+        ref var node = ref taskHandle.ValueRef;
+        if (node.currentRetryCount <= 1)
+        {
+            __retryNodes.Remove(taskHandle);
+            return false;
+        }
+        node.currentRetryCount--;
+        node.taskNode.OnStart(taskHandle, node.maxRetryCount - node.currentRetryCount, node.parameters);
+        return true;
+    }
+
+    /// <param name="currentRetryCount">Attempts that are left.</param>
+    public struct RetryNode(int maxRetryCount, int currentRetryCount, ITaskNode taskNode, object? parameters)
+    {
+        public int maxRetryCount = maxRetryCount;
+        public int currentRetryCount = currentRetryCount;
+        public ITaskNode taskNode = taskNode;
+        public object? parameters = parameters;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mirevo.Client.Lobby;
+
+[AutoCreateSingleton]
+public class ChessCardResManager : Singleton<ChessCardResManager>
+{
+    /// <param name="qulity">5 for any.</param>
+    /// <param name="race">0 for any.</param>
+    /// <param name="professions">0 for any.</param>
+    [Pending]
+    public void GetDatatsByQulityByRaceByProfessions(int qulity, int race, int professions, out List<ChessCardRes> listCardRes, int lv) =>
+        listCardRes = [];
+
+    [Pending]
+    public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => null;
+
+    [Pending]
+    public ChessCardRes? GetResByEntityId(uint entityResId) => null;
+}

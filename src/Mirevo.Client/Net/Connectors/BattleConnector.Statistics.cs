@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Net;
+
+public partial class BattleConnector
+{
+    /// <summary>The address names a gateway that guards the server.</summary>
+    public bool TagUseYunCeng { get; private set; }
+
+    /// <summary>Connects that failed since the last one that did not, as long as there was a network.</summary>
+    public int FailedCnt { get; private set; }
+
+    /// <summary>The lobby ends as soon as the battle server is reached, before the login to it.</summary>
+    public void ReportSuccess()
+    {
+        try
+        {
+            if (HallState.HasInstance)
+                HallState.Instance.OnLeaveState();
+            Report("BattleNetConnectSuccess", ("FailedCnt", FailedCnt));
+        }
+        catch (Exception exception)
+        {
+            // The connection stands, whatever the lobby had trouble with.
+            LogHandler.Instance.AddException(exception);
+        }
+        FailedCnt = 0;
+    }
+
+    public void ReportFail()
+    {
+        if (Retries.Device == Reachability.NotReachable)
+            return;
+        FailedCnt++;
+        Report("BattleNetConnectFailed", ("Code", Network.GetErrorCode), ("FailedCnt", FailedCnt));
+        if (FailedCnt > 2)
+            TracerouteMgr.Instance.ReportTracerouteIfNeed(Network.ServerAddr.Url);
+    }
+
+    void Report(string eventName, params ReadOnlySpan<(string Name, int Value)> figures)
+    {
+        var address = Network.ServerAddr.ToString();
+        var values = new Dictionary<string, string> { ["YunCeng"] = TagUseYunCeng ? "1" : "0", ["Addr"] = address };
+        foreach (var (name, value) in figures)
+            values.Add(name, value.ToString());
+        if (LoginParam != null)
+            values.Add("Accelerate", LoginParam.SvrAddr == address ? "0" : "1");
+        PlatformBridge.Instance.SetEvent(eventName, values);
+    }
+}

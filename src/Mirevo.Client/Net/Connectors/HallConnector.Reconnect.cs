@@ -1,0 +1,77 @@
+namespace Mirevo.Client.Net;
+
+public partial class HallConnector
+{
+    /// <summary>Seconds after a start or a wake-up in which a dead link says nothing about the network.</summary>
+    const int WakeUpTime = 5;
+
+    /// <summary>The player's answer to whether to try on.</summary>
+    public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
+    {
+        if (button == ButtonType.None)
+            return;
+        Instance._retries.Count = 0;
+        if (button == ButtonType.Button2)
+            Boot.EnterState(LogoutState.Name);
+    };
+
+    void OnUpdate()
+    {
+        if (_retries.NetworkChanged(out var old))
+        {
+            CloseRetryDialog();
+            if (old != Reachability.MobileData && OnlineState.IsInstanceActive)
+            {
+                Disconnect((int)SocketErrorEx.ReachabilityChange);
+                Login(isLogin_Reconnect: true);
+            }
+        }
+        if (State != ConnectionState.Offline)
+            CloseRetryDialog();
+        else if (OnlineState.IsInstanceActive)
+            TryAgain();
+        Network.Update();
+    }
+
+    void TryAgain()
+    {
+        if (_retries.IsExhausted)
+        {
+            // A battle goes on without the lobby; the question waits for its end.
+            if (HallState.IsInstanceActive && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
+                AskToRetry();
+            return;
+        }
+        if (!_retries.IsDue)
+            return;
+        CloseRetryDialog();
+        Login(isLogin_Reconnect: true);
+    }
+
+    static void AskToRetry()
+    {
+        UIPopupCandyTips.DestroyInstance();
+        UIPopupRules.DestroyInstance();
+        UIPopupChessTips.DestroyInstance();
+        UIPopupPunishment.DestroyInstance();
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
+            Localization.GetText("NetExp_2"), OnConfirmRetryLogin);
+    }
+
+    static void CloseRetryDialog()
+    {
+        if (UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
+            UIPopupDialog.Close(ButtonType.None);
+    }
+
+    void OnNetworkStateChange(NetworkState old, NetworkState state)
+    {
+        if (state != NetworkState.Disconnected)
+            return;
+        State = ConnectionState.Offline;
+        if (Network.GetErrorCode == (int)SocketErrorEx.HeartBeatTimeOut && IsAwakeForLong)
+            TracerouteMgr.Instance.ReportTracerouteIfNeed(Network.ServerAddr.Url);
+    }
+
+    internal static bool IsAwakeForLong => Time.Real - Boot.LastResumeTime > WakeUpTime;
+}

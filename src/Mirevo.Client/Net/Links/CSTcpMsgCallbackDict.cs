@@ -1,0 +1,64 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Net;
+
+/// <summary>The handlers that objects have registered on one link.</summary>
+public class CSTcpMsgCallbackDict
+{
+    /// <summary>What the marks in a class say, found once.</summary>
+    static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> InstanceCallbackMethods = [];
+
+    readonly Dictionary<CSMsgID, List<CSTcpMsg.Callback>> _instanceDict = [];
+
+    /// <summary>An object that registers twice is called twice.</summary>
+    public void RegisterMsgCallback(object? obj)
+    {
+        if (obj == null)
+            return;
+        foreach (var (id, method) in MethodsOf(obj.GetType()))
+        {
+            if (!_instanceDict.TryGetValue(id, out var handlers))
+                _instanceDict.Add(id, handlers = []);
+            handlers.Add(method.CreateDelegate<CSTcpMsg.Callback>(obj));
+        }
+    }
+
+    public void UnregisterMsgCallback(object? obj)
+    {
+        if (obj == null || !InstanceCallbackMethods.TryGetValue(obj.GetType(), out var methods))
+            return;
+        foreach (var (id, method) in methods)
+        {
+            if (_instanceDict.TryGetValue(id, out var handlers)
+                && handlers.FindLastIndex(handler => handler.Target == obj && handler.Method == method) is >= 0 and var last)
+                handlers.RemoveAt(last);
+        }
+    }
+
+    /// <summary>Returns whether anybody handles the message. Handlers may register and unregister meanwhile.</summary>
+    public bool HandleMessage(CSTcpMsg msg)
+    {
+        if (!_instanceDict.TryGetValue(msg.Head.MsgId, out var handlers) || handlers.Count == 0)
+            return false;
+        if (handlers.Count == 1)
+        {
+            handlers[0](msg);
+            return true;
+        }
+        foreach (var handler in handlers.ToArray())
+            handler(msg);
+        return true;
+    }
+
+    static List<(CSMsgID, MethodInfo)> MethodsOf(Type type)
+    {
+        if (!InstanceCallbackMethods.TryGetValue(type, out var methods))
+        {
+            methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .SelectMany(method => method.GetCustomAttributes<CsTcpMsgCallback>(inherit: true).Select(mark => (mark.MsgId, method)))
+                .ToList();
+            InstanceCallbackMethods.Add(type, methods);
+        }
+        return methods;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Net;
+
+/// <summary>
+/// Marks a method that handles a message id on every link at which its object registers. The method takes one
+/// <see cref="CSTcpMsg"/>; it may handle several ids.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public class CsTcpMsgCallback(CSMsgID msgId) : Attribute
+{
+    public CSMsgID MsgId { get; } = msgId;
+}

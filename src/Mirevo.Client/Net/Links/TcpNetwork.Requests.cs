@@ -1,0 +1,220 @@
+namespace Mirevo.Client.Net;
+
+/// <summary>
+/// Requests and their responses. A request leaves at once or takes its turn in the send queue; either way somebody waits for its
+/// response until it comes, its time is over or the link drops.
+/// </summary>
+public partial class TcpNetwork
+{
+    /// <summary>Queued messages leave at most this often, 14 a second.</summary>
+    const float MsgSendInterval = 1f / 14;
+
+    readonly IndexedQueue<MsgSendInfo> _sendQueue = new(8);
+    readonly IndexedQueue<MsgWaitInfo> _waitQueue = new(64);
+    readonly CSTcpMsgCallbackDict _msgCallbackDict = new();
+    ulong _seqId;
+    double _preSendMessageTime = -1;
+
+    public void RegisterMsgCallback(object handerObj) => _msgCallbackDict.RegisterMsgCallback(handerObj);
+
+    public void UnregisterMsgCallback(object handerObj) => _msgCallbackDict.UnregisterMsgCallback(handerObj);
+
+    /// <summary>
+    /// Queues a request. While the link is down it waits in the queue. The callback gets null when the response doesn't come.
+    /// </summary>
+    /// <param name="timeout">Seconds, from now; 0 or less waits without end.</param>
+    public void Send(CSTcpMsg msg, CSTcpMsg.Callback? callback, float timeout, bool autoDiscernError)
+    {
+        if (IsTooLong(msg, callback))
+            return;
+        var wait = AddWait(msg, callback, timeout, autoDiscernError);
+        var send = new MsgSendInfo { Msg = msg, InitTime = wait.SendTime };
+        _sendQueue.Push(send);
+        wait.WaitSend = true;
+        wait.StartWaitSendTime = wait.SendTime;
+        wait.MessageSendNum = send.MessageNum;
+        UpdateSend();
+    }
+
+    /// <summary>Writes a request past the queue. It needs a connection only, not an active link.</summary>
+    public bool SendNow(CSTcpMsg msg, CSTcpMsg.Callback? callback, float timeout, bool autoDiscernError)
+    {
+        if (IsTooLong(msg, callback))
+            return false;
+        AddWait(msg, callback, timeout, autoDiscernError);
+        return HandleSendMsg(msg);
+    }
+
+    public bool IsWaittingMsg(CSMsgID id)
+    {
+        for (var i = 0; i < _waitQueue.Count; i++)
+            if (_waitQueue[i].WaitMsgId == id)
+                return true;
+        return false;
+    }
+
+    /// <summary>No server takes such a message, and a queue would try it for ever.</summary>
+    static bool IsTooLong(CSTcpMsg msg, CSTcpMsg.Callback? callback)
+    {
+        var size = msg.MessageBody?.CalculateSize() ?? 0;
+        if (size <= CSTcpMsg.PackBufferLength)
+            return false;
+        DebugLogger.LogError($"{msg.Head.MsgId} has {size} bytes and was not sent; {CSTcpMsg.PackBufferLength} are allowed.");
+        callback?.Invoke(null);
+        return true;
+    }
+
+    MsgWaitInfo AddWait(CSTcpMsg msg, CSTcpMsg.Callback? callback, float timeout, bool autoDiscernError)
+    {
+        _seqId = _seqId == ulong.MaxValue ? 1 : _seqId + 1;
+        if (callback != null)
+            msg.Req.Seq = _seqId;
+
+        var wait = ObjectPool<MsgWaitInfo>.DefaultAlloc();
+        wait.WaitMsgId = msg.Head.MsgId + 1000;
+        wait.SeqID = _seqId;
+        wait.Send = wait.WaitSend = false;
+        wait.Callback = callback;
+        wait.TimeOut = timeout;
+        wait.SendTime = Time.Real;
+        wait.autoDiscernError = autoDiscernError;
+        wait.MessageSendNum = 0;
+        _waitQueue.Push(wait);
+        return wait;
+    }
+
+    void UpdateSend()
+    {
+        while (Connected && _state == NetworkState.Active && _sendQueue.Count > 0)
+        {
+            if (Time.Real - _preSendMessageTime < MsgSendInterval || !HandleSendMsg(_sendQueue.Peek().Msg))
+                return;
+            _sendQueue.Pop();
+            _preSendMessageTime = Time.Real;
+        }
+    }
+
+    bool HandleSendMsg(CSTcpMsg msg)
+    {
+        if (!Connected)
+            return false;
+        msg.Head.ServerId = ServerId;
+        if (!_msgProcessor.Write(msg))
+            return false;
+        if (msg.Head.MsgId != CSMsgID.ReqProbeNetDelay)
+            DebugLogger.Log($"SendTcpMsg:{msg.Head.MsgId} time:{DateTime.Now}  GameTime:{Time.Real}");
+
+        if (msg.Req.Seq != 0 && FindWait(msg.Req.Seq, default) is { } wait)
+        {
+            wait.Send = true;
+            wait.SendTime = Time.Real;
+        }
+        return true;
+    }
+
+    /// <summary>By sequence number, or the oldest one that waits for the id when there is no number.</summary>
+    MsgWaitInfo? FindWait(ulong seqId, CSMsgID id)
+    {
+        for (var i = 0; i < _waitQueue.Count; i++)
+        {
+            var wait = _waitQueue[i];
+            if (seqId != 0 ? wait.SeqID == seqId : wait.WaitMsgId == id)
+                return wait;
+        }
+        return null;
+    }
+
+    void HandleMsg(CSMsgID id, ulong seqId, CSTcpMsg msg)
+    {
+        var wait = FindWait(seqId, id);
+        var sent = wait?.SendTime ?? 0;
+        if (wait != null)
+            EndWait(wait, msg);
+        _msgCallbackDict.HandleMessage(msg);
+        if (wait != null)
+            AddDelay(sent);
+    }
+
+    void FailWait(MsgWaitInfo wait)
+    {
+        var sent = wait.SendTime;
+        Withdraw(wait.MessageSendNum);
+        EndWait(wait, null);
+        AddDelay(sent);
+    }
+
+    void EndWait(MsgWaitInfo wait, CSTcpMsg? msg)
+    {
+        _waitQueue.Remove(wait);
+        var (callback, showError) = (wait.Callback, wait.autoDiscernError);
+        wait.Callback = null;
+        wait.RecycleToObjectPool();
+        if (msg != null && showError && msg.Rsp.ErrCode != RESULT.Success)
+            GetErrorTips(msg.Rsp.ErrCode);
+        try
+        {
+            callback?.Invoke(msg);
+        }
+        catch (Exception exception)
+        {
+            LogHandler.Instance.AddException(exception);
+        }
+    }
+
+    static void GetErrorTips(RESULT code)
+    {
+        var text = code switch
+        {
+            RESULT.NoAvailableTeamServer => Localization.GetText("Team_42"),
+            RESULT.TeamDismissed => Localization.GetText("Team_3"),
+            _ => GameUtil.GetErrorCodeMsg((uint)code),
+        };
+        if (text != "")
+            UIPopupTips.Show(text, 3);
+    }
+
+    void AddDelay(double sent)
+    {
+        if (Time.Real > sent)
+            _delay.Add((Time.Real - sent) * 1000);
+    }
+
+    /// <summary>A request whose wait has ended is not sent any more.</summary>
+    void Withdraw(ulong messageNum)
+    {
+        for (var i = 0; messageNum != 0 && i < _sendQueue.Count; i++)
+        {
+            if (_sendQueue[i].MessageNum != messageNum)
+                continue;
+            _sendQueue.RemoveAt(i);
+            return;
+        }
+    }
+
+    void CheckTimeOuts()
+    {
+        var now = Time.Real;
+        FailWaits(now, static (wait, now) => wait.Send && wait.TimeOut > 0 && now - wait.SendTime > wait.TimeOut);
+        FailWaits(now, static (wait, now) => wait.WaitSend && wait.TimeOut > 0 && now - wait.StartWaitSendTime > wait.TimeOut);
+    }
+
+    /// <summary>
+    /// The link has dropped, so no response will come. That holds for requests without a callback too: an old heartbeat that
+    /// seemed to wait would keep the next connection from sending any.
+    /// </summary>
+    void FailWaits() => FailWaits(0, static (_, _) => true);
+
+    void FailWaits(double now, Func<MsgWaitInfo, double, bool> test)
+    {
+        List<ulong>? failed = null;
+        for (var i = 0; i < _waitQueue.Count; i++)
+            if (test(_waitQueue[i], now))
+                (failed ??= []).Add(_waitQueue[i].SeqID);
+        if (failed == null)
+            return;
+        // Numbers, because a callback may end other waits, and their objects then serve new ones.
+        foreach (var seqId in failed)
+            if (FindWait(seqId, default) is { } wait)
+                FailWait(wait);
+    }
+}

@@ -1,0 +1,251 @@
+using Mirevo.Client.Debug;
+
+namespace Mirevo.Client.Net;
+
+/// <summary>
+/// One connection to a server, reused for every connect. Its owner calls <see cref="Update"/> once a frame, and decides when to
+/// connect again after a drop. Everything but the end of a connect happens on the main thread. Times are seconds of real time.
+/// </summary>
+public partial class TcpNetwork
+{
+    /// <summary>Seconds for a connect, for the answers to the link's own requests, and of silence after a heartbeat.</summary>
+    public const float TimeOut = 5;
+    const float RecentConnect = 300;
+    /// <summary>What Windows calls "timed out".</summary>
+    const int TimedOut = 10060;
+
+    readonly TcpSocket _socket = new();
+    readonly CSTcpMsgProcessor _msgProcessor = new();
+    readonly DelayRecord _delay = new();
+    readonly CSTcpMsg _heartbeat = new(CSMsgID.ReqHeart, new CSReqHeart());
+    readonly bool _needSvrId;
+    NetworkState _state;
+    bool _hasSvrId;
+    double _lastHeartbeatTime;
+    double _lastRecvMsgTime;
+    Action<bool>? _connectResultCallback;
+
+    /// <param name="needSvrId">A lobby server introduces itself and hands out a key before anything else.</param>
+    public TcpNetwork(bool needSvrId)
+    {
+        _needSvrId = needSvrId;
+        _msgProcessor.Init(_socket);
+        _msgCallbackDict.RegisterMsgCallback(this);
+    }
+
+    /// <summary>Old and new state, on every change.</summary>
+    public event Action<NetworkState, NetworkState>? StateChangeCallback;
+
+    /// <summary>Under this key every link begins.</summary>
+    public static byte[] DefaultCryptKey => DefaultKey.Value;
+
+    /// <summary>More messages than this wait for the next frame.</summary>
+    public static int MaxRecvMsgCntPerFrame { get; set; } = 100;
+
+    public NetworkState State => _state;
+    public bool Connected => _socket.State == SocketState.Connected;
+    public UrlPort ServerAddr { get; private set; }
+    public UrlPort RealServerAddr => ServerAddr;
+    public CSTcpMsgProcessor MsgProcessor => _msgProcessor;
+
+    /// <summary>Stands in the head of every message sent.</summary>
+    public uint ServerId { get; set; }
+
+    /// <summary>0 or less sends no heartbeats. They leave four seconds early, but at most once a second.</summary>
+    public float HeartbeatInterval { get; set; }
+
+    /// <summary>Round trip of the last heartbeat in milliseconds.</summary>
+    public int HeartbeatResTime { get; private set; }
+
+    public double LastConnectTime { get; private set; }
+
+    public byte[] CryptKey
+    {
+        get => _msgProcessor.Cryptor.CryptKey;
+        set => _msgProcessor.Cryptor.CryptKey = value;
+    }
+
+    public float DelayMs => _delay.Last;
+    public float AverageDelayMs => _delay.Average;
+    public float MinDelayMs => _delay.Min;
+    public float MaxDelayMs => _delay.Max;
+
+    /// <summary>After a drop: why.</summary>
+    public int GetErrorCode => _socket.GetErrorCode;
+
+    public void InitServerAddr(UrlPort address) => ServerAddr = address;
+
+    public void Connect()
+    {
+        _hasSvrId = false;
+        _delay.Reset();
+        _msgProcessor.Reset();
+        CryptKey = DefaultCryptKey;
+        LastConnectTime = _lastHeartbeatTime = _lastRecvMsgTime = Time.Real;
+        DebugLogger.Log($"begin connect::{ServerAddr}");
+        _socket.Connect(ServerAddr);
+        ServerId = (uint)Random.Shared.Next(int.MinValue, int.MaxValue);
+        ChangeState(NetworkState.Connecting);
+    }
+
+    public void Disconnect(int errorCode)
+    {
+        _sendQueue.Clear();
+        _socket.Close(errorCode);
+        ChangeState(NetworkState.Disconnected);
+        FailWaits();
+    }
+
+    /// <summary>Tells once whether the link becomes active. Connects it when it is down.</summary>
+    public void WaitConnectResult(Action<bool> callback)
+    {
+        if (_state == NetworkState.Active)
+        {
+            callback(true);
+            return;
+        }
+        _connectResultCallback += callback;
+        if (_state == NetworkState.Disconnected)
+            Connect();
+    }
+
+    /// <summary>To be called before the next attempt: the last one counts as failed, unless it is long ago.</summary>
+    public void CheckConnectFailed()
+    {
+        if (LastConnectTime != 0 && Time.Real - LastConnectTime <= RecentConnect)
+            NetworkProbeMgr.Instance.AddConnectFailedCnt(ServerAddr.ToString());
+    }
+
+    public void Update()
+    {
+        _socket.Update();
+        UpdateState();
+        if (_socket.State == SocketState.Connecting && Time.Real - LastConnectTime > TimeOut)
+        {
+            _socket.Close((int)SocketErrorEx.ConnectTimeOut);
+            DebugLogger.LogWarning("Connecting TimeOut！");
+        }
+        if (!Connected)
+            return;
+        if (_state == NetworkState.Active)
+        {
+            KeepAlive();
+            UpdateSend();
+        }
+        Receive();
+    }
+
+    void UpdateState() => ChangeState(_socket.State switch
+    {
+        SocketState.Connecting => NetworkState.Connecting,
+        SocketState.Connected when _needSvrId && !_hasSvrId => NetworkState.ReqestingServerId,
+        SocketState.Connected => NetworkState.Active,
+        _ => NetworkState.Disconnected,
+    });
+
+    void ChangeState(NetworkState state)
+    {
+        if (state == _state)
+            return;
+        var old = _state;
+        _state = state;
+        DebugLogger.Log($"NetworkChangeState:{old}->{state}");
+        switch (state)
+        {
+            case NetworkState.Active:
+                TellConnectResult(true);
+                break;
+            case NetworkState.ReqestingServerId:
+                RequestServerId();
+                break;
+            case NetworkState.Disconnected:
+                FailWaits();
+                TellConnectResult(false);
+                break;
+        }
+        StateChangeCallback?.Invoke(old, state);
+    }
+
+    void TellConnectResult(bool connected)
+    {
+        var waiting = _connectResultCallback;
+        _connectResultCallback = null;
+        waiting?.Invoke(connected);
+    }
+
+    void RequestServerId()
+    {
+        var request = new CSReqApplyHallServer
+        {
+            ApkVersion = AppUtil.GetAppVersionFull(),
+            ChannelId = PlatformBridge.Instance.GetChannelID(),
+            DeviceId = DebugConfig.DeviceId ?? Utility.DeviceUniqueId,
+            PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
+            Ts = (DateTime.Now.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond,
+        };
+        SendNow(new CSTcpMsg(CSMsgID.ReqApplyHallServer, request), OnServerId, TimeOut, autoDiscernError: false);
+    }
+
+    void OnServerId(CSTcpMsg? msg)
+    {
+        if (msg?.Rsp.ApplyHallServer is not { Key.Length: CsMsgCryptor.KeyLength } server)
+        {
+            _socket.Close(TimedOut);
+            return;
+        }
+        _hasSvrId = true;
+        ServerId = server.ServerId;
+        CryptKey = server.Key.ToByteArray();
+        UpdateState();
+    }
+
+    void KeepAlive()
+    {
+        var sinceHeartbeat = Time.Real - _lastHeartbeatTime;
+        if (HeartbeatInterval > 0 && sinceHeartbeat > Math.Max(1, HeartbeatInterval - 4) && !IsWaittingMsg(CSMsgID.RspHeart))
+            SendHeartbeat();
+        else if (_lastHeartbeatTime > _lastRecvMsgTime && sinceHeartbeat > TimeOut)
+        {
+            DebugLogger.Log($"心跳超时 {_lastHeartbeatTime} {_lastRecvMsgTime} {Time.Real}");
+            Disconnect((int)SocketErrorEx.HeartBeatTimeOut);
+        }
+    }
+
+    void SendHeartbeat()
+    {
+        _heartbeat.Req.Heart.Time = (ulong)DateTime.Now.Ticks;
+        _lastHeartbeatTime = Time.Real;
+        SendNow(_heartbeat, null, TimeOut, autoDiscernError: false);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.RspHeart)]
+    void OnRspHeartBeat(CSTcpMsg msg)
+    {
+        if (msg.Rsp.Heart == null)
+            return;
+        var milliseconds = (DateTime.Now.Ticks - (long)msg.Rsp.Heart.Time) / TimeSpan.TicksPerMillisecond;
+        HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);
+        _delay.Add(HeartbeatResTime);
+    }
+
+    void Receive()
+    {
+        for (var count = 0; count < MaxRecvMsgCntPerFrame && Connected; count++)
+        {
+            if (_msgProcessor.Read() is not { } msg)
+                break;
+            _lastRecvMsgTime = Time.Real;
+            HandleMsg(msg.Head.MsgId, msg.MessageType == CSTcpMsgType.Response ? msg.Rsp.Seq : 0, msg);
+            if (msg.Head.MsgId == CSMsgID.NtfProbeNetDelay && msg.Ntf.ProbeNetDelay is { } probe)
+                AnswerProbe(probe.Number);
+        }
+        if (Connected)
+            CheckTimeOuts();
+    }
+
+    void AnswerProbe(long number)
+    {
+        if (_state == NetworkState.Active)
+            SendNow(new CSTcpMsg(CSMsgID.ReqProbeNetDelay, new CSReqProbeNetDelay { Number = number }), null, TimeOut, autoDiscernError: false);
+    }
+}

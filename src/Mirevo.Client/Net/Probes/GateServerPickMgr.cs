@@ -1,0 +1,117 @@
+using System.Collections;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Mirevo.Client.Net;
+
+/// <summary>Measures how far the server regions are, and names the nearest one.</summary>
+[AutoCreateSingleton]
+public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
+{
+    const float RepeatSeconds = 600;
+    const float LookSeconds = .1f;
+    const int TimeOutMs = 1000;
+
+    Dictionary<string, uint> _regionLag = [];
+    GameRegion[]? _regiosInfos;
+    GameRegion? _bestRegion;
+    Routine? _loop;
+
+    public void SetRegionInfo(GameRegion[] regions) => _regiosInfos = regions;
+
+    public GameRegion[]? GetAllRegionInfo() => _regiosInfos;
+
+    public GameRegion? GetBestRegion() => _bestRegion;
+
+    public GameRegion? GetGameRegionByRegionName(string name) =>
+        string.IsNullOrEmpty(name) ? null : _regiosInfos?.FirstOrDefault(region => region.region == name);
+
+    /// <summary>The address of a region's gate. Names are looked up when they end in ".com"; others are not served.</summary>
+    public bool GetRegionIpWithRegionName(string name, out string? ip, out string? port)
+    {
+        (ip, port) = (null, null);
+        if (GetGameRegionByRegionName(name)?.serverurl.Split(':', 2) is not [var host, var text])
+            return false;
+        port = text;
+        if (IPAddress.TryParse(host, out _))
+            ip = host;
+        else if (host.Contains(".com"))
+            ip = Resolve(host);
+        return ip != null;
+    }
+
+    /// <summary>Measures and reports again every ten minutes, from ten minutes on.</summary>
+    public void StartContinueTest()
+    {
+        StopRoutine(_loop);
+        _loop = StartRoutine(ContinueTest(isLoop: true));
+    }
+
+    public IEnumerator ContinueTest(bool isLoop)
+    {
+        if (!isLoop)
+        {
+            yield return _PingProbe();
+            yield break;
+        }
+        while (!OrskParam.IsOrskChannel)
+        {
+            yield return Wait.Seconds(RepeatSeconds);
+            yield return _PingProbe();
+            ReportInfo();
+        }
+    }
+
+    public void ReportInfo()
+    {
+        if (OrskParam.IsOrskChannel || _regionLag.Count == 0)
+            return;
+        var report = new CSReqReportRegionInfo { Groups = { _regionLag } };
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportRegionInfo, report),
+            msg => DebugLogger.Log($"ReportRegionInfo {(msg?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"));
+    }
+
+    /// <summary>Asks all regions at once; over real connections only when no echo request came back.</summary>
+    IEnumerator _PingProbe()
+    {
+        _regionLag = [];
+        if (_regiosInfos is not { Length: > 0 })
+            yield break;
+        _bestRegion = null;
+        var run = new RegionRun(_regionLag);
+        foreach (var region in _regiosInfos)
+            if (GetRegionIpWithRegionName(region.region, out var ip, out var port))
+                run.Start(region, region.ping ?? $"{ip}:{port}", GateServerPickConnect.ProbeType.EnginePing, TimeOutMs);
+        while (run.Look())
+            yield return Wait.Seconds(LookSeconds);
+        _bestRegion = run.Best;
+        Report("LoginGatePingConnect");
+        if (run.IsValid)
+            yield break;
+
+        _regionLag.Clear();
+        run = new RegionRun(_regionLag);
+        foreach (var region in _regiosInfos)
+            if (GetRegionIpWithRegionName(region.region, out var ip, out var port))
+                run.Start(region, $"{ip}:{port}", GateServerPickConnect.ProbeType.Business, TimeOutMs);
+        while (run.Look())
+            yield return Wait.Seconds(LookSeconds);
+        _bestRegion = run.Best;
+        Report("LoginGateBusinessConnect");
+    }
+
+    void Report(string eventName) =>
+        PlatformBridge.Instance.SetEvent(eventName, _regionLag.ToDictionary(lag => lag.Key, lag => lag.Value.ToString()));
+
+    static string? Resolve(string host)
+    {
+        try
+        {
+            return Dns.GetHostAddresses(host).FirstOrDefault()?.ToString();
+        }
+        catch (SocketException)
+        {
+            return null;
+        }
+    }
+}

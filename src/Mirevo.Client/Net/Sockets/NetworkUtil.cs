@@ -1,0 +1,38 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.RegularExpressions;
+
+namespace Mirevo.Client.Net;
+
+public static partial class NetworkUtil
+{
+    /// <summary>Every connect passes its host through here; an edition that must translate addresses does it in this place.</summary>
+    public static string GetIpV6(string host) => host;
+
+    public static string FinalUrl(string url) => url;
+
+    /// <summary>Whether the text contains four numbers with dots between them.</summary>
+    public static bool IsIPAdress(string text) => Dotted().IsMatch(text);
+
+    /// <summary>Resolves a name, and waits for it. Null where there is no IPv6, empty text when the name is unknown.</summary>
+    public static string? GetIPV6Adress(string host)
+    {
+        if (!Socket.OSSupportsIPv6 || string.IsNullOrEmpty(host))
+            return null;
+        var address = "";
+        try
+        {
+            address = Dns.GetHostAddresses(host)
+                .LastOrDefault(found => found.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)?.ToString() ?? "";
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            DebugLogger.LogError($"GetIPAddress error: {error.Message}");
+        }
+        DebugLogger.Log("---connectIP--- " + address);
+        return address;
+    }
+
+    [GeneratedRegex(@"\b\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\b")]
+    private static partial Regex Dotted();
+}

@@ -1,0 +1,203 @@
+using System.Net.Sockets;
+
+namespace Mirevo.Client.Net;
+
+/// <summary>
+/// The stream of a link. Reads hand out only what has arrived; writes wait until the system has taken the bytes. The one thing
+/// that happens on another thread is the end of a connect.
+/// </summary>
+public class TcpSocket : BaseSocket
+{
+    public const int SendBufferSize = 1024 * 1024;
+    public const int RecvBufferSize = 2 * 1024 * 1024;
+    public const int SendTimeOutMs = 8000;
+    public const int RecvTimeOutMs = 8000;
+
+    /// <summary>Bytes taken from the system at once, so that small packets don't cost a call each.</summary>
+    const int AheadSize = 16 * 1024;
+
+    /// <summary>Held while a connection begins or ends, so that a late connect can't revive a closed socket.</summary>
+    readonly Lock _lockData = new();
+    readonly byte[] _ahead = new byte[AheadSize];
+    readonly byte[] _peek = new byte[1];
+    int _aheadStart;
+    int _aheadEnd;
+    volatile TcpClient? _client;
+
+    public override Socket? Socket => _client?.Client;
+
+    int Ahead => _aheadEnd - _aheadStart;
+
+    public override void Connect(UrlPort address)
+    {
+        if (!address.IsValid)
+            return;
+        var host = address.IpV6Address;
+        if (_client != null)
+            Close(0);
+        var client = new TcpClient(host.Contains(':') ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork)
+        {
+            NoDelay = true,
+            SendBufferSize = SendBufferSize,
+            ReceiveBufferSize = RecvBufferSize,
+            SendTimeout = SendTimeOutMs,
+            ReceiveTimeout = RecvTimeOutMs,
+        };
+        _client = client;
+        ChangeState(SocketState.Connecting, 0);
+        _ = Task.Run(() => FinishConnect(client, host, address.Port));
+    }
+
+    public override void Close(int code)
+    {
+        lock (_lockData)
+        {
+            _client?.Dispose();
+            _client = null;
+            _aheadStart = _aheadEnd = 0;
+            ChangeState(SocketState.Invalid, code);
+        }
+    }
+
+    public override bool Write(byte[] bytes, int offset, int length)
+    {
+        try
+        {
+            for (var sent = 0; sent < length;)
+                sent += Socket!.Send(bytes, offset + sent, length - sent, SocketFlags.None);
+            return true;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            Fail(failure);
+            return false;
+        }
+    }
+
+    public override bool Read(byte[] bytes, int offset, int length)
+    {
+        try
+        {
+            if (Ahead + (Ahead < length ? Socket!.Available : 0) < length)
+                return false;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            Fail(failure);
+            return false;
+        }
+        var read = 0;
+        while (read < length && TryRead(bytes, offset + read, length - read) is > 0 and var count)
+            read += count;
+        return read == length;
+    }
+
+    public override int TryRead(byte[] bytes, int offset, int length)
+    {
+        if (length == 0)
+            return 0;
+        try
+        {
+            if (Ahead == 0)
+            {
+                if (Socket!.Available == 0)
+                    return 0;
+                if (length >= AheadSize)
+                    return Socket.Receive(bytes, offset, length, SocketFlags.None);
+                _aheadStart = 0;
+                _aheadEnd = Socket.Receive(_ahead);
+            }
+            var count = Math.Min(length, Ahead);
+            Buffer.BlockCopy(_ahead, _aheadStart, bytes, offset, count);
+            _aheadStart += count;
+            return count;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            Fail(failure);
+            return 0;
+        }
+    }
+
+    public override void AsyncWrite(byte[] bytes, int offset, int length, OperationCallback? callback) =>
+        _ = Finish(_client!, callback, async client =>
+        {
+            await client.GetStream().WriteAsync(bytes.AsMemory(offset, length));
+            return length;
+        });
+
+    public override void AsyncRead(byte[] bytes, int offset, int length, OperationCallback callback) =>
+        _ = Finish(_client!, callback, async client =>
+            Ahead > 0 ? TryRead(bytes, offset, length) : await client.GetStream().ReadAsync(bytes.AsMemory(offset, length)));
+
+    public override int ReadDgram(byte[] bytes, int offset, int length) => 0;
+
+    public override int TryReadDgram(byte[] bytes, int offset, int length) => 0;
+
+    public override void AsyncReadDgram(ReadDgramCallback callback) => callback(null);
+
+    /// <summary>The connection itself stays open until the owner closes it or connects again.</summary>
+    public override void Update()
+    {
+        // What has arrived is still to be read, whatever has happened to the connection since.
+        if (State != SocketState.Connected || Ahead > 0)
+            return;
+        if (_client is not { Connected: true } client)
+        {
+            ChangeState(SocketState.Invalid, (int)SocketErrorEx.ConnectionLost);
+            return;
+        }
+        try
+        {
+            if (client.Client.Poll(0, SelectMode.SelectRead) && client.Client.Receive(_peek, SocketFlags.Peek) == 0)
+                ChangeState(SocketState.Invalid, (int)SocketErrorEx.ReadStreamFail1);
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            ChangeState(SocketState.Invalid, (int)SocketErrorEx.ReadStreamFail2);
+        }
+    }
+
+    async Task FinishConnect(TcpClient client, string host, int port)
+    {
+        Exception? failure = null;
+        try
+        {
+            await client.ConnectAsync(host, port);
+        }
+        catch (Exception caught) when (IsFailure(caught) || caught is ArgumentException)
+        {
+            failure = caught;
+        }
+        lock (_lockData)
+        {
+            if (client != _client) // closed, or connecting anew
+                return;
+            if (failure == null)
+                ChangeState(SocketState.Connected, 0);
+            else
+                Fail(failure);
+        }
+    }
+
+    /// <summary>An operation of a connection that has been replaced meanwhile ends without a word.</summary>
+    async Task Finish(TcpClient client, OperationCallback? callback, Func<TcpClient, Task<int>> operation)
+    {
+        var count = 0;
+        try
+        {
+            count = await Task.Run(() => operation(client));
+            if (client != _client)
+                return;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            if (client != _client)
+                return;
+            Fail(failure);
+        }
+        callback?.Invoke(count);
+    }
+
+    static bool IsFailure(Exception failure) => failure is SocketException or IOException or ObjectDisposedException;
+}

@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Popups;
+
+public static class UIPopupPlayVideo
+{
+    /// <summary>Plays a film. Until it can, the film counts as finished at once, so that nobody waits for it.</summary>
+    [Pending]
+    public static void PlayVideo(string url, bool onlySkip, Action? finishCallback, Action? errorCallback, bool isSkipTips = false, Action? startCallback = null) =>
+        finishCallback?.Invoke();
+}

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The player's mail.</summary>
+[Pending]
+[AutoCreateSingleton]
+public class EmailDataMgr : Singleton<EmailDataMgr>;

@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Notices and banners of the server, the web and the platform.</summary>
+[AutoCreateSingleton]
+public class NoticeManager : Singleton<NoticeManager>
+{
+    [Pending]
+    public void LoadWebFaceNoticeData(bool isChangeLanguae) { }
+
+    [Pending]
+    public void LoadWebAfterNoticeData(bool isChangeLanguae) { }
+
+    [Pending]
+    public void InitLoginNotice(IReadOnlyList<CSDTNotice> notices) { }
+
+    [Pending]
+    public void InitLoginBanner(IReadOnlyList<CSDTBanner> banners) { }
+
+    [Pending]
+    public void InitOrskNotice() { }
+
+    [Pending]
+    public void InitOrskTextureNotice() { }
+}

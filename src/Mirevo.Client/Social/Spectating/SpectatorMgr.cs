@@ -1,0 +1,14 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Matches to watch, and what watching them earns.</summary>
+[AutoCreateSingleton]
+public class SpectatorMgr : Singleton<SpectatorMgr>
+{
+    /// <summary>Begins or ends to count the time that the player watches.</summary>
+    [Pending]
+    public void AllBoxRecordTimer(bool isEnd) { }
+
+    /// <summary>Takes a match that is over from the lists.</summary>
+    [Pending]
+    public void RemoveSpectatorData(ulong pvpId, string userId) { }
+}

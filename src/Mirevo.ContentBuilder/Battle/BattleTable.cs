@@ -1,0 +1,42 @@
+using System.Text;
+using Mirevo.BattleCore;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>One of the tables that the game reads as lines with commas. The first line names the columns.</summary>
+sealed class BattleTable(string name, params string[] columns)
+{
+    readonly StringBuilder text = new(string.Join(',', columns) + "\n");
+
+    public string Name => name;
+    public string Text => text.ToString();
+
+    public void Add(params object[] cells)
+    {
+        if (cells.Length != columns.Length) throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
+        text.AppendJoin(',', cells.Select(cell => Convert.ToString(cell, System.Globalization.CultureInfo.InvariantCulture)!)).Append('\n');
+    }
+
+    /// <summary>Which figure a piece is, with each number of stars.</summary>
+    public static BattleTable OfFigures(MatchSource match)
+    {
+        var table = new BattleTable("ChessInfo_DT", "id", "ChessID", "Mesh");
+        foreach (var row in match.Config.Rows.Where(row => row.Name[0] == '1'))
+        {
+            var piece = new PieceId(row.Id);
+            table.Add(row.Id, piece.Card, $"Role/Templates/{piece.Model}:{piece.Model}{(piece.Star > 1 ? $"_c{piece.Star}" : "")}");
+        }
+        return table;
+    }
+
+    /// <summary>Where the description of each skill, synergy tier and item is found.</summary>
+    public static BattleTable OfDescriptions(MatchSource match)
+    {
+        var table = new BattleTable("SkillInfo", "id", "LanguageKey", "KeyInfo");
+        foreach (var id in DescriptionWriter.IdsIn(match)) table.Add(id, DescriptionWriter.KeyOf(id), "");
+        return table;
+    }
+
+    /// <summary>No piece is known to suit an item better than others yet.</summary>
+    public static BattleTable OfItems() => new("EquipmentProper", "EquipmentID", "ProperChessID");
+}

@@ -1,0 +1,32 @@
+using Mirevo.BattleCore;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Puts the names of pieces, skills, synergies and items into the texts of a language, under all keys that the game asks for.</summary>
+sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> names)
+{
+    static readonly string[] keyColumns = ["Entity_Name", "Skill_Name", "Equipment_Name"];
+
+    public IEnumerable<(string Key, string Text)> Write()
+    {
+        foreach (var row in match.Config.Rows)
+        {
+            if (keyColumns.Select(row.Text).FirstOrDefault(key => key.Length > 0) is not { } key) continue;
+            if (!names.TryGetValue(row.Id - StarsAbove(row), out var name)) continue;
+            if (row.Text("skill_category") != "NormalAtk") yield return (key, name);
+            if (row.Has("Equipment_Name")) yield return ($"Equipment_{row.Id}_Name", name);
+            if (!row.Has("Entity_Name")) continue;
+            yield return ($"Entity_{new PieceId(row.Id).Card * 1000 + row.Int("star") * 100}_Name", name);
+            if (row.Text("Entity_Desc") is { Length: > 0 } description) yield return (description, Kin(row));
+        }
+    }
+
+    /// <summary>Names are given for the first star.</summary>
+    static int StarsAbove(ConfigSection row) => row.Has("Entity_Name") ? Math.Max(0, row.Int("star") - 1) : 0;
+
+    string Kin(ConfigSection piece)
+    {
+        var kin = string.Join(", ", ((string[])["raceskill1_id", "raceskill2_id", "proskill_id"]).Select(piece.Int).Where(names.ContainsKey).Select(id => names[id]));
+        return kin.Length > 0 ? kin : names[piece.Id - StarsAbove(piece)];
+    }
+}

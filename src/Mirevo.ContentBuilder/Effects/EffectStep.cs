@@ -1,0 +1,74 @@
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>All recipes of effects with their page of pictures, and a template for each name that the game asks for.</summary>
+sealed class EffectStep : IContentStep
+{
+    const string Folder = "effects", Library = "Effect/Library", LibraryAsset = "effects";
+
+    /// <summary>Pieces of a drawing that are as wide as this are the frames of its movement.</summary>
+    const int FrameUnits = 64;
+
+    /// <summary>Effects of these folders are always opened in their simple form, which is the only one there is.</summary>
+    static readonly string[] simple = ["Battle", "Common", "Cutto", "LevelUp", "Player_FX", "PlayerHit"];
+
+    public void Plan(Build build)
+    {
+        var files = new SourceFolder(build.Sources, "");
+        var sources = build.Sources.Under(Folder).ToArray();
+        if (sources.Length == 0) return;
+        var key = Key.Of("effects 2", sources);
+        var pictures = sources.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)).ToArray();
+
+        // The recipes are read without their pictures first: that is enough to check them, and fast.
+        var library = new FxLib(FxPage.Load(new Picture(1, 1), pictures.ToDictionary(file => file.Name, file => (0, (int)Drawing.SizeOf(file).X / FrameUnits))));
+        files.Read(() => { library.ReadFolder(files, Folder); return true; });
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf(Library), key, [LibraryAsset], [], writer =>
+        {
+            var painted = new FxLib(FxPage.Build([.. pictures.Select(file => (file.Name, Paint(file)))]));
+            painted.ReadFolder(files, Folder);
+            writer.Add(LibraryAsset, "effects", painted.Write());
+        }));
+
+        var kinships = Kinship.In(build.Match);
+        var templates = new List<EffectTemplate>();
+        foreach (var name in library.Names) build.Faults.Try(() => templates.AddRange(files.Read(() => TemplatesOf(library, name, kinships).ToArray())));
+        foreach (var template in templates) build.Effects[template.Name] = $"Effect/Templates/{template.Folder}:{template.Name}";
+        foreach (var folder in templates.GroupBy(template => template.Folder))
+        {
+            var root = simple.Contains(folder.Key.Split('/')[0], StringComparer.OrdinalIgnoreCase) ? "LowQualityEffect" : "Effect";
+            var bundle = BundlePlan.NameOf($"{root}/Templates/{folder.Key}");
+            build.Package.Add(new BundlePlan(bundle, key, [.. folder.Select(template => template.Name)], [BundlePlan.NameOf(Library)], writer =>
+            {
+                foreach (var template in folder) writer.Add(template.Name, "template", Write(template, library));
+            }));
+        }
+    }
+
+    static IEnumerable<EffectTemplate> TemplatesOf(FxLib library, string name, Kinship[] kinships)
+    {
+        var plain = library.Get(name);
+        foreach (var (ending, tone) in EffectTemplate.FormsOf(plain.Each, library.Tones.Keys, kinships))
+        {
+            var recipe = library.Get(name, tone);
+            foreach (var own in recipe.Aliases.Prepend(name)) yield return new EffectTemplate(own + ending, recipe.Folder, name, tone, recipe.IsInWindow);
+        }
+    }
+
+    static byte[] Write(EffectTemplate template, FxLib library)
+    {
+        var root = template.IsInWindow ? TemplateTree.NewRect(template.Name) : TemplateTree.New(template.Name);
+        if (template.IsInWindow) root.Layer = Layers.UI;
+        var particles = root.Add<Particles>();
+        (particles.Library, particles.Effect, particles.Tone) = (library, template.Effect, template.Tone);
+        return TemplateWriter.Write(root, _ => new AssetAddress(BundlePlan.NameOf(Library), LibraryAsset));
+    }
+
+    static Picture Paint(SourceFile file)
+    {
+        using var drawing = new Drawing(file);
+        using var bitmap = drawing.Paint(drawing.Size * FxPage.CellSide / FrameUnits);
+        return Picture.From(bitmap);
+    }
+}

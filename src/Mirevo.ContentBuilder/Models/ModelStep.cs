@@ -1,0 +1,88 @@
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Figures with all their star levels, boards and backdrops.</summary>
+sealed class ModelStep : IContentStep
+{
+    const string Art = "art/", Scenes = Art + "scenes";
+    const string Shared = "Role/Shared", SharedMaterial = "figure";
+
+    /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
+    const int BundleNameLength = 4;
+
+    /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
+    static readonly string[] qualities = ["_q0", "_q1", "_q2"];
+
+    public void Plan(Build build)
+    {
+        var files = new SourceFolder(build.Sources, Art);
+        var kits = build.Sources.Under(Art + "kit").ToArray();
+        var models = build.Sources.Under(Art + "models", ".model").ToArray();
+
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf(Shared), Key.Of("figure material 1", ""), [SharedMaterial], [],
+            writer => writer.Add(SharedMaterial, "material", MaterialFile.Write(FigureTemplate.Material))));
+        foreach (var group in models.GroupBy(file => file.Name[..BundleNameLength]))
+        {
+            var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
+            string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
+            var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 1", [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            {
+                foreach (var form in forms)
+                {
+                    var name = NameOf(form);
+                    var figure = files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star), name));
+                    Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
+                }
+            }));
+        }
+        AddScenes(build, files, kits);
+    }
+
+    /// <summary>Each name has a bundle of its own.</summary>
+    static void AddScenes(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var scenes = build.Sources.Under(Scenes, ".scene").ToDictionary(file => file.Name);
+        foreach (var (name, file) in scenes) Add(name, file);
+        foreach (var line in build.Sources.Find(Scenes + "/names.txt")?.Lines() ?? [])
+            build.Faults.Try(() =>
+            {
+                var (name, scene) = line.Pair();
+                Add(name, scenes.GetValueOrDefault(scene) ?? throw line.Fault("MC602", $"there is no scene '{scene}'"));
+            });
+
+        void Add(string name, SourceFile file)
+        {
+            var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2", [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+                Write(writer, bundle, name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name)), null)));
+        }
+    }
+
+    static string NameOf((SourceFile File, int Star) form) => form.Star == 1 ? form.File.Name : $"{form.File.Name}_c{form.Star}";
+
+    static IEnumerable<string> AllNames(string name) => qualities.Select(quality => name + quality).Prepend(name);
+
+    /// <summary>Only heroes grow.</summary>
+    static int[] StarsOf(SourceFile file) => file.Name.StartsWith('h') ? [1, 2, 3] : [1];
+
+    /// <summary>Mesh and clips are assets of their own beside the tree of nodes.</summary>
+    static void Write(BundleWriter writer, string bundle, string name, Node root, string[]? aliases)
+    {
+        writer.Add(name, "template", TemplateWriter.Write(root, part =>
+        {
+            switch (part)
+            {
+                case Mesh mesh:
+                    writer.Add(name + ".mesh", "mesh", MeshFile.Write(mesh));
+                    return new AssetAddress(bundle, name + ".mesh");
+                case AnimatorGraph graph:
+                    writer.Add(name + ".graph", "graph", GraphFile.Write(graph));
+                    return new AssetAddress(bundle, name + ".graph");
+                case Material: return new AssetAddress(BundlePlan.NameOf(Shared), SharedMaterial);
+                default: return null;
+            }
+        }), aliases: aliases);
+    }
+}

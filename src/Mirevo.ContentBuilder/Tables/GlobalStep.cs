@@ -1,0 +1,60 @@
+using System.Reflection;
+using System.Text.Json;
+using Mirevo.Client.Framework;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Settings of the whole game: one file for each class that reads them. A member that the class lacks is a mistake.</summary>
+sealed class GlobalStep(ClassIndex classes) : IContentStep
+{
+    static readonly JsonDocumentOptions strict = new() { CommentHandling = JsonCommentHandling.Skip };
+
+    public void Plan(Build build)
+    {
+        foreach (var file in build.Sources.Under("global", ".json"))
+            build.Faults.Try(() =>
+            {
+                using var json = Parse(file);
+                if (classes.Find(file.Name, typeof(object)) is { } type) Check(json.RootElement, type, file, build);
+                build.Package.Add($"Config/global/{file.Name}.bin", Key.Of("global 1", [file]), () => Scrambled.Bytes(file.Text));
+            });
+    }
+
+    static JsonDocument Parse(SourceFile file)
+    {
+        try
+        {
+            return JsonDocument.Parse(file.Text, strict);
+        }
+        catch (JsonException exception)
+        {
+            throw file.Fault((int)(exception.LineNumber ?? 0) + 1, "MC221", exception.Message);
+        }
+    }
+
+    static void Check(JsonElement json, Type type, SourceFile file, Build build)
+    {
+        if (json.ValueKind == JsonValueKind.Array)
+        {
+            if (ItemOf(type) is { } item)
+                foreach (var element in json.EnumerateArray()) Check(element, item, file, build);
+            return;
+        }
+        if (json.ValueKind != JsonValueKind.Object || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true || IsUnfinished(type)) return;
+        foreach (var member in json.EnumerateObject())
+            if (FieldOf(type, member.Name) is { } field) Check(member.Value, field.FieldType, file, build);
+            else build.Faults.Add(file.Fault(LineOf(file, member.Name), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
+    }
+
+    /// <summary>A class that still lacks parts can't say which fields are wrong.</summary>
+    static bool IsUnfinished(Type type)
+        => type.IsDefined(typeof(PendingAttribute)) || type.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Any(member => member.IsDefined(typeof(PendingAttribute)));
+
+    static FieldInfo? FieldOf(Type? type, string name)
+        => type is null ? null : type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? FieldOf(type.BaseType, name);
+
+    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
+
+    static int LineOf(SourceFile file, string member)
+        => 1 + file.Text.AsSpan(0, Math.Max(0, file.Text.IndexOf($"\"{member}\"", StringComparison.Ordinal))).Count('\n');
+}

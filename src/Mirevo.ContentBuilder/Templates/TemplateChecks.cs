@@ -1,0 +1,46 @@
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>What is allowed and yet most likely a mistake.</summary>
+sealed class TemplateChecks(TemplateParts parts)
+{
+    const int MostNodes = 200;
+
+    /// <summary>Letters may stand a little over the edge of their rectangle.</summary>
+    const float Tolerance = 2;
+
+    public void Check(TemplateElement source, IReadOnlyList<LinkScope> scopes, IEnumerable<(TextGraphic Text, string Key, TemplateElement Element)> keyed)
+    {
+        CheckLinks(scopes);
+        foreach (var (text, key, element) in keyed) CheckRoom(text, key, element);
+        var nodes = Count(scopes[0].Root);
+        if (nodes > MostNodes) parts.Faults.Warn(source.Fault("UI203", $"{nodes} objects take long to open: divide the window, or let rows be copied"));
+    }
+
+    /// <summary>Names that the code of a class looks up must be somewhere in its file.</summary>
+    void CheckLinks(IReadOnlyList<LinkScope> scopes)
+    {
+        foreach (var scope in scopes)
+            foreach (var component in scope.Root.Components)
+                if (component.GetType().Assembly != typeof(Component).Assembly)
+                    foreach (var (name, _) in LinkScan.NamesIn(component.GetType()))
+                        if (!scopes.Any(other => other.Has(name)))
+                            parts.Faults.Warn(scope.Element.Fault("UI201", $"{component.GetType().Name} looks up '{name}', and nothing here has that id"));
+    }
+
+    /// <summary>Texts of all languages must fit where the English one stands.</summary>
+    void CheckRoom(TextGraphic text, string key, TemplateElement element)
+    {
+        if (text.BestFit || text.Get<SizeFitter>() is not null || text.Node.Parent?.Get<LayoutGroup>() is not null) return;
+        var room = text.RectNode.Size;
+        foreach (var (language, table) in parts.Texts)
+        {
+            var size = text.Measure(table.Find(key)?.Replace("\\n", "\n") ?? "", text.Wrap ? room.X : float.PositiveInfinity);
+            if (size.X > room.X + Tolerance || size.Y > room.Y + text.FontSize / 2)
+                parts.Faults.Warn(element.Fault("UI202", $"'{key}' needs {size.X:0} x {size.Y:0} in {language} and has {room.X:0} x {room.Y:0}: give it room, wrap=\"on\" or shrink=\"16\""));
+        }
+    }
+
+    static int Count(Node node) => 1 + node.Children.Sum(Count);
+}

@@ -1,0 +1,46 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>An effect on figures of the board, at five moments of its life from left to right.</summary>
+static class EffectShow
+{
+    const int Moments = 5;
+    const float Distance = 1.7f;
+
+    /// <param name="name">With its race or rank after a colon, such as "hit_magic:emberkin".</param>
+    /// <returns>False when there is no such effect.</returns>
+    public static bool Build(string name)
+    {
+        var parts = name.Split(':');
+        if (!Sources.Effects.Has(parts[0])) return false;
+        var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
+        var camera = scene.Find("camera")!.Get<Camera>()!;
+        camera.Node.Position = new Vector3(0, 7.4f, -7.6f);
+        camera.Node.LookAt(new Vector3(0, .3f, 0));
+        for (var i = 0; i < Moments; i++) Add(parts, i);
+        return true;
+    }
+
+    static void Add(string[] name, int moment)
+    {
+        var place = new Vector3((moment - Moments / 2) * Distance, 0, 0);
+        var figure = SceneShow.Add("h057", place, 0);
+        var recipe = Sources.Effects.Get(name[0], name.Length > 1 ? name[1] : "");
+        var socket = figure.GetAllBelow<SkinRenderer>()[0].Bones[0].Root;
+        var node = new Node("effect", FindBelow(socket, recipe.Socket) ?? figure);
+        var particles = node.Add<Particles>();
+        (particles.Library, particles.Effect, particles.Tone) = (Sources.Effects, name[0], name.Length > 1 ? name[1] : "");
+        particles.FarEnd = place + new Vector3(0, .6f, 2.4f);
+        particles.Simulate((moment + .5f) / Moments * recipe.Time);
+        particles.Pause();
+    }
+
+    static Node? FindBelow(Node node, string name)
+    {
+        if (node.Name == name) return node;
+        foreach (var child in node.Children)
+            if (FindBelow(child, name) is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mirevo.Engine;
+
+/// <summary>A value over a life from 0 to 1, worked out beforehand so that reading costs nothing.</summary>
+public readonly struct FxCurve
+{
+    const int Steps = 32;
+
+    readonly float[] values = new float[Steps + 2]; // one more, so that the end needs no test
+
+    public FxCurve(Func<float, float> value)
+    {
+        for (var i = 0; i < values.Length; i++) values[i] = value(Math.Min(1f, i / (float)Steps));
+    }
+
+    public FxCurve(float value) => Array.Fill(values, value);
+
+    /// <summary>Eased between keys, held before the first and after the last.</summary>
+    public FxCurve(IReadOnlyList<(float Time, float Value)> keys) : this(time => Between(keys, time)) { }
+
+    public float At(float share)
+    {
+        var place = Math.Clamp(share, 0, 1) * Steps;
+        var index = (int)place;
+        return values[index] + (values[index + 1] - values[index]) * (place - index);
+    }
+
+    static float Between(IReadOnlyList<(float Time, float Value)> keys, float time)
+    {
+        if (time <= keys[0].Time) return keys[0].Value;
+        for (var i = 1; i < keys.Count; i++)
+        {
+            if (time > keys[i].Time) continue;
+            var share = (time - keys[i - 1].Time) / (keys[i].Time - keys[i - 1].Time);
+            return float.Lerp(keys[i - 1].Value, keys[i].Value, share * share * (3 - 2 * share));
+        }
+        return keys[^1].Value;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.Engine;
+
+/// <summary>All pictures of effects on one texture, in cells of one size: any number of effects is one draw call.</summary>
+public sealed class FxPage
+{
+    /// <summary>Pixels along each edge of a cell.</summary>
+    public const int CellSide = 128;
+
+    const int Columns = 8;
+
+    /// <summary>The first cell is white, for solids and ribbons.</summary>
+    internal const int White = 0;
+
+    readonly int rows;
+
+    FxPage(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites)
+    {
+        (Picture, Sprites, rows) = (picture, sprites, picture.Height / CellSide);
+        Texture = new Texture(picture, "effects") { Filter = TextureFilter.Smooth };
+    }
+
+    public static FxPage Empty { get; } = Build([]);
+
+    public Picture Picture { get; }
+
+    /// <summary>Where the frames of each picture begin, and how many there are.</summary>
+    public IReadOnlyDictionary<string, (int Cell, int Frames)> Sprites { get; }
+
+    internal Texture Texture { get; }
+
+    /// <param name="strips">For each picture its frames side by side, each as large as a cell.</param>
+    public static FxPage Build(IReadOnlyCollection<(string Name, Picture Strip)> strips)
+    {
+        var cells = 1 + strips.Sum(static strip => strip.Strip.Width / CellSide);
+        var page = new Picture(Columns * CellSide, (cells + Columns - 1) / Columns * CellSide);
+        Put(page, White, new Picture(CellSide, CellSide, [.. Enumerable.Repeat(ByteColor.White, CellSide * CellSide)]));
+        var sprites = new Dictionary<string, (int, int)>();
+        var next = 1;
+        foreach (var (name, strip) in strips)
+        {
+            var frames = strip.Width / CellSide;
+            sprites.Add(name, (next, frames));
+            for (var frame = 0; frame < frames; frame++) Put(page, next++, strip.Part(frame * CellSide, 0, CellSide, CellSide));
+        }
+        return new FxPage(page, sprites);
+    }
+
+    /// <summary>A page that was built before.</summary>
+    public static FxPage Load(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites) => new(picture, sprites);
+
+    /// <summary>Lower left and upper right corner, as shares of the page.</summary>
+    internal (Vector2 Low, Vector2 High) UvOf(int cell)
+    {
+        var low = new Vector2(cell % Columns / (float)Columns, cell / Columns / (float)rows);
+        return (low, low + new Vector2(1f / Columns, 1f / rows));
+    }
+
+    static void Put(Picture page, int cell, Picture picture)
+    {
+        var (left, bottom) = (cell % Columns * CellSide, cell / Columns * CellSide);
+        for (var row = 0; row < CellSide; row++)
+            picture.Pixels.AsSpan(row * CellSide, CellSide).CopyTo(page.Pixels.AsSpan((bottom + row) * page.Width + left));
+    }
+}

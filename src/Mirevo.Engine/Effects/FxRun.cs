@@ -1,0 +1,187 @@
+namespace Mirevo.Engine;
+
+/// <summary>One running effect. Everything it needs is made with it: playing allocates nothing.</summary>
+public sealed partial class FxRun
+{
+    const int MostSpecks = 64, MostEnds = 4, Deepest = 8;
+
+    struct Line
+    {
+        /// <summary>Births that are due, with the begun part of the next.</summary>
+        public float Owed;
+
+        /// <summary>How many were born at once in this round of the loop.</summary>
+        public int Done;
+    }
+
+    readonly FxRecipe recipe;
+    readonly Speck[] specks = new Speck[MostSpecks];
+    readonly Line[] lines;
+    readonly FxChild[] children;
+    readonly FxWay way = new();
+    int count, round;
+    uint random;
+    Vector3 start, last, heading;
+    bool hasArrived, isStopped;
+    float stoppedAt;
+
+    /// <param name="seed">Two runs of one seed look alike.</param>
+    public FxRun(FxLib lib, FxRecipe recipe, uint seed = 1) : this(lib, recipe, seed, 0) { }
+
+    FxRun(FxLib lib, FxRecipe recipe, uint seed, int depth)
+    {
+        if (depth > Deepest) throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
+        (this.recipe, Lib) = (recipe, lib);
+        random = seed * 2654435761u | 1;
+        lines = new Line[recipe.Items.Length];
+        children = [.. ChildrenOf(lib, recipe, seed, depth + 1)];
+    }
+
+    public FxRecipe Recipe => recipe;
+
+    internal FxLib Lib { get; }
+
+    public Vector3 Place { get; set; }
+
+    /// <summary>The other place that some effects have: the target of a skill, the counter of a coin.</summary>
+    public Vector3 FarEnd { get; set; }
+
+    /// <summary>Height of the board below it.</summary>
+    public float Ground { get; set; }
+
+    /// <summary>Of sizes, distances and speeds.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>How much longer particles live than their recipe says.</summary>
+    public float LifeScale { get; set; } = 1;
+
+    /// <summary>Seconds since it began.</summary>
+    public float Time { get; private set; }
+
+    public bool IsOver => count == 0 && (isStopped || !recipe.Loops && Time >= recipe.Time) && !HasBusyChild;
+
+    /// <summary>Particles that live now, those of its sub-effects included.</summary>
+    public int Count
+    {
+        get
+        {
+            var all = count;
+            foreach (var child in children)
+                if (child.IsBusy) all += child.Run.Count;
+            return all;
+        }
+    }
+
+    /// <summary>When there is no time for decoration: no light, no shaking, no trails of dust.</summary>
+    internal static bool IsSparing { get; set; }
+
+    /// <summary>Draws something even without particles.</summary>
+    internal bool HasTrail => way.Count > 1;
+
+    bool HasBusyChild
+    {
+        get
+        {
+            foreach (var child in children)
+                if (child.IsBusy) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Begins anew, with nothing left of before.</summary>
+    public void Start(Vector3 place, Vector3 farEnd)
+    {
+        (Place, FarEnd, start, last, heading) = (place, farEnd, place, place, default);
+        (Time, count, round, isStopped, hasArrived) = (0, 0, 0, false, false);
+        way.Clear();
+        Array.Clear(lines);
+        foreach (var child in children) child.IsBusy = false;
+    }
+
+    /// <summary>Nothing new is born; what lives comes to its end, what would stay fades.</summary>
+    public void Stop()
+    {
+        if (isStopped) return;
+        (isStopped, stoppedAt) = (true, Time);
+        foreach (var child in children)
+            if (child.IsBusy) child.Run.Stop();
+    }
+
+    public void Step(float seconds)
+    {
+        Time += seconds;
+        Fly();
+        var moved = Place - last;
+        last = Place;
+        if (moved.LengthSquared() > 1e-8f) heading = moved;
+        else if (heading == default) heading = FarEnd - Place;
+
+        if (!isStopped) Give(seconds, moved.Length() / Scale);
+        Move(seconds);
+        way.Age(seconds);
+        if (!isStopped) way.GoTo(Place, Scale);
+        foreach (var child in children)
+        {
+            if (!child.IsBusy) continue;
+            if (child.IsTied && !hasArrived) child.Run.Place = Place + child.Offset;
+            child.Run.Step(seconds);
+            child.IsBusy = !child.Run.IsOver;
+        }
+    }
+
+    /// <summary>Colour laid over the figure that carries the effect; alpha is its strength.</summary>
+    internal Vector4 BodyColor()
+    {
+        Vector4 strongest = default;
+        var now = recipe.Loops ? Time % recipe.Time : Time;
+        foreach (var item in recipe.Items)
+        {
+            if (item.Kind != FxKind.Body || now < item.At) continue;
+            var share = (now - item.At) / item.Life.X;
+            if (share > 1 && !item.Stays) continue;
+            var strength = item.Amount * (item.Stays ? Appearing(Time) * Fading : item.Alpha.At(share));
+            if (strength > strongest.W) strongest = new Vector4(item.Red.At(share), item.Green.At(share), item.Blue.At(share), strength);
+        }
+        foreach (var child in children)
+            if (child.IsBusy && child.Run.BodyColor() is var other && other.W > strongest.W) strongest = other;
+        return strongest;
+    }
+
+    /// <summary>How far the picture shakes, in cells.</summary>
+    internal float Shake()
+    {
+        var strongest = 0f;
+        foreach (var item in recipe.Items)
+            if (item.Kind == FxKind.Shake && !IsSparing && Time >= item.At && Time < item.At + item.Life.X)
+                strongest = MathF.Max(strongest, item.Amount * (1 - (Time - item.At) / item.Life.X));
+        foreach (var child in children)
+            if (child.IsBusy) strongest = MathF.Max(strongest, child.Run.Shake());
+        return strongest;
+    }
+
+    /// <summary>What stays goes in this way after the stop: 1 to 0.</summary>
+    float Fading => isStopped ? Math.Clamp(1 - (Time - stoppedAt) / recipe.FadeOut, 0, 1) : 1;
+
+    static float Appearing(float age) => Math.Min(1, age / .06f);
+
+    static IEnumerable<FxChild> ChildrenOf(FxLib lib, FxRecipe recipe, uint seed, int depth)
+    {
+        foreach (var item in recipe.Items)
+        {
+            if (item.Plays == "" || item.Kind == FxKind.Sound) continue;
+            var copies = item.Kind is FxKind.Emit or FxKind.Mesh ? Math.Min(item.Number, MostEnds) : 1;
+            for (var i = 0; i < copies; i++) yield return new FxChild(item, new FxRun(lib, lib.Get(item.Plays, recipe.Tone.Name), ++seed * 7, depth));
+        }
+    }
+
+    /// <summary>0 to 1, without 1.</summary>
+    float Next()
+    {
+        random ^= random << 13;
+        random ^= random >> 17;
+        random ^= random << 5;
+        return (random >> 8) / 16777216f;
+    }
+
+    float Between(Vector2 range) => range.X + (range.Y - range.X) * Next();
+}

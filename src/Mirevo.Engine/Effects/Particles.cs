@@ -1,0 +1,136 @@
+namespace Mirevo.Engine;
+
+/// <summary>Plays an effect of <see cref="FxLib"/> on its node, beginning whenever the node is shown.</summary>
+public sealed class Particles : Component
+{
+    /// <summary>In windows effects are measured in hundreds of pixels.</summary>
+    const float WindowScale = 100;
+
+    [Authored] FxLib? library;
+    [Authored] string effect = "", tone = "", sortLayer = SortLayers.Default;
+    [Authored] int sortOrder;
+    [Authored] bool playsAtOnce = true;
+
+    FxInstance? instance;
+    float? lifetime;
+
+    /// <summary>Where the recipe is found.</summary>
+    public FxLib Library { get => library ?? FxLib.Game; set => library = value; }
+
+    /// <summary>Name of the recipe.</summary>
+    public string Effect { get => effect; set => effect = value; }
+
+    /// <summary>Race or rank whose colours it takes; empty for effects that have their own.</summary>
+    public string Tone { get => tone; set => tone = value; }
+
+    public bool PlaysAtOnce { get => playsAtOnce; set => playsAtOnce = value; }
+
+    public string SortLayer { get => sortLayer; set => sortLayer = value; }
+    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+
+    /// <summary>The other place of effects that have two: the target of a skill, the counter of a coin.</summary>
+    public Vector3? FarEnd { get; set; }
+
+    /// <summary>Height of the board below; null takes that of the figure or root it hangs on.</summary>
+    public float? Ground { get; set; }
+
+    /// <summary>Left, bottom, right and top in the world; nothing is seen outside. Null everywhere.</summary>
+    public Vector4? ClipArea { get; set; }
+
+    public bool IsPlaying => instance is { IsPaused: false };
+
+    public bool Loops => Recipe?.Loops ?? false;
+
+    /// <summary>In seconds, without what still lives then.</summary>
+    public float Duration => Recipe?.Time ?? 0;
+
+    public float StartDelay => Recipe?.Delay ?? 0;
+
+    /// <summary>The longest that one of its particles lives, in seconds. Setting it makes all of them live longer or shorter.</summary>
+    public float StartLifetime
+    {
+        get => lifetime ?? Recipe?.Lifetime ?? 0;
+        set => lifetime = value;
+    }
+
+    /// <summary>Particles that live now.</summary>
+    public int Count => instance?.Run.Count ?? 0;
+
+    FxRecipe? Recipe => effect == "" ? null : Library.Find(effect, tone);
+
+    /// <summary>Goes on after a pause, else begins anew.</summary>
+    public void Play()
+    {
+        if (!IsActive || Recipe is not { } recipe) return;
+        if (instance is { IsPaused: true })
+        {
+            instance.IsPaused = false;
+            return;
+        }
+        Stop();
+        var root = Node.GetAbove<Animator>()?.Node;
+        instance = FxPlayer.Start(Library, recipe, Node.Position, FarEnd ?? Node.Position);
+        (instance.Owner, instance.Body) = (this, root?.GetBelow<SkinRenderer>());
+        instance.Run.Ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
+        instance.Run.LifeScale = lifetime is { } wanted && recipe.Lifetime > 0 ? wanted / recipe.Lifetime : 1;
+        Lead(instance);
+    }
+
+    public void Pause()
+    {
+        if (instance != null) instance.IsPaused = true;
+    }
+
+    /// <summary>Nothing new is born; what lives comes to its end.</summary>
+    public void Stop()
+    {
+        instance?.Run.Stop();
+        if (instance != null) instance.Owner = null;
+        instance = null;
+    }
+
+    /// <summary>Everything vanishes at once.</summary>
+    public void Clear()
+    {
+        if (instance != null) FxPlayer.Drop(instance);
+    }
+
+    /// <summary>Jumps ahead.</summary>
+    /// <param name="restart">From the beginning, else from now.</param>
+    public void Simulate(float seconds, bool restart = true)
+    {
+        const float Step = 1 / 30f;
+        if (restart)
+        {
+            Clear();
+            Play();
+        }
+        for (; seconds > 0; seconds -= Step) instance?.Run.Step(MathF.Min(seconds, Step));
+    }
+
+    /// <summary>Tells its effect where it is now.</summary>
+    internal void Lead(FxInstance led)
+    {
+        led.Run.Place = Node.Position;
+        if (FarEnd is { } farEnd) led.Run.FarEnd = farEnd;
+        led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
+        (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);
+    }
+
+    internal void Forget(FxInstance over)
+    {
+        if (ReferenceEquals(instance, over)) instance = null;
+    }
+
+    protected override void HookEnable()
+    {
+        if (playsAtOnce) Play();
+    }
+
+    /// <summary>A whole board that is hidden takes its effects along; one that ends by itself leaves them to fade.</summary>
+    protected override void HookDisable()
+    {
+        if (Enabled && Node.ActiveSelf && !Node.IsDestroyed && Node.Parent is { ActiveInTree: false }) Clear();
+        else Stop();
+    }
+}

@@ -1,0 +1,21 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>Sprites as textures of their own, for meshes that show one: those on a page are cut out once.</summary>
+public static class SpriteTextures
+{
+    static readonly ConditionalWeakTable<Sprite, Texture> cut = [];
+
+    /// <summary>The whole of it is the sprite.</summary>
+    public static Texture? Of(Sprite? sprite)
+    {
+        if (sprite is not { IsDestroyed: false }) return null;
+        if (sprite.Texture != null || sprite.Page == null) return sprite.Texture;
+        return cut.GetValue(sprite, static sprite =>
+        {
+            var (area, page) = (sprite.Area, sprite.Page!.Index);
+            return new Texture(SpritePages.Texture.Read(page, (int)area.X, (int)area.Y, (int)area.Width, (int)area.Height), sprite.Name);
+        });
+    }
+}

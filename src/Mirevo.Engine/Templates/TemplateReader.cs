@@ -1,0 +1,172 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>Makes the tree of a template. It stays outside the game and is copied whenever it is used.</summary>
+public sealed class TemplateReader
+{
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> parts = new();
+
+    readonly BinaryReader source;
+    readonly string[] strings;
+    readonly TemplateShape[] shapes;
+    readonly List<EngineObject> numbered = [];
+    readonly List<(Component Component, TemplateShape Shape)> filled = [];
+
+    TemplateReader(byte[] bytes)
+    {
+        source = new BinaryReader(new MemoryStream(bytes, writable: false));
+        if (source.ReadUInt32() != TemplateWriter.Mark) throw new InvalidDataException("it is no template of this version: build the content again");
+        strings = new string[source.Read7BitEncodedInt()];
+        for (var i = 0; i < strings.Length; i++) strings[i] = source.ReadString();
+        shapes = new TemplateShape[source.Read7BitEncodedInt()];
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var type = TemplateTypes.Find(ReadString());
+            var fields = new FieldInfo[source.Read7BitEncodedInt()];
+            for (var field = 0; field < fields.Length; field++) fields[field] = TemplateShape.FieldOf(type, ReadString());
+            shapes[i] = new TemplateShape(type, fields);
+        }
+    }
+
+    public static Node Read(byte[] bytes)
+    {
+        var reader = new TemplateReader(bytes);
+        var root = reader.ReadNode(null);
+        foreach (var (component, shape) in reader.filled) reader.ReadFields(component, shape);
+        return root;
+    }
+
+    /// <summary>What a plain value is made of.</summary>
+    internal static FieldInfo[] PartsOf(Type type)
+        => parts.GetOrAdd(type, static type => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic));
+
+    Node ReadNode(Node? parent)
+    {
+        var isRect = source.ReadBoolean();
+        var name = ReadString();
+        var node = isRect ? new RectNode(name, parent, inGame: false) : new Node(name, parent, inGame: false);
+        numbered.Add(node);
+        node.Tag = ReadString();
+        node.SetActive(source.ReadBoolean());
+        node.Layer = source.ReadByte();
+        var position = ReadVector();
+        node.LocalRotation = new Quaternion(source.ReadSingle(), source.ReadSingle(), source.ReadSingle(), source.ReadSingle());
+        node.LocalScale = ReadVector();
+        if (node is RectNode rect)
+        {
+            rect.AnchorMin = ReadPair();
+            rect.AnchorMax = ReadPair();
+            rect.Pivot = ReadPair();
+            var anchored = ReadPair();
+            rect.SizeDelta = ReadPair();
+            node.LocalPosition = position;
+            rect.AnchoredPosition = anchored;
+        }
+        else node.LocalPosition = position;
+
+        for (var left = source.Read7BitEncodedInt(); left > 0; left--)
+        {
+            var shape = shapes[source.Read7BitEncodedInt()];
+            var component = node.Add(shape.Type);
+            component.Enabled = source.ReadBoolean();
+            numbered.Add(component);
+            filled.Add((component, shape));
+        }
+        for (var left = source.Read7BitEncodedInt(); left > 0; left--) ReadNode(node);
+        return node;
+    }
+
+    void ReadFields(object target, TemplateShape shape)
+    {
+        foreach (var field in shape.Fields) field.SetValue(target, ReadValue(field.FieldType));
+    }
+
+    object? ReadValue(Type type)
+    {
+        if (typeof(EngineObject).IsAssignableFrom(type)) return ReadReference(type);
+        if (type == typeof(string)) return source.ReadBoolean() ? ReadString() : null;
+        if (type.IsEnum) return Enum.ToObject(type, source.Read7BitEncodedInt64());
+        if (type.IsPrimitive) return ReadPrimitive(type);
+        if (Nullable.GetUnderlyingType(type) is { } inner) return source.ReadBoolean() ? ReadValue(inner) : null;
+        if (type.IsValueType)
+        {
+            var value = RuntimeHelpers.GetUninitializedObject(type);
+            foreach (var field in PartsOf(type)) field.SetValue(value, ReadValue(field.FieldType));
+            return value;
+        }
+
+        var count = source.Read7BitEncodedInt() - 1;
+        if (count < 0) return null;
+        if (type == typeof(Curve)) return new Curve((CurveKey[])ReadArray(typeof(CurveKey), count));
+        if (type == typeof(ColorRamp))
+        {
+            var colors = ((float, Color)[])ReadArray(typeof((float, Color)), count);
+            return new ColorRamp(colors, ((float, float)[])ReadArray(typeof((float, float)), source.Read7BitEncodedInt() - 1));
+        }
+        if (type.IsArray) return ReadArray(type.GetElementType()!, count);
+        if (typeof(IDictionary).IsAssignableFrom(type)) return ReadMap(type, count);
+        if (typeof(IList).IsAssignableFrom(type)) return ReadList(type, count);
+
+        var shape = shapes[count];
+        var record = Activator.CreateInstance(shape.Type, nonPublic: true)!;
+        ReadFields(record, shape);
+        return record;
+    }
+
+    Array ReadArray(Type type, int count)
+    {
+        var array = Array.CreateInstance(type, count);
+        for (var i = 0; i < count; i++) array.SetValue(ReadValue(type), i);
+        return array;
+    }
+
+    IList ReadList(Type type, int count)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        for (; count > 0; count--) list.Add(ReadValue(type.GetGenericArguments()[0]));
+        return list;
+    }
+
+    IDictionary ReadMap(Type type, int count)
+    {
+        var map = (IDictionary)Activator.CreateInstance(type)!;
+        for (; count > 0; count--)
+        {
+            var key = ReadValue(type.GetGenericArguments()[0])!;
+            map.Add(key, ReadValue(type.GetGenericArguments()[1]));
+        }
+        return map;
+    }
+
+    /// <summary>A missing asset leaves the field empty: a window without a picture is better than none.</summary>
+    EngineObject? ReadReference(Type type)
+    {
+        var number = source.Read7BitEncodedInt();
+        if (number == 0) return null;
+        if (number > 1) return numbered[number - 2];
+        var (bundle, asset) = (ReadString(), ReadString());
+        var found = Bundle.Find(bundle)?.Load(asset, type);
+        if (found == null) Log.Error($"A template needs '{asset}' of the bundle '{bundle}', which is {(Bundle.Find(bundle) == null ? "not open" : "missing there")}.");
+        return found;
+    }
+
+    object ReadPrimitive(Type type)
+    {
+        if (type == typeof(float)) return source.ReadSingle();
+        if (type == typeof(double)) return source.ReadDouble();
+        if (type == typeof(bool)) return source.ReadBoolean();
+        if (type == typeof(char)) return (char)source.Read7BitEncodedInt();
+        var number = source.Read7BitEncodedInt64();
+        return type == typeof(ulong) ? (ulong)number : Convert.ChangeType(number, type);
+    }
+
+    string ReadString() => strings[source.Read7BitEncodedInt()];
+
+    Vector3 ReadVector() => new(source.ReadSingle(), source.ReadSingle(), source.ReadSingle());
+
+    Vector2 ReadPair() => new(source.ReadSingle(), source.ReadSingle());
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.Engine;
+
+/// <summary>All tweens that have not ended, oldest first.</summary>
+static class TweenList
+{
+    static readonly List<TweenRun> runs = [];
+
+    static TweenList() => Frame.On(FrameStep.Tweens, Advance);
+
+    public static int Count => runs.Count;
+
+    public static void Add(TweenRun run) => runs.Add(run);
+
+    public static TweenRun? Find(object target)
+    {
+        foreach (var run in runs)
+            if (!run.IsDead && !run.IsOwned && run.Concerns(target)) return run;
+        return null;
+    }
+
+    /// <summary>Tweens of a target, or with an id.</summary>
+    public static void Kill(object key, bool byId, bool complete)
+    {
+        for (int i = 0, count = runs.Count; i < count; i++)
+        {
+            var run = runs[i];
+            if (run.IsDead || run.IsOwned || !(byId ? Equals(run.Id, key) : run.Concerns(key))) continue;
+            var turn = run.Turn;
+            if (complete) run.Complete();
+            if (turn == run.Turn) run.Kill();
+        }
+    }
+
+    /// <summary>Those that are made meanwhile have their first step in the next frame.</summary>
+    static void Advance()
+    {
+        for (int i = 0, count = runs.Count; i < count; i++)
+        {
+            var run = runs[i];
+            if (run.IsDead || run.IsOwned) continue;
+            try
+            {
+                run.Advance();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Tween of {run.Target ?? run.Id ?? "a value"}, which ends here");
+                run.Kill();
+            }
+        }
+        RemoveEnded();
+    }
+
+    static void RemoveEnded()
+    {
+        var kept = 0;
+        for (var i = 0; i < runs.Count; i++)
+        {
+            if (runs[i].IsDead) runs[i].Clear();
+            else runs[kept++] = runs[i];
+        }
+        runs.RemoveRange(kept, runs.Count - kept);
+    }
+}

@@ -1,0 +1,167 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// The clock of one tween: delay, rounds, direction, end. What it moves is up to the derived class.
+/// Used again after its end; <see cref="Turn"/> tells handles whether it is still theirs.
+/// </summary>
+abstract class TweenRun
+{
+    bool isBackwards, isAtEnd;
+    double elapsed;
+    float waited;
+    int madeIn, roundsDone;
+
+    public int Turn { get; private set; } = 1;
+
+    public object? Target, Id;
+    public Action? Completed, Updated, Looped;
+    public float Delay, Duration, Overshoot;
+    public int Loops;
+    public LoopKind LoopKind;
+    public Ease Ease;
+    public Curve? Curve;
+    public bool RealTime, Keep;
+
+    /// <summary>Part of a sequence, which moves it from then on.</summary>
+    public bool IsOwned;
+
+    public bool IsPlaying { get; private set; }
+
+    public bool HasBegun { get; private set; }
+
+    public bool IsDead { get; private set; }
+
+    /// <summary>All rounds, without the delay. An endless tween has no end.</summary>
+    public double Length => Loops < 0 ? double.PositiveInfinity : (double)Duration * Loops;
+
+    public virtual bool HasLostTarget => Target is EngineObject { IsDestroyed: true };
+
+    public void Open(object? target, float duration)
+    {
+        (Target, Duration) = (target, Math.Max(0, duration));
+        (Loops, LoopKind, Ease, Overshoot) = (1, LoopKind.Restart, Ease.Unset, Easing.Overshoot);
+        (IsPlaying, IsDead, madeIn) = (true, false, Time.Frame);
+        TweenList.Add(this);
+        if (Duration == 0) Seek(0);
+    }
+
+    public virtual bool Concerns(object target) => Equals(Target, target);
+
+    /// <summary>The next step of the frame. A tween that was made in this frame begins at its beginning.</summary>
+    public void Advance()
+    {
+        if (HasLostTarget) Kill();
+        if (!IsPlaying) return;
+        double step = madeIn == Time.Frame ? 0 : RealTime ? Time.UnscaledDelta : Time.Delta;
+        if (isBackwards) step = -step;
+        else if (waited < Delay)
+        {
+            waited += (float)step;
+            if (waited < Delay) return;
+            step = waited - Delay;
+        }
+        var turn = Turn;
+        Seek(Math.Clamp(elapsed + step, 0, Length));
+        Updated?.Invoke();
+        if (turn != Turn) return;
+        if (!isBackwards) TellRounds();
+        if (turn == Turn && elapsed == (isBackwards ? 0 : Length)) Finish();
+    }
+
+    /// <summary>Shows the state at a time of its own, whatever came before.</summary>
+    /// <param name="outerRounds">Rounds of an incremental sequence around it.</param>
+    public void Seek(double time, int outerRounds = 0)
+    {
+        if (!HasBegun)
+        {
+            HasBegun = true;
+            Begin();
+        }
+        elapsed = time;
+        var round = Duration > 0 ? (int)(time / Duration) : Math.Max(0, Loops - 1);
+        var share = Duration > 0 ? (float)(time / Duration - round) : 1;
+        if (Loops > 0 && round >= Loops) (round, share) = (Loops - 1, 1);
+        if (LoopKind == LoopKind.Yoyo && round % 2 == 1) share = 1 - share;
+        Show(Eased(share), outerRounds + (LoopKind == LoopKind.Incremental ? round : 0));
+    }
+
+    /// <summary>Takes back what it did before its time: it was told later that it has to wait.</summary>
+    public void Unbegin()
+    {
+        if (!HasBegun) return;
+        Show(0, 0);
+        HasBegun = false;
+    }
+
+    public void Play(bool backwards)
+    {
+        isBackwards = backwards;
+        if (backwards) isAtEnd = false;
+        IsPlaying = !isAtEnd;
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    public void Restart(bool withDelay)
+    {
+        (elapsed, roundsDone, isBackwards, isAtEnd) = (0, 0, false, false);
+        (IsPlaying, madeIn) = (true, Time.Frame);
+        waited = withDelay ? 0 : Delay;
+        if (HasBegun && (Duration > 0 || waited >= Delay)) Seek(0);
+    }
+
+    /// <summary>To the end, with all that follows from it. An endless tween has none.</summary>
+    public void Complete()
+    {
+        if (Loops < 0 || isAtEnd) return;
+        isBackwards = false;
+        waited = Delay;
+        var turn = Turn;
+        Seek(Length);
+        TellRounds();
+        if (turn == Turn) Finish();
+    }
+
+    /// <summary>Its handles end at once; the object itself is given back when nobody walks over it.</summary>
+    public virtual void Kill()
+    {
+        if (IsDead) return;
+        (IsDead, IsPlaying) = (true, false);
+        Turn++;
+    }
+
+    /// <summary>Forgets everything and waits for its next use.</summary>
+    public void Clear()
+    {
+        (Target, Id, Completed, Updated, Looped, Curve) = (null, null, null, null, null, null);
+        (RealTime, Keep, IsOwned, HasBegun, isBackwards, isAtEnd) = (false, false, false, false, false, false);
+        (Delay, waited, elapsed, roundsDone) = (0, 0, 0, 0);
+        GiveBack();
+    }
+
+    /// <summary>Its time has come: the start is as it is now.</summary>
+    protected abstract void Begin();
+
+    /// <param name="share">0 is the start and 1 the end; some eases go beyond.</param>
+    /// <param name="rounds">Whole ways to go on top of that.</param>
+    protected abstract void Show(float share, int rounds);
+
+    protected abstract void GiveBack();
+
+    float Eased(float share)
+        => Curve is not null ? Curve.At(share) : Easing.At(Ease == Ease.Unset ? Tween.DefaultEase : Ease, share, Overshoot);
+
+    void TellRounds()
+    {
+        var done = elapsed == Length ? Loops : Duration > 0 ? (int)(elapsed / Duration) : 0;
+        for (var turn = Turn; turn == Turn && roundsDone < done; roundsDone++) Looped?.Invoke();
+    }
+
+    void Finish()
+    {
+        (IsPlaying, isAtEnd) = (false, !isBackwards);
+        var turn = Turn;
+        Completed?.Invoke();
+        if (turn == Turn && !Keep && !IsPlaying) Kill();
+    }
+}

@@ -1,0 +1,174 @@
+using Mirevo.BattleCore;
+
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>
+/// A running match and the connections of its players. It has a thread of its own, on which all of the match happens, so that a
+/// heavy fight never holds up the lobby.
+/// </summary>
+sealed class BattleRoom : IDisposable
+{
+    const int StepsPerSecond = 30;
+    /// <summary>So many damaged messages cost a player the seat.</summary>
+    const int MostDamaged = 10;
+    /// <summary>Without its players for so long, a match is played to its end at once.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    const int MostPhases = 1000;
+
+    readonly MatchHost match;
+    readonly ServerThread thread;
+    readonly TimeProvider clock;
+    readonly bool isQuick;
+    readonly ITimer timer;
+    readonly Link?[] links;
+    readonly int[] damaged;
+    readonly bool[] done;
+    long lastStep;
+    long lastPresence;
+    int stepsPosted;
+    bool over;
+
+    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options)
+    {
+        (Id, Mode, Players, this.match, clock, isQuick) = (id, mode, players, match, options.Clock, options.QuickMatches);
+        links = new Link?[players.Count];
+        damaged = new int[players.Count];
+        done = [.. players.Select(player => player.IsRobot)];
+        Created = clock.GetUtcNow();
+        lastStep = lastPresence = clock.GetTimestamp();
+        match.Send = Send;
+        thread = new ServerThread($"Battle {id}", options.Log);
+        var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
+        timer = clock.CreateTimer(_ => PostStep(), null, step, step);
+    }
+
+    /// <summary>Once for each person: out, gone, or the match has ended. Called on the room's thread, like <see cref="Over"/>.</summary>
+    public event Action<int, CSDTPvpCampResult>? PlayerDone;
+
+    /// <summary>The last thing that a room says.</summary>
+    public event Action<CSDTPvpCampResult>? Over;
+
+    public ulong Id { get; }
+    public PVPMODE Mode { get; }
+    public IReadOnlyList<PvpPlayerData> Players { get; }
+    public DateTimeOffset Created { get; }
+
+    /// <summary>Somebody has entered, so whoever enters now comes back.</summary>
+    public bool HasBegun { get; private set; }
+
+    /// <summary>From now on the match speaks to this connection. An older one of the seat ends.</summary>
+    public void Enter(int seat, Link link)
+    {
+        HasBegun = true;
+        thread.Post(() =>
+        {
+            if (links[seat] is { } old && old != link)
+                old.Close("the player came back on another link");
+            links[seat] = link;
+            lastPresence = clock.GetTimestamp();
+            match.SetOnline(seat, true);
+        });
+    }
+
+    /// <summary>The connection has dropped; the player may come back.</summary>
+    public void Leave(int seat, Link link) => thread.Post(() =>
+    {
+        if (links[seat] != link)
+            return;
+        links[seat] = null;
+        match.SetOnline(seat, false);
+    });
+
+    /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>
+    public void GiveUp(int seat) => thread.Post(() =>
+    {
+        match.SetOnline(seat, false);
+        TellDone(seat);
+        if (done.All(isDone => isDone))
+            PlayToTheEnd();
+    });
+
+    public void Receive(int seat, ByteString message) => thread.Post(() =>
+    {
+        if (over || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
+            return;
+        if (++damaged[seat] == MostDamaged)
+            match.SetOnline(seat, false);
+    });
+
+    /// <summary>Tells everybody who is here.</summary>
+    public void Notify(CSMsgID id, IMessage message) => thread.Post(() =>
+    {
+        foreach (var link in links)
+            link?.Notify(id, message);
+    });
+
+    /// <summary>How the match stands.</summary>
+    public CSDTPvpCampResult Report() => thread.Ask(() => MatchReport.Of(match, Players));
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        thread.Post(match.Dispose);
+        thread.Dispose();
+    }
+
+    void PostStep()
+    {
+        // A slow fight must not leave a row of steps behind it.
+        if (Interlocked.Exchange(ref stepsPosted, 1) == 0)
+            thread.Post(Step);
+    }
+
+    void Step()
+    {
+        Interlocked.Exchange(ref stepsPosted, 0);
+        if (over)
+            return;
+        var now = clock.GetTimestamp();
+        if (isQuick)
+            match.SkipPhase();
+        else
+            match.Update(clock.GetElapsedTime(lastStep, now));
+        lastStep = now;
+        if (links.Any(link => link != null))
+            lastPresence = now;
+        if (clock.GetElapsedTime(lastPresence, now) > patience)
+            PlayToTheEnd();
+        else
+            TellNews();
+    }
+
+    void PlayToTheEnd()
+    {
+        for (var phase = 0; !match.IsOver && phase < MostPhases; phase++)
+            match.SkipPhase();
+        TellNews();
+    }
+
+    void TellNews()
+    {
+        for (var seat = 0; seat < done.Length; seat++)
+            if (!done[seat] && (match.IsOver || match.State.Players[seat].IsDead))
+                TellDone(seat);
+        if (!match.IsOver || over)
+            return;
+        over = true;
+        timer.Dispose();
+        Over?.Invoke(MatchReport.Of(match, Players));
+    }
+
+    void TellDone(int seat)
+    {
+        if (done[seat])
+            return;
+        done[seat] = true;
+        PlayerDone?.Invoke(seat, MatchReport.Of(match, Players));
+    }
+
+    void Send(int seat, byte[] message)
+    {
+        if (seat < links.Length)
+            links[seat]?.Notify(CSMsgID.NtfPassThrough, new CSNtfPassThrough { Data = UnsafeByteOperations.UnsafeWrap(message) });
+    }
+}

@@ -1,0 +1,91 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
+sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
+{
+    /// <summary>By place, for modes that the table doesn't name.</summary>
+    static readonly uint[] candyByRank = [60, 50, 45, 40, 30, 25, 20, 15];
+    static readonly uint[] experienceByRank = [100, 85, 75, 65, 50, 45, 40, 35];
+    /// <summary>Who leaves before the end counts as the last.</summary>
+    const int LastRank = 7;
+    static readonly int[] scoreByRank = [40, 30, 20, 10, -10, -20, -30, -40];
+
+    public void Give(Account account, BattleRoom room, CSDTPvpCampResult result)
+    {
+        var status = new CSNtfPvpStatus { PvpId = room.Id, Status = 1, Mode = room.Mode, CampResult = result };
+        account.Change(() =>
+        {
+            var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
+            var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id));
+            status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
+            Apply(account.Save, match);
+            foreach (var feature in features)
+                feature.MatchEnded(account, match);
+            return RESULT.Success;
+        });
+        (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+    }
+
+    void Apply(LocalSave save, PlayedMatch match)
+    {
+        var (status, rank) = (match.Status, match.Rank);
+        if (!match.LeftEarly)
+        {
+            var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(match.Mode, rank, save.Extra) };
+            save.Give([candy]);
+            save.Extra.EvalWeekMoney += candy.Count;
+            save.LastAwards = new() { PlayerAwards = { [save.Id] = new() { Awards = { candy } } } };
+            status.Award.Add(candy);
+            status.Money = candy.Count;
+            Learn(save, experienceByRank[rank], status);
+        }
+        Rate(save.Stat, match.Mode, match.LeftEarly ? LastRank : rank, status);
+
+        status.Stat = save.Stat;
+        status.Level = save.Base.Level;
+        status.CurrencyExp = save.Base.Exp;
+        status.WeekExp = save.Extra.WeekExp;
+        status.EvalWeekMoney = save.Extra.EvalWeekMoney;
+        status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
+    }
+
+    uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
+    {
+        var row = tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank);
+        var left = week.EvalWeekMoneyLimit - Math.Min(week.EvalWeekMoney, week.EvalWeekMoneyLimit);
+        return Math.Min(row?.MaxMoney ?? candyByRank[rank], left);
+    }
+
+    void Learn(LocalSave save, uint experience, CSNtfPvpStatus status)
+    {
+        status.ChangeExp = experience;
+        save.Extra.WeekExp += experience;
+        save.Base.Exp += experience;
+        while (tables.Levels.Datas.FirstOrDefault(row => row.Level == save.Base.Level) is { NeedExp: > 0 } level && save.Base.Exp >= level.NeedExp)
+        {
+            if (tables.Levels.Datas.FirstOrDefault(row => row.Level == save.Base.Level + 1) is not { } next)
+                break;
+            save.Base.Exp -= level.NeedExp;
+            save.Base.Level = next.Level;
+            save.Give(next.Awards);
+            status.LevelUpAward.Add(next.Awards);
+        }
+    }
+
+    static void Rate(CSDTStat stat, PVPMODE mode, int rank, CSNtfPvpStatus status)
+    {
+        stat.CompetitionCnt++;
+        stat.CompetitionCntDaily++;
+        if (rank == 0)
+            stat.MvpCnt++;
+        if (mode is not (PVPMODE.MirevoRank or PVPMODE.TeamBattleRank))
+            return;
+        var old = mode == PVPMODE.MirevoRank ? stat.MMR : stat.TMMR;
+        var score = (uint)Math.Max(0, old + scoreByRank[rank]);
+        status.MMRChangeOne = (int)score - (int)old;
+        if (mode == PVPMODE.MirevoRank)
+            stat.MMR = score;
+        else
+            stat.TMMR = score;
+    }
+}

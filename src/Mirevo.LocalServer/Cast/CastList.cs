@@ -1,0 +1,33 @@
+namespace Mirevo.LocalServer.Cast;
+
+static class CastList
+{
+    /// <summary>By number.</summary>
+    public static IReadOnlyList<CastMember> All { get; } = [.. Lines("Cast.txt").Select((line, index) => Read(line, (uint)index + 1))];
+
+    public static string[] SmallTalk { get; } = [.. Lines("Lines.txt")];
+
+    public static CastMember? Find(string id) => All.FirstOrDefault(member => member.Id == id);
+
+    /// <summary>Some of them, none twice, the same for the same number.</summary>
+    public static IEnumerable<CastMember> Pick(int count, int seed)
+    {
+        var members = All.ToArray();
+        new Random(seed).Shuffle(members);
+        return members.Take(count);
+    }
+
+    /// <summary>Name, country, level; the name may have blanks.</summary>
+    static CastMember Read(string line, uint number)
+    {
+        var parts = line.Split(' ');
+        return new CastMember(number, string.Join(' ', parts[..^2]), parts[^2], uint.Parse(parts[^1]));
+    }
+
+    static IEnumerable<string> Lines(string file)
+    {
+        using var reader = new StreamReader(typeof(CastList).Assembly.GetManifestResourceStream(file)!);
+        while (reader.ReadLine() is { } line)
+            yield return line;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mirevo.LocalServer.Cast;
+
+/// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
+sealed class People(AccountList accounts, Tables tables)
+{
+    /// <summary>Null for an id that nobody has.</summary>
+    public CSDTPlayerBaseInfo? Find(string id) =>
+        accounts.Find(id) is { } account ? Describe(account.Save) : CastList.Find(id) is { } member ? Describe(member) : null;
+
+    public CSDTStat StatsOf(string id) =>
+        accounts.Find(id)?.Save.Stat ?? (CastList.Find(id) is { } member
+            ? new() { MMR = member.Score, TMMR = member.Score, CompetitionCnt = member.Level * 9, MvpCnt = member.Level, UnSeasonData = new() }
+            : new());
+
+    /// <summary>What stands beside a line of chat.</summary>
+    public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()
+    {
+        Id = player.Id,
+        UsrName = player.UsrName,
+        HeadPic = player.HeadPic,
+        HeadPicFrame = player.HeadPicFrame,
+        ChatBubble = player.ChatBubble,
+        Level = player.Level,
+        MMR = player.MMR,
+        TMMR = player.TMMR,
+        Country = player.Country,
+    };
+
+    public static CSDTPlayerBaseInfo Describe(LocalSave save) => new()
+    {
+        Id = save.Id,
+        UsrName = save.UsrName,
+        HeadPic = save.Base.HeadPic,
+        HeadPicFrame = save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame),
+        ChatBubble = save.Base.ChatBubble,
+        Scene = save.Base.Scene,
+        Level = save.Base.Level,
+        Exp = save.Base.Exp,
+        Country = save.Base.Country,
+        NativeCountry = save.Base.NativeCountry,
+        MMR = save.Stat.MMR,
+        TMMR = save.Stat.TMMR,
+        HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
+    };
+
+    public CSDTPlayerBaseInfo Describe(CastMember member) => new()
+    {
+        Id = member.Id,
+        UsrName = member.Name,
+        HeadPic = Choose(ITEMTYPE.HeadPic, member.Number),
+        HeadPicFrame = Choose(ITEMTYPE.HeadPicFrame, member.Number / 3),
+        Scene = Choose(ITEMTYPE.Scene, member.Number),
+        Level = member.Level,
+        MMR = member.Score,
+        TMMR = member.Score,
+        Country = member.Country,
+        NativeCountry = member.Country,
+    };
+
+    uint Choose(ITEMTYPE type, uint number)
+    {
+        var items = tables.Items.Datas.Where(item => item.Type == type).ToList();
+        return items.Count == 0 ? 0 : items[(int)(number % items.Count)].Id;
+    }
+}

@@ -1,0 +1,181 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>What a player wears and shows out of the bag, and what is sold from it.</summary>
+sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
+{
+    public override void Register(Router router)
+    {
+        router.On<CSReqSetItem, CSRspSetItem>(CSMsgID.ReqSetItem, (account, request, _) => Show(account.Save, request.ItemId));
+        router.On<CSReqDressScene, CSRspDressScene>(CSMsgID.ReqDressScene, (account, request, _) => Show(account.Save, request.Id));
+        router.On<CSReqUnsetItem, CSRspUnsetItem>(CSMsgID.ReqUnsetItem, Hide);
+        router.On<CSReqRandomItem, CSRspRandomItem>(CSMsgID.ReqRandomItem, ShowAnything);
+        router.On<CSReqRandTargetItem, CSRspRandTargetItem>(CSMsgID.ReqRandTargetItem, ShowAnythingOf);
+        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer, UseAvatar);
+        router.On<CSReqSetChessPlayer, CSRspSetChessPlayer>(CSMsgID.ReqSetChessPlayer,
+            (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
+        router.On<CSReqDressChessPlayer, CSRspDressChessPlayer>(CSMsgID.ReqDressChessPlayer,
+            (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
+        router.On<CSReqUnsetChessPlayer, CSRspUnsetChessPlayer>(CSMsgID.ReqUnsetChessPlayer, Undress);
+        router.On<CSReqSellItem, CSRspSellItem>(CSMsgID.ReqSellItem, Sell);
+        router.On<CSReqRemoveExpireItem, CSRspRemoveExpireItem>(CSMsgID.ReqRemoveExpireItem, RemoveExpired);
+        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin, UseSkin);
+        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>(CSMsgID.ReqUnsetChessSkin, (account, request, _) =>
+        {
+            if (SeriesOf(request.SeriesId) is { } series)
+                account.Save.ChessSkins.ChessSkins.Remove(series.ChessId);
+            return RESULT.Success;
+        });
+        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>(CSMsgID.ReqMarkChessSkinClicked, (account, request, response) =>
+        {
+            foreach (var skin in request.Skins)
+                account.Save.ChessSkins.ChessSkinClickInfo[skin] = 1;
+            response.Skins.Add(request.Skins);
+            return RESULT.Success;
+        });
+    }
+
+    public override void AfterLogin(Account account) => account.Notify(CSMsgID.NtfShowChessSkin, account.Save.ChessSkins);
+
+    RESULT Show(LocalSave save, uint id)
+    {
+        if (save.CountOf(id) == 0 || tables.Item(id) is not { } item)
+            return RESULT.NotOwnTheItem;
+        var player = save.Base;
+        switch (item.Type)
+        {
+            case ITEMTYPE.HeadPic:
+                player.HeadPic = id;
+                break;
+            case ITEMTYPE.Scene:
+                player.Scene = id;
+                break;
+            case ITEMTYPE.ChessEffects:
+                player.DamageEffect = id;
+                break;
+            case ITEMTYPE.ChatBubble:
+                player.ChatBubble = id;
+                break;
+            default:
+                player.CurShowItems[(uint)item.Type] = id;
+                break;
+        }
+        return RESULT.Success;
+    }
+
+    /// <summary>Another thing of its kind takes the place.</summary>
+    RESULT Hide(Account account, CSReqUnsetItem request, CSRspUnsetItem response)
+    {
+        if (tables.Item(request.ItemId) is not { } item)
+            return RESULT.Fail;
+        response.NewId = Owned(account.Save, item.Type).FirstOrDefault(id => id != request.ItemId);
+        if (response.NewId != 0)
+            return Show(account.Save, response.NewId);
+        account.Save.Base.CurShowItems.Remove((uint)item.Type);
+        return RESULT.Success;
+    }
+
+    RESULT ShowAnything(Account account, CSReqRandomItem request, CSRspRandomItem response)
+    {
+        foreach (var type in account.Save.Base.CurShowItems.Keys.ToList())
+            if (PickOne(account.Save, (ITEMTYPE)type) is not 0 and var id)
+                response.Ids[type] = account.Save.Base.CurShowItems[type] = id;
+        return RESULT.Success;
+    }
+
+    RESULT ShowAnythingOf(Account account, CSReqRandTargetItem request, CSRspRandTargetItem response)
+    {
+        response.NewId = PickOne(account.Save, request.Type);
+        if (response.NewId == 0)
+            return RESULT.NotOwnTheItem;
+        return request.ChessPlayerId == 0
+            ? Show(account.Save, response.NewId)
+            : Dress(account.Save, request.ChessPlayerId, response.NewId);
+    }
+
+    RESULT UseAvatar(Account account, CSReqUseChessPlayer request, CSRspUseChessPlayer response)
+    {
+        var save = account.Save;
+        if (save.CountOf(request.Id) == 0)
+            return RESULT.NotOwnTheItem;
+        save.Base.ChessPlayer = save.Stat.ChessPlayerSkin = request.Id;
+        save.Stat.CurChessPlr = AvatarOf(save, request.Id);
+        return RESULT.Success;
+    }
+
+    RESULT Dress(LocalSave save, uint avatar, uint id)
+    {
+        if (save.CountOf(avatar) == 0 || save.CountOf(id) == 0 || tables.Item(id) is not { } item)
+            return RESULT.NotOwnTheItem;
+        AvatarOf(save, avatar).Equips[(uint)item.Type] = id;
+        if (save.Stat.CurChessPlr.Id == avatar)
+            save.Stat.CurChessPlr = AvatarOf(save, avatar);
+        return RESULT.Success;
+    }
+
+    RESULT Undress(Account account, CSReqUnsetChessPlayer request, CSRspUnsetChessPlayer response)
+    {
+        if (account.Save.CountOf(request.ChessPlayerId) == 0 || tables.Item(request.ItemId) is not { } item)
+            return RESULT.NotOwnTheItem;
+        AvatarOf(account.Save, request.ChessPlayerId).Equips.Remove((uint)item.Type);
+        return RESULT.Success;
+    }
+
+    /// <summary>What an item gives, and how many must stay, is in its row.</summary>
+    RESULT Sell(Account account, CSReqSellItem request, CSRspSellItem response)
+    {
+        foreach (var sold in request.Items)
+        {
+            if (tables.Item(sold.Id) is not { CanSell: true } item || sold.Count == 0)
+                return RESULT.Fail;
+            if (account.Save.CountOf(sold.Id) < (ulong)sold.Count + item.SellLimit)
+                return RESULT.ExceedTheLimit;
+            var price = new Consume { Id = sold.Id, Count = sold.Count, InstanceId = sold.InstanceId };
+            if (!account.Save.TryTake([price]))
+                return RESULT.NotOwnTheItem;
+            response.Consumes.Add(price);
+            response.Awards.Add(item.ConvertAwards.Times(sold.Count));
+        }
+        account.Save.Give(response.Awards);
+        return RESULT.Success;
+    }
+
+    RESULT RemoveExpired(Account account, CSReqRemoveExpireItem request, CSRspRemoveExpireItem response)
+    {
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        foreach (var id in request.Ids)
+        {
+            var item = account.Save.Items.FirstOrDefault(item => item.Id == id.Id && item.InstanceId == id.InstanceId);
+            if (item is not { SurviveTime: > 0 } || item.SurviveTime > now)
+                continue;
+            account.Save.Items.Remove(item);
+            response.RemoveIds.Add(id);
+        }
+        return RESULT.Success;
+    }
+
+    RESULT UseSkin(Account account, CSReqSetChessSkin request, CSRspSetChessSkin response)
+    {
+        if (SeriesOf(request.SeriesId) is not { } series)
+            return RESULT.Fail;
+        var best = series.SkinIds.LastOrDefault(skin => account.Save.CountOf(skin) > 0);
+        if (best == 0)
+            return RESULT.NotOwnTheItem;
+        account.Save.ChessSkins.ChessSkins[series.ChessId] = best;
+        return RESULT.Success;
+    }
+
+    ChessSkinSeriesData? SeriesOf(uint id) => tables.SkinSeries.Datas.FirstOrDefault(row => row.Id == id);
+
+    IEnumerable<uint> Owned(LocalSave save, ITEMTYPE type) =>
+        save.Items.Where(item => item.Count > 0 && tables.Item(item.Id)?.Type == type).Select(item => item.Id);
+
+    uint PickOne(LocalSave save, ITEMTYPE type) => Owned(save, type).ToArray() is { Length: > 0 } owned ? Random.Shared.GetItems(owned, 1)[0] : 0;
+
+    static CSDTChessPlayer AvatarOf(LocalSave save, uint id)
+    {
+        var avatar = save.ChessPlayers.FirstOrDefault(avatar => avatar.Id == id);
+        if (avatar == null)
+            save.ChessPlayers.Add(avatar = new CSDTChessPlayer { Id = id });
+        return avatar;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Security.Cryptography;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>What passes between a player and a match: mostly bytes that only the rules understand.</summary>
+sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvider clock) : Feature
+{
+    const int LongestLine = 200;
+
+    public override void Register(Router router)
+    {
+        router.OnLink<CSReqPvpLogin, CSRspPvpLogin>(CSMsgID.ReqPvpLogin, Login);
+        router.OnSeat<CSReqPassThrough, CSRspPassThrough>(CSMsgID.ReqPassThrough, (seat, request, _) =>
+        {
+            seat.Room.Receive(seat.Index, request.Data);
+            return RESULT.Success;
+        });
+        router.OnSeat<CSReqLoadingProgress, CSRspLoadingProgress>(CSMsgID.ReqLoadingProgress, ShowLoading);
+        router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>(CSMsgID.ReqSetMsgrPos, (seat, request, response) =>
+        {
+            response.Success = true;
+            seat.Room.Notify(CSMsgID.NtfPvpUpdateMsgrPos,
+                new CSNtfPvpUpdateMessengerPos { PlayerIndex = seat.Index, Pos = request.Pos, Type = request.Type });
+            return RESULT.Success;
+        });
+        router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>(CSMsgID.ReqVisitPlayer, (seat, request, _) =>
+        {
+            seat.Room.Notify(CSMsgID.NtfVisitPlayer,
+                new CSNtfVisitPlayer { SrcPlayerIndex = request.SrcPlayerIndex, DestPlayerIndex = request.DestPlayerIndex });
+            return RESULT.Success;
+        });
+        router.OnSeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
+        router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (_, _, _) => RESULT.Success);
+        router.OnSeat<Nothing, CSRspBattleCampResult>(CSMsgID.ReqBattleCampresult, (seat, _, response) =>
+        {
+            response.CampData.Add(seat.Room.Report().Camp);
+            return RESULT.Success;
+        });
+        router.OnSeat<CSReqLeaveGameEarly, CSRspLeaveGameEarly>(CSMsgID.ReqLeaveGameEarly, (seat, _, _) =>
+        {
+            // The client waits for the match's result on the lobby link from here on.
+            seat.Account.Battle = null;
+            seat.Account.Room = null;
+            seat.Room.GiveUp(seat.Index);
+            return RESULT.Success;
+        });
+        router.OnSeat<CSReqPvpRoundEnd, CSRspPvpRoundEnd>(CSMsgID.ReqPvpRoundEnd, (_, _, _) => RESULT.Success);
+    }
+
+    RESULT Login(Link link, CSReqPvpLogin request, CSRspPvpLogin response)
+    {
+        var account = accounts.Find(request.Id);
+        var room = battles.Find(request.PvpId);
+        if (room == null)
+            return RESULT.PvpNotExist;
+        if (account?.Room != room)
+            return RESULT.AuthenticFail;
+        if (account.Lobby == null)
+        {
+            // Both links dropped and this one is back first. A refusal would end the match; without an answer the client tries again.
+            link.Close("the player has yet to come back to the lobby");
+            return RESULT.Fail;
+        }
+        link.Open(LinkRole.Battle);
+
+        var player = room.Players.First(player => player.Id == account.Id);
+        var seat = new BattleSeat(room, (int)player.Index, account);
+        var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
+        response.PvpId = room.Id;
+        response.TcpKey = ByteString.CopyFrom(key);
+        response.Mode = room.Mode;
+        response.PlayerIndex = player.Index;
+        response.CreateTime = room.Created.ToUnixTimeSeconds();
+        response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
+        response.Players.Add(room.Players);
+        link.ChangeKey(key);
+        link.AfterResponse += () =>
+        {
+            link.Seat = seat;
+            account.Battle = link;
+            room.Enter(seat.Index, link);
+        };
+        return RESULT.Success;
+    }
+
+    /// <summary>Computer players have loaded when the first person begins to.</summary>
+    static RESULT ShowLoading(BattleSeat seat, CSReqLoadingProgress request, CSRspLoadingProgress response)
+    {
+        foreach (var player in seat.Room.Players)
+        {
+            if (player.IsRobot || player.Index == seat.Index)
+                seat.Room.Notify(CSMsgID.NtfLoadingProgress,
+                    new CSNtfLoadingProgress { Id = player.Id, Index = player.Index, Progress = player.IsRobot ? 100 : request.Progress });
+        }
+        return RESULT.Success;
+    }
+
+    RESULT Chat(BattleSeat seat, CSReqPvpChat request, CSRspPvpChat response)
+    {
+        if (request.Content != "" && !Texts.IsPlain(request.Content, LongestLine))
+            return RESULT.Fail;
+        var save = seat.Account.Save;
+        response.ChatType = request.ChatType;
+        seat.Room.Notify(CSMsgID.NtfPvpChat, new CSNtfPvpChat
+        {
+            Id = save.Id,
+            UserName = save.UsrName,
+            HeadPic = save.Base.HeadPic,
+            Level = save.Base.Level,
+            Country = save.Base.Country,
+            Index = (uint)seat.Index,
+            Content = request.Content,
+            Emotion = request.Emotion,
+            QuickChat = request.QuickChat,
+            ChatType = request.ChatType,
+            Timestamp = clock.GetUtcNow().ToUnixTimeSeconds(),
+        });
+        return RESULT.Success;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
+sealed class FriendFeature(AccountList accounts, People people, Tables tables) : Feature
+{
+    const int DefaultMost = 200;
+    const int DefaultPage = 20;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqFollowPlayer, CSRspFollowPlayer>(CSMsgID.ReqFollowPlayer, Follow);
+        router.On<CSReqUnfollowPlayer, CSRspUnfollowPlayer>(CSMsgID.ReqUnfollowPlayer, Unfollow);
+        router.On<CSReqGetFansList, CSRspGetFansList>(CSMsgID.ReqGetFansList, (account, request, response) =>
+        {
+            var page = tables.Common.GetBatchFansCount is > 0 and var count ? (int)count : DefaultPage;
+            response.IdList.Add(FansOf(account).Skip((int)request.BeginIndex * page).Take(page));
+            return RESULT.Success;
+        });
+        router.On<CSReqPlayersStatusInfo, CSRspPlayersStatusInfo>(CSMsgID.ReqPlayersStatusInfo, (_, request, response) =>
+        {
+            response.Info.Add(request.Ids.Where(id => people.Find(id) != null).Select(StatusOf));
+            return RESULT.Success;
+        });
+        router.On<CSReqAddBlacklist, CSRspAddBlacklist>(CSMsgID.ReqAddBlacklist, (account, request, response) =>
+        {
+            if (people.Find(request.Id) == null || request.Id == account.Id)
+                return RESULT.PlayerNotBeFound;
+            account.Save.Blocked[request.Id] = 1;
+            account.Save.Follows.Remove(request.Id);
+            response.Id = request.Id;
+            return RESULT.Success;
+        });
+        router.On<CSReqRemoveBlacklist, CSRspRemoveBlacklist>(CSMsgID.ReqRemoveBlacklist, (account, request, response) =>
+        {
+            account.Save.Blocked.Remove(request.Id);
+            response.Id = request.Id;
+            return RESULT.Success;
+        });
+        router.On<CSReqSetFriendInvisible, CSRspSetFriendInvisible>(CSMsgID.ReqSetFriendInvisiable, (account, request, response) =>
+        {
+            account.Save.Extra.FriendInvisible = response.Invisible = request.Invisible;
+            return RESULT.Success;
+        });
+    }
+
+    public override void AfterLogin(Account account)
+    {
+        account.Notify(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)FansOf(account).Count() });
+        account.Notify(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { account.Save.Blocked } });
+    }
+
+    RESULT Follow(Account account, CSReqFollowPlayer request, CSRspFollowPlayer response)
+    {
+        var save = account.Save;
+        if (people.Find(request.Id) == null || request.Id == account.Id)
+            return RESULT.PlayerNotBeFound;
+        if (save.Follows.Count >= (tables.Common.FollowMaxNum is > 0 and var most ? (int)most : DefaultMost))
+            return RESULT.FollowMax;
+        var other = accounts.Find(request.Id);
+        var isMutual = other == null || other.Save.Follows.ContainsKey(account.Id);
+        if (!save.Follows.TryAdd(request.Id, isMutual))
+            return RESULT.Success;
+        other?.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = account.Id });
+        if (other == null)
+            account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = request.Id });
+        return RESULT.Success;
+    }
+
+    RESULT Unfollow(Account account, CSReqUnfollowPlayer request, CSRspUnfollowPlayer response)
+    {
+        if (account.Save.Follows.Remove(request.Id))
+            accounts.Find(request.Id)?.Notify(CSMsgID.NtfLostFollower, new CSNtfLostFollower { Fans = account.Id });
+        return RESULT.Success;
+    }
+
+    IEnumerable<string> FansOf(Account account) =>
+        account.Save.Follows.Keys.Where(id => CastList.Find(id) != null)
+            .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(account.Id)).Select(other => other.Id));
+
+    CSDTPlayerStatusInfo StatusOf(string id) => new()
+    {
+        Id = id,
+        PlayerStatus = accounts.Find(id) switch
+        {
+            { Room: not null } => PLAYERSTATUS.Pvp,
+            { Lobby: null } => PLAYERSTATUS.Offline,
+            _ => PLAYERSTATUS.Hall,
+        },
+    };
+}

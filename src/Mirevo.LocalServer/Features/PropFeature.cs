@@ -1,0 +1,115 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Things that are used up: cards, boxes, materials.</summary>
+sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
+{
+    const uint MostAtOnce = 9999;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqUseItem, CSRspUseItem>(CSMsgID.ReqUseItem, Use);
+        router.On<CSReqUseBonusCard, CSRspUseBonusCard>(CSMsgID.ReqUseBonusCard, UseBonusCard);
+        router.On<CSReqUseExperienceCard, CSRspUseExperienceCard>(CSMsgID.ReqUseExperienceCard, UseTrialCard);
+        router.On<CSReqOpenRandChest, CSRspOpenRandChest>(CSMsgID.ReqOpenRandChest, OpenChests);
+        router.On<CSReqCompose, CSRspCompose>(CSMsgID.ReqCompose, Compose);
+    }
+
+    public override void AfterLogin(Account account) =>
+        account.Notify(CSMsgID.NtfChestCount, new CSNtfChestCount { ChestCount = { account.Save.ChestCount } });
+
+    RESULT Use(Account account, CSReqUseItem request, CSRspUseItem response)
+    {
+        if (!TryTake(account.Save, request.Consumes))
+            return RESULT.NotOwnTheItem;
+        response.Consumes.Add(request.Consumes);
+        foreach (var used in request.Consumes)
+            response.Awards.Add((tables.Prop(used.Id)?.UseAwards ?? []).Times(used.Count));
+        account.Save.Give(response.Awards);
+        return RESULT.Success;
+    }
+
+    /// <summary>A card adds its time to the end of the bonus that runs.</summary>
+    RESULT UseBonusCard(Account account, CSReqUseBonusCard request, CSRspUseBonusCard response)
+    {
+        var price = new Consume { Id = request.ItemId, Count = Math.Max(1, request.Count) };
+        if (tables.Prop(request.ItemId) is not { Type: ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard } card || !TryTake(account.Save, [price]))
+            return RESULT.NotOwnTheItem;
+        var running = card.Type == ITEMTYPE.ExpBonusCard ? account.Save.Extra.ExpBonus : account.Save.Extra.CandyBonus;
+        running.TryGetValue(card.Coefficient, out var end);
+        end = Math.Max(end, clock.GetUtcNow().ToUnixTimeSeconds()) + card.EffectIndate * price.Count;
+        running[card.Coefficient] = response.ExpiredTime = end;
+        response.Type = card.Type;
+        response.Consumes.Add(price);
+        return RESULT.Success;
+    }
+
+    RESULT UseTrialCard(Account account, CSReqUseExperienceCard request, CSRspUseExperienceCard response)
+    {
+        var price = new Consume { Id = request.Id, Count = Math.Max(1, request.Count) };
+        if (tables.Prop(request.Id) is not { Type: ITEMTYPE.ExperienceCard } card || !TryTake(account.Save, [price]))
+            return RESULT.NotOwnTheItem;
+        response.TargetId = card.ExperienceTargetId;
+        response.SurviveTime = clock.GetUtcNow().ToUnixTimeSeconds() + card.EffectIndate * price.Count;
+        response.Consumes.Add(price);
+        account.Save.Give([new Award { Id = response.TargetId, Count = 1, SurviveTime = response.SurviveTime }]);
+        return RESULT.Success;
+    }
+
+    RESULT OpenChests(Account account, CSReqOpenRandChest request, CSRspOpenRandChest response)
+    {
+        var save = account.Save;
+        foreach (var chests in request.Consumes)
+        {
+            if (tables.Prop(chests.Id) is not { Type: ITEMTYPE.RandChest } chest)
+                continue; // the keys, which follow from the chests
+            List<Consume> price = [chests];
+            if (chest.KeyId != 0)
+                price.Add(new Consume { Id = chest.KeyId, Count = checked(chest.KeyNum * chests.Count) });
+            if (!TryTake(save, price))
+                return RESULT.MaterialIsNotEnough;
+            response.Consumes.Add(price);
+            save.ChestCount.TryGetValue(chests.Id, out var opened);
+            save.ChestCount[chests.Id] = opened + chests.Count;
+            for (var draw = 0u; draw < chests.Count * Math.Max(1, chest.RandCount); draw++)
+                response.Awards.Add(Draw(save, chest.PoolId));
+        }
+        return response.Consumes.Count > 0 ? RESULT.Success : RESULT.Fail;
+    }
+
+    /// <summary>What can be had once is not drawn a second time, as long as there is anything else.</summary>
+    IEnumerable<Award> Draw(LocalSave save, uint pool)
+    {
+        var rows = tables.ChestAwards.Datas.Where(row => row.PoolId == pool && row.Weight > 0).ToList();
+        var fresh = rows.Where(row => row.Isrepeat || tables.Item(row.AwardItem.Id)?.CanMultiply != false || save.CountOf(row.AwardItem.Id) == 0).ToList();
+        if (fresh.Count > 0)
+            rows = fresh;
+        if (rows.Count == 0)
+            return [];
+        var left = Random.Shared.NextInt64(rows.Sum(row => (long)row.Weight));
+        var award = rows.First(row => (left -= row.Weight) < 0).AwardItem;
+        save.Give([award]);
+        return [award];
+    }
+
+    RESULT Compose(Account account, CSReqCompose request, CSRspCompose response)
+    {
+        var save = account.Save;
+        if (tables.Recipes.Datas.FirstOrDefault(row => row.ComposeId == request.ComposeId) is not { } recipe)
+            return RESULT.ConfigNotFound;
+        if (!recipe.RepeatCompose && save.CountOf(recipe.Id) > 0)
+            return RESULT.RepeatCompose;
+        // Every unit of a material is worth something; together they must reach what the recipe asks for.
+        var worth = request.Consumes.Sum(part => recipe.Material.Any(material => material.Id == part.Id)
+            ? (long)part.Count * (tables.Item(part.Id)?.ComposeValue ?? 0)
+            : long.MinValue / 1000);
+        if (worth < recipe.TotalComposeValue || !TryTake(save, request.Consumes))
+            return RESULT.MaterialIsNotEnough;
+        response.Consumes.Add(request.Consumes);
+        response.Awards.Add(new Award { Id = recipe.Id, Count = 1 });
+        save.Give(response.Awards);
+        return RESULT.Success;
+    }
+
+    static bool TryTake(LocalSave save, IReadOnlyCollection<Consume> price) =>
+        price.Count > 0 && price.All(part => part.Count is > 0 and <= MostAtOnce) && save.TryTake(price);
+}

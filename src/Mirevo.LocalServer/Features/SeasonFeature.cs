@@ -1,0 +1,114 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>The ranked season and the weekly melee, with what both give.</summary>
+sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
+{
+    public override void Register(Router router)
+    {
+        router.On<CSReqRankSeasonEval, CSRspRankSeasonEval>(CSMsgID.ReqRankseasonEval, EndSeason);
+        router.On<CSReqGetSeasonAward, CSRspGetSeasonAward>(CSMsgID.ReqGetSeasonAward, TakeSeasonAward);
+        router.On<CSReqGetMeleeAward, CSRspGetMeleeAward>(CSMsgID.ReqGetMeleeAward, TakeMeleeAward);
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        login.Season = account.Save.Season ??= new CSDTSeason { CurRankSeason = Current()?.Id ?? 0 };
+        login.Melee = account.Save.Melee ??= new CSDTMelee();
+        (login.Melee.MeleeBeginTime, login.Melee.MeleeEndTime) = Calendar.ThisWeek(clock);
+    }
+
+    public override void AfterLogin(Account account)
+    {
+        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old != season.Id)
+            account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
+    }
+
+    public override void DayChanged(Account account, bool isNewWeek)
+    {
+        if (isNewWeek)
+            account.Save.Melee = new CSDTMelee();
+    }
+
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        var save = account.Save;
+        if (match.LeftEarly)
+            return;
+        if (match.Mode == PVPMODE.Melee && save.Melee != null)
+            account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
+        if (save.Season is not { CurRankSeason: > 0 and var season })
+            return;
+        if (!save.Stat.SeasonInfo.TryGetValue(season, out var info))
+            save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
+        info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR);
+        info.MaxTMMR = Math.Max(info.MaxTMMR, save.Stat.TMMR);
+        if (!info.Modes.TryGetValue((uint)match.Mode, out var figures))
+            info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
+        Count(figures, match.Rank);
+    }
+
+    /// <summary>The mean place is kept times ten, rates in percent.</summary>
+    static void Count(CSDTRankSeasonData figures, int rank)
+    {
+        var places = figures.AvgRank * figures.CompetitionCnt + 10 * ((uint)rank + 1);
+        figures.CompetitionCnt++;
+        figures.AvgRank = places / figures.CompetitionCnt;
+        figures.MvpCount += rank == 0 ? 1u : 0;
+        figures.Top3Count += rank < 3 ? 1u : 0;
+        figures.MvpProbability = figures.MvpCount * 100 / figures.CompetitionCnt;
+        figures.Top3Probability = figures.Top3Count * 100 / figures.CompetitionCnt;
+    }
+
+    /// <summary>A new season begins half-way between the old score and the start.</summary>
+    RESULT EndSeason(Account account, CSReqRankSeasonEval request, CSRspRankSeasonEval response)
+    {
+        var (save, season) = (account.Save, Current());
+        if (season == null || save.Season is not { CurRankSeason: not 0 and var old } || old == season.Id)
+            return RESULT.SeasonNotEval;
+        var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
+        (response.OldIndex, response.NewIndex) = (old, season.Id);
+        (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) = (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
+        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == CupOf(best.MaxMMR)).SelectMany(row => row.EvalAwards));
+        response.NewInitMMR = save.Stat.MMR /= 2;
+        response.NewInitTMMR = save.Stat.TMMR /= 2;
+        save.Give(response.Awards);
+        save.Season = new CSDTSeason { CurRankSeason = season.Id };
+        return RESULT.Success;
+    }
+
+    RESULT TakeSeasonAward(Account account, CSReqGetSeasonAward request, CSRspGetSeasonAward response)
+    {
+        var season = Current();
+        if (season == null || account.Save.Season is not { SeasonAwarded: false } state)
+            return RESULT.AwardsBeGotten;
+        if (CupOf(account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id)?.MaxMMR ?? 0) < season.Cup)
+            return RESULT.DissatisfyCondition;
+        state.SeasonAwarded = true;
+        response.Awards.Add(season.Awards);
+        account.Save.Give(response.Awards);
+        return RESULT.Success;
+    }
+
+    RESULT TakeMeleeAward(Account account, CSReqGetMeleeAward request, CSRspGetMeleeAward response)
+    {
+        var rules = tables.Melees.Datas;
+        if (rules.Count == 0 || account.Save.Melee is not { GetAward: false } melee)
+            return RESULT.AwardsBeGotten;
+        var week = rules[(int)((Math.Max(1, account.Save.Extra.WeekIndex) - 1) % rules.Count)];
+        if (melee.Progress < (week.Cond?.Para.FirstOrDefault() ?? 1))
+            return RESULT.DissatisfyCondition;
+        melee.GetAward = true;
+        response.Awards.Add(week.Awards);
+        account.Save.Give(response.Awards);
+        return RESULT.Success;
+    }
+
+    SeasonData? Current()
+    {
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        return tables.Seasons.Datas.FirstOrDefault(season =>
+            Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
+    }
+
+    uint CupOf(uint score) => tables.Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
+}

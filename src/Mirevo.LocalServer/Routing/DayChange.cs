@@ -1,0 +1,51 @@
+namespace Mirevo.LocalServer.Routing;
+
+/// <summary>Begins a new day in every account: at midnight for those who play, at the next login for the others.</summary>
+sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
+{
+    const int DaysOfWeek = 7;
+
+    /// <summary>Also tells the client, which may be in the middle of something.</summary>
+    public void Check(IEnumerable<Account> accounts)
+    {
+        foreach (var account in accounts.Where(account => account.Lobby != null && account.Save.LastDay != Calendar.Today(clock)))
+        {
+            var isNewWeek = Begin(account);
+            var day = new CSNtfPassDayBody { Activity = new() };
+            foreach (var feature in features)
+                feature.FillNewDay(account, day);
+            account.Notify(CSMsgID.NtfPassDay, day);
+            if (!isNewWeek)
+                continue;
+            var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+            foreach (var feature in features)
+                feature.FillNewWeek(account, week);
+            account.Notify(CSMsgID.NtfPassWeek, week);
+        }
+    }
+
+    /// <summary>Returns whether a new week has begun too.</summary>
+    public bool Begin(Account account)
+    {
+        var today = Calendar.Today(clock);
+        var isNewWeek = account.Save.LastDay / DaysOfWeek != today / DaysOfWeek; // day 0 was a Monday
+        if (account.Save.LastDay == today)
+            return false;
+        account.Change(() =>
+        {
+            var save = account.Save;
+            save.LastDay = today;
+            save.Stat.CompetitionCntDaily = 0;
+            save.Extra.DailyFirstWin = false;
+            if (isNewWeek)
+            {
+                save.Extra.EvalWeekMoney = save.Extra.WeekExp = 0;
+                save.Extra.WeekIndex++;
+            }
+            foreach (var feature in features)
+                feature.DayChanged(account, isNewWeek);
+            return RESULT.Success;
+        });
+        return isNewWeek;
+    }
+}

@@ -1,0 +1,160 @@
+namespace Mirevo.Client.Tests.Framework;
+
+[Collection(nameof(Game))]
+public class AudioTests : IDisposable
+{
+    readonly Game game = new();
+    readonly TestFolder folder = new();
+    readonly AudioManager audio;
+    double now = 100;
+
+    public AudioTests()
+    {
+        Time.Clock = () => now;
+        Device.DataFolder = folder.Path;
+        var node = new Node("audio");
+        node.SetActive(false);
+        audio = node.Add<AudioManager>();
+        audio.AudioListenerNode = new Node("ear", node) { LocalPosition = new Vector3(0, 0, -10) };
+        audio.AudioNode = new Node("sounds", node);
+        audio.BgmSource = new Node("music", node).Add<AudioSource>();
+        node.SetActive(true);
+        foreach (var name in new[] { "click", "song", "other" })
+            audio.clips.Add(name, Sound.Silence(1));
+        Run(0);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void OneSoundBeginsThreeTimesAtOnceAtMost()
+    {
+        Assert.Equal([1u, 2, 3, 0], Enumerable.Range(0, 4).Select(_ => Click()));
+        now += .25;
+        Assert.Equal(4u, Click());
+        Assert.Equal(0u, audio.PlaySound("missing", AudioGroupType.Effect));
+        Assert.Equal(0u, audio.PlaySound("", AudioGroupType.Effect));
+    }
+
+    [Fact]
+    public void SoundsFadeWithDistanceInThePlaneOfTheEar()
+    {
+        Assert.Equal([1f, 1, .5f, 0, 0], new[] { 10f, 20, 25, 30, 40 }.Select(audio.GetVolume));
+        Assert.Equal(0u, audio.PlaySound("click", new Vector3(31, 0, 0), 1, AudioGroupType.Effect));
+        Assert.NotEqual(0u, audio.PlaySound("click", new Vector3(5, 0, 500), 1, AudioGroupType.Effect));
+
+        audio.AudioClipsCfg.AudioDatas = [new() { AudioClipPath = "click", Volume = .5f }];
+        var walker = new Node("walker") { Position = new Vector3(40, 0, 0) };
+        Assert.NotEqual(0u, audio.PlayLoopSound("click", walker, .5f, AudioGroupType.Effect));
+        var source = Playing().Single(source => source.Loops);
+        Assert.Equal(0, source.Volume);
+        walker.Position = new Vector3(25, 0, 3);
+        Run(.02f);
+        Assert.Equal((.125f, new Vector3(25, 0, -10)), (source.Volume, source.Node.Position));
+    }
+
+    [Fact]
+    public void SourcesAreUsedAgainWhenTheirSoundIsOver()
+    {
+        Click();
+        Assert.Single(Playing());
+        Run(.5f);
+        Assert.Single(Playing());
+        Run(.6f);
+        Assert.Empty(Playing());
+        for (var i = 0; i < 64; i++)
+            Assert.NotEqual(0u, audio.PlayLoopSound(Fresh(i), 1, AudioGroupType.Effect));
+        Assert.Equal(0u, audio.PlayLoopSound(Fresh(64), 1, AudioGroupType.Effect));
+        audio.StopAllSound();
+        Assert.Empty(Playing());
+        Assert.Equal(64, audio.AudioNode.ChildCount);
+
+        string Fresh(int i)
+        {
+            audio.clips.Add($"{i}", Sound.Silence(1));
+            return $"{i}";
+        }
+    }
+
+    [Fact]
+    public void SwitchedOffOnlyLoopsAreTaken()
+    {
+        audio.AudioEnable = false;
+        Assert.Equal(0u, Click());
+        var loop = audio.PlayLoopSound("click", 1, AudioGroupType.Effect);
+        Assert.Equal(1u, loop);
+        audio.StopSound(loop);
+        audio.StopSound(loop);
+    }
+
+    [Fact]
+    public void MusicFadesOutAndIn()
+    {
+        audio.SetBgmFadeInOut("song", 1);
+        Assert.Equal(0, audio.BgmSource!.Volume);
+        Run(1);
+        Assert.Equal(1, audio.BgmSource.Volume);
+        var first = audio.BgmSource.Sound;
+
+        audio.SetBgmFadeInOut("other", 1);
+        Run(.5f);
+        Assert.Same(first, audio.BgmSource.Sound);
+        Assert.InRange(audio.BgmSource.Volume, .01f, .99f);
+        Run(.6f);
+        Assert.NotSame(first, audio.BgmSource.Sound);
+        Run(1.1f);
+        Assert.Equal(1, audio.BgmSource.Volume);
+
+        audio.SetBgmFadeOut(1);
+        audio.SetBgm("song"); // the fade was for the piece before
+        Run(2);
+        Assert.Same(first, audio.BgmSource.Sound);
+        audio.SetBgmFadeIn("", 1);
+        Run(1.1f);
+        Assert.Null(audio.BgmSource.Sound);
+    }
+
+    [Fact]
+    public void HeroesSpeakTheChosenLanguage()
+    {
+        audio.clips.Add("hello_en", Sound.Silence(1));
+        audio.SetRoleVoiceAuthCountryData([new() { Key = "english", App = " _en " }]);
+        Assert.Equal(0u, audio.PlaySound("hello", AudioGroupType.RoleVoice));
+        audio.UpdateRoleVoice(["english"], "english");
+        for (var i = 0; i < 5; i++)
+            Assert.NotEqual(0u, audio.PlaySound("hello", AudioGroupType.RoleVoice));
+        Assert.Equal("english", Prefs.GetText("__rolevoice_key__"));
+    }
+
+    [Theory]
+    [InlineData("Sound/UI/click", "Sound/UI:click")]
+    [InlineData("Sound/UI:click", "Sound/UI:click")]
+    [InlineData("Sound/Bgm:song", "Sound/Bgm/song")]
+    public void NamesLeadToBundles(string name, string resource) => Assert.Equal(resource, AudioClips.ResourceName(name));
+
+    [Theory]
+    [InlineData(0, -80)]
+    [InlineData(.5f, -10)]
+    [InlineData(1, 0)]
+    public void VolumesBecomeDecibels(float volume, float decibels) => Assert.Equal(decibels, AudioManager.VolumeToDb(volume));
+
+    uint Click() => audio.PlaySound("click", AudioGroupType.Effect);
+
+    List<AudioSource> Playing() => audio.AudioNode.GetAllBelow<AudioSource>().FindAll(source => source.IsPlaying);
+
+    void Run(float seconds)
+    {
+        do
+        {
+            var step = Math.Min(seconds, .2f);
+            now += step;
+            seconds -= step;
+            Frame.Run();
+        }
+        while (seconds > 0);
+    }
+}

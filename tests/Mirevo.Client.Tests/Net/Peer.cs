@@ -1,0 +1,102 @@
+using System.Net;
+using System.Net.Sockets;
+using Mirevo.Client.Net;
+using Mirevo.Protocol;
+using Msg;
+
+namespace Mirevo.Client.Tests.Net;
+
+/// <summary>The other end of a link, played by the test, and the link with a clock that stands until it is moved.</summary>
+sealed class Peer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly Func<double> oldClock = Time.Clock;
+    readonly byte[] packet = new byte[CSTcpMsg.UnpackBufferLength];
+    Socket? socket;
+    double now = 1000;
+
+    public Peer(bool needsServerId = false)
+    {
+        Time.Clock = () => now;
+        listener.Start();
+        Link = new TcpNetwork(needsServerId);
+        Link.InitServerAddr(new UrlPort("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port));
+    }
+
+    public TcpNetwork Link { get; }
+
+    public CsMsgCryptor Cryptor { get; } = new(DefaultKey.Value);
+
+    public Peer Connect()
+    {
+        Link.Connect();
+        socket?.Dispose();
+        socket = listener.AcceptSocket();
+        socket.NoDelay = true;
+        socket.ReceiveTimeout = 5000;
+        Cryptor.CryptKey = DefaultKey.Value;
+        Until(() => Link.State is NetworkState.Active or NetworkState.ReqestingServerId);
+        return this;
+    }
+
+    /// <summary>Frames without time, until something has happened.</summary>
+    public void Until(Func<bool> happened)
+    {
+        var limit = Environment.TickCount64 + 5000;
+        while (!happened())
+        {
+            Assert.True(Environment.TickCount64 < limit, "It didn't happen.");
+            Link.Update();
+            Thread.Yield();
+        }
+    }
+
+    /// <summary>One frame after so much time.</summary>
+    public void After(double seconds)
+    {
+        now += seconds;
+        Link.Update();
+    }
+
+    public void Send(CSTcpMsg msg) => SendBytes(Pack(msg));
+
+    public void SendBytes(ReadOnlySpan<byte> bytes) => socket!.Send(bytes);
+
+    public byte[] Pack(CSTcpMsg msg) => packet[..msg.Pack(packet, Cryptor)];
+
+    /// <summary>The next message of the link; null when it has closed.</summary>
+    public CSTcpMsg? Receive()
+    {
+        if (Read(1) is not [var headLength])
+            return null;
+        var msg = new CSTcpMsg();
+        msg.UnpackHead(Read(headLength), 0, headLength);
+        msg.UnpackBody(Read((int)msg.Head.BodyLen), 0, (int)msg.Head.BodyLen, Cryptor);
+        return msg;
+    }
+
+    public bool HasData => socket!.Available > 0;
+
+    public void Vanish() => socket!.Dispose();
+
+    public void Dispose()
+    {
+        Link.Disconnect(0);
+        socket?.Dispose();
+        listener.Dispose();
+        Time.Clock = oldClock;
+    }
+
+    byte[] Read(int count)
+    {
+        var bytes = new byte[count];
+        for (var read = 0; read < count;)
+        {
+            var got = socket!.Receive(bytes, read, count - read, SocketFlags.None);
+            if (got == 0)
+                return [];
+            read += got;
+        }
+        return bytes;
+    }
+}

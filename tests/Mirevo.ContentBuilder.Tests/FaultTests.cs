@@ -1,0 +1,46 @@
+namespace Mirevo.ContentBuilder.Tests;
+
+public sealed class FaultTests
+{
+    [Theory]
+    [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"MIREVO\"},\n{\"Playernum\":8}\n]", 3, "MC203")]
+    [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"NOBODY\"}\n]", 2, "MC203")]
+    [InlineData("tables/common.json", "{\n\"PvpMatchMaxPlayers\": 8,\n\"Nothing\": 1\n}", 3, "MC203")]
+    [InlineData("tables/nothing.json", "[\n]", 1, "MC201")]
+    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = 停止了匹配", 2, "MC305")]
+    [InlineData("texts/Chinese.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]
+    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_Yes = 好", 3, "MC303")]
+    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_No =", 3, "MC101")]
+    [InlineData("art/atlas/common/names.txt", "big = ui_row 80x40\nround = ui_ring", 2, "MC403")]
+    [InlineData("art/atlas/other/ui_row.svg", "<svg width=\"1\" height=\"1\"/>", 1, "MC404")]
+    [InlineData("art/atlas/common/borders.txt", "ui_row = 1,2,3", 1, "MC401")]
+    [InlineData("sounds/ui.snd", "sound click\nstruck glass 900", 2, "MC501")]
+    [InlineData("sounds/ui.snd", "sound click\nplay click", 1, "MC501")]
+    [InlineData("sounds/song.tune", "tune song order A\nsection A I V\npart lead flute\nlead A : 1 2 3 4 5", 4, "MC501")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<img sprite=\"ui_nothing\"/>\n</panel>", 2, "UI172")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<txt style=\"row\" text=\"#No_Such\"/>\n</panel>", 2, "UI171")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<img colour=\"$ink\"/>\n</panel>", 2, "UI103")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<Knob/>\n</panel>", 2, "UI104")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node id=\"a\"/>\n<node id=\"a\"/>\n</panel>", 3, "UI151")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Price=\"much\"/>\n</panel>", 2, "UI142")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Title=\"@Titel\"/>\n</panel>", 2, "UI152")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<btn click=\"Bye(1)\"/>\n</panel>", 2, "UI157")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Nobody\"/>", 1, "UI131")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n</window>", 2, "UI101")]
+    public void EachFaultNamesItsPlace(string file, string text, int line, string code)
+    {
+        using var workshop = new Workshop { [file] = text };
+        workshop.Build(out var faults);
+        var fault = Assert.Single(faults);
+        Assert.Equal(($"content/{file}", line, code), (fault.File, fault.Line, fault.Code));
+    }
+
+    [Fact]
+    public void OneRunFindsAllFaults()
+    {
+        using var workshop = new Workshop { ["tables/modeinfo.json"] = "[\n{\"A\":1},\n{\"B\":2}\n]", ["ui/Templates/A.xml"] = "<panel class=\"Plate\"><Knob/></panel>" };
+        workshop.Build(out var faults);
+        Assert.Equal(3, faults.Length);
+        Assert.False(Directory.Exists(workshop.Package));
+    }
+}

@@ -1,0 +1,39 @@
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder.Tests;
+
+/// <summary>The content of the game itself, as the build has left it beside the tests.</summary>
+public sealed class GameContentTests
+{
+    static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
+
+    [Fact]
+    public void EveryAssetOfEveryBundleCanBeLoadedAndEveryTemplateOpened()
+    {
+        var complaints = new List<string>();
+        void Note(LogKind kind, string text, string? trace)
+        {
+            lock (complaints) complaints.Add(text);
+        }
+        Log.Written += Note;
+        try
+        {
+            var manifest = Bundle.Open(Path.Combine(package, BundlePlan.Folder, "Android_Assetbundles"))!;
+            var entries = BundleEntry.Read(manifest.Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes).ToDictionary(entry => entry.Name);
+            Assert.True(entries.Count > 80);
+
+            var open = new Dictionary<string, Bundle>();
+            foreach (var entry in entries.Values)
+                foreach (var name in entry.Dependencies.Append(entry.Name))
+                    if (!open.ContainsKey(name)) open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
+            foreach (var bundle in open.Values)
+                foreach (var asset in bundle.LoadAll())
+                    if (asset is Node template) template.Copy().DestroyNow();
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        Assert.Empty(complaints);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text;
+using System.Text.Json;
+using Mirevo.Engine;
+
+namespace Mirevo.ContentBuilder.Tests;
+
+public sealed class PackageTests : IDisposable
+{
+    readonly Workshop workshop = new();
+
+    public void Dispose() => workshop.Dispose();
+
+    [Fact]
+    public void EqualSourcesGiveEqualBytes()
+    {
+        workshop["sounds/ui.snd"] = "sound click vary 2 .4\nstruck wood 900 env .001 .05\nmaterial wood 1:1:1 2.7:.4:.5";
+        workshop.Build();
+        var other = Path.Combine(workshop.Package, "..", "other");
+        workshop.Build(out _, other);
+        Assert.Equal(Workshop.Read(workshop.Package), Workshop.Read(other));
+    }
+
+    [Fact]
+    public void OnlyWhatChangedIsMadeAgain()
+    {
+        Assert.True(workshop.Build() > 3);
+        Assert.Equal(0, workshop.Build());
+
+        var before = Workshop.Read(workshop.Package);
+        workshop["texts/Chinese.txt"] = "Common_Yes = 是是\nMatch_1 = {0}停止了匹配";
+        workshop.Build();
+        var changed = Workshop.Read(workshop.Package).Where(file => before[file.Key] != file.Value).Select(file => file.Key.Replace('\\', '/'));
+        Assert.Equal(["Config/Localization/Chinese.bin", "build.json", "files.txt"], changed.Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void WhatHasNoSourceAnyMoreIsRemoved()
+    {
+        workshop["tables/countryinfo.json"] = "[\n{\"Country\":\"CN\"}\n]";
+        workshop.Build();
+        var table = Path.Combine(workshop.Package, "Config/resbin/countryinfo.bin");
+        Assert.True(File.Exists(table));
+
+        workshop["tables/countryinfo.json"] = "[\n]";
+        workshop.Build();
+        Assert.Equal(0, new FileInfo(table).Length);
+
+        File.WriteAllText(Path.Combine(workshop.Package, "left.over"), "");
+        workshop.Build();
+        Assert.False(File.Exists(Path.Combine(workshop.Package, "left.over")));
+    }
+
+    [Fact]
+    public void TheFileListNamesEveryFileWithItsDigest()
+    {
+        workshop.Build();
+        foreach (var line in File.ReadAllLines(Path.Combine(workshop.Package, "files.txt")))
+        {
+            var fields = line.Split('|');
+            var bytes = File.ReadAllBytes(Path.Combine(workshop.Package, fields[0]));
+            Assert.Equal([fields[0], Convert.ToHexString(System.Security.Cryptography.MD5.HashData(bytes)).ToLowerInvariant(), bytes.Length.ToString(), "0"], fields);
+        }
+    }
+
+    [Fact]
+    public void TheManifestListsDependenciesBeforeDependants()
+    {
+        workshop["ui/Templates/Common/Plate.xml"] = "<panel class=\"Plate\" size=\"100,50\" sprite=\"ui_row\"/>";
+        workshop.Build();
+        var manifest = Bundle.Open(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles"))!;
+        var entries = BundleEntry.Read(manifest.Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes);
+        Assert.Equal(["artresources/ui/textures/common.ab"], entries.Single(entry => entry.Name == "artresources/ui/templates/common/plate.ab").Dependencies);
+
+        var list = Scrambled.Bytes(File.ReadAllBytes(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles.bin")));
+        using var json = JsonDocument.Parse(Encoding.UTF8.GetString(list));
+        Assert.Contains(json.RootElement.GetProperty("Abs").EnumerateArray(), entry => entry.GetProperty("Name").GetString() == "ui/templates/common/plate");
+    }
+}

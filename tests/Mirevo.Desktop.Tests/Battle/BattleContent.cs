@@ -1,0 +1,35 @@
+using Mirevo.BattleCore;
+using Mirevo.Client.NativeBinding;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>The project's own battle tables, loaded into the config store as the client does at login.</summary>
+static class BattleContent
+{
+    static readonly MatchSource source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content/battle/match.json")));
+    static readonly Lazy<int> handle = new(Load);
+
+    /// <summary>What the config store returned for the tables.</summary>
+    public static int Handle => handle.Value;
+
+    public static MatchContent Tables { get; } = new(source.Config);
+
+    public static byte[] Blob { get; } = source.Config.Write();
+
+    public static string Mode(string name) => source.Modes[name];
+
+    static int Load()
+    {
+        using var data = new byte_buf(Blob);
+        Assert.True(MVConfigModule.LoadGameConfigFromByteModule(data));
+        return MVConfigModule.LoadGameData();
+    }
+
+    static string Root()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the tests inside the repository.");
+        return folder;
+    }
+}

@@ -1,0 +1,88 @@
+using Mirevo.Client.NativeBinding;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Battle))]
+public class FaultTests
+{
+    [Fact]
+    public void DamagedMessagesChangeNothing()
+    {
+        using var battle = new OnlineBattle();
+        battle.Run(400);
+        var sound = battle.Latest;
+        var callbacks = battle.Client.Log.Count;
+
+        foreach (var damaged in Damage(sound))
+        {
+            Assert.ThrowsAny<Exception>(() => battle.Deliver(damaged));
+            Assert.False(battle.Host.Receive(2, damaged));
+        }
+        Assert.Equal(callbacks, battle.Client.Log.Count);
+        Assert.DoesNotContain(battle.Client.Log, line => line.StartsWith("log "));
+
+        // The next message still fits on what the client knows.
+        battle.Run(400);
+        Assert.Equal(battle.Host.State.Players[2].Gold, battle.Client.Self.current_gold);
+    }
+
+    [Fact]
+    public void DamagedFightsAreRefused()
+    {
+        var log = FirstFight();
+        foreach (var damaged in Damage(log)) Assert.ThrowsAny<Exception>(() => new TestReplay(damaged));
+    }
+
+    [Fact]
+    public void FightReplaysAlikeAfterRewinding()
+    {
+        using var replay = new TestReplay(FirstFight());
+        replay.PlayToEnd();
+        var (steps, first) = (replay.Steps, replay.Log.ToArray());
+        Assert.Contains(first, line => line.Contains("loses"));
+        replay.Rewind();
+        Assert.Equal(0, replay.Living);
+        replay.PlayToEnd();
+        Assert.Equal((steps, string.Join("\n", first)), (replay.Steps, string.Join("\n", replay.Log)));
+    }
+
+    [Fact]
+    public void ErrorInACallbackComesOutOfTheCallThatLedToIt()
+    {
+        using var battle = new OfflineBattle();
+        battle.Run(3);
+        battle.Client.OnPhase = phase => throw new InvalidOperationException($"no window for {phase}");
+        var error = Assert.Throws<InvalidOperationException>(battle.Server.goNextStage);
+        Assert.Equal("no window for RP_BUILD_FORMATION", error.Message);
+
+        battle.Client.OnPhase = null;
+        battle.Run(10);
+        battle.Server.goNextStage();
+        Assert.Equal("onNewPhase RP_PREPARE_BATTLE", battle.Client.Log.Last(line => line.StartsWith("onNewPhase")));
+    }
+
+    static byte[] FirstFight()
+    {
+        using var battle = new OfflineBattle();
+        battle.Run(3);
+        battle.Server.goNextStage();
+        battle.Client.Own.req_BuyChess(battle.Client.Self.shop_contents[0].handle);
+        battle.Client.Own.req_AutoFormationOn(true);
+        battle.Run(3);
+        battle.Server.goNextStage();
+        battle.Run(3);
+        return Assert.Single(battle.Client.Replays).Log;
+    }
+
+    /// <summary>Cut off at some places, and with single bits turned all over.</summary>
+    static IEnumerable<byte[]> Damage(byte[] sound)
+    {
+        for (var length = 0; length < sound.Length; length += 1 + sound.Length / 20) yield return sound[..length];
+        for (var i = 0; i < sound.Length; i += 1 + sound.Length / 50)
+        {
+            var flipped = (byte[])sound.Clone();
+            flipped[i] ^= (byte)(1 << i % 8);
+            yield return flipped;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Mirevo.Client.Battle;
+using Mirevo.Client.NativeBinding;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Battle))]
+public class MatchTests
+{
+    [Fact]
+    public void OfflineMatchRunsToItsEnd()
+    {
+        SwigMemoryCounter.Instance.Check();
+        using (var battle = new OfflineBattle())
+        {
+            battle.Run(3);
+            var player = new TestPlayer(battle.Client);
+            for (var phases = 0; !battle.IsOver; phases++)
+            {
+                Assert.True(phases < 4 * 50, "The match does not end.");
+                PlayPhase(battle, player);
+                battle.Server.goNextStage();
+                battle.Run(2);
+            }
+
+            var (game, players) = (battle.Client.Game, battle.Client.Players);
+            Assert.Empty(battle.Errors);
+            Assert.Equal(ERoundPhase.RP_GAME_OVER, game.currentPhase);
+            Assert.Equal(Enumerable.Range(0, 8), players.Select(other => other.rank).Order());
+            Assert.All(players, other => Assert.Equal(game.currentRound, other.battle_results.Count));
+            Assert.Equal(["buy", "craft", "equip", "field", "learn", "offer", "pick", "refresh", "sell"], player.Done.Order());
+            Assert.All(battle.Client.Replays, fight => PlayFight(fight.Log));
+        }
+        Assert.Equal(0, SwigMemoryCounter.Instance.Count);
+    }
+
+    [Fact]
+    public void CallbacksComeInTheOrderThatTheClientBuildsOn()
+    {
+        using var battle = new OfflineBattle();
+        var player = new TestPlayer(battle.Client);
+        while (battle.Client.Game.swigCPtr == 0 || battle.Client.Game.currentRound < 5)
+        {
+            battle.Run(25);
+            if (battle.Client.Game.currentPhase == ERoundPhase.RP_BUILD_FORMATION) player.Play();
+        }
+
+        var log = battle.Client.Log;
+        Assert.Equal([.. Enumerable.Repeat("createPlayer", 8), .. Enumerable.Range(0, 8).Select(i => $"{i} onCreate {i}")], log.Take(16));
+        var phase = "";
+        for (var i = 0; i < log.Count; i++)
+        {
+            if (log[i].StartsWith("onNewPhase")) phase = log[i]["onNewPhase ".Length..];
+            // The winner's avatar strikes in this phase, and the result must be there before the hit points go.
+            if (log[i].Contains("onNewbattleResult")) Assert.Equal("RP_BATTLE", phase);
+            if (log[i].Contains("onHpModify")) Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewBattleReport"));
+            if (log[i].Contains("onConsumed")) Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewUpgrade"));
+            if (log[i].StartsWith("removeChess")) Assert.Contains(" piece on", log[i - 1]);
+        }
+    }
+
+    [Fact]
+    public void ReturningPlayerFindsTheMatchAsItStands()
+    {
+        using var battle = new OnlineBattle();
+        var player = new TestPlayer(battle.Client);
+        for (var second = 0; second < 60; second++)
+        {
+            battle.Run(25);
+            player.Play();
+        }
+        var before = Describe(battle.Client);
+        battle.Enter(OnlineBattle.Seat);
+        battle.Run(2);
+        Assert.Equal(before, Describe(battle.Client));
+
+        // Others' shops are nobody's business.
+        Assert.All(battle.Client.Players, other => Assert.Equal(other.index == 2, other.shop_contents.Any(piece => piece.id != 0)));
+    }
+
+    static void PlayPhase(OfflineBattle battle, TestPlayer player)
+    {
+        for (var turn = 0; turn < 4 && battle.Client.Game.currentPhase == ERoundPhase.RP_BUILD_FORMATION; turn++)
+        {
+            player.Play();
+            battle.Run(2);
+        }
+    }
+
+    static void PlayFight(byte[] log)
+    {
+        using var replay = new TestReplay(log);
+        replay.PlayToEnd();
+    }
+
+    static string Describe(TestClient client) => string.Join("\n", client.Players.Select(player =>
+        $"{player.index}: {player.current_hp} hp, {player.current_gold} gold, level {player.current_level}, " +
+        string.Join(" ", player.current_formation.Concat(player.current_bag).SelectMany(row => row).Select(piece => piece.id))));
+}

@@ -1,0 +1,94 @@
+using Mirevo.Client.NativeBinding;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>Plays a fight through the replay engine and checks that every object is there when it is spoken of.</summary>
+sealed class TestReplay : IDisposable
+{
+    readonly List<CallbackSlots> slots = [];
+    readonly HashSet<nint> objects = [];
+    IBattleFactory factory = new(0);
+    IBattleMiddleware player;
+
+    public TestReplay(byte[] buffer)
+    {
+        Keep(new IBattleFactorySlots
+        {
+            createCharacter = (_, id) => Add(NewCharacter(id)),
+            createSkillObject = (_, id) => Add(new BattleSkillObject(0).swigCPtr),
+            createBuff = (_, id) => Add(new BattleBuff(0).swigCPtr),
+            removeCharacter = (_, item) => Remove(item, new BattleCharacter(item, true)),
+            removeSkillObject = (_, item) => Remove(item, new BattleSkillObject(item, true)),
+            removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
+        }).Connect(factory.swigCPtr);
+        using var data = new data_buf(buffer);
+        player = MVBattleExporterModule.createBattleMiddleware(data, factory);
+    }
+
+    public int Steps { get; private set; }
+
+    public int Living => objects.Count;
+
+    public List<string> Log { get; } = [];
+
+    public bool Advance()
+    {
+        Steps++;
+        return player.advance();
+    }
+
+    public void PlayToEnd()
+    {
+        while (!Advance()) Assert.True(Steps < 5000, "The fight does not end.");
+    }
+
+    public void Rewind()
+    {
+        player.rewind();
+        Steps = 0;
+        Log.Clear();
+    }
+
+    public void Dispose()
+    {
+        MVBattleExporterModule.removeBattleMiddleware(player);
+        Assert.Empty(objects);
+        factory.Dispose();
+    }
+
+    nint NewCharacter(int id)
+    {
+        var character = new BattleCharacter(0);
+        Keep(new BattleCharacterSlots
+        {
+            OnCreateAt = (_, x, y) => Log.Add($"{character.id} of {character.player_index} at {x} {y}"),
+            OnMoveTo = (_, x, y) => Log.Add($"{character.id} to {x} {y}"),
+            OnLockTarget = (_, target) => Assert.Contains(target, objects),
+            OnDamage = (_, source, _, _, actual, left, _, _, _) =>
+            {
+                Assert.True(source == 0 || objects.Contains(source));
+                Log.Add($"{character.id} loses {actual}, has {left}");
+            },
+            OnApplyBuff = (_, buff, _) => Assert.Equal(character.swigCPtr, new BattleBuff(buff, false).owner_character.swigCPtr),
+        }).Connect(character.swigCPtr);
+        return character.swigCPtr;
+    }
+
+    nint Add(nint item)
+    {
+        objects.Add(item);
+        return item;
+    }
+
+    void Remove(nint item, IDisposable owner)
+    {
+        Assert.True(objects.Remove(item));
+        owner.Dispose();
+    }
+
+    T Keep<T>(T functions) where T : CallbackSlots
+    {
+        slots.Add(functions);
+        return functions;
+    }
+}

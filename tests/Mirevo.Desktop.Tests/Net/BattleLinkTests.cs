@@ -1,0 +1,78 @@
+using Mirevo.Client.Battle;
+using Mirevo.Client.Net;
+using Mirevo.Engine.Tests;
+using Mirevo.Protocol;
+using Msg;
+using static Mirevo.Client.Net.BattleConnector;
+
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public class BattleLinkTests
+{
+    CSNtfPvp? found;
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvp)]
+    void OnFound(CSTcpMsg msg) => found = msg.Ntf.Pvp;
+
+    [Fact]
+    public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        game.Hall.Network.RegisterMsgCallback(this);
+        var searching = false;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
+        game.Until(() => searching);
+        game.ServerClock.Advance(3);
+        game.Until(() => found != null);
+
+        var battle = BattleConnector.Instance;
+        battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
+        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
+        battle.Login();
+        game.Until(() => battle.State == ConnectionState.Online);
+        Assert.True(BattleState2.IsInstanceActive);
+        AssertAnswers(game);
+
+        battle.Disconnect();
+        Assert.Equal(ConnectionState.Offline, battle.State);
+        game.After(2.1f);
+        game.Until(() => battle.State == ConnectionState.Online);
+        AssertAnswers(game);
+
+        // Nobody says which link is back first.
+        game.Hall.Disconnect(0);
+        battle.Disconnect();
+        battle.Login();
+        game.Until(() => battle.State != ConnectionState.Logining);
+        for (var tries = 0; battle.State != ConnectionState.Online && tries < 5; tries++)
+        {
+            game.After(2.1f);
+            game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State == HallConnector.ConnectionState.Online);
+        }
+        AssertAnswers(game);
+    }
+
+    [Fact]
+    public void AMatchThatIsNoMoreIsForgotten()
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        RESULT? refused = null;
+        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = 99, SvrAddr = game.Hall.OriginalSvr };
+        BattleConnector.Instance.Login(msg => refused = msg?.Rsp.ErrCode);
+        game.Until(() => refused != null);
+        Assert.Equal(RESULT.PvpNotExist, refused);
+        Assert.Null(BattleConnector.Instance.LoginParam);
+    }
+
+    static void AssertAnswers(OnlineGame game)
+    {
+        CSTcpMsg? answer = null;
+        SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqSetMsgrPos, new CSReqSetMessengerPos { Pos = new() }), msg => answer = msg);
+        game.After(.1f);
+        game.Until(() => answer != null);
+        Assert.True(answer!.Rsp.SetMessengerPos.Success);
+    }
+}

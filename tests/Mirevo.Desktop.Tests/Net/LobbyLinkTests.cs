@@ -1,0 +1,89 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Net;
+using Mirevo.Client.Popups;
+using Mirevo.Engine.Tests;
+using Mirevo.Protocol;
+using Msg;
+using static Mirevo.Client.Net.HallConnector;
+
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public class LobbyLinkTests
+{
+    [Fact]
+    public void ALoginBringsThePlayerAndOpensTheWayForRequests()
+    {
+        using var game = new OnlineGame();
+        var outcomes = new List<RESULT?>();
+        game.Hall.LoginDlg += msg => outcomes.Add(msg?.Rsp.ErrCode);
+        game.Hall.Login();
+        game.Hall.Login(callback: _ => Assert.Fail("A second login while the first one runs does nothing."));
+        game.Until(() => outcomes.Count > 0);
+        Assert.Equal([RESULT.Success], outcomes);
+        Assert.Equal(ConnectionState.Online, game.Hall.State);
+        Assert.NotEmpty(SelfPlayerInfo.UserId!);
+
+        CSTcpMsg? answer = null;
+        SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg);
+        SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Ben" }), _ => Assert.Fail("It repeats one under way."));
+        game.Until(() => answer != null);
+        Assert.Equal(1u, answer!.Rsp.UserNameSet.Count);
+        game.Until(() => HasGetNtfPhoneNumber);
+    }
+
+    [Fact]
+    public void AWrongAccountIsRefusedAndTheLinkClosed()
+    {
+        using var game = new OnlineGame();
+        PlatformBridge.Instance.AuthInfoDict["local_token"] = "wrong";
+        RESULT? refused = null;
+        game.Hall.Login(callback: msg => refused = msg?.Rsp.ErrCode);
+        game.Until(() => refused != null);
+        Assert.Equal(RESULT.AuthenticFail, refused);
+        Assert.Equal((ConnectionState.Offline, NetworkState.Disconnected), (game.Hall.State, game.Hall.Network.State));
+    }
+
+    [Fact]
+    public void AServerThatComesBackFindsThePlayerAgain()
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        game.StopServer();
+        game.Until(() => game.Hall.State == ConnectionState.Offline);
+
+        // What is asked meanwhile is answered as soon as the link is there again.
+        CSTcpMsg? answer = null;
+        game.StartServer();
+        SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg, checkTimeout: false);
+        game.Until(() => game.Hall.State == ConnectionState.Online);
+        Assert.True(game.Hall.LoginType == LOGINTYPE.LoginReconnect);
+        Assert.Null(UIPopupDialog.Question);
+        for (var i = 0; i < 3 && answer == null; i++)
+            game.After(.1f);
+        game.Until(() => answer != null);
+        Assert.Equal(RESULT.Success, answer!.Rsp.ErrCode);
+    }
+
+    [Fact]
+    public void AServerThatStaysAwayLeadsToOneQuestion()
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        game.StopServer();
+        var attempts = 0;
+        game.Hall.ConnectionStateChangeCallback += (_, state) => attempts += state == ConnectionState.Logining ? 1 : 0;
+        for (var seconds = 0; seconds < 60; seconds++)
+        {
+            game.After(1);
+            game.Until(() => game.Hall.State == ConnectionState.Offline);
+        }
+        Assert.Equal(5, attempts);
+        Assert.True(UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin));
+
+        game.StartServer();
+        UIPopupDialog.Close(ButtonType.Yes);
+        game.Until(() => game.Hall.State == ConnectionState.Online);
+        Assert.Null(UIPopupDialog.Question);
+    }
+}

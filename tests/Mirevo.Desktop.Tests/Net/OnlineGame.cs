@@ -1,0 +1,101 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.Net;
+using Mirevo.Client.Popups;
+using Mirevo.Engine;
+using Mirevo.Engine.Tests;
+using Mirevo.LocalServer;
+using Mirevo.LocalServer.Tests;
+
+namespace Mirevo.Desktop.Tests.Net;
+
+/// <summary>The client's links and the server in one process, as the game has them, without a window.</summary>
+sealed class OnlineGame : IDisposable
+{
+    readonly Game game = new();
+    readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
+    readonly Fsm top = new();
+    readonly Fsm inside = new();
+    ServerOptions options;
+    LocalServerHost? server;
+
+    public OnlineGame(bool withConfig = false)
+    {
+        Device.DataFolder = Path.Combine(folder, "client");
+        HostApi.Host = new SilentHost();
+        options = new()
+        {
+            DataFolder = Path.Combine(folder, "server"),
+            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
+            Clock = ServerClock,
+            Log = _ => { },
+        };
+        StartServer();
+        top.RegisterState(OnlineState.CreateInstance());
+        inside.RegisterState(HallState.CreateInstance());
+        inside.RegisterState(BattleState2.CreateInstance());
+        PlatformBridge.Instance.AuthInfoDict["openid"] = "anna";
+        PlatformBridge.Instance.AuthInfoDict["local_token"] = options.RunToken;
+        Hall.InitSvrAddrInfo(server!.Address, bOriginal: true);
+        After(2); // the connectors look at the network for the first time
+    }
+
+    public FakeClock ServerClock { get; } = new();
+
+    public HallConnector Hall => HallConnector.Instance;
+
+    /// <summary>The server comes back on its old port.</summary>
+    public void StartServer()
+    {
+        server = new LocalServerHost(options);
+        options = options with { Port = server.Port };
+    }
+
+    public void StopServer()
+    {
+        server?.Dispose();
+        server = null;
+    }
+
+    /// <summary>Logs in and stands in the lobby.</summary>
+    public void EnterLobby()
+    {
+        Hall.Login();
+        Until(() => Hall.State == HallConnector.ConnectionState.Online);
+        top.EnterState(OnlineState.Name);
+        inside.EnterState(HallState.Name);
+    }
+
+    /// <summary>One frame after so much time.</summary>
+    public void After(float seconds) => game.Run(1, seconds);
+
+    /// <summary>Frames without time, until something has happened.</summary>
+    public void Until(Func<bool> happened)
+    {
+        var limit = Environment.TickCount64 + 10_000;
+        while (!happened())
+        {
+            Assert.True(Environment.TickCount64 < limit, "It didn't happen.");
+            game.Run(1, 0);
+            Thread.Yield();
+        }
+    }
+
+    public void Dispose()
+    {
+        UIPopupDialog.Close(ButtonType.None);
+        BattleConnector.DestroyInstance();
+        HallConnector.DestroyInstance();
+        NetworkProbeMgr.DestroyInstance();
+        OnlineState.DestroyInstance();
+        HallState.DestroyInstance();
+        BattleState2.DestroyInstance();
+        Scheduler.DestroyInstance();
+        StopServer();
+        HostApi.Host = null;
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Net;
+using Mirevo.Engine.Tests;
+
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public class ProbeTests
+{
+    [Fact]
+    public void AServerThatFailedLosesToAnotherWayToIt()
+    {
+        using var game = new OnlineGame();
+        var server = new UrlPort(game.Hall.OriginalSvr);
+        var dead = new UrlPort("127.0.0.1", UnusedPort());
+        var probes = NetworkProbeMgr.Instance;
+        probes.AccCfg = new AccelerateConfig { iplist = [new() { origin = dead.ToString(), aws = $" {server} ,, {server}" }] };
+        probes.AddConnectFailedCnt(dead.ToString());
+
+        var chosen = new List<UrlPort>();
+        probes.GetBetterAddress(dead.Url, dead.Port, 100, (ip, port) => chosen.Add(new(ip, port)));
+        Assert.Empty(chosen);
+        game.Until(() => chosen.Count > 0);
+        probes.GetBetterAddress("no.address", 7, 100, (ip, port) => chosen.Add(new(ip, port)));
+        Assert.Equal([server, new("no.address", 7)], chosen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AConnectionTestTimesTheAnswer(bool isThere)
+    {
+        using var game = new OnlineGame();
+        var address = isThere ? game.Hall.OriginalSvr : $"127.0.0.1:{UnusedPort()}";
+        using var probe = new GateServerPickConnect(address, type: GateServerPickConnect.ProbeType.Business);
+        probe.Start();
+        if (!isThere)
+            game.After(1.1f);
+        var (answered, ping) = (false, 0);
+        game.Until(() => probe.CheckFinishPing(out answered, out ping, out _));
+        Assert.Equal((isThere, isThere ? 0 : 1000), (answered, ping)); // the clock stands while the server answers
+    }
+
+    [Fact]
+    public void TheRegionThatAnswersIsTheBest()
+    {
+        using var game = new OnlineGame();
+        var regions = GateServerPickMgr.Instance;
+        var here = new GameRegion { region = "here", serverurl = game.Hall.OriginalSvr, ping = "0.0.0.1" };
+        regions.SetRegionInfo([new() { region = "nowhere", serverurl = "nowhere:1" }, here]);
+        var over = false;
+        Client.Framework.Scheduler.Instance.StartRoutine(Test());
+        var clock = Stopwatch.StartNew();
+        while (!over && clock.Elapsed.TotalSeconds < 10)
+        {
+            var last = clock.Elapsed;
+            Thread.Yield();
+            game.After((float)(clock.Elapsed - last).TotalSeconds);
+        }
+        Assert.True(over);
+        Assert.Same(here, regions.GetBestRegion());
+
+        System.Collections.IEnumerator Test()
+        {
+            yield return regions.ContinueTest(isLoop: false);
+            over = true;
+        }
+    }
+
+    static int UnusedPort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}

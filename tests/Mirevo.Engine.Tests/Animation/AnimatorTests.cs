@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class AnimatorTests
+{
+    readonly Animator animator;
+    readonly Ear ear;
+
+    sealed class Ear : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        void Landed(string text) => Heard.Add(text);
+        void Struck() => Heard.Add("struck");
+    }
+
+    public AnimatorTests()
+    {
+        var node = new Node("figure");
+        _ = new Node("arm", node);
+        ear = node.Add<Ear>();
+        animator = node.Add<Animator>();
+        animator.Graph = new FigureGraph("toy",
+        [
+            Clip("idle", 1, loops: true), Clip("run", 1, loops: true), Clip("jump", .4f, loops: true),
+            Clip("attack01", .5f, loops: false, new ClipEvent(.25f, "Struck", "")),
+            Clip("born", .5f, loops: false, new ClipEvent(.3f, "Landed", "born_down")),
+            Clip("death", .5f, loops: false),
+        ]);
+
+        static Clip Clip(string name, float length, bool loops, params ClipEvent[] events)
+            => new(name, length, loops, [new Track("arm", Channel.PositionX, [(0, 0), (length, 1)])], events);
+    }
+
+    public static TheoryData<string, string> Stories => new()
+    {
+        { "", "idle" },
+        { "+run", "run" },
+        { "+run -run", "idle" },
+        { "play:attack01", "attack01" },
+        { "play:attack01 wait", "idle" },
+        { "+run play:attack01 wait", "run" },
+        { "+run +jump -jump", "run" },
+        { "play:jump;+jump", "jump" }, // both for one movement, as the game does it
+        { "play:death wait +run", "death" },
+        { "play:attack02", "attack02" }, // uses the first attack's clip
+        { "play:death hide show", "idle" },
+        { "+run hide show", "idle" },
+    };
+
+    /// <summary>Each word is a frame; ";" joins calls of one frame.</summary>
+    [Theory, MemberData(nameof(Stories))]
+    public void ItGoesWhereCallsAndFlagsLead(string story, string state)
+    {
+        using var game = new Game();
+        foreach (var frame in story.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            foreach (var call in frame.Split(';')) Do(call);
+            game.Run(frame == "wait" ? 40 : 1);
+        }
+        Assert.Equal((NameHash)state, animator.Next.Name);
+
+        void Do(string call)
+        {
+            if (call == "hide") animator.Node.SetActive(false);
+            else if (call == "show") animator.Node.SetActive(true);
+            else if (call.StartsWith("play:")) animator.Play(call[5..]);
+            else if (call != "wait") animator.SetBool(call[1..], call[0] == '+');
+        }
+    }
+
+    [Fact]
+    public void TimeGoesOnPastTheEndAndFreezes()
+    {
+        using var game = new Game();
+        animator.SetBool("run", true);
+        game.Run(61);
+        Assert.InRange(animator.Next.Time, 1.18f, 1.24f);
+        Assert.True(animator.Next.Loops);
+        animator.Speed = 0;
+        var before = animator.Next.Time;
+        game.Run(5);
+        Assert.Equal(before, animator.Next.Time);
+    }
+
+    [Fact]
+    public void FadesMixTheirPoses()
+    {
+        using var game = new Game();
+        var arm = animator.Node.Find("arm")!;
+        animator.Play("death");
+        game.Run(40);
+        Assert.Equal(1, arm.LocalPosition.X, 3);
+        animator.CrossFade("born", .2f);
+        game.Run(5);
+        Assert.InRange(arm.LocalPosition.X, .4f, .7f); // halfway from 1 to the beginning of the other clip
+        Assert.True(animator.IsFading);
+    }
+
+    [Theory]
+    [InlineData(1, .24f, 0)]
+    [InlineData(1, .26f, 1)]
+    [InlineData(1, 3, 1)] // a long frame passes it once
+    [InlineData(30, .02f, 1)]
+    public void EventsAreHeardOnce(int frames, float seconds, int times)
+    {
+        using var game = new Game();
+        animator.Play("attack01");
+        animator.Advance(0);
+        for (var i = 0; i < frames; i++) animator.Advance(seconds);
+        Assert.Equal(times, ear.Heard.Count);
+    }
+
+    [Fact]
+    public void EventsGiveTheirText()
+    {
+        using var game = new Game();
+        animator.Play("born");
+        game.Run(20);
+        Assert.Equal(["born_down"], ear.Heard);
+    }
+
+    [Fact]
+    public void HashesOfNamesNeverMeanFirstOrNone()
+    {
+        Assert.Equal(unchecked((int)0xCBF43926), ((NameHash)"123456789").Value); // the usual check value
+        Assert.NotEqual(0, ((NameHash)"").Value);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+public class MixerTests
+{
+    readonly Mixer mixer = new();
+
+    [Theory]
+    [InlineData(0, .5f)]
+    [InlineData(-6.0206f, .25f)]
+    [InlineData(-80, 0)]
+    public void VolumesAreDecibels(float decibels, float heard)
+    {
+        mixer.SetVolume("SoundVolume", decibels);
+        mixer.Play(Tone(.5f, 1), MixGroup.Effect);
+        Assert.Equal(heard, Mix(10).X, 2);
+    }
+
+    [Fact]
+    public void LoopsGoOnAndOthersEnd()
+    {
+        var once = mixer.Play(Tone(.2f, .05f));
+        mixer.Play(Tone(.3f, .05f), loops: true);
+        Assert.Equal(.5f, Mix(1).X, 2);
+        Assert.Equal(.3f, Mix(20).X, 2);
+        Assert.True(once.IsOver);
+        Assert.Equal(1, mixer.Playing);
+    }
+
+    [Fact]
+    public void VoicesPauseSeekAndChangeTheirPitch()
+    {
+        var samples = new short[Mixer.Rate];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(i / 2);
+        var voice = mixer.Play(Sound.FromSamples(samples, "ramp"));
+        voice.Time = .5f;
+        Assert.Equal(.5f * Mixer.Rate / 2 / 32768, Mix(1).X, 1);
+        voice.Paused = true;
+        var before = voice.Time;
+        Assert.Equal(Vector2.Zero, Mix(3));
+        Assert.Equal(before, voice.Time);
+        (voice.Paused, voice.Pitch) = (false, 2);
+        Mix(10);
+        Assert.Equal(before + 2 * 10 * Mixer.BlockLength / (float)Mixer.Rate, voice.Time, 3);
+    }
+
+    [Fact]
+    public void TooManyVoicesAreNeverTooLoud()
+    {
+        var first = mixer.Play(Tone(.5f, 10));
+        for (var i = 0; i < 64; i++) mixer.Play(Tone(.5f, 10));
+        Assert.True(first.IsOver); // the oldest made room
+        Assert.Equal(64, mixer.Playing);
+        var loudest = 0f;
+        var block = new Vector2[Mixer.BlockLength];
+        for (var i = 0; i < 20; i++)
+        {
+            mixer.Mix(block);
+            foreach (var sample in block) loudest = Math.Max(loudest, Math.Abs(sample.X));
+        }
+        Assert.InRange(loudest, .9f, 1);
+    }
+
+    [Fact]
+    public void ASoundThatIsDoubledAtOnceOnlyGetsLouder()
+    {
+        var tone = Tone(.2f, 1);
+        mixer.Play(tone);
+        mixer.Play(tone);
+        Assert.Equal(1, mixer.Playing);
+        Assert.Equal(.25f, Mix(5).X, 2);
+        mixer.Play(tone);
+        Assert.Equal(2, mixer.Playing);
+    }
+
+    [Fact]
+    public void DamagedFilesStaySilent()
+    {
+        var said = new List<string>();
+        void Hear(LogKind kind, string text, string? trace) => said.Add(text);
+        Log.Written += Hear;
+        try
+        {
+            Assert.True(Sound.Load("RIFF....WAVEfmt oh no"u8, "a.wav").Length > 0);
+            Assert.True(Sound.Load("OggS and nothing more"u8, "b.ogg").Length > 0);
+        }
+        finally { Log.Written -= Hear; }
+        Assert.Contains(said, text => text.StartsWith("a.wav"));
+        Assert.Contains(said, text => text.StartsWith("b.ogg"));
+    }
+
+    static Sound Tone(float strength, float seconds)
+        => Sound.FromSamples([.. Enumerable.Repeat((short)(strength * 32768), (int)(seconds * Mixer.Rate))], "tone");
+
+    /// <summary>The last sample of some blocks.</summary>
+    Vector2 Mix(int blocks)
+    {
+        var block = new Vector2[Mixer.BlockLength];
+        for (var i = 0; i < blocks; i++) mixer.Mix(block);
+        return block[^1];
+    }
+}

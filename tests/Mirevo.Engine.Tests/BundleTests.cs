@@ -1,0 +1,89 @@
+using System.Text;
+
+namespace Mirevo.Engine.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    readonly string file = Path.GetTempFileName();
+    readonly List<string> log = [];
+
+    public BundleTests() => Log.Written += Note;
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        File.Delete(file);
+    }
+
+    /// <summary>Other tests write lines at the same time.</summary>
+    void Note(LogKind kind, string text, string? trace)
+    {
+        if (text.Contains(file) || text.Contains("test/words.ab")) log.Add(text);
+    }
+
+    Bundle? Open(Func<byte[], byte[]>? damage = null)
+    {
+        var writer = new BundleWriter("test/words.ab", ["test/other.ab"]);
+        writer.Add("Hello", "text", "hello there"u8.ToArray(), packed: false, aliases: ["Hello_q0"]);
+        writer.Add("Other", "text", "something else"u8.ToArray());
+        var bytes = writer.ToBytes();
+        File.WriteAllBytes(file, damage?.Invoke(bytes) ?? bytes);
+        return Bundle.Open(file);
+    }
+
+    [Fact]
+    public void AssetsAreFoundInAnyCaseAndUnderAllTheirNames()
+    {
+        var bundle = Open()!;
+        Assert.Equal("hello there", bundle.Load<TextAsset>("hello")!.Text);
+        Assert.Same(bundle.Load("Hello"), bundle.Load("HELLO_Q0", typeof(TextAsset)));
+        Assert.Null(bundle.Load("hello", typeof(Node)));
+        Assert.Null(bundle.Load("nobody"));
+        Assert.Equal(["test/other.ab"], bundle.Dependencies);
+        Assert.Same(bundle, Bundle.Find("test/words.ab"));
+    }
+
+    [Fact]
+    public void TheFileMayBeReplacedWhileTheBundleIsOpen()
+    {
+        var bundle = Open()!;
+        File.Delete(file);
+        Assert.Equal("hello there", bundle.Load<TextAsset>("Hello")!.Text);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AssetsOutliveTheirBundleUnlessToldOtherwise(bool withAssets)
+    {
+        var bundle = Open()!;
+        var asset = bundle.Load<TextAsset>("Hello")!;
+        bundle.Unload(withAssets);
+        Assert.Equal(withAssets, asset.IsDestroyed);
+        Assert.Null(Bundle.Find("test/words.ab"));
+    }
+
+    [Fact]
+    public void ADamagedAssetCostsOneLineAndNothingElse()
+    {
+        var bundle = Open(bytes =>
+        {
+            bytes[bytes.AsSpan().IndexOf("hello there"u8)] = (byte)'j';
+            return bytes;
+        })!;
+        Assert.Null(bundle.Load("Hello"));
+        Assert.Null(bundle.Load("Hello"));
+        Assert.NotNull(bundle.Load("Other"));
+        Assert.Contains("'Hello'", Assert.Single(log));
+        Assert.Contains("test/words.ab", log[0]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void ACutFileIsNoBundle(int length)
+    {
+        Assert.Null(Open(bytes => bytes[..length]));
+        Assert.Contains(file, Assert.Single(log));
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class FxTests
+{
+    const int MostParticles = 40;
+    const float Step = 1 / 30f, LongestEnd = 3;
+
+    static readonly FxLib lib = ReadAll();
+
+    [Fact]
+    public void EveryEffectPlaysEndsAndCostsNothing()
+    {
+        foreach (var name in lib.Names)
+            foreach (var tone in TonesOf(lib.Get(name)))
+            {
+                var run = new FxRun(lib, lib.Get(name, tone));
+                var recipe = run.Recipe;
+                run.Start(Vector3.Zero, new Vector3(0, 0, 3));
+                run.Step(Step);
+                var bytes = GC.GetAllocatedBytesForCurrentThread();
+                var most = 0;
+                for (var time = Step; time < 2 * recipe.Time; time += Step)
+                {
+                    run.Step(Step);
+                    most = Math.Max(most, run.Count);
+                }
+                run.Stop();
+                var ending = 0f;
+                for (; !run.IsOver && ending < 5; ending += Step) run.Step(Step);
+                bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+
+                Assert.True(run.IsOver && ending <= LongestEnd, $"{name} lives on for {ending} s");
+                Assert.True(most <= MostParticles, $"{name} has {most} particles");
+                Assert.True(bytes == 0, $"{name} allocates {bytes} bytes");
+            }
+    }
+
+    [Theory]
+    [InlineData("effect a\nemitt spark", "fx/f.fx(2): unknown word 'emitt'")]
+    [InlineData("effect a\nemit spork", "fx/f.fx(2): there is no sprite 'spork'")]
+    [InlineData("effect a\nemit spark siz 1", "fx/f.fx(2): unknown word 'siz'")]
+    [InlineData("effect a\nemit spark tint puce", "fx/f.fx(2): there is no colour 'puce'")]
+    [InlineData("effect a\nmesh ball", "fx/f.fx(2): there is no solid 'ball'")]
+    [InlineData("effect a\neffect a", "fx/f.fx(2): there are two effects named 'a'")]
+    [InlineData("emit spark", "fx/f.fx(1): this belongs below an effect")]
+    [InlineData("effect a\nemit spark n", "fx/f.fx(2): something is missing after 'n'")]
+    public void FaultsNameTheirPlace(string text, string message)
+    {
+        var fault = Assert.Throws<RecipeException>(() => Read(text).Get("a"));
+        Assert.Equal(message, fault.Message);
+    }
+
+    [Fact]
+    public void AnEffectThatPlaysItselfIsRefused()
+    {
+        var own = Read("effect a\nuse a");
+        Assert.Throws<InvalidOperationException>(() => new FxRun(own, own.Get("a")));
+    }
+
+    [Fact]
+    public void PackedEffectsAreTheSame()
+    {
+        var packed = FxLib.Read(lib.Write(), "effects");
+        Assert.Equal(lib.Names.Order(), packed.Names.Order());
+        Assert.Equal(lib.Get("hit_magic", "emberkin").Items.Length, packed.Get("hit_magic", "emberkin").Items.Length);
+    }
+
+    /// <summary>The node vanishes, the effect comes to its end; a whole board takes its effects along.</summary>
+    [Theory]
+    [InlineData("effect", true)]
+    [InlineData("board", false)]
+    public void LoopsEndSoftlyUnlessTheirBoardIsHidden(string hidden, bool livesOn)
+    {
+        using var game = new Game();
+        var board = new Node("board");
+        var particles = new Node("effect", board).Add<Particles>();
+        (particles.Library, particles.Effect) = (Read("effect a loop time 1 out .5\nemit spark stay"), "a");
+        particles.Play();
+        game.Run(5);
+        Assert.Equal(1, particles.Count);
+
+        (hidden == "board" ? board : particles.Node).SetActive(false);
+        game.Run(1);
+        Assert.Equal(livesOn ? 1 : 0, FxPlayer.Running);
+        game.Run(40);
+        Assert.Equal(0, FxPlayer.Running);
+    }
+
+    static IEnumerable<string> TonesOf(FxRecipe recipe) => recipe.Each switch
+    {
+        "race" => lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),
+        "rank" => lib.Tones.Keys.Where(static tone => tone.StartsWith("rank")),
+        _ => [""],
+    };
+
+    static FxLib Read(string text)
+    {
+        var read = new FxLib(FxPage.Load(new Picture(1024, 128), new() { ["spark"] = (1, 1), ["glow"] = (2, 1) }));
+        read.ReadFolder(new TextSource(("fx/tones.txt", "tone emberkin amber lantern coral spark"), ("fx/f.fx", text)), "fx");
+        return read;
+    }
+
+    /// <summary>All recipes of the game; the pictures only matter by their names.</summary>
+    static FxLib ReadAll()
+    {
+        var sprites = Directory.GetFiles(Path.Combine(ContentFolder.Path, "effects", "sprites"), "*.svg").ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
+        var read = new FxLib(FxPage.Load(new Picture(1024, 128), sprites));
+        read.ReadFolder(new FolderSource(ContentFolder.Path), "effects");
+        return read;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class DrawingTests
+{
+    const string Signpost = """
+        model post
+        box root #FFFFFF* 0 .5 0      .2 1 .2
+        box root #FF0000* -.4 .8 0    .3 .3 .2
+        box root #0000FF* .4 .8 0     .3 .3 .2
+        box root #00FF00* 0 .8 .5     1.2 .6 .1
+        """;
+
+    /// <summary>Hands show which way the world is turned, the wall behind them depth, its hidden faces culling, the sky the order of rows.</summary>
+    [Fact]
+    public void TheWorldIsLeftHandedAndSeenUpright()
+    {
+        Camera camera = null!;
+        Vector3 left = default, right = default, wall = default, post = default;
+        var picture = Display.Shoot(() =>
+        {
+            camera = AddCamera(new Vector3(2.5f, 3, -8), new Vector3(2.5f, .6f, -2.5f));
+            var figure = FigureTemplate.Build(ModelRecipe.Read(new TextSource(("post.model", Signpost)), "post.model"), "post").Copy();
+            figure.Position = new Vector3(2.5f, 0, -2.5f); // the seventh cell of the second row
+            (left, right) = (Pixel(-.4f, .8f, -.1f), Pixel(.4f, .8f, -.1f));
+            (wall, post) = (Pixel(0, 1.05f, .45f), Pixel(0, .3f, -.1f));
+
+            Vector3 Pixel(float x, float y, float z) => camera.WorldToScreen(figure.PointToWorld(new Vector3(x, y, z)));
+        });
+
+        Assert.True(left.X < right.X && post.Y < wall.Y);
+        AssertSeen(picture, left, 1, 0, 0);
+        AssertSeen(picture, right, 0, 0, 1);
+        AssertSeen(picture, wall, 0, 1, 0);
+        AssertSeen(picture, post, 1, 1, 1);
+        Assert.Equal(new ByteColor(0, 0, 0), picture[2, Display.Height - 2]);
+    }
+
+    /// <summary>A popup, an effect over it and a popup over both; each 150 wide, the later one further to the left.</summary>
+    [Fact]
+    public void CanvasesAndRenderersShareOneOrder()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
+            (camera.Orthographic, camera.Near, camera.Far) = (true, -1000, 1000);
+            AddCanvas(camera, 1002, -50, Color.Blue);
+            AddSheet(1001, Color.Green);
+            AddCanvas(camera, 1000, 50, Color.Red);
+        }, frames: 2);
+
+        var (x, y) = (Display.Width / 2, Display.Height / 2);
+        var scale = Canvas.ScreenScale;
+        Assert.Equal(new ByteColor(0, 0, 255), picture[x + (int)(10 * scale), y]);
+        Assert.Equal(new ByteColor(0, 255, 0), picture[x + (int)(50 * scale), y]);
+        Assert.Equal(new ByteColor(255, 0, 0), picture[x + (int)(110 * scale), y]);
+
+        static void AddCanvas(Camera camera, int order, float x, Color color)
+        {
+            var root = new RectNode("popup");
+            var canvas = root.Add<Canvas>();
+            (canvas.Camera, canvas.SortOrder) = (camera, order);
+            new RectNode("sheet", root) { SizeDelta = new Vector2(150, 80), AnchoredPosition = new Vector2(x, 0) }.Add<Image>().Color = color;
+        }
+
+        static void AddSheet(int order, Color color)
+        {
+            var renderer = AddQuad(new Vector2(75, 40), new Material(Shader.Find("Sprites/Default")!) { Color = color });
+            renderer.SortOrder = order;
+        }
+    }
+
+    [Fact]
+    public void AClipAreaCutsWhatLiesOutside()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var camera = AddCamera(new Vector3(0, 0, -10), Vector3.Zero);
+            (camera.Orthographic, camera.HalfHeight) = (true, 1.5f);
+            var material = new Material(Shader.Find("Sprites/Default")!);
+            material.Set("_ClipArea", new Vector4(-1, -1, .5f, 0));
+            AddQuad(Vector2.One, material);
+        });
+
+        Assert.Equal(255, At(picture, 0, -.5f).R);
+        Assert.Equal(0, At(picture, .75f, -.5f).R);
+        Assert.Equal(0, At(picture, 0, .5f).R);
+
+        static ByteColor At(Picture picture, float x, float y) => picture[Display.Width / 2 + (int)(x * 100), Display.Height / 2 + (int)(y * 100)];
+    }
+
+    [Fact]
+    public void ImageEffectsFollowEachOther()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var camera = AddCamera(new Vector3(0, 0, -10), Vector3.Zero);
+            (camera.Clear, camera.Background) = (CameraClear.Color, new Color(.2f, .4f, .8f));
+            camera.Node.Add<Tint>().Color = new Color(1, .5f, 1);
+            camera.Node.Add<Tint>().Color = new Color(1, 1, .5f);
+        });
+
+        var seen = picture[Display.Width / 2, Display.Height / 2];
+        Assert.Equal((51, 51, 102), (seen.R, seen.G, seen.B));
+    }
+
+    sealed class Tint : Component, IImageEffect
+    {
+        public Color Color { get; set; }
+
+        public void Render(Target source, Target? destination) => Blit.Draw(source, destination, new Material(Shader.Find("Sprites/Default")!) { Color = Color });
+    }
+
+    static Camera AddCamera(Vector3 from, Vector3 at)
+    {
+        var camera = new Node("camera") { Position = from }.Add<Camera>();
+        camera.Node.LookAt(at);
+        (camera.ViewAngle, camera.Clear) = (40, CameraClear.Color);
+        return camera;
+    }
+
+    static MeshRenderer AddQuad(Vector2 half, Material material)
+    {
+        var node = new Node("quad");
+        node.Add<MeshFilter>().SharedMesh = new Mesh
+        {
+            Positions = [new(-half.X, -half.Y, 0), new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        var renderer = node.Add<MeshRenderer>();
+        renderer.SharedMaterial = material;
+        return renderer;
+    }
+
+    static void AssertSeen(Picture picture, Vector3 place, int red, int green, int blue)
+    {
+        var color = picture[(int)place.X, (int)place.Y];
+        Assert.Equal((red, green, blue), (color.R > 128 ? 1 : 0, color.G > 128 ? 1 : 0, color.B > 128 ? 1 : 0));
+    }
+}

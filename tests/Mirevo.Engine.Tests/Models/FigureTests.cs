@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class FigureTests
+{
+    const int MostHeroTriangles = 900, MostBones = 24;
+
+    static readonly FolderSource art = new(Path.Combine(ContentFolder.Path, "art"));
+    static readonly string[] pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
+    static readonly string[] avatarClips = ["idle", "walk", "relax", "provoke", "victory", "fail", "suffer", "attack01", "born"];
+    static readonly string[] sockets = ["m_buff", "e_head", "e_spine", "e_w_01"];
+
+    public static TheoryData<string> Names => [.. art.List("models", ".model").Select(path => Path.GetFileNameWithoutExtension(path))];
+
+    /// <summary>Every figure is built in all forms, packed, copied into the game and moved through all its clips.</summary>
+    [Theory, MemberData(nameof(Names))]
+    public void EveryFigureIsCompleteAndMoves(string name)
+    {
+        using var game = new Game();
+        for (var star = 1; star <= 3; star++)
+        {
+            var recipe = ModelRecipe.Read(art, $"models/{name}.model", star);
+            Assert.Equal(name, recipe.Name);
+            Assert.Empty((name[0] == 'p' ? avatarClips : pieceClips).Except(recipe.Clips.Keys));
+            Assert.Empty(sockets.Except(recipe.Sockets.Keys));
+            Assert.InRange(recipe.Bones.Count, 1, MostBones);
+
+            var figure = FigureTemplate.Build(recipe, name).Copy();
+            var skin = figure.GetBelow<SkinRenderer>()!;
+            skin.SharedMesh = MeshFile.Read(MeshFile.Write(skin.SharedMesh!), name);
+            if (name[0] == 'h' && star == 1) Assert.InRange(skin.SharedMesh.FormFor(Detail.Light).Triangles.Length / 3, 100, MostHeroTriangles);
+            Assert.InRange(skin.SharedMesh.Bounds.Min.Y, -.03f, .1f);
+
+            var animator = figure.Get<Animator>()!;
+            animator.Graph = GraphFile.Read(GraphFile.Write(animator.Graph!), name);
+            foreach (var state in animator.Graph.States)
+            {
+                animator.Play(state.Hash);
+                for (var step = 0; step < 5; step++)
+                {
+                    animator.Advance(.15f);
+                    foreach (var bone in skin.Bones) Assert.True(float.IsFinite(bone.Position.LengthSquared()), $"{state.Name}, {bone.Name}");
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("Scene_3_0")]
+    [InlineData("Scene_3_7")]
+    [InlineData("Scene_3_24")]
+    [InlineData("Scene_3_0_Hall")]
+    public void EverySceneBringsItsLight(string name)
+    {
+        using var game = new Game();
+        var scene = SceneTemplate.Build(ModelRecipe.Read(art, $"scenes/{name}.scene"), name).Copy();
+
+        Assert.NotNull(Light.Sun);
+        Assert.False(scene.Find("camera")!.Get<Camera>()!.Enabled);
+        Assert.InRange(scene.GetBelow<MeshFilter>()!.SharedMesh!.FormFor(Detail.Light).Triangles.Length / 3, 1000, 6000);
+        Assert.NotEqual(default, RenderSettings.SkyColors.At(0) with { A = 0 });
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public sealed class PrefsTests : IDisposable
+{
+    readonly string before = Device.DataFolder;
+    readonly string folder = Directory.CreateTempSubdirectory("prefs").FullName;
+
+    public PrefsTests() => Device.DataFolder = folder;
+
+    [Fact]
+    public void ValuesSurviveAndOtherKindsFallBack()
+    {
+        Prefs.SetInt("number", 3);
+        Prefs.SetFloat("share", .5f);
+        Prefs.SetText("name", "Ada");
+        Prefs.SetInt("gone", 1);
+        Prefs.Delete("gone");
+        Prefs.Save();
+        Prefs.Forget();
+
+        Assert.Equal((3, .5f, "Ada", false), (Prefs.GetInt("number"), Prefs.GetFloat("share"), Prefs.GetText("name"), Prefs.Has("gone")));
+        Assert.Equal((7, "x", 1f), (Prefs.GetInt("name", 7), Prefs.GetText("number", "x"), Prefs.GetFloat("name", 1)));
+        Assert.Equal(Device.Id, Device.Id);
+    }
+
+    [Fact]
+    public void ADamagedFileBeginsAnew()
+    {
+        File.WriteAllText(Path.Combine(folder, "prefs.json"), "{ \"number\": ");
+        Assert.Equal(0, Prefs.GetInt("number"));
+        Prefs.SetInt("number", 1);
+        Prefs.Save();
+        Prefs.Forget();
+        Assert.Equal(1, Prefs.GetInt("number"));
+    }
+
+    public void Dispose()
+    {
+        Device.DataFolder = before;
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public sealed class WebRequestTests : IDisposable
+{
+    const string Story = "0123456789";
+
+    readonly Game game = new();
+    readonly HttpListener server = new();
+    readonly string address;
+    readonly string folder = Directory.CreateTempSubdirectory("web").FullName;
+
+    public WebRequestTests()
+    {
+        address = $"http://127.0.0.1:{FreePort()}/";
+        server.Prefixes.Add(address);
+        server.Start();
+        _ = Serve();
+    }
+
+    [Fact]
+    public void AnswersComeWithAFrame()
+    {
+        var heard = 0;
+        var request = WebRequest.Post(address + "echo", "hello").With("X-Mark", "7");
+        request.Done += _ => heard++;
+        request.Send();
+        Assert.False(request.IsDone);
+        Wait(request);
+        Assert.Equal(("hello 7", 200, 1), (request.Text, request.Status, heard));
+        Assert.Equal("yes", request.Header("X-Answer"));
+    }
+
+    [Theory]
+    [InlineData("missing", WebFailure.Refused, 404)]
+    [InlineData("slow", WebFailure.TimedOut, 0)]
+    public void FailuresAreToldApart(string page, WebFailure failure, int status)
+    {
+        var request = WebRequest.Get(address + page);
+        request.Timeout = .3f;
+        Wait(request.Send());
+        Assert.Equal((failure, status), (request.Failure, request.Status));
+        Assert.NotEqual("", request.Error);
+    }
+
+    [Fact]
+    public void NobodyThereAndCancelledAreFailuresToo()
+    {
+        var nobody = WebRequest.Get($"http://127.0.0.1:{FreePort()}/").Send();
+        var cancelled = WebRequest.Get(address + "slow").Send();
+        cancelled.Cancel();
+        Wait(nobody);
+        Wait(cancelled);
+        Assert.Equal((WebFailure.Unreachable, WebFailure.Cancelled), (nobody.Failure, cancelled.Failure));
+    }
+
+    [Theory]
+    [InlineData("0123", Story)]
+    [InlineData("", Story)]
+    [InlineData(Story, Story)]
+    public void DownloadsGoOnWhereTheyStopped(string kept, string whole)
+    {
+        var file = Path.Combine(folder, "story");
+        File.WriteAllText(file, kept);
+        var request = WebRequest.Get(address + "story").Into(file, resume: true).Send();
+        Wait(request);
+        Assert.Equal((WebFailure.None, whole), (request.Failure, File.ReadAllText(file)));
+    }
+
+    [Fact]
+    public void LocalFilesAreReadAlike()
+    {
+        var file = Path.Combine(folder, "a b.txt");
+        File.WriteAllText(file, Story);
+        var (plain, url, missing) = (WebRequest.Get(file).Send(), WebRequest.Get(new Uri(file).AbsoluteUri).Send(), WebRequest.Get(file + "x").Send());
+        Wait(plain);
+        Wait(url);
+        Wait(missing);
+        Assert.Equal((Story, Story, WebFailure.Unreachable), (plain.Text, url.Text, missing.Failure));
+    }
+
+    public void Dispose()
+    {
+        server.Close();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Wait(WebRequest request)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(10); !request.IsDone && DateTime.UtcNow < end; Thread.Yield()) game.Run();
+        Assert.True(request.IsDone);
+    }
+
+    async Task Serve()
+    {
+        while (server.IsListening)
+        {
+            HttpListenerContext call;
+            try { call = await server.GetContextAsync(); }
+            catch (Exception) { return; } // closed
+            _ = Answer(call.Request, call.Response);
+        }
+    }
+
+    static async Task Answer(HttpListenerRequest request, HttpListenerResponse response)
+    {
+        var text = "";
+        switch (request.Url!.AbsolutePath)
+        {
+            case "/echo":
+                text = await new StreamReader(request.InputStream).ReadToEndAsync() + " " + request.Headers["X-Mark"];
+                response.Headers["X-Answer"] = "yes";
+                break;
+            case "/story":
+                text = Story;
+                if (request.Headers["Range"] is { } range)
+                {
+                    var from = int.Parse(range["bytes=".Length..^1]);
+                    response.StatusCode = from < Story.Length ? 206 : 416;
+                    response.Headers["Content-Range"] = from < Story.Length ? $"bytes {from}-{Story.Length - 1}/{Story.Length}" : $"bytes */{Story.Length}";
+                    text = Story[from..];
+                }
+                break;
+            case "/slow": return;
+            default: response.StatusCode = 404; break;
+        }
+        response.Close(Encoding.UTF8.GetBytes(text), willBlock: false);
+    }
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}

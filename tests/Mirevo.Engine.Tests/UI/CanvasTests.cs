@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class CanvasTests
+{
+    static readonly ByteColor red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255), white = ByteColor.White, black = new(0, 0, 0);
+
+    /// <summary>Each lies one step further to the right than the one before, so that all are seen at once.</summary>
+    [Fact]
+    public void PopupsEffectsAndToastsLieAboveEachOther()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var camera = AddCamera();
+            AddCanvas(camera, 1002, 2, blue);
+            AddCanvas(null, -5, 3, white); // over all cameras, whatever its order
+            AddCanvas(camera, 1000, 0, red);
+            var effect = new Node("effect") { Layer = Layers.UI, Position = new Vector3(50 * 1 - 75, 0, 0) }.Add<MeshFilter>();
+            effect.SharedMesh = new Mesh { Positions = [new(-50, -50, 0), new(-50, 50, 0), new(50, 50, 0), new(50, -50, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+            var renderer = effect.Node.Add<MeshRenderer>();
+            (renderer.SharedMaterial, renderer.SortOrder) = (new Material(Shader.Find("Sprites/Default")!) { Color = green }, 1001);
+        });
+        Assert.Equal([red, green, blue, white, white, black], new[] { -100, -50, 0, 50, 100, 160 }.Select(x => At(picture, x, 0)));
+    }
+
+    [Fact]
+    public void ClipsMasksAndGroupsCutAndFade()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            var clip = Stage.Add("clip", root, 0, 100, 100, 100);
+            clip.Add<RectClip>();
+            Stage.Add("cut", clip, 50, 0).Add<Image>().Color = red;
+
+            var mask = Stage.Add("mask", root, 0, -100, 100, 100);
+            mask.Add<Image>().Sprite = HalfSprite();
+            mask.Add<ShapeMask>().ShowGraphic = false;
+            Stage.Add("shaped", mask, 0, 0, 200, 200).Add<Image>().Color = green;
+
+            var group = Stage.Add("group", root, 200, 0);
+            group.Add<CanvasGroup>().Alpha = .5f;
+            Stage.Add("faded", group).Add<Image>().Color = white;
+        }, frames: 2);
+        Assert.Equal([black, red, black], new[] { -25, 25, 75 }.Select(x => At(picture, x, 100)));
+        Assert.Equal([black, black, green, black], new[] { -75, -25, 25, 75 }.Select(x => At(picture, x, -100)));
+        Assert.InRange(At(picture, 200, 0).R, 126, 129);
+    }
+
+    [Fact]
+    public void OnlyWhatChangedIsDrawnAnew()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            var images = Enumerable.Range(0, 5).Select(i => Stage.Add($"{i}", root, 60 * i - 120, 100, 50, 50).Add<Image>()).ToArray();
+            Frame.Run();
+            UiStatistics.Reset();
+            images[0].Color = red;
+            images[1].Node.SetActive(false); // the ones behind it move up in the buffer
+            images[2].Color = green;
+            images[3].RectNode.AnchoredPosition += new Vector2(0, -100);
+            images[4].Type = ImageType.Filled;
+            images[4].FillMethod = FillMethod.Horizontal;
+            images[4].FillAmount = .5f; // without a sprite it is a plain area all the same
+        });
+        Assert.Equal([red, black, green, black, white], Enumerable.Range(0, 5).Select(i => At(picture, 60 * i - 120, 100)));
+        Assert.Equal(white, At(picture, 60, 0));
+        Assert.Equal(1, UiStatistics.MeshesBuilt); // colours and places need no new mesh
+    }
+
+    [Fact]
+    public void AnOpaquePageHidesTheSceneUntilItFades()
+    {
+        Display.Run(() =>
+        {
+            using var game = new Game();
+            var eye = new Node("eye").Add<Camera>();
+            (eye.Clear, eye.Background) = (CameraClear.Color, red);
+            var page = AddCanvas(AddCamera(), 0, 0, blue);
+            page.Fill();
+            page.Get<Image>()!.Canvas!.Opaque = true;
+            game.Run();
+            Assert.True(Surfaces.IsSceneCovered);
+            page.Parent!.Add<CanvasGroup>().Alpha = .5f;
+            game.Run();
+            Assert.False(Surfaces.IsSceneCovered);
+        });
+    }
+
+    static Camera AddCamera()
+    {
+        var camera = new Node("ui camera").Add<Camera>();
+        (camera.Orthographic, camera.Near, camera.Far, camera.LayerMask) = (true, -100000, 100000, 1 << Layers.UI);
+        (camera.Clear, camera.Background) = (CameraClear.Color, Color.Black);
+        return camera;
+    }
+
+    static RectNode AddCanvas(Camera? camera, int order, int step, ByteColor color)
+    {
+        var root = new RectNode($"canvas {order}") { Layer = Layers.UI };
+        var canvas = root.Add<Canvas>();
+        (canvas.Camera, canvas.SortOrder, canvas.PlaneDistance) = (camera, order, -order);
+        var sheet = Stage.Add("sheet", root, 50 * step - 75);
+        sheet.Add<Image>().Color = color;
+        return sheet;
+    }
+
+    /// <summary>Only its right half is there.</summary>
+    static Sprite HalfSprite()
+    {
+        var picture = new Picture(16, 16);
+        for (var i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;
+        return new Sprite("half", new Atlas("test").AddPage(picture), new Rect(0, 0, 16, 16));
+    }
+
+    /// <summary>Canvas units from the middle.</summary>
+    static ByteColor At(Picture picture, float x, float y)
+        => picture[(int)(picture.Width / 2 + x * Canvas.ScreenScale), (int)(picture.Height / 2 + y * Canvas.ScreenScale)];
+}

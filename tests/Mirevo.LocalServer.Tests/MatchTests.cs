@@ -1,0 +1,103 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class MatchTests
+{
+    [Fact]
+    public void TheStartButtonLeadsIntoABattle()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using (battle)
+        {
+            Assert.Equal($"127.0.0.1:{server.Port}", pvp.PvpTCPSvrAddr);
+            var move = new CSReqSetMessengerPos { Pos = new() { X = 3, Y = 4 } };
+            Assert.True(battle.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = move }).SetMessengerPos.Success);
+            Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
+            battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
+            Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
+            Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+        }
+    }
+
+    /// <summary>The player only watches, and is out before the others are done.</summary>
+    [Fact]
+    public void AMatchEndsWithAResultAndItsRewardsOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var candy = login.Items.Single(item => item.Id == 1000).Count;
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        var told = PlayedMatches.Watch(server, lobby, battle);
+        Assert.Contains(told, news => news.Id == CSMsgID.NtfPassThrough);
+        var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        var end = told[^1].Body.PvpEnd.CampResult;
+        Assert.Equal(Enumerable.Range(0, 8).Select(rank => (uint)rank), end.Camp.Select(camp => camp.Rank));
+        Assert.Equal(WINTYPE.Win, end.Camp[0].WinType);
+        var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
+        Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
+        Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));
+
+        lobby.Dispose();
+        using var again = server.Connect("anna", out var later);
+        var award = Assert.Single(status.Award);
+        Assert.Equal(candy + award.Count, later.Items.Single(item => item.Id == 1000).Count);
+        Assert.Equal(1u, later.Stat.CompetitionCnt);
+
+        var (id, path) = Assert.Single(later.Extra.HistoryPvp);
+        var files = again.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.ZoneCdn;
+        using var http = new HttpClient();
+        using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
+        Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
+        Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
+    }
+
+    [Fact]
+    public void ASearchCanBeCancelled()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out _);
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
+        Assert.True(PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpMatch).PvpMatch.ExceptSecs > 0);
+        lobby.Ask(CSMsgID.ReqPvpMatchCancel);
+        server.Clock.Advance(5);
+        lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
+        Assert.Equal(CSMsgID.NtfPvpMatch, lobby.Next().Id);
+    }
+
+    [Fact]
+    public void WhoWasCutOffIsLedBack()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        lobby.Dispose();
+        battle.Dispose();
+
+        using var again = server.Connect("anna", out _);
+        Assert.Equal(pvp.PvpId, PlayedMatches.WaitFor(again, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
+        using var back = server.Connect();
+        var entry = back.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
+        Assert.NotEqual(0, entry.GameStartTime);
+    }
+
+    [Fact]
+    public void NobodyTakesAnothersSeat()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var anna);
+        using var other = server.Connect("ben", out var ben);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, anna.Id);
+        using var _ = battle;
+        using var thief = server.Connect();
+        RESULT Try(string id, ulong match) => thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).ErrCode;
+        Assert.Equal(RESULT.AuthenticFail, Try(ben.Id, pvp.PvpId));
+        Assert.Equal(RESULT.AuthenticFail, Try("", pvp.PvpId));
+        Assert.Equal(RESULT.PvpNotExist, Try(anna.Id, pvp.PvpId + 1));
+        Assert.Equal(RESULT.Fail, thief.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() }).ErrCode);
+    }
+}

@@ -1,0 +1,67 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class SocialTests
+{
+    [Fact]
+    public void AWorldLineReachesEverybodyOnTheirChatLinks()
+    {
+        using var server = new ServerFixture();
+        using var lobby = server.Connect("anna", out var anna);
+        using var other = server.Connect("ben", out var ben);
+        var apply = lobby.Ask(CSMsgID.ReqApplyChat, new() { ApplyChat = new() }).ApplyChat;
+        using var chat = server.Connect();
+        RESULT Login(string session) => chat.Ask(CSMsgID.ReqChatLogin, new() { ChatLogin = new() { Id = anna.Id, SessionId = session } }).ErrCode;
+        Assert.Equal(RESULT.AuthenticFail, Login(""));
+        Assert.Equal(RESULT.Success, Login(apply.SessionId));
+
+        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Hello" } }).ErrCode);
+        var line = chat.Next().Body.WorldChat.WorldChat;
+        Assert.Equal(("Hello", ben.Id), (line.Content, line.BaseInfo.Id));
+        Assert.Equal(RESULT.Fail, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = new string('x', 201) } }).ErrCode);
+        Assert.Contains(line, lobby.Ask(CSMsgID.ReqHistoryChatMsg, new() { HistoryChat = new() }).HistoryChat.World);
+
+        lobby.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = ben.Id } });
+        other.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = anna.Id, Content = "Unheard" } });
+        lobby.Ask(CSMsgID.ReqRemoveBlacklist, new() { RemoveBlacklist = new() { Id = ben.Id } });
+        other.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = anna.Id, Content = "Heard" } });
+        Assert.Equal("Heard", chat.Next().Body.Chat.Content);
+    }
+
+    [Fact]
+    public void TheCastFollowsBackAndStandsOnTheBoards()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out var login);
+        var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel } }).GetNumRank;
+        Assert.Equal(41, board.Items.Count);
+        Assert.Equal(login.Id, board.Items[board.Rank - 1].Id);
+        var best = board.Items[0].Id;
+        var info = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
+        Assert.Equal(board.Items[0].Number, Assert.Single(info).Level);
+
+        Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = best } }).ErrCode);
+        Assert.Equal(RESULT.PlayerNotBeFound, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
+        Assert.Equal([best], client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
+        client.Dispose();
+        using var again = server.Connect("anna", out _);
+        var news = again.Next();
+        while (news.Id != CSMsgID.NtfFollowList)
+            news = again.Next();
+        Assert.True(news.Body.FollowList.Follows[best]);
+    }
+
+    [Fact]
+    public void AMailGivesItsGoodsOnce()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out var login);
+        var claim = new CSReqBody { GetMailAward = new() };
+        var award = Assert.Single(client.Ask(CSMsgID.ReqGetMailAward, claim).GetMailAward.Awards);
+        Assert.Equal(RESULT.AwardsBeGotten, client.Ask(CSMsgID.ReqGetMailAward, claim).ErrCode);
+        client.Dispose();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(login.Items[0].Count + award.Count, later.Items[0].Count);
+    }
+}
