@@ -50,10 +50,6 @@ public sealed class SkillEffect
     /// <summary>The shot that carries the effect to its target; 0 when it works at once.</summary>
     public int ShotId { get; }
 
-    public bool ReachesMany =>
-        Target is EffectTarget.RandomEnemies or EffectTarget.Line or EffectTarget.EnemiesNear or EffectTarget.EnemiesNearTarget
-            or EffectTarget.AlliesNear or EffectTarget.AllEnemies or EffectTarget.AllAllies;
-
     /// <summary>Effects in a row that name the same targets reach the same units, also when chance chose them.</summary>
     public bool ReachesSameAs(SkillEffect? before) =>
         before is not null && before.Target == Target && before.Count == Count && before.Radius == Radius;

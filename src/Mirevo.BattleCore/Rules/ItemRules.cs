@@ -3,11 +3,11 @@ namespace Mirevo.BattleCore;
 /// <summary>Items in the warehouse, on pieces and on the ground.</summary>
 sealed class ItemRules(MatchRules match)
 {
-    public const int RefreshToken = 6063;
-    public const int BetterRefreshToken = 6064;
-    public const int ExperienceBook = 6066;
-    public const int BetterOdds = 2;
-    public const int BookExperience = 6;
+    const int RefreshToken = 6063;
+    const int BetterRefreshToken = 6064;
+    const int ExperienceBook = 6066;
+    const int BetterOdds = 2;
+    const int BookExperience = 6;
 
     MatchContent Content => match.Content;
 
