@@ -122,6 +122,21 @@ public class ModeTests
         Assert.False(match.IsPlayedByComputer(1));
     }
 
+    [Fact]
+    public void TheLessonTakesItsTimeButNeverWaitsForNobody()
+    {
+        var match = Given.Match("guide08", cheats: false);
+        Assert.Equal(match.Mode.Lesson[0].Shop, match.State.Players[0].Shop.Select(piece => piece!.Id));
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 4));
+        for (var i = 0; i < match.Mode.BuildTime * 2; i++) match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+
+        match.Apply(0, Command.Cheat(CheatCode.Pause, 0));
+        match.SetOnline(0, false);
+        for (var i = 0; i < match.Mode.TeamOfflineTime + 1; i++) match.Step();
+        Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
+    }
+
     [Theory]
     [InlineData("Normal03", 21)]
     [InlineData("Normal056", 41)]
