@@ -35,11 +35,14 @@ public sealed class Bundle : EngineObject
     public static Bundle? Find(string name) => open.GetValueOrDefault(name);
 
     /// <summary>None when the file is missing or damaged; the log says which.</summary>
-    public static Bundle? Open(string path)
+    public static Bundle? Open(string path) => Open(path, () => File.ReadAllBytes(path));
+
+    /// <param name="read">For whoever reads the file on another thread.</param>
+    public static Bundle? Open(string path, Func<byte[]> read)
     {
         try
         {
-            return Open(File.ReadAllBytes(path));
+            return Open(read());
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or System.Text.Json.JsonException)
         {
@@ -48,8 +51,7 @@ public sealed class Bundle : EngineObject
         }
     }
 
-    /// <summary>For whoever read the bytes on another thread.</summary>
-    public static Bundle Open(byte[] bytes)
+    static Bundle Open(byte[] bytes)
     {
         var files = new ZipArchive(new MemoryStream(bytes, writable: false));
         var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");

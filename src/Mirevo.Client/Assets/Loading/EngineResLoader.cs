@@ -1,19 +1,162 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Loads resources by name. "folder:name" is an asset in the bundle of a folder.</summary>
-public class EngineResLoader : ComponentSingleton<EngineResLoader>
+/// <summary>
+/// Loads everything that has a resource key. "folder/name" is an asset in a bundle of its own, "folder:name" one in the bundle of a
+/// folder, ":name" one that is built into the program. What nobody has used for a few seconds is forgotten.
+/// </summary>
+public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 {
-    /// <summary>Null when there is none of that kind.</summary>
-    [Pending]
-    public static T? LoadAsset<T>(string resName) where T : class => null;
+    /// <summary>Seconds.</summary>
+    const float ResAutoUnloadDelay = 3;
+    const float ScanInterval = 1.5f;
 
-    [Pending]
-    public static EngineResHandle LoadAssetAsync<T>(string resName) where T : class => new(resName, null);
+    static readonly Dictionary<string, EngineResHandle> ResHandleDict = [];
+    static readonly Dictionary<string, EngineResABPath> ABPathDict = [];
+    static readonly EngineResHandle ErrorResHandle = new();
+    static readonly List<string> _toUnloadResList = [];
+    static float _waitTime;
 
-    [Pending]
-    public static void UnloadAsset(string resName) { }
+    /// <summary>Never loads. Null when the key is not in use.</summary>
+    public static EngineResHandle? GetResHandle(string? resName) =>
+        string.IsNullOrEmpty(resName) ? ErrorResHandle : ResHandleDict.GetValueOrDefault(resName);
 
     /// <param name="sync">Completes the load before it returns.</param>
-    [Pending]
-    public static EngineResHandle GetOrLoadResHandle(string resName, bool sync) => new(resName, null);
+    public static EngineResHandle GetOrLoadResHandle(string? resName, bool sync)
+    {
+        if (string.IsNullOrEmpty(resName))
+            return ErrorResHandle;
+        if (ResHandleDict.TryGetValue(resName, out var handle))
+        {
+            if (sync)
+                handle.LoadSync();
+            return handle;
+        }
+        if (DebugConfig.IsDebugMode)
+            Log.Warning("load asset:" + resName);
+        return ResHandleDict[resName] = (IsBuiltIn(resName), sync) switch
+        {
+            (true, true) => new EngineResHandle(resName, LoadBuiltIn(resName)),
+            (true, false) => new EngineResHandle(resName, new AssetRead(() => LoadBuiltIn(resName))),
+            (false, true) => new EngineResHandle(resName, LoadFromBundle(resName)),
+            (false, false) => Start(resName),
+        };
+    }
+
+    /// <summary>Null when there is none of that kind.</summary>
+    public static T? LoadAsset<T>(string? resName) where T : class => GetOrLoadResHandle(resName, sync: true).Asset as T;
+
+    /// <summary>A template.</summary>
+    public static Node? LoadAsset(string? resName) => LoadAsset<Node>(resName);
+
+    /// <summary>A copy of a template.</summary>
+    public static Node? LoadAsset(string? rolePath, Node? parent)
+    {
+        if (LoadAsset(rolePath) is { } template)
+            return template.Copy(parent);
+        DebugLogger.LogError(" is  Err  " + rolePath);
+        return null;
+    }
+
+    public static EngineResHandle LoadAssetAsync<T>(string? resName) where T : class => GetOrLoadResHandle(resName, sync: false);
+
+    /// <summary>Forgets the asset and gives its bundle back once, whoever still uses it.</summary>
+    public static void UnloadAsset(string? resName)
+    {
+        if (string.IsNullOrEmpty(resName))
+            return;
+        if (ResHandleDict.Remove(resName, out var handle))
+            handle.Clear();
+        if (!IsBuiltIn(resName) && ABLoader.HasInstance)
+            ABLoader.Instance.UnloadAsset(PathOf(resName).ABName);
+    }
+
+    public static void IncRef(string? resName) => GetResHandle(resName)?.IncRef();
+
+    public static void DecRef(string? resName) => GetResHandle(resName)?.DecRef();
+
+    /// <summary>Forgets everything and gives one reference back for each key that was ever used.</summary>
+    public static void UnloadAllAsset()
+    {
+        foreach (var handle in ResHandleDict.Values)
+            handle.Clear();
+        if (ABLoader.HasInstance)
+            foreach (var resName in ABPathDict.Keys)
+                ABLoader.Instance.UnloadAsset(GetResABPathByResName(resName).ABName);
+        ResHandleDict.Clear();
+    }
+
+    /// <summary>Forgets everything; bundles keep their references.</summary>
+    public static void UnloadAll()
+    {
+        foreach (var handle in ResHandleDict.Values)
+            handle.Clear();
+        ResHandleDict.Clear();
+        ABPathDict.Clear();
+    }
+
+    public static EngineResABPath GetResABPathByResName(string resName)
+    {
+        var parts = resName.Split(':');
+        var bundle = $"ArtResources/{parts[0]}.ab";
+        var asset = AfterLast('/', parts.Length == 2 ? parts[1] : parts[0]);
+        ABHelper2.Map(ref resName, ref bundle, ref asset);
+        return new EngineResABPath { ResName = resName, ABName = bundle, AssetName = asset };
+    }
+
+    /// <summary>Forgets at once what would be forgotten soon.</summary>
+    public void ForceUnloadUnused()
+    {
+        var now = (float)Time.Real;
+        foreach (var (key, handle) in ResHandleDict)
+            if (handle is { AutoUnload: true, HasRef: false } && now - handle.Unreftime > ResAutoUnloadDelay)
+                _toUnloadResList.Add(key);
+        foreach (var key in _toUnloadResList)
+            UnloadAsset(key);
+        _toUnloadResList.Clear();
+    }
+
+    public void PrintAllResRefCount()
+    {
+        foreach (var handle in ResHandleDict.Values.OrderByDescending(handle => handle.CreateTime))
+            Log.Error($"res refcnt: {handle.ResKey} {handle.RefCount}");
+    }
+
+    protected override void HookLateUpdate()
+    {
+        _waitTime += Time.UnscaledDelta;
+        if (_waitTime < ScanInterval)
+            return;
+        _waitTime = 0;
+        ForceUnloadUnused();
+    }
+
+    static bool IsBuiltIn(string resName) => resName.StartsWith(':');
+
+    static EngineObject? LoadBuiltIn(string resName) => BuiltInContent.Load<EngineObject>(resName[1..]);
+
+    static EngineObject? LoadFromBundle(string resName)
+    {
+        var path = PathOf(resName);
+        return ABLoader.Instance?.LoadAssetSync(path.ABName, path.AssetName).Asset;
+    }
+
+    static EngineResHandle Start(string resName)
+    {
+        if (!ABLoader.HasInstance)
+            return new EngineResHandle(resName, (EngineObject?)null);
+        var path = PathOf(resName);
+        var request = ABLoader.Instance.CreateLoadAssetRequest(path.ABName, path.AssetName, false, null, null);
+        var handle = new EngineResHandle(resName, request);
+        ABLoader.Instance.StartRequest(request);
+        return handle;
+    }
+
+    static EngineResABPath PathOf(string resName)
+    {
+        if (!ABPathDict.TryGetValue(resName, out var path))
+            ABPathDict[resName] = path = GetResABPathByResName(resName);
+        return path;
+    }
+
+    static string AfterLast(char mark, string text) => text[(text.LastIndexOf(mark) + 1)..];
 }

@@ -1,9 +1,147 @@
+using System.Runtime.CompilerServices;
+
 namespace Mirevo.Client.Assets;
 
-/// <summary>Copies of one template that are used again.</summary>
-public class SceneObjectPool
+/// <summary>Copies of one template that are used again. Parked ones are inactive and lie under the manager's node.</summary>
+public partial class SceneObjectPool(Node? root, string resKey)
 {
+    const int InitQueueCapicity = 16;
+
+    /// <summary>Called after every allocation and every return, whatever the pool.</summary>
+    public static Action<SceneObjectPool, Node>? AllocCallback, RecycleCallback;
+
+    /// <summary>Free for whoever asks for the pool.</summary>
+    public object? autoDestroyData;
+
+    internal static readonly ConditionalWeakTable<Node, SceneObjectPool> Inst2Pool = [];
+
+    readonly FastList<Node> _freeObjQueue = new(InitQueueCapicity);
+    readonly FastList<Node> _usingObjQueue = new(InitQueueCapicity);
+    Node? _template;
+    EngineResHandle? _resHandle;
+    IResStrategy? __resStrategy;
+    float _lasActiionTime;
+    int _allocCnt;
+    int _allocMissCnt;
+
+    public string PoolKey => resKey;
+
     /// <summary>The template.</summary>
-    [Pending]
-    public Node? OriginTransform => null;
+    public Node? OriginTransform => _template;
+
+    /// <summary>When something was last asked for, in real seconds.</summary>
+    public float LastActionTime => _lasActiionTime;
+
+    /// <summary>Found, or known to be missing.</summary>
+    public bool TemplateInited { get; private set; }
+
+    public int FreeObjCount => _freeObjQueue.Count;
+
+    public IResStrategy? resStrategy => __resStrategy;
+
+    string LoadKey => __resStrategy?.GetLoadAssetName() ?? resKey;
+
+    public static string MakeResoucreKey(string resName, string? assetName) => assetName == null ? resName : $"{resName}_{assetName}";
+
+    /// <summary>Empty for an object that no pool made.</summary>
+    public static string GetPoolKeyByGo(Node? go) => go is not null && Inst2Pool.TryGetValue(go, out var pool) ? pool.PoolKey : "";
+
+    public void SetResStrategy(IResStrategy? strategy)
+    {
+        __resStrategy = strategy;
+        strategy?.Init(resKey);
+    }
+
+    /// <summary>Parks copies until there are so many.</summary>
+    public void PreAlloc(int count)
+    {
+        while (_freeObjQueue.Count < count && InstantiateOne(Vector3.Zero, Quaternion.Identity, root) is { } node)
+            Park(node);
+    }
+
+    /// <param name="pos">Relative to the parent, like the rotation.</param>
+    /// <returns>Null without a template.</returns>
+    public Node? InstantiateOne(Vector3 pos, Quaternion rot, Node? parent)
+    {
+        if (!CheckTemplate())
+            return null;
+        var node = _template!.Copy(parent);
+        (node.LocalPosition, node.LocalRotation) = (pos, rot);
+        Inst2Pool.Add(node, this);
+        return node;
+    }
+
+    /// <summary>The object that would come next.</summary>
+    public Node? Peek() => _freeObjQueue.Count > 0 ? _freeObjQueue[_freeObjQueue.Count - 1] : null;
+
+    /// <summary>Whether any object that was handed out still lives.</summary>
+    public bool CheckIsUsing()
+    {
+        for (var i = _usingObjQueue.Count - 1; i >= 0; i--)
+        {
+            if (_usingObjQueue[i] != null)
+                return true;
+            _usingObjQueue.FastRemoveAt(i);
+        }
+        return false;
+    }
+
+    /// <returns>An active object, or null without a template.</returns>
+    public Node? Alloc(Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot)
+    {
+        _allocCnt++;
+        _lasActiionTime = (float)Time.Real;
+        Node? node;
+        if (_freeObjQueue.Count == 0)
+        {
+            node = InstantiateOne(localPos, localRot, parent);
+            if (node == null)
+                return null;
+            node.LocalScale = localScale;
+            _allocMissCnt++;
+        }
+        else
+        {
+            node = _freeObjQueue.PopLast();
+            if (node == null)
+            {
+                DebugLogger.LogError("无效对象：" + resKey);
+                return null;
+            }
+            node.SetParent(parent, keepWorld: false);
+            (node.LocalPosition, node.LocalScale, node.LocalRotation) = (localPos, localScale, localRot);
+        }
+        node.SetActive(true);
+        _usingObjQueue.Add(node);
+        AllocCallback?.Invoke(this, node);
+        return node;
+    }
+
+    public void Recycle(Node? node)
+    {
+        if (node == null)
+            return;
+        if (!_usingObjQueue.FastRemove(node))
+        {
+            DebugLogger.LogError("pool object not found! " + node.Name);
+            if (!_freeObjQueue.Contains(node))
+                Discard(node);
+            return;
+        }
+        Park(node);
+        RecycleCallback?.Invoke(this, node);
+    }
+
+    void Park(Node node)
+    {
+        node.SetActive(false);
+        node.SetParent(root, keepWorld: false);
+        _freeObjQueue.Add(node);
+    }
+
+    static void Discard(Node node)
+    {
+        Inst2Pool.Remove(node);
+        Utility.SafeDestroy(node);
+    }
 }

@@ -1,16 +1,128 @@
+using System.Collections;
+
 namespace Mirevo.Client.Assets;
 
-public class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
+/// <summary>A pool for each template. Pools that are not used shrink by themselves.</summary>
+public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
 {
-    /// <summary>The pool that made an object.</summary>
-    [Pending]
-    public static SceneObjectPool? GetPool(Node? go) => null;
+    const int MostFreedAtOnce = 4;
 
-    /// <summary>Gives an object back; one that no pool made is destroyed.</summary>
-    [Pending]
-    public static void Recycle(Node? go) => Utility.SafeDestroy(go);
+    public static Action? clearHandler;
+    public static Action<SceneObjectPool>? OnAllocPool;
+    public static int LAYER_HIDDEN = -1;
+
+    static readonly Dictionary<string, SceneObjectPool> _poolDict = [];
+    static readonly List<SceneObjectPool> _poolList = [];
+    static readonly SceneObjectPool _errorPool = new(null, "");
+
+    /// <summary>Seconds after which an unused pool begins to shrink.</summary>
+    public float freeTime = 3;
+
+    public static Dictionary<string, SceneObjectPool> PoolDict => _poolDict;
+
+    public static SceneObjectPool GetPool(string? resKey)
+    {
+        if (string.IsNullOrEmpty(resKey))
+            return _errorPool;
+        if (_poolDict.TryGetValue(resKey, out var pool))
+            return pool;
+        pool = new SceneObjectPool(HasInstance ? Instance.Node : null, resKey);
+        _poolDict.Add(resKey, pool);
+        _poolList.Add(pool);
+        OnAllocPool?.Invoke(pool);
+        return pool;
+    }
+
+    /// <summary>The pool that made an object.</summary>
+    public static SceneObjectPool? GetPool(Node? go) => go is not null && SceneObjectPool.Inst2Pool.TryGetValue(go, out var pool) ? pool : null;
 
     /// <summary>A copy of a template that is used again; null when there is no such template.</summary>
-    [Pending]
-    public static Node? Alloc(string? resKey, Node? parent) => null;
+    public static Node? Alloc(string? resKey, Node? parent = null) => Alloc(resKey, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);
+
+    public static Node? Alloc(string? resKey, Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot) =>
+        GetPool(resKey).Alloc(parent, localPos, localScale, localRot);
+
+    /// <summary>Gives an object back; one that no pool made is destroyed.</summary>
+    public static void Recycle(Node? go)
+    {
+        if (go == null || !HasInstance)
+            return;
+        if (GetPool(go) is { } pool)
+            pool.Recycle(go);
+        else
+            Utility.SafeDestroy(go);
+    }
+
+    public static void Recycle(ref Node? go)
+    {
+        Recycle(go);
+        go = null;
+    }
+
+    /// <summary>Also gives back every pooled object below it.</summary>
+    public static void RecycleRecursively(Node? go)
+    {
+        if (go == null)
+            return;
+        RecycleBelow(go);
+        Recycle(go);
+    }
+
+    public static void PreAlloc(string? resKey, int cnt) => GetPool(resKey).PreAlloc(cnt);
+
+    public static bool CheckResValid(string? resKey) => GetPool(resKey).CheckTemplate();
+
+    public static Node? Peek(string? resKey) => GetPool(resKey).Peek();
+
+    public static void ClearUnused()
+    {
+        foreach (var pool in _poolList)
+            if (pool.TemplateInited && !pool.CheckIsUsing())
+                pool.Clear();
+    }
+
+    /// <summary>Forgets all pools. Objects that are in use end when they are given back.</summary>
+    public static void ClearAll()
+    {
+        foreach (var pool in _poolList)
+            pool.Clear();
+        _poolList.Clear();
+        _poolDict.Clear();
+        SceneObjectPool.Inst2Pool.Clear();
+        if (HasInstance)
+            Instance.CancelRequestList();
+        clearHandler?.Invoke();
+    }
+
+    public override void Initialize() => LAYER_HIDDEN = Layers.Named("Hidden");
+
+    protected override void HookEnable() => StartRoutine(AutoRecycleRoutine());
+
+    protected override void HookUpdate() => RunRequests();
+
+    static void RecycleBelow(Node go)
+    {
+        for (var i = go.ChildCount - 1; i >= 0; i--) // what is given back leaves the list
+        {
+            var child = go.Child(i);
+            RecycleBelow(child);
+            GetPool(child)?.Recycle(child);
+        }
+    }
+
+    /// <summary>Looks at one pool in a frame.</summary>
+    IEnumerator AutoRecycleRoutine()
+    {
+        var (idle, afterWork) = (Wait.Seconds(1), Wait.Seconds(.2f));
+        for (var cursor = 0; ;)
+        {
+            if (_poolList.Count == 0)
+            {
+                yield return idle;
+                continue;
+            }
+            cursor = (cursor + 1) % _poolList.Count;
+            yield return _poolList[cursor].DoAutoFree(freeTime, 10 * freeTime, MostFreedAtOnce) > 0 ? afterWork : null;
+        }
+    }
 }

@@ -69,26 +69,42 @@ public abstract class TemplateInstance : Component
     /// <returns>Null when there is no such template, which is logged.</returns>
     public static TemplateInstance? Create(Type t, string? resKey, bool useBundle, Node? parent, bool usePool, Vector3 pos, Vector3 scale, Quaternion rot)
     {
-        EngineResHandle? handle = null;
-        var node = usePool ? SceneObjectPoolMgr.Alloc(resKey, parent) : Copy(resKey, parent, out handle);
-        if (node == null)
+        if (usePool)
+            return On(SceneObjectPoolMgr.Alloc(resKey, parent, pos, scale, rot), t, null);
+        if (FindTemplate(resKey, useBundle, out var handle) is not { } template)
+        {
+            Log.Error("resKey not exsist: " + resKey);
             return null;
+        }
+        var node = template.Copy(parent);
         (node.LocalPosition, node.LocalScale, node.LocalRotation) = (pos, scale, rot);
-        var instance = (node.Get(t) ?? node.Add(t)) as TemplateInstance;
-        if (instance is not null)
-            instance.ResHandle = handle;
-        return instance;
+        return On(node, t, handle);
     }
 
     public static T? Create<T>(string? resKey, bool useBundle, Node? parent, Vector3 pos, Vector3 scale, Quaternion rot, bool usePool)
         where T : TemplateInstance => Create(typeof(T), resKey, useBundle, parent, usePool, pos, scale, rot) as T;
 
-    static Node? Copy(string? resKey, Node? parent, out EngineResHandle? handle)
+    /// <summary>Only from a template that is in use already; placed as the template is.</summary>
+    public static T? Create<T>(string? resKey, bool useBundle, bool usePool) where T : TemplateInstance
     {
-        handle = string.IsNullOrEmpty(resKey) ? null : EngineResLoader.GetOrLoadResHandle(resKey, sync: true);
-        if (handle?.Asset is Node template)
-            return template.Copy(parent);
-        Log.Error("resKey not exsist: " + resKey);
-        return null;
+        if (usePool)
+            return On(SceneObjectPoolMgr.Alloc(resKey), typeof(T), null) as T;
+        var handle = useBundle ? EngineResLoader.GetResHandle(resKey) : null;
+        var template = useBundle ? handle?.Asset as Node : FindTemplate(resKey, false, out _);
+        return On(template?.Copy(), typeof(T), handle) as T;
+    }
+
+    static TemplateInstance? On(Node? node, Type t, EngineResHandle? handle)
+    {
+        if ((node?.Get(t) ?? node?.Add(t)) is not TemplateInstance { IsDestroyed: false } instance)
+            return null; // or there is one already
+        instance.ResHandle = handle;
+        return instance;
+    }
+
+    static Node? FindTemplate(string? resKey, bool useBundle, out EngineResHandle? handle)
+    {
+        handle = useBundle ? EngineResLoader.GetOrLoadResHandle(resKey, sync: true) : null;
+        return useBundle ? handle!.Asset as Node : BuiltInContent.Load<Node>(resKey ?? "");
     }
 }

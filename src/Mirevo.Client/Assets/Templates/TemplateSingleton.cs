@@ -51,7 +51,13 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
     }
 
     /// <summary>Loads the template, so that the window opens at once later.</summary>
-    public static void PreLoadRes() => EngineResLoader.LoadAsset<Node>(ResKey ?? "");
+    public static void PreLoadRes()
+    {
+        if (UseBundle)
+            EngineResLoader.LoadAsset(ResKey);
+        else
+            BuiltInContent.Load<Node>(ResKey ?? "");
+    }
 
     protected virtual void Initialize() { }
 

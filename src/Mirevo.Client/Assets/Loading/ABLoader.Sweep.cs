@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Mirevo.Client.Assets;
+
+public partial class ABLoader
+{
+    /// <returns>What a routine can wait for.</returns>
+    public Routine? UnloadUnusedAssets() => ABRoutineManager.Instance.Start(UnloadUnusedAssetsRoutine());
+
+    /// <summary>
+    /// Frees bundles that nobody uses, and those that only one other bundle needs: what was loaded from them lives on. Waits until
+    /// no load runs, and lets none begin meanwhile.
+    /// </summary>
+    public IEnumerator UnloadUnusedAssetsRoutine()
+    {
+        while (mIsLoadingRefCount > 0)
+            yield return null;
+        IsUnloadingUnusedAssets = true;
+        try
+        {
+            yield return null;
+            while (!TakeReads())
+                yield return null;
+            yield return null;
+            foreach (var entry in Version.Entries.Values)
+                AutoCheckUnloadAsset(entry);
+            yield return null;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        }
+        finally
+        {
+            IsUnloadingUnusedAssets = false; // also when the routine is stopped
+        }
+    }
+
+    public void AutoCheckUnloadAsset(ABLoadEntry entry)
+    {
+        if (entry.RefCount == 0 || entry.DependedCount <= 1)
+            entry.Unload(false);
+    }
+
+    /// <returns>False while a file is on its way.</returns>
+    static bool TakeReads()
+    {
+        foreach (var entry in Version.Entries.Values)
+        {
+            if (entry.Request is not { } read)
+                continue;
+            if (!read.IsDone)
+                return false;
+            entry.CacheAsset ??= read.Bundle;
+            entry.Request = null;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,131 @@
+using System.Text;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Loads bundles with all that they need, and what lies in them. Every load takes a reference to each of these bundles, whether the
+/// asset is found or not, and wants one <see cref="UnloadAsset"/>. Bundles leave the memory in clean-ups only.
+/// </summary>
+public partial class ABLoader : Singleton<ABLoader>
+{
+    int mIsLoadingRefCount;
+
+    public bool IsUnloadingUnusedAssets { get; private set; }
+
+    static ABLoaderVersion Version => ABLoaderVersion.Instance;
+
+    public override void Initialize()
+    {
+        ABPlatform.CreateInstance();
+        ABRoutineManager.CreateInstance();
+        ABLoaderVersion.CreateInstance();
+        mIsLoadingRefCount = 0;
+    }
+
+    /// <summary>Reads anew which bundles there are. What was loaded from bundles ends.</summary>
+    public void Reload()
+    {
+        if (ABPlatform.Instance.IsDevelopeMode())
+            return;
+        Mark(1);
+        var path = ABPlatform.Instance.GetAssetbundleManifestFile();
+        Mark(2);
+        var bundle = File.Exists(path) ? Bundle.Open(path) : null;
+        Mark(3);
+        if (bundle?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest)
+        {
+            LogError("Cannot find manifest url: " + path);
+            bundle?.Unload(true);
+            return;
+        }
+        var entries = ReadEntryList(ABPlatform.Instance.GetAssetbundleManifestJsonFile());
+        Mark(6);
+        Version.GenerateVersion(BundleEntry.Read(manifest.Bytes), entries);
+        Mark(7);
+        bundle.Unload(true);
+    }
+
+    public void IncLoadingRef() => mIsLoadingRefCount++;
+
+    public void DecLoadingRef() => mIsLoadingRefCount--;
+
+    public void UnloadAsset(string resName)
+    {
+        if (ABPlatform.Instance.IsDevelopeMode())
+            return;
+        var name = ABLoaderRequest.NormalName(resName);
+        if (Version.TryGetValue(name, out _))
+            CalcRefCount(name, -1);
+        else
+            LogError("Can not find assetbundle: -- " + resName);
+    }
+
+    /// <summary>Changes the references of a bundle that has some, and of all that it needs.</summary>
+    public void CalcRefCount(string bundleName, int delta)
+    {
+        if (!Version.TryGetValue(bundleName, out var entry) || entry.RefCount < 1)
+            return;
+        foreach (var needed in entry.dependEntries)
+            if (needed != null)
+                needed.RefCount = MathUtility.Max(needed.RefCount + delta, 0);
+        entry.RefCount = MathUtility.Max(entry.RefCount + delta, 0);
+    }
+
+    /// <summary>Gives all references back. The next clean-up frees the bundles.</summary>
+    public void UnloadAllAssets()
+    {
+        foreach (var entry in Version.Entries.Values)
+            entry.RefCount = 0;
+    }
+
+    /// <summary>What a bundle needs, and last itself.</summary>
+    public List<ABLoadEntry> GetABEntryAllDependencies(ABLoadEntry entry)
+    {
+        var all = new List<ABLoadEntry>(entry.ABDependNames.Length + 1);
+        foreach (var name in entry.ABDependNames)
+            if (Version.TryGetValue(name, out var needed))
+                all.Add(needed);
+        all.Add(entry);
+        return all;
+    }
+
+    public void DistinctAddEntry(List<ABLoadEntry> list, ABLoadEntry entry)
+    {
+        if (!list.Contains(entry))
+            list.Add(entry);
+    }
+
+    public void PrintAllAbRefCount()
+    {
+        foreach (var entry in Version.Entries.Values.OrderByDescending(entry => entry.RefCount))
+            if (entry.CacheAsset != null)
+                Log.Error($"abres refcnt: {entry.ABName} {entry.RefCount}");
+    }
+
+    public void LogError(string text) => Log.Warning(text);
+
+    public void LogErrorFormat(string format, params object?[] args) => Log.Warning(string.Format(format, args));
+
+    static AllAbEntryInfo? ReadEntryList(string path)
+    {
+        try
+        {
+            if (Utility.SafeReadAllBytesEx(path) is not { Length: > 0 } bytes)
+                return null;
+            Mark(4);
+            var text = Encoding.UTF8.GetString(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)!);
+            var entries = (AllAbEntryInfo?)RecordJson.Read(text, typeof(AllAbEntryInfo));
+            Mark(5);
+            if (entries == null)
+                Log.Error($"{path} is damaged: nobody can tell what the bundles hold.");
+            return entries;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, path);
+            return null;
+        }
+    }
+
+    static void Mark(int step) => DebugLogger.LogError($"------ABLoader----Reload-----{step}--{Time.Real}");
+}

@@ -1,0 +1,18 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Makes everything that a bundle holds in the next frame.</summary>
+public sealed class AllAssetsRead(Bundle bundle) : LoadOperation
+{
+    EngineObject[] assets = [];
+
+    public EngineObject[] Assets
+    {
+        get
+        {
+            Complete();
+            return assets;
+        }
+    }
+
+    protected override void Finish() => assets = [.. bundle.LoadAll()];
+}

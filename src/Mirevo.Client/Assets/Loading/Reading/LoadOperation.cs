@@ -1,0 +1,46 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>A load that goes on over frames. A routine can wait for it; who needs its result earlier completes it at once.</summary>
+public abstract class LoadOperation : Wait
+{
+    static readonly List<LoadOperation> running = [];
+
+    static LoadOperation() => Frame.On(FrameStep.Input, Advance);
+
+    protected LoadOperation() => running.Add(this);
+
+    public event Action? Completed;
+
+    public bool IsDone { get; private set; }
+
+    public override bool KeepWaiting => !IsDone;
+
+    /// <summary>Asked once a frame.</summary>
+    protected virtual bool IsReady => true;
+
+    public void Complete()
+    {
+        if (IsDone)
+            return;
+        IsDone = true;
+        running.Remove(this);
+        Finish();
+        Completed?.Invoke();
+    }
+
+    /// <summary>Nobody wants the result any more.</summary>
+    public void Drop()
+    {
+        IsDone = true;
+        running.Remove(this);
+    }
+
+    protected abstract void Finish();
+
+    static void Advance()
+    {
+        for (var i = running.Count - 1; i >= 0; i--)
+            if (i < running.Count && running[i].IsReady)
+                running[i].Complete();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Brings a packaged scene into the game in a later frame.</summary>
+public sealed class SceneLoad(Bundle? bundle, string name, SceneMode mode) : LoadOperation
+{
+    /// <summary>False holds the scene back until somebody allows it.</summary>
+    public bool AllowActivation { get; set; } = true;
+
+    /// <summary>Null when the bundle holds no such scene.</summary>
+    public Node? Scene { get; private set; }
+
+    protected override bool IsReady => AllowActivation;
+
+    protected override void Finish() => Scene = Scenes.Load(bundle?.Load<Node>(name), mode);
+}

@@ -1,0 +1,144 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Leads every resource to one that the package holds: qualities of a model that are the same model, and art that only the large
+/// package had. It depends on nothing but its arguments, so the build of the content can ask it, too.
+/// </summary>
+public static class ABHelper2
+{
+    const string Heroes = "role/templates/h0";
+    const string HeroEffects = "lowqualityeffect/templates/battle/h0";
+
+    /// <summary>Skins lie in the folder of their hero: "h05602" in "h056".</summary>
+    const int FolderLength = 4;
+
+    /// <summary>Models whose names end in a quality that the package does not tell apart, and what stands before it.</summary>
+    static readonly Dictionary<string, char> dicChar = new() { ["role/templates/m0"] = '_', [Heroes] = '_' };
+
+    /// <summary>Marks of grown heroes and of their companions.</summary>
+    static readonly string[] formMarks = ["_c", "_t"];
+
+    public static bool IsInWhiteResByString(string key) => dicChar.ContainsKey(key);
+
+    /// <param name="resName">A path, with ':' and an asset after it where several share a bundle.</param>
+    /// <param name="abName">Its bundle, or empty.</param>
+    /// <param name="assetName">The asset in the bundle, or empty.</param>
+    public static void Map(ref string resName, ref string abName, ref string assetName)
+    {
+        resName = resName.ToLowerInvariant();
+        abName = abName.ToLowerInvariant();
+        assetName = assetName.ToLowerInvariant();
+        if (resName.Contains(Heroes))
+        {
+            MapHero(ref resName, ref abName, ref assetName);
+            return;
+        }
+        Replace(ref resName, ref abName, ref assetName);
+        if (resName.Contains(HeroEffects))
+        {
+            UseHeroFolder(HeroEffects, ref resName, ref abName, assetName);
+            return;
+        }
+        SubstituteSegment(ref resName, ref abName, ref assetName);
+        SubstituteAsset(ref resName, ref abName, ref assetName);
+    }
+
+    static void MapHero(ref string resName, ref string abName, ref string assetName)
+    {
+        var asset = AfterLast(resName, ':');
+        var level = formMarks.Any(asset.Contains) ? 2 : 1;
+        if (resName.AsSpan().Count(dicChar[Heroes]) >= level)
+        {
+            resName = BeforeLast(resName, '_');
+            assetName = BeforeLast(assetName, '_');
+        }
+        UseHeroFolder(Heroes, ref resName, ref abName, assetName);
+    }
+
+    static void UseHeroFolder(string heroes, ref string resName, ref string abName, string assetName)
+    {
+        var segment = AfterLast(resName, '/').Split(':');
+        if (segment.Length < 2 || segment[^2].Length <= FolderLength)
+            return;
+        var end = heroes.Length - "h0".Length + FolderLength;
+        resName = $"{resName[..end]}:{assetName}";
+        abName = $"{abName[..Math.Min(abName.Length, "artresources/".Length + end)]}.ab";
+    }
+
+    static void Replace(ref string resName, ref string abName, ref string assetName)
+    {
+        foreach (var (parts, replacement) in ArtSubstitutes.Replacements)
+        {
+            if (replacement != "" && resName.Contains(replacement) || !parts.All(resName.Contains))
+                continue;
+            if (replacement == "")
+            {
+                resName = BeforeLast(resName, '_');
+                assetName = BeforeLast(assetName, '_');
+            }
+            else
+            {
+                resName = resName.Replace(parts[^1], replacement);
+                assetName = assetName.Replace(parts[^1], replacement);
+                abName = abName.Replace(parts[^1], replacement);
+            }
+            return;
+        }
+    }
+
+    /// <summary>For art that has a bundle each.</summary>
+    static void SubstituteSegment(ref string resName, ref string abName, ref string assetName)
+    {
+        if (!resName.Contains('/') || Find(ArtSubstitutes.Segments, resName) is not { } packaged)
+            return;
+        var segment = AfterLast(resName, '/');
+        var name = segment.Split(':') is [_, var asset, ..] ? asset : segment;
+        if (packaged.Contains(name))
+        {
+            abName = $"{Folder(abName, '/')}{assetName}.ab";
+            return;
+        }
+        var substitute = packaged[0];
+        var (old, other) = (name.Split('_')[0], substitute.Split('_')[0]);
+        resName = Rename(Folder(resName, '/') + substitute);
+        abName = Rename($"{Folder(abName, '/')}{substitute}.ab");
+        assetName = substitute;
+
+        string Rename(string path) => old == "" ? path : path.Replace(old, other);
+    }
+
+    /// <summary>For art that shares a bundle.</summary>
+    static void SubstituteAsset(ref string resName, ref string abName, ref string assetName)
+    {
+        if (!resName.Contains(':') || Find(ArtSubstitutes.Assets, resName) is not { } packaged || packaged.Contains(AfterLast(resName, ':')))
+            return;
+        var substitute = packaged[0];
+        if (!resName.Contains(ArtSubstitutes.WithFolder))
+        {
+            resName = Folder(resName, ':') + substitute;
+        }
+        else
+        {
+            if (substitute.Split('_') is not [var folder, _, ..])
+                return;
+            resName = $"{Folder(resName, '/')}{folder}:{substitute}";
+            abName = $"{Folder(abName, '/')}{folder}.ab";
+        }
+        assetName = substitute;
+    }
+
+    static string[]? Find((string[] Parts, string[] Packaged)[] table, string resName)
+    {
+        foreach (var (parts, packaged) in table)
+            if (parts.All(resName.Contains))
+                return packaged;
+        return null;
+    }
+
+    /// <summary>With the mark; empty without one.</summary>
+    static string Folder(string path, char mark) => path[..(path.LastIndexOf(mark) + 1)];
+
+    static string AfterLast(string path, char mark) => path[(path.LastIndexOf(mark) + 1)..];
+
+    static string BeforeLast(string path, char mark) => path.LastIndexOf(mark) is var at and >= 0 ? path[..at] : path;
+}

@@ -1,0 +1,57 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// The art that the package holds of each family, in the order in which the families are tried. All parts must occur in a path. The
+/// first name of a family stands in for all that are not listed.
+/// </summary>
+static class ArtSubstitutes
+{
+    /// <summary>Their substitutes lie in a folder of their own.</summary>
+    public const string WithFolder = "role/templates/p0";
+
+    static readonly int[] boards = [0, 7, 24, 14, 5, 17, 42, 22, 39, 20, 12, 1, 58, 11, 62, 61, 34];
+
+    public static readonly (string[] Parts, string[] Packaged)[] Assets =
+    [
+        (["role/templates/p"],
+        [
+            "p001_q1", "p022_q1", "p033_q1", "p074_q1", "p076_q1", "p02101_q1", "p069_q1", "p070_q1", "p071_q1", "p072_q1", "p00201_q1", "p075_q1", "p01002_q1",
+            "p007_q1", "p089_q1", "p085_q1", "p00802_q1", "p090_q1", "p091_q1", "p03302_q1", "p03303_q1", "p055_q1", "p056_q1", "p095_q1", "p102_q1", "p105_q1",
+        ]),
+        (["chat/expression"], ["expression_8", "expression_9", "expression_10", "expression_11", "playerexpressionnode"]),
+        (["chat/danmaku"], ["danmaku_0"]),
+        (["chat/bubble"], ["bubble_1", "bubbletext", "bubbleimage", "objectnode", "translatorshowarea", "bubbleanim"]),
+        (["lowqualityeffect/templates/levelup", "_show"], ["ui_zc_qizi_leveup_show"]),
+        (["lowqualityeffect/templates/levelup"], ["ui_zc_qizi_leveup"]),
+        (["lowqualityeffect/templates/playerhit_show"], ["common_balance_over_t_show"]),
+        (["lowqualityeffect/templates/playerhit", "_hit"], ["common_balance_over_hit"]),
+        (["lowqualityeffect/templates/playerhit", "_sf"], ["common_balance_over_sf"]),
+        (["lowqualityeffect/templates/playerhit", "_t"], ["common_balance_over_t"]),
+    ];
+
+    public static readonly (string[] Parts, string[] Packaged)[] Segments =
+    [
+        (["ui/templates/battle/wintooltips"], ["wintooltips_0", "wincanvas"]),
+        (["scene/templates/scene", "hall_fuzzy"], Boards("_hall_fuzzy")),
+        (["scene/templates/scene", "hall"], Boards("_hall")),
+        (["scene/templates/scene"], Boards("")),
+    ];
+
+    /// <summary>The last part gives way to the replacement; an empty one cuts the quality off the names.</summary>
+    public static readonly (string[] Parts, string Replacement)[] Replacements =
+    [
+        (["effect/templates/battle", "effect"], "lowqualityeffect"),
+        (["effect/templates/common", "effect"], "lowqualityeffect"),
+        (["effect/templates/cutto", "effect"], "lowqualityeffect"),
+        (["effect/templates/levelup", "effect"], "lowqualityeffect"),
+        (["effect/templates/player_fx", "effect"], "lowqualityeffect"),
+        (["effect/templates/playerhit", "_show", "effect"], "lowqualityeffect"),
+        (["effect/templates/playerhit", "effect"], "lowqualityeffect"),
+        (["role/templates/p", "_preview"], "_q1"),
+        (["roleextend/templates/p0", "_preview"], ""),
+        (["role/templates/m0", "_q0"], ""),
+        (["role/templates/m0", "_q2"], ""),
+    ];
+
+    static string[] Boards(string suffix) => Array.ConvertAll(boards, number => $"scene_3_{number}{suffix}");
+}

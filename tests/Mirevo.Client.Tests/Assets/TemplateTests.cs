@@ -1,0 +1,80 @@
+using Mirevo.Client.Assets;
+
+namespace Mirevo.Client.Tests.Assets;
+
+[Collection(nameof(Game))]
+public sealed class TemplateTests : IDisposable
+{
+    const string Key = "UI/Templates/Common/SomeWindow";
+
+    static readonly List<string> calls = [];
+
+    readonly TestPackage package = new();
+
+    public TemplateTests()
+    {
+        calls.Clear();
+        package.AddTemplate(Key, typeof(SomeWindow));
+        package.Open();
+    }
+
+    public void Dispose() => package.Dispose();
+
+    [Fact]
+    public void WindowIsMadeOnceFromItsTemplateAndEndsAtOnce()
+    {
+        Assert.False(SomeWindow.HasInstance);
+        SomeWindow.CreateInstance();
+        SomeWindow.CreateInstance();
+        var window = SomeWindow.Instance;
+        Assert.Equal("TemplateRoot/SomeWindow", window.Node.Path);
+        Assert.Equal(1, EngineResLoader.GetResHandle(Key)!.RefCount);
+
+        SomeWindow.DestroyInstance();
+        Assert.False(SomeWindow.HasInstance);
+        Assert.False(EngineResLoader.GetResHandle(Key)!.HasRef);
+        Assert.Equal(["initialize", "wake", "destroy", "uninitialize"], calls);
+        SomeWindow.CreateInstance();
+        Assert.NotSame(window, SomeWindow.Instance);
+    }
+
+    [Fact]
+    public void SecondWindowGivesWayToTheFirst()
+    {
+        SomeWindow.CreateInstance();
+        Assert.Null(SomeWindow.Create(new Node("other")));
+        Assert.Equal("TemplateRoot/SomeWindow", SomeWindow.Instance.Node.Path);
+        Assert.Single(calls, "initialize");
+    }
+
+    [Fact]
+    public void MissingTemplateGivesWayToTheSecondKeyAndIsLoggedOnce()
+    {
+        SomeWindow.CreateInstance("UI/Templates/Nowhere", Key, true);
+        Assert.True(SomeWindow.HasInstance);
+        Assert.Single(package.TakeLog(), "resKey not exsist: UI/Templates/Nowhere");
+    }
+
+    [Fact]
+    public void ComponentThatTheTemplateLacksIsAdded()
+    {
+        var parent = new Node("parent");
+        var row = TemplateInstance.Create<SomeRow>(Key, true, parent, Vector3.UnitX, Vector3.One * 2, Quaternion.Identity, usePool: false)!;
+        Assert.Same(parent, row.Node.Parent);
+        Assert.Equal((Vector3.UnitX, Vector3.One * 2), (row.Node.LocalPosition, row.Node.LocalScale));
+    }
+
+    [ResourceConfig(Key)]
+    public class SomeWindow : TemplateSingleton<SomeWindow>
+    {
+        protected override void Initialize() => calls.Add("initialize");
+
+        public override void OnTemplateWake() => calls.Add("wake");
+
+        public override void OnTemplateDestroy() => calls.Add("destroy");
+
+        protected override void Uninitialize() => calls.Add("uninitialize");
+    }
+
+    public class SomeRow : TemplateInstance<SomeRow>;
+}
