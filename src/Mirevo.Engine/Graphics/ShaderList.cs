@@ -23,6 +23,8 @@ static class ShaderList
     /// <summary>Sprites in the world.</summary>
     public static readonly Shader Sprite = new("Engine/Sprite", "quads", "sprite", DrawState.Glow, Shader.Blended);
 
+    public static readonly Shader DebugGui = new("Engine/DebugGui", "quads", "gui", DrawState.Flat, Shader.Overlay);
+
     /// <summary>Only depth, seen from the sun.</summary>
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
