@@ -37,6 +37,7 @@ public sealed class LocalServerHost : IDisposable
         accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
         var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
+        var teams = new TeamList();
         var features = new List<Feature>();
         battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
@@ -44,7 +45,7 @@ public sealed class LocalServerHost : IDisposable
         [
             new SessionFeature(files.Url),
             new ProfileFeature(tables, people, options.Clock),
-            new MatchFeature(battleData, battles, thread, options, Address),
+            new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),
             new BagFeature(tables, options.Clock),
@@ -55,6 +56,8 @@ public sealed class LocalServerHost : IDisposable
             new MailFeature(),
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
+            new TeamFeature(teams, accounts, tables, thread, options.Clock),
+            new RoomFeature(teams, tables),
             new PassFeature(tables, options.Clock),
             new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),

@@ -6,9 +6,9 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
-    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id)
+    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
     {
-        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode } });
         WaitFor(lobby, CSMsgID.NtfPvpMatch);
         server.Clock.Advance(3);
         var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
@@ -16,7 +16,7 @@ static class PlayedMatches
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
         Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
-        Assert.Equal(8, entry.Players.Select(player => player.Camp).Distinct().Count());
+        Assert.Equal(mode == PVPMODE.TeamBattle ? 4 : 8, entry.Players.Select(player => player.Camp).Distinct().Count());
         return (pvp, battle);
     }
 

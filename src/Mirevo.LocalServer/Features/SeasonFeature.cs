@@ -32,7 +32,7 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
     public override void MatchEnded(Account account, PlayedMatch match)
     {
         var save = account.Save;
-        if (match.LeftEarly)
+        if (!match.Counts)
             return;
         if (match.Mode == PVPMODE.Melee && save.Melee != null)
             account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
