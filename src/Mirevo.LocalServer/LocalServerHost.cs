@@ -58,6 +58,7 @@ public sealed class LocalServerHost : IDisposable
             new SeasonFeature(tables, options.Clock),
             new TeamFeature(teams, accounts, tables, thread, options.Clock),
             new RoomFeature(teams, tables),
+            new LineupFeature(battles, new FileStore(Path.Combine(options.DataFolder, "lineups")), options.Clock),
             new PassFeature(tables, options.Clock),
             new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),

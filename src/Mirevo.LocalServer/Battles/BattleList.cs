@@ -7,8 +7,8 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
-    /// <summary>With those who took part, also when they have left before.</summary>
-    public event Action<IReadOnlyList<Account>>? Closed;
+    /// <summary>With the people who took part, also when they have left before.</summary>
+    public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
@@ -53,7 +53,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
             if (account.Room == room)
                 account.Room = null;
         }
-        Closed?.Invoke(people);
+        Closed?.Invoke(people, result);
         room.Dispose();
     }
 }

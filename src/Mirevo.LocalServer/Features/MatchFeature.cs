@@ -14,7 +14,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         router.On<CSReqPvp, CSRspPvp>(CSMsgID.ReqPvp, Search);
         router.On<Nothing, Nothing>(CSMsgID.ReqPvpMatchCancel, Cancel);
-        battles.Closed += people =>
+        battles.Closed += (people, _) =>
         {
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
