@@ -38,6 +38,7 @@ public sealed class LocalServerHost : IDisposable
         var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
         var teams = new TeamList();
+        var shown = new ShownMatches(options.Clock);
         var features = new List<Feature>();
         battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
@@ -52,13 +53,14 @@ public sealed class LocalServerHost : IDisposable
             new PropFeature(tables, options.Clock),
             new MallFeature(tables),
             new ChatFeature(accounts, people, thread, options.Clock, Address),
-            new FriendFeature(accounts, people, tables),
+            new FriendFeature(accounts, people, shown, tables),
             new MailFeature(),
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
             new TeamFeature(teams, accounts, tables, thread, options.Clock),
             new RoomFeature(teams, tables),
             new LineupFeature(battles, new FileStore(Path.Combine(options.DataFolder, "lineups")), options.Clock),
+            new SpectatorFeature(battles, shown, battleData, accounts, people, tables, Address),
             new PassFeature(tables, options.Clock),
             new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),

@@ -33,10 +33,7 @@ static class PlayedMatches
     /// <summary>Lets the others play, and returns all that was told until the end.</summary>
     public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby, BareClient battle)
     {
-        var hello = new WireWriter();
-        new ClientRequest(RequestKind.Join).Write(hello);
-        new ClientRequest(RequestKind.Ready).Write(hello);
-        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(hello.Finish()) } });
+        Send(battle, RequestKind.Join, RequestKind.Ready);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
@@ -47,5 +44,13 @@ static class PlayedMatches
             told.AddRange(battle.TakeEarly());
         }
         return told;
+    }
+
+    public static void Send(BareClient battle, params RequestKind[] requests)
+    {
+        var message = new WireWriter();
+        foreach (var request in requests)
+            new ClientRequest(request).Write(message);
+        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(message.Finish()) } });
     }
 }

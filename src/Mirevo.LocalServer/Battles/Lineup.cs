@@ -23,11 +23,13 @@ static class Lineup
         return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1)))];
     }
 
-    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants)
+    /// <param name="looks">Computer players look like this player, whose game is sure to have the pictures.</param>
+    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, LocalSave looks)
     {
-        var host = participants.First(participant => participant.Account != null).Account!.Save;
+        // Without people in the match, the cast plays under its own names: somebody watches one of them.
+        var isShown = participants.All(participant => participant.Account == null);
         var players = participants.Select((participant, index) =>
-            participant.Account != null ? Describe(participant.Account.Save) : Describe(participant.Cast!, index, host)).ToList();
+            participant.Account != null ? Describe(participant.Account.Save) : Describe(participant.Cast!, isShown ? participant.Cast!.Id : $"AI_{index}", looks)).ToList();
         for (var index = 0; index < players.Count; index++)
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
         return players;
@@ -53,19 +55,18 @@ static class Lineup
         CurChessPlr = new() { Id = player.Base.ChessPlayer },
     };
 
-    /// <summary>Its looks are those that the player's own game is sure to have.</summary>
-    static PvpPlayerData Describe(CastMember member, int number, LocalSave player) => new()
+    static PvpPlayerData Describe(CastMember member, string id, LocalSave looks) => new()
     {
-        Id = $"AI_{number}",
+        Id = id,
         UsrName = member.Name,
         IsRobot = true,
         Lvl = member.Level,
         MMR = member.Score,
         TMMR = member.Score,
-        HeadPic = player.Base.HeadPic,
-        SceneSkin = player.Base.Scene,
-        ChessPlayerSkin = player.Base.ChessPlayer,
+        HeadPic = looks.Base.HeadPic,
+        SceneSkin = looks.Base.Scene,
+        ChessPlayerSkin = looks.Base.ChessPlayer,
         Country = member.Country,
-        CurChessPlr = new() { Id = player.Base.ChessPlayer },
+        CurChessPlr = new() { Id = looks.Base.ChessPlayer },
     };
 }
