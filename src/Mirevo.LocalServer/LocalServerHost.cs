@@ -37,6 +37,8 @@ public sealed class LocalServerHost : IDisposable
         accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
         var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
+        var teams = new TeamList();
+        var shown = new ShownMatches(options.Clock);
         var features = new List<Feature>();
         battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
@@ -44,17 +46,21 @@ public sealed class LocalServerHost : IDisposable
         [
             new SessionFeature(files.Url),
             new ProfileFeature(tables, people, options.Clock),
-            new MatchFeature(battleData, battles, thread, options, Address),
+            new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),
             new BagFeature(tables, options.Clock),
             new PropFeature(tables, options.Clock),
             new MallFeature(tables),
             new ChatFeature(accounts, people, thread, options.Clock, Address),
-            new FriendFeature(accounts, people, tables),
+            new FriendFeature(accounts, people, shown, tables),
             new MailFeature(),
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
+            new TeamFeature(teams, accounts, tables, thread, options.Clock),
+            new RoomFeature(teams, tables),
+            new LineupFeature(battles, new FileStore(Path.Combine(options.DataFolder, "lineups")), options.Clock),
+            new SpectatorFeature(battles, shown, battleData, accounts, people, tables, Address),
             new PassFeature(tables, options.Clock),
             new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),

@@ -31,6 +31,9 @@ sealed class Tables(string? configFolder, Action<string> log)
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
 
+    /// <summary>The highest rank for the score.</summary>
+    public uint CupOf(uint score) => Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
+
     public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
 
     T Get<T>(string name) where T : IMessage, new()

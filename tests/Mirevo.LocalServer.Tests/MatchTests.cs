@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -99,5 +100,34 @@ public class MatchTests
         Assert.Equal(RESULT.AuthenticFail, Try("", pvp.PvpId));
         Assert.Equal(RESULT.PvpNotExist, Try(anna.Id, pvp.PvpId + 1));
         Assert.Equal(RESULT.Fail, thief.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() }).ErrCode);
+    }
+
+    /// <summary>What wins is shown to others, and teaches which items suit which piece.</summary>
+    [Fact]
+    public void WinningLineupsAreRemembered()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        var end = PlayedMatches.Watch(server, lobby, battle)[^1].Body.PvpEnd.CampResult;
+        battle.Dispose();
+        var winner = end.Camp[0].PlayerStat[0];
+
+        using var latest = JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendLatest, new() { RecommendLatest = new() }).RecommendLatest.Info);
+        var lineup = Assert.Single(latest.RootElement.EnumerateArray());
+        Assert.Equal(winner.ChessList.Select(piece => piece.ToString()), lineup.GetProperty("chessIds").EnumerateArray().Select(id => id.GetString()));
+        var id = lineup.GetProperty("id").GetString();
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
+        Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = "none", BSet = true } }).ErrCode);
+
+        var armed = winner.ShowChessList.First(piece => piece.Equip.Count > 0);
+        var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{armed.ChessId}}]}""" };
+        using var items = JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendEquip, new() { RecommendEquip = asked }).RecommendEquip.Info);
+        Assert.Contains(items.RootElement.GetProperty("chess_recommend").GetProperty($"{armed.ChessId}").EnumerateArray(), item => armed.Equip.Contains(item.GetUInt32()));
+
+        lobby.Dispose();
+        server.Restart();
+        using var again = server.Connect("anna", out login);
+        Assert.Equal([id], login.RecommendCollect);
     }
 }

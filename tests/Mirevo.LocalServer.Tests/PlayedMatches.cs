@@ -6,9 +6,9 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
-    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id)
+    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
     {
-        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode } });
         WaitFor(lobby, CSMsgID.NtfPvpMatch);
         server.Clock.Advance(3);
         var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
@@ -16,7 +16,7 @@ static class PlayedMatches
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
         Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
-        Assert.Equal(8, entry.Players.Select(player => player.Camp).Distinct().Count());
+        Assert.Equal(mode == PVPMODE.TeamBattle ? 4 : 8, entry.Players.Select(player => player.Camp).Distinct().Count());
         return (pvp, battle);
     }
 
@@ -33,10 +33,7 @@ static class PlayedMatches
     /// <summary>Lets the others play, and returns all that was told until the end.</summary>
     public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby, BareClient battle)
     {
-        var hello = new WireWriter();
-        new ClientRequest(RequestKind.Join).Write(hello);
-        new ClientRequest(RequestKind.Ready).Write(hello);
-        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(hello.Finish()) } });
+        Send(battle, RequestKind.Join, RequestKind.Ready);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
@@ -47,5 +44,13 @@ static class PlayedMatches
             told.AddRange(battle.TakeEarly());
         }
         return told;
+    }
+
+    public static void Send(BareClient battle, params RequestKind[] requests)
+    {
+        var message = new WireWriter();
+        foreach (var request in requests)
+            new ClientRequest(request).Write(message);
+        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(message.Finish()) } });
     }
 }

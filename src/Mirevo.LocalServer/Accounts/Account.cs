@@ -25,6 +25,9 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>The match that the player is in, also while the connection to it is down.</summary>
     public BattleRoom? Room { get; set; }
 
+    /// <summary>The match of others that the player may look on at.</summary>
+    public BattleRoom? Watched { get; set; }
+
     /// <summary>Made at every login; the chat link must repeat it.</summary>
     public string SessionId { get; set; } = "";
 

@@ -21,6 +21,7 @@ sealed class BattleRoom : IDisposable
     readonly bool isQuick;
     readonly ITimer timer;
     readonly Link?[] links;
+    readonly Dictionary<int, Link> watchers = [];
     readonly int[] damaged;
     readonly bool[] done;
     long lastStep;
@@ -28,14 +29,16 @@ sealed class BattleRoom : IDisposable
     int stepsPosted;
     bool over;
 
-    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options)
+    /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
+    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options, TimeSpan age)
     {
         (Id, Mode, Players, this.match, clock, isQuick) = (id, mode, players, match, options.Clock, options.QuickMatches);
         links = new Link?[players.Count];
         damaged = new int[players.Count];
         done = [.. players.Select(player => player.IsRobot)];
-        Created = clock.GetUtcNow();
-        lastStep = lastPresence = clock.GetTimestamp();
+        Created = clock.GetUtcNow() - age;
+        lastPresence = clock.GetTimestamp();
+        lastStep = lastPresence - (long)(age.TotalSeconds * clock.TimestampFrequency);
         match.Send = Send;
         thread = new ServerThread($"Battle {id}", options.Log);
         var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
@@ -70,10 +73,22 @@ sealed class BattleRoom : IDisposable
         });
     }
 
-    /// <summary>The connection has dropped; the player may come back.</summary>
+    public int WatcherCount => thread.Ask(() => watchers.Count);
+
+    /// <summary>Lets somebody look on. Returns the seat for what they send.</summary>
+    public int Watch(Link link) => thread.Ask(() =>
+    {
+        var seat = match.AddObserver();
+        watchers.Add(seat, link);
+        return seat;
+    });
+
+    /// <summary>The connection has dropped; a player may come back.</summary>
     public void Leave(int seat, Link link) => thread.Post(() =>
     {
-        if (links[seat] != link)
+        if (watchers.Remove(seat))
+            match.RemoveObserver(seat);
+        if (seat >= links.Length || links[seat] != link)
             return;
         links[seat] = null;
         match.SetOnline(seat, false);
@@ -90,6 +105,12 @@ sealed class BattleRoom : IDisposable
 
     public void Receive(int seat, ByteString message) => thread.Post(() =>
     {
+        if (seat >= links.Length)
+        {
+            if (!over && watchers.ContainsKey(seat))
+                match.Receive(seat, message.Span);
+            return;
+        }
         if (over || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
             return;
         if (++damaged[seat] == MostDamaged)
@@ -99,7 +120,7 @@ sealed class BattleRoom : IDisposable
     /// <summary>Tells everybody who is here.</summary>
     public void Notify(CSMsgID id, IMessage message) => thread.Post(() =>
     {
-        foreach (var link in links)
+        foreach (var link in links.Concat(watchers.Values))
             link?.Notify(id, message);
     });
 
@@ -134,7 +155,7 @@ sealed class BattleRoom : IDisposable
         else
             match.Update(clock.GetElapsedTime(lastStep, now));
         lastStep = now;
-        if (links.Any(link => link != null))
+        if (watchers.Count > 0 || links.Any(link => link != null))
             lastPresence = now;
         if (clock.GetElapsedTime(lastPresence, now) > patience)
             PlayToTheEnd();
@@ -171,7 +192,7 @@ sealed class BattleRoom : IDisposable
 
     void Send(int seat, byte[] message)
     {
-        if (seat < links.Length)
-            links[seat]?.Notify(CSMsgID.NtfPassThrough, new CSNtfPassThrough { Data = UnsafeByteOperations.UnsafeWrap(message) });
+        var link = seat < links.Length ? links[seat] : watchers.GetValueOrDefault(seat);
+        link?.Notify(CSMsgID.NtfPassThrough, new CSNtfPassThrough { Data = UnsafeByteOperations.UnsafeWrap(message) });
     }
 }

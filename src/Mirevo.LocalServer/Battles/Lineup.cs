@@ -2,21 +2,36 @@ using Mirevo.BattleCore;
 
 namespace Mirevo.LocalServer.Battles;
 
-/// <summary>Fills the places of a match: the player first, then computer players out of the cast.</summary>
+/// <summary>Makes the records of those who take part in a match.</summary>
 static class Lineup
 {
     const int Places = 8;
 
-    public static List<PvpPlayerData> Create(LocalSave player, PVPMODE mode, int seed)
+    /// <summary>A team sits together; computer players take the other places.</summary>
+    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize)
     {
-        var campSize = mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank ? 2 : 1;
-        var players = new List<PvpPlayerData> { Describe(player) };
-        players.AddRange(CastList.Pick(Places - 1, seed).Select((member, index) => Describe(member, index + 1, player)));
+        var members = team.Select(member => (member.Account, member.Cast)).ToList();
+        members.AddRange(CastList.Pick(Places + members.Count, Random.Shared.Next()).Where(cast => members.All(member => member.Cast != cast))
+            .Take(Places - members.Count).Select(cast => ((Account?)null, (CastMember?)cast)).ToList());
+        return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];
+    }
+
+    /// <summary>The seats of a room decide who plays together. Camps are numbered without gaps.</summary>
+    public static List<Participant> Of(IEnumerable<TeamMember> room, int campSize)
+    {
+        var camps = room.GroupBy(member => member.Slot / campSize).OrderBy(camp => camp.Key);
+        return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1)))];
+    }
+
+    /// <param name="looks">Computer players look like this player, whose game is sure to have the pictures.</param>
+    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, LocalSave looks)
+    {
+        // Without people in the match, the cast plays under its own names: somebody watches one of them.
+        var isShown = participants.All(participant => participant.Account == null);
+        var players = participants.Select((participant, index) =>
+            participant.Account != null ? Describe(participant.Account.Save) : Describe(participant.Cast!, isShown ? participant.Cast!.Id : $"AI_{index}", looks)).ToList();
         for (var index = 0; index < players.Count; index++)
-        {
-            players[index].Index = (uint)index;
-            players[index].Camp = (uint)(index / campSize + 1);
-        }
+            (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
         return players;
     }
 
@@ -40,19 +55,18 @@ static class Lineup
         CurChessPlr = new() { Id = player.Base.ChessPlayer },
     };
 
-    /// <summary>Its looks are those that the player's own game is sure to have.</summary>
-    static PvpPlayerData Describe(CastMember member, int number, LocalSave player) => new()
+    static PvpPlayerData Describe(CastMember member, string id, LocalSave looks) => new()
     {
-        Id = $"AI_{number}",
+        Id = id,
         UsrName = member.Name,
         IsRobot = true,
         Lvl = member.Level,
         MMR = member.Score,
         TMMR = member.Score,
-        HeadPic = player.Base.HeadPic,
-        SceneSkin = player.Base.Scene,
-        ChessPlayerSkin = player.Base.ChessPlayer,
+        HeadPic = looks.Base.HeadPic,
+        SceneSkin = looks.Base.Scene,
+        ChessPlayerSkin = looks.Base.ChessPlayer,
         Country = member.Country,
-        CurChessPlr = new() { Id = player.Base.ChessPlayer },
+        CurChessPlr = new() { Id = looks.Base.ChessPlayer },
     };
 }

@@ -16,8 +16,11 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
         account.Change(() =>
         {
             var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
-            var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id));
             status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
+            var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
+            {
+                Counts = !status.LeaveInAdvance && tables.Modes.Datas.Any(row => row.Mode == room.Mode && row.ChangeExp),
+            };
             Apply(account.Save, match);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
@@ -29,7 +32,7 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
     void Apply(LocalSave save, PlayedMatch match)
     {
         var (status, rank) = (match.Status, match.Rank);
-        if (!match.LeftEarly)
+        if (match.Counts)
         {
             var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(match.Mode, rank, save.Extra) };
             save.Give([candy]);
@@ -39,7 +42,7 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
             status.Money = candy.Count;
             Learn(save, experienceByRank[rank], status);
         }
-        Rate(save.Stat, match.Mode, match.LeftEarly ? LastRank : rank, status);
+        Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;

@@ -7,13 +7,13 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
 {
     public PVPMODE Mode => Status.Mode;
 
-    /// <summary>Such a match gives nothing and counts for nothing.</summary>
-    public bool LeftEarly => Status.LeaveInAdvance;
+    /// <summary>A match that was left early gives nothing, and neither does one among friends.</summary>
+    public required bool Counts { get; init; }
 
     /// <summary>By how much the match advances a task. The target is the condition's first parameter; the others narrow what counts.</summary>
     public uint Advances(Cond condition)
     {
-        if (LeftEarly || condition.Mode != "" && !condition.Mode.Contains((char)('0' + Mode)))
+        if (!Counts || condition.Mode != "" && !condition.Mode.Contains((char)('0' + Mode)))
             return 0;
         return condition.Type switch
         {

@@ -10,7 +10,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     public override void Register(Router router)
     {
         router.OnLink<CSReqPvpLogin, CSRspPvpLogin>(CSMsgID.ReqPvpLogin, Login);
-        router.OnSeat<CSReqPassThrough, CSRspPassThrough>(CSMsgID.ReqPassThrough, (seat, request, _) =>
+        router.OnAnySeat<CSReqPassThrough, CSRspPassThrough>(CSMsgID.ReqPassThrough, (seat, request, _) =>
         {
             seat.Room.Receive(seat.Index, request.Data);
             return RESULT.Success;
@@ -29,13 +29,13 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
                 new CSNtfVisitPlayer { SrcPlayerIndex = request.SrcPlayerIndex, DestPlayerIndex = request.DestPlayerIndex });
             return RESULT.Success;
         });
-        router.OnSeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
+        router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
         router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (seat, request, response) =>
         {
             response.CrossData = seat.Room.Advise(seat.Index, request.CrossData);
             return RESULT.Success;
         });
-        router.OnSeat<Nothing, CSRspBattleCampResult>(CSMsgID.ReqBattleCampresult, (seat, _, response) =>
+        router.OnAnySeat<Nothing, CSRspBattleCampResult>(CSMsgID.ReqBattleCampresult, (seat, _, response) =>
         {
             response.CampData.Add(seat.Room.Report().Camp);
             return RESULT.Success;

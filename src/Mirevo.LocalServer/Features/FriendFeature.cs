@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
-sealed class FriendFeature(AccountList accounts, People people, Tables tables) : Feature
+sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, Tables tables) : Feature
 {
     const int DefaultMost = 200;
     const int DefaultPage = 20;
@@ -84,6 +84,7 @@ sealed class FriendFeature(AccountList accounts, People people, Tables tables) :
         {
             { Room: not null } => PLAYERSTATUS.Pvp,
             { Lobby: null } => PLAYERSTATUS.Offline,
+            null when shown.Of(id) != null => PLAYERSTATUS.Pvp,
             _ => PLAYERSTATUS.Hall,
         },
     };

@@ -57,7 +57,7 @@ sealed class PassFeature(Tables tables, TimeProvider clock) : Feature
     {
         if (account.Save.Passport is not { } pass)
             return;
-        if (!match.LeftEarly && pass.Period != 0)
+        if (match.Counts && pass.Period != 0)
         {
             var most = tables.Common.BattleStarWeekBaseLimit + tables.Common.BattleStarWeekReviseLimit * (pass.WeekIndex - 1);
             var stars = Math.Min(starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));

@@ -32,7 +32,7 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
     public override void MatchEnded(Account account, PlayedMatch match)
     {
         var save = account.Save;
-        if (match.LeftEarly)
+        if (!match.Counts)
             return;
         if (match.Mode == PVPMODE.Melee && save.Melee != null)
             account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
@@ -68,7 +68,7 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
         (response.OldIndex, response.NewIndex) = (old, season.Id);
         (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) = (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
-        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == CupOf(best.MaxMMR)).SelectMany(row => row.EvalAwards));
+        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == tables.CupOf(best.MaxMMR)).SelectMany(row => row.EvalAwards));
         response.NewInitMMR = save.Stat.MMR /= 2;
         response.NewInitTMMR = save.Stat.TMMR /= 2;
         save.Give(response.Awards);
@@ -81,7 +81,7 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         var season = Current();
         if (season == null || account.Save.Season is not { SeasonAwarded: false } state)
             return RESULT.AwardsBeGotten;
-        if (CupOf(account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id)?.MaxMMR ?? 0) < season.Cup)
+        if (tables.CupOf(account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id)?.MaxMMR ?? 0) < season.Cup)
             return RESULT.DissatisfyCondition;
         state.SeasonAwarded = true;
         response.Awards.Add(season.Awards);
@@ -109,6 +109,4 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         return tables.Seasons.Datas.FirstOrDefault(season =>
             Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
     }
-
-    uint CupOf(uint score) => tables.Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
 }

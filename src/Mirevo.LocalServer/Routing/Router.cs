@@ -28,6 +28,13 @@ sealed class Router(Action<string> log)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
         OnLink<TRequest, TResponse>(id, (link, request, response) =>
+            link.Seat is { Plays: true } seat ? handle(seat, request, response) : RESULT.Fail);
+
+    /// <summary>For players in a match and for those who watch it.</summary>
+    public void OnAnySeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
+        where TRequest : class, IMessage, new()
+        where TResponse : class, IMessage, new() =>
+        OnLink<TRequest, TResponse>(id, (link, request, response) =>
             link.Seat is { } seat ? handle(seat, request, response) : RESULT.Fail);
 
     /// <summary>For requests that need no login.</summary>

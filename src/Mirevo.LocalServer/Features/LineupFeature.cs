@@ -1,0 +1,145 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
+sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider clock) : Feature
+{
+    const string Book = "book";
+    const int Kept = 300;
+    const int Shown = 20;
+    const int ShownItems = 3;
+
+    readonly Lazy<LineupBook> book = new(() => store.Load(Book) is { } state ? LineupBook.Parser.ParseFrom(state) : new());
+
+    public override void Register(Router router)
+    {
+        battles.Closed += Learn;
+        router.On<CSReqRecommendWeek, CSRspRecommendWeek>(CSMsgID.ReqRecommendWeek, (_, _, response) =>
+        {
+            var monday = Calendar.ThisWeek(clock).Begin * 1000;
+            response.Info = ToJson(Winners.Where(lineup => lineup.Time >= monday).OrderByDescending(lineup => lineup.Score));
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendLatest, CSRspRecommendLatest>(CSMsgID.ReqRecommendLatest, (_, _, response) =>
+        {
+            response.Info = ToJson(Winners.Reverse());
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>(CSMsgID.ReqRecommendOfficial, (_, _, response) =>
+        {
+            response.Info = ToJson([]);
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendHistory, CSRspRecommendHistory>(CSMsgID.ReqRecommendHistory, (account, _, response) =>
+        {
+            var own = book.Value.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
+            response.Info = JsonSerializer.Serialize(new { data = own.Select(Record) });
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendCollect, CSRspRecommendCollect>(CSMsgID.ReqRecommendCollect, Collect);
+        router.On<CSReqRecommendSet, CSRspRecommendSet>(CSMsgID.ReqRecommendSet, (account, request, _) =>
+        {
+            if (request.BSet && Find(account, request.Id) == null)
+                return RESULT.Fail;
+            account.Save.ChosenLineup = request.BSet ? request.Id : "";
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>(CSMsgID.ReqRecommendGetcollection, (account, request, response) =>
+        {
+            var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
+            response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
+            return RESULT.Success;
+        });
+        router.On<CSReqRecommendEquip, CSRspRecommendEquip>(CSMsgID.ReqRecommendEquip, RecommendItems);
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        login.RecommendSet = account.Save.ChosenLineup;
+        login.RecommendCollect.Add(account.Save.Collected.Select(lineup => lineup.Id));
+    }
+
+    IEnumerable<PlayedLineup> Winners => book.Value.Lineups.Where(lineup => lineup.Won);
+
+    /// <summary>Keeps what won, and with what people ended.</summary>
+    void Learn(IReadOnlyList<Account> people, CSDTPvpCampResult result)
+    {
+        var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
+        foreach (var camp in result.Camp)
+        {
+            var won = camp.WinType == WINTYPE.Win;
+            foreach (var player in camp.PlayerStat.Where(player => player.ChessList.Count > 0 && (won || !player.IsRobot)))
+            {
+                book.Value.Lineups.Add(new PlayedLineup
+                {
+                    Id = $"{now}_{player.PlayerIndex}",
+                    UserId = player.Id,
+                    UserName = player.UsrName,
+                    Score = player.MMR,
+                    Time = now,
+                    Pieces = { player.ChessList },
+                    Won = won,
+                });
+                if (won)
+                    foreach (var key in player.ShowChessList.SelectMany(piece => piece.Equip.Select(item => (ulong)piece.ChessId << 32 | item)))
+                        book.Value.Carried[key] = book.Value.Carried.GetValueOrDefault(key) + 1;
+            }
+        }
+        while (book.Value.Lineups.Count > Kept)
+            book.Value.Lineups.RemoveAt(0);
+        store.Save(Book, book.Value.ToByteArray());
+    }
+
+    PlayedLineup? Find(Account account, string id) =>
+        account.Save.Collected.Concat(book.Value.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+
+    /// <summary>Keeps a copy, because the book forgets.</summary>
+    RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)
+    {
+        var collected = account.Save.Collected;
+        if (!request.BSet)
+            return collected.FirstOrDefault(lineup => lineup.Id == request.Id) is { } old && collected.Remove(old) ? RESULT.Success : RESULT.Fail;
+        if (collected.Count == Kept || Find(account, request.Id) is not { } lineup)
+            return RESULT.Fail;
+        if (!collected.Contains(lineup))
+            collected.Add(lineup);
+        return RESULT.Success;
+    }
+
+    /// <summary>Answers for pieces which items suit them, or for items which pieces; the best first.</summary>
+    RESULT RecommendItems(Account account, CSReqRecommendEquip request, CSRspRecommendEquip response)
+    {
+        using var asked = JsonDocument.Parse(request.ReqData);
+        var forPieces = asked.RootElement.TryGetProperty("chess_list", out var list);
+        if (!forPieces && !asked.RootElement.TryGetProperty("equip_list", out list))
+            return RESULT.Fail;
+        var pairs = book.Value.Carried.OrderByDescending(entry => entry.Value)
+            .Select(entry => (Piece: (uint)(entry.Key >> 32), Item: (uint)entry.Key))
+            .ToLookup(pair => forPieces ? pair.Piece : pair.Item, pair => forPieces ? pair.Item : pair.Piece);
+        var best = list.EnumerateArray().Select(id => id.GetUInt32()).Distinct()
+            .ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id => pairs[id].Take(ShownItems));
+        response.Info = forPieces ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
+        return RESULT.Success;
+    }
+
+    static string ToJson(IEnumerable<PlayedLineup> lineups) => JsonSerializer.Serialize(lineups.Take(Shown).Select(Record));
+
+    static object Record(PlayedLineup lineup) => new
+    {
+        content = "",
+        chessIds = lineup.Pieces.Select(id => id.ToString(CultureInfo.InvariantCulture)),
+        id = lineup.Id,
+        name = lineup.UserName,
+        createTime = lineup.Time,
+        language = "",
+        userId = lineup.UserId,
+        userName = lineup.UserName,
+        grade = lineup.Score.ToString(CultureInfo.InvariantCulture),
+        thumbNum = 0,
+        raceCount = "",
+        winRate = "",
+        index = 0,
+    };
+}

@@ -1,0 +1,174 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Custom rooms: settings, seats and computer players. A change counts when everybody in the room is told.</summary>
+sealed class RoomFeature(TeamList teams, Tables tables) : Feature
+{
+    const int LongestName = 40;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqSetTeamMode, CSRspSetTeamMode>(CSMsgID.ReqSetTeamMode, MakeRoom);
+        router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
+        router.On<CSReqAddAiToTeam, CSRspAddAiToTeam>(CSMsgID.ReqAddAiToTeam, AddComputerPlayer);
+        router.On<CSReqTeamOP, Nothing>(CSMsgID.ReqTeamOp, Operate);
+    }
+
+    public static bool IsProper(TeamOPSetting setting) =>
+        (setting.Name == "" || Texts.IsPlain(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName));
+
+    RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
+    {
+        if (teams.Of(account) is not { } team || team.Captain != account.Id || request.Setting == null || !IsProper(request.Setting))
+            return RESULT.Fail;
+        team.Mode = request.Mode;
+        team.Setting = request.Setting;
+        var news = new CSNtfSetTeamMode { Mode = team.Mode, Setting = team.Setting, SlotPlayers = { team.Members.Select(member => member.Describe()) } };
+        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSetTeamMode, news);
+        return RESULT.Success;
+    }
+
+    RESULT Search(Account account, CSReqSearchTeam request, CSRspSearchTeam response)
+    {
+        if (teams.Find(request.TeamId) is not { IsRoom: true } team)
+            return RESULT.Success; // without a room in the response
+        var players = team.Players.Count();
+        response.Captain = team.Captain;
+        response.PlayerNum = (uint)players;
+        response.BaseInfo = new TeamBaseInfo
+        {
+            Name = team.People.First(other => other.Id == team.Captain).Save.UsrName,
+            TeamId = team.Id,
+            Mode = team.Mode,
+            CompetotperNum = players,
+            CompetotperTotalNum = (int)Seats,
+            HasPwd = team.Setting.Pwd != "",
+            SubMode = (int)team.Setting.SubMode,
+        };
+        return RESULT.Success;
+    }
+
+    uint Seats => tables.Modes.Datas.FirstOrDefault(row => row.Mode == PVPMODE.Custom)?.PlayerNum ?? 8;
+
+    /// <summary>A negative slot leaves the choice to the server.</summary>
+    RESULT AddComputerPlayer(Account account, CSReqAddAiToTeam request, CSRspAddAiToTeam response)
+    {
+        if (teams.Of(account) is not { IsRoom: true } team || team.Captain != account.Id)
+            return RESULT.Fail;
+        var slot = request.Slot < 0 ? team.FirstFreeSlot() : (uint)request.Slot;
+        if (slot >= Seats || team.Members.Any(member => member.IsAt(TEAMGROUP.TypeCompetotpr, slot)))
+            return RESULT.TeamPlayersFull;
+        var cast = CastList.Pick(CastList.All.Count, Random.Shared.Next()).First(cast => team.Members.All(member => member.Cast != cast));
+        var player = new TeamMember($"AI_{cast.Number}", null, cast) { Slot = slot, IsReady = true };
+        team.Members.Add(player);
+        team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = player.Id, IsAI = true, Slot = slot });
+        return RESULT.Success;
+    }
+
+    RESULT Operate(Account account, CSReqTeamOP request, Nothing response)
+    {
+        if (request.OP is not { } change || teams.Of(account) is not { IsRoom: true } team)
+            return RESULT.Fail;
+        change.PID = account.Id;
+        var news = new CSNtfTeamOP { OP = change };
+        var isCaptain = team.Captain == account.Id;
+        var isDone = change.Type switch
+        {
+            TEAMOP.SelfSwitchGroup => change.SelfChangeGroup is { } to && Move(team, account.Id, to.GroupId, to.Slot),
+            TEAMOP.Setting => isCaptain && change.Setting is { } setting && Set(team, setting),
+            TEAMOP.ChangeName => isCaptain && change.ChangeName is { } name && Rename(team, name.Name),
+            TEAMOP.Appointleader => isCaptain && change.AppointLeader is { } leader && Appoint(team, leader.Pid),
+            TEAMOP.SwitchGroup => isCaptain && change.ChangeGroup is { } to && Move(team, to.Pid, to.GroupId, to.Slot),
+            TEAMOP.SwitchSlot => isCaptain && change.SwitchSlot is { } seats && Swap(team, seats),
+            TEAMOP.RefreshSlot => isCaptain && Shuffle(team, news),
+            _ => false,
+        };
+        if (!isDone)
+            return RESULT.Fail;
+        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfTeamOp, news);
+        return RESULT.Success;
+    }
+
+    static bool Set(Team team, TeamOPSetting setting)
+    {
+        if (!IsProper(setting))
+            return false;
+        if (team.Setting.SubMode != setting.SubMode) // the client asks everybody again too
+            foreach (var member in team.Members.Where(member => member.Account != null))
+                member.IsReady = false;
+        team.Setting = setting;
+        return true;
+    }
+
+    static bool Rename(Team team, string name)
+    {
+        if (!Texts.IsPlain(name, LongestName))
+            return false;
+        team.Setting.Name = name;
+        return true;
+    }
+
+    static bool Appoint(Team team, string id)
+    {
+        if (team.Find(id) is not { Account: not null })
+            return false;
+        team.Find(team.Captain)!.IsReady = false;
+        team.Captain = id;
+        return true;
+    }
+
+    bool Move(Team team, string id, int group, int slot)
+    {
+        if (team.Find(id) is not { } member || !HasSeat(team, member, group, slot))
+            return false;
+        var to = (TEAMGROUP)group;
+        if (to == TEAMGROUP.TypeCompetotpr && team.Members.Any(other => other.IsAt(to, (uint)slot)))
+            return false;
+        (member.Group, member.Slot) = (to, (uint)slot);
+        return true;
+    }
+
+    /// <summary>Whether the group is open in this room, has the seat, and may take the member. Computer players only play.</summary>
+    bool HasSeat(Team team, TeamMember member, int group, int slot)
+    {
+        if (group == (int)TEAMGROUP.TypeCompetotpr)
+            return slot >= 0 && slot < Seats;
+        var mode = tables.Modes.Datas.FirstOrDefault(row => row.Mode == PVPMODE.Custom);
+        var most = (TEAMGROUP)group switch
+        {
+            TEAMGROUP.TypeObserver => mode?.AudienceNumLimit ?? 0,
+            TEAMGROUP.TypeReferee => mode?.JudgmentNumLimit ?? 0,
+            _ => 0,
+        };
+        return slot == 0 && team.Setting.TeamType == TEAMTYPE.Observer && member.Cast == null
+            && team.Members.Count(other => other != member && (int)other.Group == group) < most;
+    }
+
+    bool Swap(Team team, TeamOPSwitchSlot seats)
+    {
+        var (one, two) = (team.Find(seats.PlayerOne), team.Find(seats.PlayerTwo));
+        if (!IsThere(team, one, seats.GroupOne, seats.SlotOne) || !IsThere(team, two, seats.GroupTwo, seats.SlotTwo) || one == two
+            || one != null && !HasSeat(team, one, seats.GroupTwo, seats.SlotTwo) || two != null && !HasSeat(team, two, seats.GroupOne, seats.SlotOne))
+            return false;
+        if (one != null)
+            (one.Group, one.Slot) = ((TEAMGROUP)seats.GroupTwo, (uint)seats.SlotTwo);
+        if (two != null)
+            (two.Group, two.Slot) = ((TEAMGROUP)seats.GroupOne, (uint)seats.SlotOne);
+        return true;
+    }
+
+    /// <summary>Null says that the seat is free.</summary>
+    static bool IsThere(Team team, TeamMember? member, int group, int slot) =>
+        member?.IsAt((TEAMGROUP)group, (uint)slot) ?? !team.Members.Any(other => other.IsAt((TEAMGROUP)group, (uint)slot));
+
+    /// <summary>Among the seats that are taken, so that none has to be told free.</summary>
+    static bool Shuffle(Team team, CSNtfTeamOP news)
+    {
+        var players = team.Players.ToArray();
+        var slots = players.Select(player => player.Slot).ToArray();
+        Random.Shared.Shuffle(slots);
+        for (var i = 0; i < players.Length; i++)
+            players[i].Slot = slots[i];
+        news.SlotPlayers.Add(players.Select(player => player.Describe()));
+        return true;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Security.Cryptography;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
+sealed class SpectatorFeature(
+    BattleList battles, ShownMatches shown, BattleData data, AccountList accounts, People people, Tables tables, string address) : Feature
+{
+    const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
+    const int Page = 8;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqGetRecommendPvp, CSRspGetRecommendPvp>(CSMsgID.ReqGetRecommendPvp, List);
+        router.On<CSReqGetObserveInfo, CSRspGetObserveInfo>(CSMsgID.ReqGetObserveInfo, (_, request, response) =>
+        {
+            response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
+            {
+                PvpId = id,
+                ObserveCount = WatchersOf(id),
+                Result = battles.Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
+            }));
+            return RESULT.Success;
+        });
+        router.On<CSReqObserve, CSRspObserve>(CSMsgID.ReqObserve, Watch);
+        router.OnLink<CSReqObserveLogin, CSRspObserveLogin>(CSMsgID.ReqObserveLogin, Enter);
+        router.OnLink<CSReqQuitObserve, CSRspQuitObserve>(CSMsgID.ReqQuitObserve, Quit);
+        router.On<CSReqObservePrivilege, CSRspObservePrivilege>(CSMsgID.ReqObservePrivilegeSet, (account, request, _) =>
+        {
+            account.Save.Extra.ObservePrivilege = request.ObservePrivilege;
+            return RESULT.Success;
+        });
+        router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
+        {
+            foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
+                other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = request.PvpId, Mode = request.Mode });
+            return RESULT.Success;
+        });
+        router.On<CSReqRejectObserve, CSRspRejectObserve>(CSMsgID.ReqRejectObserve, (account, request, _) =>
+        {
+            accounts.Find(request.Inviter)?.Notify(CSMsgID.NtfRejectObserve, new CSNtfRejectObserve { Invitee = account.Id, NotReceive = request.NotReceive });
+            return RESULT.Success;
+        });
+        router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
+        router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>(CSMsgID.ReqThirdPvpInfo, (_, _, _) => RESULT.Success);
+        router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>(CSMsgID.ReqHaveThirdPvp, (_, _, _) => RESULT.Success);
+    }
+
+    /// <summary>Offers to go on watching where the connection was lost.</summary>
+    public override void AfterLogin(Account account)
+    {
+        if (account.Watched is { } room && battles.Find(room.Id) == room)
+            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.Id, TcpAddr = address, PlayerId = room.Players[0].Id });
+        else
+            account.Watched = null;
+    }
+
+    RESULT List(Account account, CSReqGetRecommendPvp request, CSRspGetRecommendPvp response)
+    {
+        response.Type = request.Type;
+        if (request.Type == OBSERVELISTTYPE.ObserveFollow)
+            response.Recommends.Add(request.Ids.Select(OfFollowed).OfType<CSDTRecommendPvpInfo>());
+        if (request.Type != OBSERVELISTTYPE.ObserveRecommend)
+            return RESULT.Success;
+        var start = request.ModeIndex.GetValueOrDefault(request.Mode);
+        response.Recommends.Add(shown.Current.Where(match => request.Mode < 0 || request.Mode == (int)match.Mode)
+            .Select(match => Describe(people.Describe(match.Best), match.Id, match.Mode, match.Start))
+            .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup)
+            .Skip((int)start).Take(Page));
+        response.ModeIndex[request.Mode] = start + (uint)response.Recommends.Count;
+        return RESULT.Success;
+    }
+
+    /// <summary>Without a match there is still an answer, so that the client doesn't ask again at once.</summary>
+    CSDTRecommendPvpInfo? OfFollowed(string id)
+    {
+        if (people.Find(id) is not { } player)
+            return null;
+        if (accounts.Find(id) is { Room: { } room } other)
+            return Describe(player, room.Id, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
+        return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
+    }
+
+    CSDTRecommendPvpInfo Describe(CSDTPlayerBaseInfo player, ulong id, PVPMODE mode, DateTimeOffset start, OBSERVEPRIVILEGE privilege = default) => new()
+    {
+        PlayerInfo = new()
+        {
+            Id = player.Id,
+            Name = player.UsrName,
+            HeadPic = player.HeadPic,
+            HeadPicFrame = player.HeadPicFrame,
+            Scene = player.Scene,
+            Cup = tables.CupOf(player.MMR),
+            ObservePrivilege = privilege,
+        },
+        PvpId = id,
+        Mode = mode,
+        StartTime = start.ToUnixTimeSeconds(),
+        ObserveCount = WatchersOf(id),
+    };
+
+    uint WatchersOf(ulong id) => (uint)(battles.Find(id)?.WatcherCount ?? 0);
+
+    RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
+    {
+        if (account.Room != null)
+            return RESULT.TeamPvping;
+        var room = battles.Find(request.PvpId);
+        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(match.Mode) is { } rules)
+            room = battles.Show(match, rules, account.Save);
+        if (room == null)
+            return RESULT.PvpNotExist;
+        if (!accounts.Open.Where(other => other.Room == room).All(player => MayWatch(account, player)))
+            return RESULT.DoNotObserve;
+        account.Watched = room;
+        response.TcpAddr = address;
+        return RESULT.Success;
+    }
+
+    static bool MayWatch(Account watcher, Account player) => player.Save.Extra.ObservePrivilege switch
+    {
+        OBSERVEPRIVILEGE.ObserveAll => true,
+        OBSERVEPRIVILEGE.ObserveMutualFollow => player.Save.Follows.ContainsKey(watcher.Id) && watcher.Save.Follows.ContainsKey(player.Id),
+        _ => false,
+    };
+
+    RESULT Enter(Link link, CSReqObserveLogin request, CSRspObserveLogin response)
+    {
+        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.Id != request.PvpId)
+            return RESULT.AuthenticFail;
+        if (battles.Find(room.Id) != room)
+            return RESULT.PvpNotExist;
+        link.Open(LinkRole.Battle);
+        var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
+        response.PvpId = room.Id;
+        response.TcpKey = ByteString.CopyFrom(key);
+        response.Mode = room.Mode;
+        response.MaxGameSecs = LongestMatch;
+        response.CreateTime = room.Created.ToUnixTimeSeconds();
+        response.Players.Add(room.Players);
+        response.ReadyPlayers.Add(room.Players.Select(player => player.Id));
+        link.ChangeKey(key);
+        link.AfterResponse += () => link.Seat = new BattleSeat(room, room.Watch(link), account);
+        return RESULT.Success;
+    }
+
+    /// <summary>Comes on the link to the match, or in the lobby when the player doesn't return to it.</summary>
+    static RESULT Quit(Link link, CSReqQuitObserve request, CSRspQuitObserve response)
+    {
+        if (link.Seat is { Plays: false } seat)
+        {
+            seat.Room.Leave(seat.Index, link);
+            seat.Account.Watched = null;
+            link.Seat = null;
+        }
+        else if (link.Account is { } account)
+            account.Watched = null;
+        return RESULT.Success;
+    }
+}

@@ -1,0 +1,168 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
+sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, ServerThread thread, TimeProvider clock) : Feature
+{
+    const int LongestLine = 200;
+    const int LongestInvitation = 2000;
+    const int SecondsBetweenInvitations = 30;
+    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(2);
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqTeamGame, CSRspTeamGame>(CSMsgID.ReqTeamGame, Create);
+        router.On<CSReqJoinTeam, CSRspJoinTeam>(CSMsgID.ReqJoinTeam, Join);
+        router.On<Nothing, Nothing>(CSMsgID.ReqLeaveTeam, (account, _, _) =>
+        {
+            teams.Leave(account);
+            return RESULT.Success;
+        });
+        router.On<CSReqKickOffTeamPlayer, Nothing>(CSMsgID.ReqKickoffTeamPlayer, KickOff);
+        router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(CSMsgID.ReqInviteJoinTeam, Invite);
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectJoinTeam, (account, request, response) =>
+        {
+            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            response.Id = request.Id;
+            return RESULT.Success;
+        });
+        router.On<CSReqWorldInvite, CSRspWorldInvite>(CSMsgID.ReqWorldInvite, InviteAll);
+        router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
+        router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
+        router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
+    }
+
+    RESULT Create(Account account, CSReqTeamGame request, CSRspTeamGame response)
+    {
+        if (request.Setting != null && !RoomFeature.IsProper(request.Setting))
+            return RESULT.Fail;
+        var team = teams.Create(account, request.Mode, request.Setting);
+        response.TeamId = team.Id;
+        response.Setting = team.Setting;
+        return RESULT.Success;
+    }
+
+    RESULT Join(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
+    {
+        if (teams.Find(request.TeamId) is not { } team)
+            return RESULT.TeamDismissed;
+        if (team.Find(account.Id) is not { } member)
+        {
+            if (team.Setting.Pwd != "" && request.JoinType != JOINTEAMTYPE.Invited && request.Pwd != team.Setting.Pwd)
+                return RESULT.TeamPwdErr;
+            if (team.People.Any(other => other.Room != null))
+                return RESULT.TeamPvping;
+            if (IsFull(team))
+                return RESULT.TeamPlayersFull;
+            teams.Leave(account);
+            member = new TeamMember(account.Id, account, null);
+            Add(team, member);
+        }
+        response.TeamId = team.Id;
+        response.Mode = team.Mode;
+        response.Captain = team.Captain;
+        response.Setting = team.Setting;
+        response.JoinType = request.JoinType;
+        response.IsFriend = request.IsFriend;
+        response.SelfSlot = member.Slot;
+        response.Ids.Add(team.Members.Select(other => other.Id));
+        response.ReadyIds.Add(team.Members.Where(other => other.IsReady).Select(other => other.Id));
+        if (team.IsRoom)
+            response.SlotPlayers.Add(team.Members.Select(other => other.Describe()));
+        return RESULT.Success;
+    }
+
+    bool IsFull(Team team) =>
+        team.Players.Count() >= (tables.Modes.Datas.FirstOrDefault(row => row.Mode == team.Mode)?.TeamPlayerNum is > 0 and var most ? (int)most : 1);
+
+    static void Add(Team team, TeamMember member)
+    {
+        member.Slot = team.FirstFreeSlot();
+        team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
+        team.Members.Add(member);
+    }
+
+    RESULT KickOff(Account account, CSReqKickOffTeamPlayer request, Nothing response)
+    {
+        if (teams.Of(account) is not { } team || team.Captain != account.Id || team.Find(request.Id) is not { } member || member.Account == account)
+            return RESULT.Fail;
+        team.Notify(CSMsgID.NtfKickoffTeamPlayer,
+            new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
+        team.Members.Remove(member);
+        return RESULT.Success;
+    }
+
+    RESULT Invite(Account account, CSReqInviteJoinTeam request, CSRspInviteJoinTeam response)
+    {
+        var team = teams.Of(account) ?? teams.Create(account, request.Mode, null);
+        if (IsFull(team))
+            return RESULT.TeamPlayersFull;
+        foreach (var id in request.Ids)
+        {
+            if (CastList.Find(id) is { } friend)
+                JoinLater(team.Id, friend);
+            else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
+                other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode });
+        }
+        response.TeamId = team.Id;
+        response.Mode = team.Mode;
+        return RESULT.Success;
+    }
+
+    RESULT InviteAll(Account account, CSReqWorldInvite request, CSRspWorldInvite response)
+    {
+        if (!Texts.IsPlain(request.Content, LongestInvitation))
+            return RESULT.Fail;
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = now };
+        foreach (var other in accounts.Open.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
+            other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
+        if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
+            JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());
+        response.NextSendTime = now + SecondsBetweenInvitations;
+        return RESULT.Success;
+    }
+
+    void JoinLater(uint id, CastMember friend)
+    {
+        ITimer? timer = null;
+        timer = clock.CreateTimer(_ =>
+        {
+            timer?.Dispose();
+            thread.Post(() =>
+            {
+                if (teams.Find(id) is not { } team || IsFull(team) || team.Find(friend.Id) != null)
+                    return;
+                Add(team, new TeamMember(friend.Id, null, friend) { IsReady = true });
+                team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
+            });
+        }, null, timeToAnswer, Timeout.InfiniteTimeSpan);
+    }
+
+    RESULT SetReady(Account account, CSReqTeamReady request, CSRspTeamReady response)
+    {
+        if (teams.Of(account) is not { } team)
+            return RESULT.TeamDismissed;
+        team.Find(account.Id)!.IsReady = request.IsReady;
+        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = account.Id, IsReady = request.IsReady });
+        return RESULT.Success;
+    }
+
+    RESULT Say(Account account, CSReqTeamMsg request, Nothing response)
+    {
+        if (teams.Of(account) is not { } team || request.Emotion == 0 && !Texts.IsPlain(request.Msg, LongestLine))
+            return RESULT.Fail;
+        var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
+        foreach (var other in team.People)
+            other.NotifyChat(CSMsgID.NtfTeamMsg, line);
+        return RESULT.Success;
+    }
+
+    RESULT SwitchMode(Account account, CSReqSwitchModeInTeam request, CSRspSwitchModeInTeam response)
+    {
+        if (teams.Of(account) is not { } team || team.Captain != account.Id || request.NewMode == PVPMODE.Custom)
+            return RESULT.Fail;
+        team.Mode = request.NewMode;
+        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
+        return RESULT.Success;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.LocalServer.Teams;
+
+/// <summary>Players who start matches together. In the custom mode it is a room with seats and settings.</summary>
+sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
+{
+    public uint Id => id;
+
+    public PVPMODE Mode { get; set; } = mode;
+
+    public TeamOPSetting Setting { get; set; } = setting ?? new();
+
+    public List<TeamMember> Members { get; } = [];
+
+    public string Captain { get; set; } = "";
+
+    public bool IsRoom => Mode == PVPMODE.Custom;
+
+    /// <summary>Who plays when the captain starts a match, by seat.</summary>
+    public IEnumerable<TeamMember> Players => Members.Where(member => member.Group == TEAMGROUP.TypeCompetotpr).OrderBy(member => member.Slot);
+
+    public bool IsReady => Players.All(member => member.IsReady || member.Id == Captain);
+
+    public IEnumerable<Account> People => Members.Select(member => member.Account).OfType<Account>();
+
+    public TeamMember? Find(string id) => Members.FirstOrDefault(member => member.Id == id);
+
+    public uint FirstFreeSlot()
+    {
+        var slot = 0u;
+        while (Members.Any(member => member.IsAt(TEAMGROUP.TypeCompetotpr, slot)))
+            slot++;
+        return slot;
+    }
+
+    public void Notify(CSMsgID id, IMessage message)
+    {
+        foreach (var account in People)
+            account.Notify(id, message);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mirevo.LocalServer.Teams;
+
+/// <summary>The teams of the lobby. A player is in one at a time.</summary>
+sealed class TeamList
+{
+    readonly Dictionary<uint, Team> teams = [];
+    uint lastId = 1000;
+
+    public Team? Find(uint id) => teams.GetValueOrDefault(id);
+
+    public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
+
+    public Team Create(Account captain, PVPMODE mode, TeamOPSetting? setting)
+    {
+        Leave(captain);
+        var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
+        team.Members.Add(new TeamMember(captain.Id, captain, null) { IsReady = true });
+        teams.Add(team.Id, team);
+        return team;
+    }
+
+    public void Leave(Account account)
+    {
+        if (Of(account) is { } team)
+            Remove(team, team.Find(account.Id)!);
+    }
+
+    /// <summary>Tells the others. Without people the team ends.</summary>
+    public void Remove(Team team, TeamMember member)
+    {
+        team.Members.Remove(member);
+        if (!team.People.Any())
+        {
+            teams.Remove(team.Id);
+            return;
+        }
+        if (member.Id == team.Captain)
+            team.Captain = team.People.First().Id;
+        team.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = member.Id, Captain = team.Captain });
+    }
+}

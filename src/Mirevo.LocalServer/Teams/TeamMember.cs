@@ -1,0 +1,35 @@
+namespace Mirevo.LocalServer.Teams;
+
+/// <summary>Somebody in a team, and the seat when the team is a custom room.</summary>
+/// <param name="id">Computer players of a room have ids that begin with "AI"; friends of the cast have their own.</param>
+sealed class TeamMember(string id, Account? account, CastMember? cast)
+{
+    public string Id => id;
+
+    /// <summary>Null for computer players.</summary>
+    public Account? Account => account;
+
+    public CastMember? Cast => cast;
+
+    public bool IsAi => id.StartsWith("AI", StringComparison.Ordinal);
+
+    public bool IsReady { get; set; }
+
+    public TEAMGROUP Group { get; set; }
+
+    /// <summary>Only players have numbered seats.</summary>
+    public uint Slot { get; set; }
+
+    public bool IsAt(TEAMGROUP group, uint slot) => Group == group && Slot == slot;
+
+    public CSDTTeamSlotPlayer Describe() => new()
+    {
+        Id = id,
+        IsAI = IsAi,
+        Group = Group,
+        Slot = Slot,
+        UsrName = cast?.Name ?? "",
+        Lvl = cast?.Level ?? 0,
+        Country = cast?.Country ?? "",
+    };
+}

@@ -1,0 +1,94 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class TeamTests
+{
+    [Fact]
+    public void FriendsPlayInARoom()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
+        Assert.Equal(RESULT.Fail, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
+        Assert.Null(ben.Ask(CSMsgID.ReqSearchTeam, new() { SearchTeam = new() { TeamId = 1 } }).SearchTeam.BaseInfo);
+        Assert.True(ben.Ask(CSMsgID.ReqSearchTeam, new() { SearchTeam = new() { TeamId = room.TeamId } }).SearchTeam.BaseInfo.HasPwd);
+
+        var join = new CSReqJoinTeam { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num };
+        Assert.Equal(RESULT.TeamPwdErr, ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = join }).ErrCode);
+        join.Pwd = "tea";
+        Assert.Equal([annaLogin.Id, benLogin.Id], ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = join }).JoinTeam.SlotPlayers.Select(player => player.Id));
+        Assert.Equal(1u, PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Slot);
+        anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        Assert.True(PlayedMatches.WaitFor(ben, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam is { IsAI: true, Slot: 2 });
+
+        Assert.Equal(RESULT.TeamNotReady, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        Assert.Equal(RESULT.TeamNotReady, ben.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
+        anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
+        var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
+        Assert.Equal(match, PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId);
+        using var battle = server.Connect();
+        var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = benLogin.Id } }).PvpLogin;
+        battle.ChangeKey(entry.TcpKey);
+        Assert.Equal([(annaLogin.Id, 1u), (benLogin.Id, 2u)], entry.Players.Take(2).Select(player => (player.Id, player.Camp)));
+        Assert.Equal(3, entry.Players.Count);
+
+        // A match among friends is for the fun of it.
+        var status = PlayedMatches.Watch(server, ben, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.True(status is { ChangeExp: 0, ChangeStar: 0, Award.Count: 0, LeaveInAdvance: false });
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
+    }
+
+    [Fact]
+    public void OnlyTheCaptainArrangesOthersAndSeatsHoldOne()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { TeamType = TEAMTYPE.Observer } } }).TeamGame;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });
+
+        var cases = new (BareClient Who, TeamOP What, bool IsDone)[]
+        {
+            (ben, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } }, false), // anna sits there
+            (ben, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 8 } }, false),
+            (ben, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 5 } }, true),
+            (ben, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = annaLogin.Id, Slot = 3 } }, false),
+            (anna, new() { Type = TEAMOP.SwitchSlot, SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 1 } }, false),
+            (anna, new() { Type = TEAMOP.SwitchSlot, SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 5 } }, true),
+            (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 1 } }, true),
+            (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 3 } }, false),
+            (anna, new() { Type = TEAMOP.Appointleader, AppointLeader = new() { Pid = benLogin.Id } }, true),
+            (anna, new() { Type = TEAMOP.ChangeName, ChangeName = new() { Name = "Mine" } }, false),
+            (ben, new() { Type = TEAMOP.RefreshSlot }, true),
+        };
+        foreach (var (who, what, isDone) in cases)
+        {
+            Assert.Equal(isDone ? RESULT.Success : RESULT.Fail, who.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = what } }).ErrCode);
+            if (isDone)
+                Assert.Equal(what.Type, PlayedMatches.WaitFor(anna, CSMsgID.NtfTeamOp).TeamOP.OP.Type);
+        }
+        using var carl = server.Connect("carl", out _);
+        var seats = carl.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } }).JoinTeam;
+        Assert.Equal([(annaLogin.Id, TEAMGROUP.TypeCompetotpr, 5u), (benLogin.Id, TEAMGROUP.TypeObserver, 0u)],
+            seats.SlotPlayers.Take(2).Select(player => (player.Id, player.Group, player.Slot)));
+        Assert.Equal(benLogin.Id, seats.Captain);
+    }
+
+    [Fact]
+    public void AFriendOfTheCastComesAlong()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        const string friend = "10003";
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend }, Mode = PVPMODE.TeamBattle } });
+        server.Clock.Advance(3);
+        Assert.Equal(friend, PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Id);
+        var (_, battle) = PlayedMatches.Enter(server, anna, login.Id, PVPMODE.TeamBattle);
+        battle.Dispose();
+        anna.Ask(CSMsgID.ReqLeaveTeam);
+        Assert.Equal(RESULT.TeamDismissed, anna.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() }).ErrCode);
+    }
+}
