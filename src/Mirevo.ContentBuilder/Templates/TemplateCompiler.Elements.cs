@@ -125,6 +125,7 @@ sealed partial class TemplateCompiler
             var outline = node.Add<Outline>();
             outline.EffectColor = FieldValues.Colour(style.OutlineColor, element);
             outline.EffectDistance = new Vector2(style.OutlineWidth / 2); // the width is that of a line whose inner half lies under the letter
+            outline.Drop = .07f * style.Size;
         }
         if (element.Take("text") is not { } written) return;
         if (written.StartsWith('#')) AddTextKey(written[1..], element, text);

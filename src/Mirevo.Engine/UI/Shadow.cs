@@ -41,7 +41,7 @@ public class Shadow : MeshModifier
         }
     }
 
-    void Set<T>(ref T field, T value)
+    protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;

@@ -1,7 +1,7 @@
 #version 330 core
 in vec2 place;
 flat in vec4 tint, channel;
-flat in float page, edge;
+flat in float page, edge, boost;
 out vec4 fragment;
 
 uniform sampler2DArray _Pages;
@@ -13,7 +13,8 @@ void main() {
     if (edge > 0.) {
         vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * 2048.;
         float pixel = max(across.x, across.y);   // page pixels per screen pixel
-        found = vec4(clamp((dot(found, channel) - edge) * reach / pixel + .5, 0., 1.));
+        float cover = clamp((dot(found, channel) - edge) * reach / pixel + .5, 0., 1.);
+        found = vec4(cover + cover * (1. - cover) * boost);
     }
     fragment = found * tint;
 }

@@ -10,7 +10,7 @@ uniform float depth;   // 1 for texts that stand in the world
 
 out vec2 place, spot;
 flat out vec4 tint, channel;
-flat out float page, edge;
+flat out float page, edge, boost;
 
 void main() {
     place = uv;
@@ -18,6 +18,7 @@ void main() {
     tint = colour;
     page = ink.x;
     edge = ink.z / 255.;
+    boost = dot(colour.rgb, vec3(.3, .6, .1)) / max(colour.a, .01);   // light letters look thinner than dark ones
     channel = vec4(equal(vec4(ink.y), vec4(0, 1, 2, 3)));   // all 0 for a coloured picture
     gl_Position = toClip * vec4(position, 0, 1);
     gl_Position.z *= depth;   // distance only orders canvases, it never cuts them

@@ -1,7 +1,7 @@
 #version 330 core
 in vec2 place, spot;
 flat in vec4 tint, channel;
-flat in float page, edge;
+flat in float page, edge, boost;
 out vec4 fragment;
 
 uniform sampler2DArray _Pages;
@@ -44,7 +44,8 @@ void main() {
     vec4 found = hasOwnPicture > 0. ? texture(_MainTex, place) : texture(_Pages, vec3(place, page));
     if (edge > 0.) {
         vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * 2048.;
-        found = vec4(clamp((dot(found, channel) - edge) * reach / max(across.x, across.y) + .5, 0., 1.));
+        float cover = clamp((dot(found, channel) - edge) * reach / max(across.x, across.y) + .5, 0., 1.);
+        found = vec4(cover + cover * (1. - cover) * boost);
     }
     if (_Blend > 0.) {
         vec3 own = found.rgb * tint.rgb / max(tint.a, .001);
