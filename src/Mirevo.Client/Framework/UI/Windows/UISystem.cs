@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>The camera and the ears of all windows.</summary>
-[ResourceConfig("UI/Prefabs/Common/UISystem", true), AutoCreateSingleton]
+[ResourceConfig("UI/Templates/Common/UISystem"), AutoCreateSingleton]
 public class UISystem : TemplateSingleton<UISystem>
 {
     const int DragThreshPerStep = 10, StepHeight = 640;
