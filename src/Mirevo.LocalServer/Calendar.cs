@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mirevo.LocalServer;
 
 /// <summary>The player's days begin at local midnight, weeks on Monday.</summary>
@@ -11,6 +13,13 @@ static class Calendar
         var now = clock.GetLocalNow();
         var monday = new DateTimeOffset(now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7)), now.Offset);
         return (monday.ToUnixTimeSeconds(), monday.AddDays(7).ToUnixTimeSeconds() - 1);
+    }
+
+    /// <summary>A date of a table, which is local time, in Unix seconds.</summary>
+    public static long Seconds(string date, TimeProvider clock)
+    {
+        var local = DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        return new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
     }
 
     /// <summary>The time of day in UTC at which a local day begins.</summary>

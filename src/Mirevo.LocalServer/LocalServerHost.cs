@@ -1,6 +1,6 @@
-using System.Net;
 using System.Net.Sockets;
 using Mirevo.LocalServer.Features;
+using Mirevo.LocalServer.Http;
 
 namespace Mirevo.LocalServer;
 
@@ -11,7 +11,8 @@ namespace Mirevo.LocalServer;
 public sealed class LocalServerHost : IDisposable
 {
     readonly ServerOptions options;
-    readonly Socket listener;
+    readonly LoopbackListener listener;
+    readonly StaticHttp files;
     readonly ServerThread thread;
     readonly Router router;
     readonly List<Link> links = [];
@@ -24,8 +25,9 @@ public sealed class LocalServerHost : IDisposable
     public LocalServerHost(ServerOptions options)
     {
         this.options = options;
-        listener = Listen(options.Port);
-        Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
+        listener = new LoopbackListener(options.Port);
+        var history = Path.Combine(options.DataFolder, "history");
+        files = new StaticHttp(history, options.Clock);
         thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
@@ -36,11 +38,11 @@ public sealed class LocalServerHost : IDisposable
         var people = new People(accounts, tables);
         var battleData = new BattleData(options.ConfigFolder);
         var features = new List<Feature>();
-        battles = new BattleList(battleData, new MatchRewards(tables, features), thread, options);
+        battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
         features.AddRange(
         [
-            new SessionFeature(),
+            new SessionFeature(files.Url),
             new ProfileFeature(tables, people, options.Clock),
             new MatchFeature(battleData, battles, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
@@ -53,19 +55,21 @@ public sealed class LocalServerHost : IDisposable
             new MailFeature(),
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
+            new PassFeature(tables, options.Clock),
+            new SignInFeature(tables, options.Clock),
             new LoginFeature(options, accounts, day, features),
         ]);
         foreach (var feature in features)
             feature.Register(router);
 
         timer = options.Clock.CreateTimer(_ => thread.Post(Tick), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
-        _ = Accept();
+        _ = listener.Accept(socket => thread.Post(() => Open(socket)));
     }
 
-    public int Port { get; }
+    public int Port => listener.Port;
 
     /// <summary>What the client connects to, for all its links.</summary>
-    public string Address => $"127.0.0.1:{Port}";
+    public string Address => listener.Address;
 
     public string RunToken => options.RunToken;
 
@@ -74,6 +78,7 @@ public sealed class LocalServerHost : IDisposable
     public void Dispose()
     {
         listener.Dispose();
+        files.Dispose();
         timer.Dispose();
         thread.Post(() =>
         {
@@ -81,39 +86,6 @@ public sealed class LocalServerHost : IDisposable
             links.ForEach(link => link.Dispose());
         });
         thread.Dispose();
-    }
-
-    static Socket Listen(int port)
-    {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
-        try
-        {
-            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
-            socket.Listen(LinkLimits.Connections);
-            return socket;
-        }
-        catch
-        {
-            socket.Dispose();
-            throw;
-        }
-    }
-
-    async Task Accept()
-    {
-        while (true)
-        {
-            Socket socket;
-            try
-            {
-                socket = await listener.AcceptAsync();
-            }
-            catch (Exception error) when (error is SocketException or ObjectDisposedException)
-            {
-                return;
-            }
-            thread.Post(() => Open(socket));
-        }
     }
 
     void Open(Socket socket)

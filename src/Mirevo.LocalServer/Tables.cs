@@ -19,6 +19,13 @@ sealed class Tables(string? configFolder, Action<string> log)
     public SeasonInfo Seasons => Get<SeasonInfo>("seasoninfo");
     public RankSeasonEvalInfo SeasonAwards => Get<RankSeasonEvalInfo>("rankseasoneval");
     public CupInfo Cups => Get<CupInfo>("cupinfo");
+    public PassportPeriodInfo PassportPeriods => Get<PassportPeriodInfo>("passportperiodinfo");
+    public PassportInfo Passports => Get<PassportInfo>("passportinfo");
+    public PassportLevelInfo PassportLevels => Get<PassportLevelInfo>("passportlevelinfo");
+    public PassportLevelAwardInfo PassportAwards => Get<PassportLevelAwardInfo>("passportlvlawardinfo");
+    public PassportTaskInfo PassportTasks => Get<PassportTaskInfo>("passporttaskinfo");
+    public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
+    public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

@@ -22,7 +22,8 @@ static class ConfigPackage
         foreach (var source in Directory.GetFiles(Path.Combine(Root(), "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
-            if ((tables[name].FirstOrDefault() ?? tables[name + "Info"].FirstOrDefault()) is not { } type)
+            var message = name.Replace("lvl", "level"); // the one short name
+            if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();
             var isList = type.Fields.InFieldNumberOrder() is [{ IsRepeated: true }];

@@ -30,7 +30,7 @@ public class LoginTests
 
     /// <summary>The client reads these without asking, and waits for ever when one is missing.</summary>
     [Fact]
-    public void TheLoginReplyHasAllMessagesButThePass()
+    public void TheLoginReplyHasAllMessages()
     {
         using var server = new ServerFixture();
         using var client = server.Connect("anna", out var login);
@@ -38,7 +38,7 @@ public class LoginTests
             .Where(field => !field.IsRepeated && field.FieldType == Google.Protobuf.Reflection.FieldType.Message)
             .Where(field => field.Accessor.GetValue(login) == null)
             .Select(field => field.Name);
-        Assert.Equal(["Passport"], missing);
+        Assert.Empty(missing);
     }
 
     [Theory]

@@ -1,5 +1,3 @@
-using Google.Protobuf;
-using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -11,15 +9,15 @@ public class MatchTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
-        var (pvp, battle) = Enter(server, lobby, login.Id);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         using (battle)
         {
             Assert.Equal($"127.0.0.1:{server.Port}", pvp.PvpTCPSvrAddr);
             var move = new CSReqSetMessengerPos { Pos = new() { X = 3, Y = 4 } };
             Assert.True(battle.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = move }).SetMessengerPos.Success);
-            Assert.Equal(move.Pos, WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
+            Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
             battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
-            Assert.Equal(40u, WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }
@@ -32,20 +30,8 @@ public class MatchTests
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
         var candy = login.Items.Single(item => item.Id == 1000).Count;
-        var (pvp, battle) = Enter(server, lobby, login.Id);
-        var hello = new WireWriter();
-        new ClientRequest(RequestKind.Join).Write(hello);
-        new ClientRequest(RequestKind.Ready).Write(hello);
-        battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(hello.Finish()) } });
-
-        var told = new List<(CSMsgID Id, CSNtfBody Body)>();
-        while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
-        {
-            server.Clock.Advance(10);
-            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            told.AddRange(battle.TakeEarly());
-        }
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        var told = PlayedMatches.Watch(server, lobby, battle);
         Assert.Contains(told, news => news.Id == CSMsgID.NtfPassThrough);
         var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var end = told[^1].Body.PvpEnd.CampResult;
@@ -60,6 +46,12 @@ public class MatchTests
         var award = Assert.Single(status.Award);
         Assert.Equal(candy + award.Count, later.Items.Single(item => item.Id == 1000).Count);
         Assert.Equal(1u, later.Stat.CompetitionCnt);
+
+        var (id, path) = Assert.Single(later.Extra.HistoryPvp);
+        var files = again.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.ZoneCdn;
+        using var http = new HttpClient();
+        using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
+        Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
         Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
     }
 
@@ -69,7 +61,7 @@ public class MatchTests
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out _);
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
-        Assert.True(WaitFor(lobby, CSMsgID.NtfPvpMatch).PvpMatch.ExceptSecs > 0);
+        Assert.True(PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpMatch).PvpMatch.ExceptSecs > 0);
         lobby.Ask(CSMsgID.ReqPvpMatchCancel);
         server.Clock.Advance(5);
         lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
@@ -82,12 +74,12 @@ public class MatchTests
     {
         using var server = new ServerFixture(withConfig: true);
         var lobby = server.Connect("anna", out var login);
-        var (pvp, battle) = Enter(server, lobby, login.Id);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         lobby.Dispose();
         battle.Dispose();
 
         using var again = server.Connect("anna", out _);
-        Assert.Equal(pvp.PvpId, WaitFor(again, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
+        Assert.Equal(pvp.PvpId, PlayedMatches.WaitFor(again, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
         using var back = server.Connect();
         var entry = back.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
         Assert.NotEqual(0, entry.GameStartTime);
@@ -99,7 +91,7 @@ public class MatchTests
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var anna);
         using var other = server.Connect("ben", out var ben);
-        var (pvp, battle) = Enter(server, lobby, anna.Id);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, anna.Id);
         using var _ = battle;
         using var thief = server.Connect();
         RESULT Try(string id, ulong match) => thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).ErrCode;
@@ -107,29 +99,5 @@ public class MatchTests
         Assert.Equal(RESULT.AuthenticFail, Try("", pvp.PvpId));
         Assert.Equal(RESULT.PvpNotExist, Try(anna.Id, pvp.PvpId + 1));
         Assert.Equal(RESULT.Fail, thief.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() }).ErrCode);
-    }
-
-    static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id)
-    {
-        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
-        WaitFor(lobby, CSMsgID.NtfPvpMatch);
-        server.Clock.Advance(3);
-        var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
-        var battle = server.Connect();
-        var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
-        battle.ChangeKey(entry.TcpKey);
-        Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
-        Assert.Equal(8, entry.Players.Select(player => player.Camp).Distinct().Count());
-        return (pvp, battle);
-    }
-
-    static CSNtfBody WaitFor(BareClient client, CSMsgID id)
-    {
-        while (true)
-        {
-            var (next, body) = client.Next();
-            if (next == id)
-                return body;
-        }
     }
 }

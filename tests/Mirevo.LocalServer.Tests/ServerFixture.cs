@@ -49,7 +49,7 @@ sealed class ServerFixture : IDisposable
         host.Dispose();
         var file = Path.Combine(Options.DataFolder, account + ".save");
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
-        save.Items.Add(new Msg.CSDTItem { Id = id, Count = count });
+        save.Give([new Msg.Award { Id = id, Count = count }]);
         File.WriteAllBytes(file, save.ToByteArray());
         host = new(Options);
     }

@@ -5,12 +5,13 @@ namespace Mirevo.ContentBuilder;
 
 /// <summary>
 /// Sprites: one bundle for each folder of drawings, one with large pictures that are textures of their own, and the list that
-/// tells the game where a name is found.
+/// tells the game where a name is found. What is shown at the very first lies open in the package.
 /// </summary>
 sealed class ArtStep : IContentStep
 {
     const string Atlases = "art/atlas";
     const string Pictures = "art/pictures";
+    const string Splash = "art/splash";
     const string BundleFolder = "UI/Textures/";
 
     public void Plan(Build build)
@@ -20,6 +21,7 @@ sealed class ArtStep : IContentStep
         foreach (var atlas in atlases) Add(build, atlas, "atlas 2", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
+        foreach (var file in build.Sources.Under(Splash, ".svg")) build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 1", [file]), () => Drawing.PaintPng(file));
     }
 
     static void Add(Build build, SpriteFolder folder, string step, Action<BundleWriter> paint)

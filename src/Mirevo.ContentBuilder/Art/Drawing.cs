@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Mirevo.Engine;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -47,6 +48,13 @@ sealed partial class Drawing : IDisposable
         canvas.Scale(bitmap.Width / Size.X, bitmap.Height / Size.Y);
         canvas.DrawPicture(picture);
         return bitmap;
+    }
+
+    public static byte[] PaintPng(SourceFile file)
+    {
+        using var drawing = new Drawing(file);
+        using var bitmap = drawing.Paint(drawing.Size);
+        return Picture.From(bitmap).ToPng();
     }
 
     public void Dispose() => svg.Dispose();

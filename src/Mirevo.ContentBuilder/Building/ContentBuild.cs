@@ -14,10 +14,10 @@ static class ContentBuild
         var index = new ClassIndex(classes);
 
         // Later steps refer to what earlier ones have found.
-        IContentStep[] steps = 
+        IContentStep[] steps =
         [
-            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(), new TextStep(), new ReferenceStep(), new GlyphStep(), new BuiltInStep(),
-            new GlobalStep(index), new TemplateStep(index),
+            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(),
+            new TextStep(), new WordStep(), new ReferenceStep(), new GlyphStep(), new BuiltInStep(), new GlobalStep(index), new TemplateStep(index),
         ];
         foreach (var step in steps) faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();

@@ -5,7 +5,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Figures with all their star levels, boards and backdrops.</summary>
 sealed class ModelStep : IContentStep
 {
-    const string Art = "art/";
+    const string Art = "art/", Scenes = Art + "scenes";
     const string Shared = "Role/Shared", SharedMaterial = "figure";
 
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
@@ -37,11 +37,26 @@ sealed class ModelStep : IContentStep
                 }
             }));
         }
-        foreach (var file in build.Sources.Under(Art + "scenes", ".scene"))
+        AddScenes(build, files, kits);
+    }
+
+    /// <summary>Each name has a bundle of its own.</summary>
+    static void AddScenes(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var scenes = build.Sources.Under(Scenes, ".scene").ToDictionary(file => file.Name);
+        foreach (var (name, file) in scenes) Add(name, file);
+        foreach (var line in build.Sources.Find(Scenes + "/names.txt")?.Lines() ?? [])
+            build.Faults.Try(() =>
+            {
+                var (name, scene) = line.Pair();
+                Add(name, scenes.GetValueOrDefault(scene) ?? throw line.Fault("MC602", $"there is no scene '{scene}'"));
+            });
+
+        void Add(string name, SourceFile file)
         {
-            var bundle = BundlePlan.NameOf($"Scene/Templates/{file.Name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 1", [.. kits, .. build.Sources.Under(Art + "scenes")]), [file.Name], [BundlePlan.NameOf(Shared)], writer =>
-                Write(writer, bundle, file.Name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)), null)));
+            var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2", [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+                Write(writer, bundle, name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name)), null)));
         }
     }
 

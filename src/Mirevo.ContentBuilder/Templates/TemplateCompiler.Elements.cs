@@ -16,7 +16,9 @@ sealed partial class TemplateCompiler
         {
             case "window": AddWindow(element, node); break;
             case "panel" or "item": AddOwner(element, node); break;
-            case "node" or "object": break;
+            case "node" or "object":
+                if (element.Take("class") is { } type) node.Add(parts.Classes.FindComponent(type, element));
+                break;
             case "img": AddImage(element, node); break;
             case "raw": node.Add<RawImage>().Color = ColourOf(element); break;
             case "txt": AddText<Text>(element, node); break;

@@ -1,24 +1,36 @@
+using System.Security.Cryptography;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Windows, panels and rows: one bundle for each file, under the key that its path gives.</summary>
+/// <summary>Windows, panels and rows: one bundle for each file, under the key that its path gives. Built in ones have no bundle.</summary>
 sealed class TemplateStep(ClassIndex classes) : IContentStep
 {
-    const string Folder = "ui/Templates";
+    const string Folder = "ui/Templates", Suffix = ".xml";
 
     public void Plan(Build build)
     {
         var parts = new TemplateParts(
             new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Find("ui/widgets.xml")),
             classes, new AssetStandIns(build.Sprites), build.Texts, build.Faults);
-        foreach (var file in build.Sources.Under(Folder, ".xml"))
-            build.Faults.Try(() =>
-            {
-                var result = TemplateCompiler.Compile(file, parts);
-                var key = "UI" + file.Path["ui".Length..^".xml".Length];
-                build.Package.Add(new BundlePlan(BundlePlan.NameOf(key), Key.Of("template 1", [Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(result.Bytes))]),
-                    [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes)));
-            });
+
+        Compile(Folder, (file, result, key) => build.Package.Add(new BundlePlan(
+            BundlePlan.NameOf("UI" + file.Path["ui".Length..^Suffix.Length]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
+
+        Compile(BuiltInStep.Folder, (file, result, key) =>
+        {
+            if (result.Needs is [var bundle, ..]) throw file.Fault(1, "MC145", $"a built in template can't use the bundle '{bundle}'");
+            build.Package.AddBuiltIn(file.Path[(BuiltInStep.Folder.Length + 1)..^Suffix.Length], "template", key, () => result.Bytes);
+        });
+
+        void Compile(string folder, Action<SourceFile, TemplateResult, string> add)
+        {
+            foreach (var file in build.Sources.Under(folder, Suffix))
+                build.Faults.Try(() =>
+                {
+                    var result = TemplateCompiler.Compile(file, parts);
+                    add(file, result, Key.Of("template 1", [Convert.ToHexString(SHA256.HashData(result.Bytes))]));
+                });
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Mirevo.Engine;
 using SkiaSharp;
 
@@ -15,8 +16,8 @@ sealed class GlyphStep : IContentStep
         foreach (var (family, package) in missing)
             build.Faults.Add(new SourceFault("content", 1, "MC901", $"the font {family} is not installed, so letters will look different: install the package {package}", IsWarning: true));
 
-        var texts = build.Texts.Values.SelectMany(table => table.Lines).ToArray();
-        var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Distinct().Order());
+        var texts = build.Texts.Values.SelectMany(table => table.Lines).Concat(build.Sources.Under(WordStep.Folder).Select(file => file.Text));
+        var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Where(rune => !Rune.IsControl(rune)).Distinct().Order());
         var key = Key.Of("glyphs 3", missing.Select(font => font.Family).Append(characters));
         build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }

@@ -3,7 +3,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, MatchRewards rewards, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
@@ -41,6 +41,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, ServerThread serv
     {
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
+        history.Add(account, room, result);
         rooms.Remove(room.Id);
         if (account.Room == room)
             account.Room = null;

@@ -15,23 +15,23 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
         var status = new CSNtfPvpStatus { PvpId = room.Id, Status = 1, Mode = room.Mode, CampResult = result };
         account.Change(() =>
         {
-            Apply(account.Save, room.Mode, result, status);
-            if (!status.LeaveInAdvance)
-                foreach (var feature in features)
-                    feature.MatchEnded(account, room.Mode, RankOf(account.Id, result));
+            var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
+            var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id));
+            status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
+            Apply(account.Save, match);
+            foreach (var feature in features)
+                feature.MatchEnded(account, match);
             return RESULT.Success;
         });
         (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
     }
 
-    void Apply(LocalSave save, PVPMODE mode, CSDTPvpCampResult result, CSNtfPvpStatus status)
+    void Apply(LocalSave save, PlayedMatch match)
     {
-        var camp = CampOf(save.Id, result);
-        var rank = (int)camp.Rank;
-        status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
-        if (!status.LeaveInAdvance)
+        var (status, rank) = (match.Status, match.Rank);
+        if (!match.LeftEarly)
         {
-            var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(mode, rank, save.Extra) };
+            var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(match.Mode, rank, save.Extra) };
             save.Give([candy]);
             save.Extra.EvalWeekMoney += candy.Count;
             save.LastAwards = new() { PlayerAwards = { [save.Id] = new() { Awards = { candy } } } };
@@ -39,7 +39,7 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
             status.Money = candy.Count;
             Learn(save, experienceByRank[rank], status);
         }
-        Rate(save.Stat, mode, status.LeaveInAdvance ? LastRank : rank, status);
+        Rate(save.Stat, match.Mode, match.LeftEarly ? LastRank : rank, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;
@@ -48,10 +48,6 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
         status.EvalWeekMoney = save.Extra.EvalWeekMoney;
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
     }
-
-    static CSDTCampData CampOf(string id, CSDTPvpCampResult result) => result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == id));
-
-    static int RankOf(string id, CSDTPvpCampResult result) => (int)CampOf(id, result).Rank;
 
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
     {

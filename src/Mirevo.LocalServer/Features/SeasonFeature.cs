@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The ranked season and the weekly melee, with what both give.</summary>
@@ -31,10 +29,12 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
             account.Save.Melee = new CSDTMelee();
     }
 
-    public override void MatchEnded(Account account, PVPMODE mode, int rank)
+    public override void MatchEnded(Account account, PlayedMatch match)
     {
         var save = account.Save;
-        if (mode == PVPMODE.Melee && save.Melee != null)
+        if (match.LeftEarly)
+            return;
+        if (match.Mode == PVPMODE.Melee && save.Melee != null)
             account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
         if (save.Season is not { CurRankSeason: > 0 and var season })
             return;
@@ -42,9 +42,9 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
             save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
         info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR);
         info.MaxTMMR = Math.Max(info.MaxTMMR, save.Stat.TMMR);
-        if (!info.Modes.TryGetValue((uint)mode, out var figures))
-            info.Modes.Add((uint)mode, figures = new CSDTRankSeasonData());
-        Count(figures, rank);
+        if (!info.Modes.TryGetValue((uint)match.Mode, out var figures))
+            info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
+        Count(figures, match.Rank);
     }
 
     /// <summary>The mean place is kept times ten, rates in percent.</summary>
@@ -105,11 +105,10 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 
     SeasonData? Current()
     {
-        var now = clock.GetLocalNow().DateTime;
-        return tables.Seasons.Datas.FirstOrDefault(season => Date(season.BeginDate) <= now && now <= Date(season.EndDate));
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        return tables.Seasons.Datas.FirstOrDefault(season =>
+            Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
     }
 
     uint CupOf(uint score) => tables.Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
-
-    static DateTime Date(string text) => DateTime.ParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }

@@ -3,7 +3,8 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Opens a lobby link, says that nothing needs an update, and keeps links alive.</summary>
-sealed class SessionFeature : Feature
+/// <param name="files">Where the client fetches records of old matches.</param>
+sealed class SessionFeature(string files) : Feature
 {
     /// <summary>Equal to what a fresh installation records, so that the client downloads nothing.</summary>
     const string ResourceVersion = "1.0";
@@ -19,7 +20,11 @@ sealed class SessionFeature : Feature
             return RESULT.Success;
         });
         router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(CSMsgID.ReqApplyHallServer, OpenLobby);
-        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, Accept);
+        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, (_, _, response) =>
+        {
+            response.ZoneCdn = response.ZoneSlaveCdn = files;
+            return RESULT.Success;
+        });
         router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>
         {
             response.ResourceVersion = ResourceVersion;

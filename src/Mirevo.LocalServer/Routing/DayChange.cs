@@ -11,9 +11,16 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
         foreach (var account in accounts.Where(account => account.Lobby != null && account.Save.LastDay != Calendar.Today(clock)))
         {
             var isNewWeek = Begin(account);
-            account.Notify(CSMsgID.NtfPassDay, new CSNtfPassDayBody { Activity = new(), SignData = new() });
-            if (isNewWeek)
-                account.Notify(CSMsgID.NtfPassWeek, new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex });
+            var day = new CSNtfPassDayBody { Activity = new() };
+            foreach (var feature in features)
+                feature.FillNewDay(account, day);
+            account.Notify(CSMsgID.NtfPassDay, day);
+            if (!isNewWeek)
+                continue;
+            var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+            foreach (var feature in features)
+                feature.FillNewWeek(account, week);
+            account.Notify(CSMsgID.NtfPassWeek, week);
         }
     }
 

@@ -14,7 +14,12 @@ abstract class Feature
     /// <summary>Begins its part of a new day, inside a change of the account.</summary>
     public virtual void DayChanged(Account account, bool isNewWeek) { }
 
-    /// <summary>Counts a match that was played to its end, inside a change of the account.</summary>
-    /// <param name="rank">0 is the first place.</param>
-    public virtual void MatchEnded(Account account, PVPMODE mode, int rank) { }
+    /// <summary>Adds to what a client hears that is online when a day begins.</summary>
+    public virtual void FillNewDay(Account account, CSNtfPassDayBody news) { }
+
+    /// <summary>The same for a week.</summary>
+    public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
+
+    /// <summary>Counts a match, inside a change of the account.</summary>
+    public virtual void MatchEnded(Account account, PlayedMatch match) { }
 }

@@ -1,0 +1,34 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>Keeps how the latest matches ended. The client fetches a match when the player opens it.</summary>
+sealed class MatchHistory(string folder, TimeProvider clock)
+{
+    public void Add(Account account, BattleRoom room, CSDTPvpCampResult result)
+    {
+        var match = new PvpHistoryData
+        {
+            PvpId = room.Id,
+            CreateTime = clock.GetUtcNow().ToUnixTimeSeconds(),
+            Mode = room.Mode,
+            CampResult = result,
+        };
+        var name = $"{account.Id}_{room.Id}.bin";
+        Directory.CreateDirectory(folder);
+        File.WriteAllBytes(Path.Combine(folder, name), match.ToByteArray());
+
+        var dropped = new List<string>();
+        account.Change(() =>
+        {
+            var extra = account.Save.Extra;
+            extra.HistoryPvp[room.Id] = name;
+            foreach (var (id, old) in extra.HistoryPvp.OrderByDescending(entry => entry.Key).Skip((int)extra.HistoryPvpShowLimit).ToList())
+            {
+                extra.HistoryPvp.Remove(id);
+                dropped.Add(old);
+            }
+            return RESULT.Success;
+        });
+        dropped.ForEach(old => File.Delete(Path.Combine(folder, old)));
+        account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = room.Id, Path = name });
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>A match of one player, for the features that count it.</summary>
+/// <param name="Status">What the client gets: features add their figures.</param>
+/// <param name="Rank">0 is the first place.</param>
+sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Player)
+{
+    public PVPMODE Mode => Status.Mode;
+
+    /// <summary>Such a match gives nothing and counts for nothing.</summary>
+    public bool LeftEarly => Status.LeaveInAdvance;
+
+    /// <summary>By how much the match advances a task. The target is the condition's first parameter; the others narrow what counts.</summary>
+    public uint Advances(Cond condition)
+    {
+        if (LeftEarly || condition.Mode != "" && !condition.Mode.Contains((char)('0' + Mode)))
+            return 0;
+        return condition.Type switch
+        {
+            CONDTYPE.IndividualTeamingPvp => 1,
+            CONDTYPE.AccumulativeRank => Rank < condition.Para[1] ? 1u : 0,
+            CONDTYPE.AccumulativeRoundWin => Player.WinRound,
+            _ => 0,
+        };
+    }
+}

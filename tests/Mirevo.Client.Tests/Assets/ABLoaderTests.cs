@@ -1,0 +1,144 @@
+using Mirevo.Client.Assets;
+
+namespace Mirevo.Client.Tests.Assets;
+
+[Collection(nameof(Game))]
+public sealed class ABLoaderTests : IDisposable
+{
+    const string A = "Sound/A", B = "Sound/B", C = "Sound/C";
+
+    readonly TestPackage package = new();
+
+    public ABLoaderTests()
+    {
+        package.AddText(B, "b");
+        package.AddText(A, "a", B);
+        package.AddText(C, "c", B);
+        package.AddTemplate("Scene/Templates/Meadow");
+        package.Open();
+    }
+
+    static ABLoader Loader => ABLoader.Instance;
+
+    public void Dispose() => package.Dispose();
+
+    static int[] Counts() => [TestPackage.Entry(A).RefCount, TestPackage.Entry(B).RefCount];
+
+    [Fact]
+    public void EveryLoadTakesAReferenceToAllThatItNeeds()
+    {
+        Assert.Equal("a", Text(Loader.LoadAssetSync("ArtResources/Sound/A.ab", "a")));
+        Loader.LoadAssetSync("ArtResources/Sound/A.ab", "missing");
+        Assert.Equal([2, 2], Counts());
+        Loader.UnloadAsset("ArtResources/Sound/B.ab");
+        for (var i = 0; i < 3; i++)
+            Loader.UnloadAsset("ArtResources/Sound/A.ab");
+        Assert.Equal([0, 0], Counts());
+    }
+
+    [Fact]
+    public void LoadsOfOneBundleShareItsFileAndASynchronousOneEndsTheWait()
+    {
+        var ends = 0;
+        var first = Loader.LoadAssetAsync(A, "a", false, null, _ => ends++);
+        Assert.Null(first.Asset); // "Sound/A" is no bundle
+        first = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, _ => ends++);
+        var second = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, _ => ends++);
+        Assert.True(first.KeepWaiting && second.KeepWaiting);
+        var third = Loader.LoadAssetSync("artresources/sound/a.ab", "a");
+        package.Until(() => !first.KeepWaiting && !second.KeepWaiting);
+        Assert.Equal(3, ends);
+        Assert.Same(third.Asset, first.Asset);
+        Assert.Same(third.Asset, second.Asset);
+        Assert.Equal([3, 3], Counts());
+    }
+
+    [Fact]
+    public void CleanUpWaitsForLoadsAndKeepsWhatIsSharedAndInUse()
+    {
+        var load = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, null);
+        var sweep = Loader.UnloadUnusedAssets()!;
+        var late = (ABLoaderRequest?)null;
+        package.Until(() =>
+        {
+            if (Loader.IsUnloadingUnusedAssets)
+                late ??= Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
+            return sweep.IsOver;
+        });
+        Assert.Equal("a", Text(load));
+        Assert.True(TestPackage.Entry(A).CacheAsset == null); // nothing else needs it: its file is read again when need be
+        Assert.True(TestPackage.Entry(B).CacheAsset != null);
+        package.Until(() => !late!.KeepWaiting);
+        Assert.Equal("c", Text(late!));
+
+        Loader.UnloadAllAssets();
+        sweep = Loader.UnloadUnusedAssets()!;
+        package.Until(() => sweep.IsOver);
+        Assert.All(ABLoaderVersion.Instance.Entries.Values, entry => Assert.True(entry.CacheAsset == null));
+    }
+
+    [Fact]
+    public void LoadThatIsStoppedGivesItsReferencesBackAndNeverCalls()
+    {
+        var request = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, _ => Assert.Fail("called"));
+        Loader.StopRequest(request, decRef: true);
+        Assert.Equal([0, 0], Counts());
+        Assert.False(request.KeepWaiting);
+        Loader.StopRequest(request, decRef: true);
+        Assert.Equal([0, 0], Counts());
+        Assert.Equal(["Stop error"], package.TakeLog());
+        var sweep = Loader.UnloadUnusedAssets()!; // the count of running loads is right again
+        package.Until(() => sweep.IsOver);
+    }
+
+    [Fact]
+    public void DamagedOrMissingBundleCostsOneLineAndNoMore()
+    {
+        var bytes = File.ReadAllBytes(package[package.FileOf(A)]);
+        package.Write(package.FileOf(A), bytes[..(bytes.Length / 2)]);
+        File.Delete(package[package.FileOf(C)]);
+        Assert.Null(Loader.LoadAssetSync("artresources/sound/a.ab", "a").Asset);
+        Assert.Single(package.TakeLog());
+        var missing = Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
+        package.Until(() => !missing.KeepWaiting);
+        Assert.Null(missing.Asset);
+        Assert.Single(package.TakeLog());
+        package.Write(package.FileOf(A), bytes);
+        Assert.Equal("a", Text(Loader.LoadAssetSync("artresources/sound/a.ab", "a")));
+    }
+
+    [Fact]
+    public void SceneMayWaitAtTheDoorUntilItIsLetIn()
+    {
+        var request = Loader.LoadSceneAsync("artresources/scene/templates/meadow.ab", null, SceneMode.Additive, null, allowActivation: false);
+        package.Until(() => !request.KeepWaiting);
+        package.Game.Run(3);
+        Assert.Null(Scenes.Loaded("Meadow"));
+        var load = Assert.IsType<SceneLoad>(request.AsyncLoadOpt);
+        load.AllowActivation = true;
+        package.Until(() => load.IsDone);
+        Assert.Same(load.Scene, Scenes.Find("Meadow"));
+        Assert.True(EngineResLoader.UnloadScene("Scene/Templates/Meadow"));
+        Assert.Null(Scenes.Find("Meadow"));
+    }
+
+    [Fact]
+    public void MissingManifestLeavesWhatWasKnown()
+    {
+        File.Delete(ABPlatform.Instance.GetAssetbundleManifestFile());
+        Loader.Reload();
+        Assert.StartsWith("Cannot find manifest url: ", Assert.Single(package.TakeLog()));
+        Assert.Equal("a", Text(Loader.LoadAssetSync("artresources/sound/a.ab", "a")));
+    }
+
+    [Fact]
+    public void EntryListTellsWhatBundlesHold()
+    {
+        var version = ABLoaderVersion.Instance;
+        Assert.True(version.HasAsset("sound/a:icon") && version.HasAsset("sound/a"));
+        Assert.False(version.HasAsset("sound/a:other") || version.HasAsset("sound/z") || version.HasAsset(""));
+        Assert.Equal(2, TestPackage.Entry(B).DependedCount);
+    }
+
+    static string? Text(ABLoaderRequest request) => (request.Asset as TextAsset)?.Text;
+}

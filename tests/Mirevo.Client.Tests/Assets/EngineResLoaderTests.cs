@@ -1,0 +1,70 @@
+using Mirevo.Client.Assets;
+
+namespace Mirevo.Client.Tests.Assets;
+
+[Collection(nameof(Game))]
+public sealed class EngineResLoaderTests : IDisposable
+{
+    const string Key = "Sound/UI/click";
+
+    readonly TestPackage package = new();
+
+    public EngineResLoaderTests()
+    {
+        package.AddText(Key, "click");
+        package.Open();
+    }
+
+    public void Dispose() => package.Dispose();
+
+    [Theory]
+    [InlineData("Sound/UI:chessmove", "artresources/sound/ui.ab", "chessmove")]
+    [InlineData("Sound/UI/click", "artresources/sound/ui/click.ab", "click")]
+    [InlineData("Sound/UI:some/click", "artresources/sound/ui.ab", "click")]
+    [InlineData("Sound/UI:a:b", "artresources/sound/ui.ab", "ui")]
+    public void KeyLeadsToABundleAndAnAsset(string key, string bundle, string asset)
+    {
+        var path = EngineResLoader.GetResABPathByResName(key);
+        Assert.Equal((bundle, asset), (path.ABName, path.AssetName));
+    }
+
+    [Fact]
+    public void LoadUnderWayIsSharedAndCompletedByWhoCannotWait()
+    {
+        var handle = EngineResLoader.LoadAssetAsync<TextAsset>(Key);
+        var calls = new List<EngineResHandle>();
+        handle.Callbacks += calls.Add;
+        Assert.True(handle.IsLoading);
+        Assert.Equal("click", EngineResLoader.LoadAsset<TextAsset>(Key)!.Text);
+        Assert.Same(handle, EngineResLoader.GetOrLoadResHandle(Key, sync: false));
+        package.Game.Run(5);
+        Assert.Equal([handle], calls);
+        Assert.Equal(1, TestPackage.Entry(Key).RefCount);
+    }
+
+    [Fact]
+    public void WhatNobodyUsesIsForgottenAfterThreeSeconds()
+    {
+        var (used, kept) = (EngineResLoader.GetOrLoadResHandle(Key, true), EngineResLoader.GetOrLoadResHandle("Sound/missing", true));
+        used.IncRef();
+        kept.AutoUnload = false;
+        package.Game.Run(10, seconds: 1);
+        Assert.Same(used, EngineResLoader.GetResHandle(Key));
+        Assert.Same(kept, EngineResLoader.GetResHandle("Sound/missing"));
+
+        used.DecRef();
+        package.Game.Run(2, seconds: 1.4f);
+        Assert.Same(used, EngineResLoader.GetResHandle(Key));
+        package.Game.Run(2, seconds: 1.4f);
+        Assert.Null(EngineResLoader.GetResHandle(Key));
+        Assert.Equal(0, TestPackage.Entry(Key).RefCount);
+    }
+
+    [Fact]
+    public void NoKeyGivesTheEmptyHandle()
+    {
+        Assert.Null(EngineResLoader.GetOrLoadResHandle("", true).Asset);
+        Assert.Null(EngineResLoader.LoadAsset<TextAsset>(null));
+        EngineResLoader.UnloadAsset(null);
+    }
+}

@@ -1,0 +1,96 @@
+using Mirevo.Client.Assets;
+
+namespace Mirevo.Client.Tests.Assets;
+
+[Collection(nameof(Game))]
+public sealed class SceneObjectPoolTests : IDisposable
+{
+    const string Key = "UI/Templates/Common/Row";
+
+    readonly TestPackage package = new();
+
+    public SceneObjectPoolTests()
+    {
+        package.AddTemplate(Key);
+        package.Open();
+    }
+
+    public void Dispose() => package.Dispose();
+
+    [Fact]
+    public void ObjectIsParkedAndUsedAgain()
+    {
+        var parent = new Node("parent");
+        var row = SceneObjectPoolMgr.Alloc(Key, parent)!;
+        SceneObjectPoolMgr.Recycle(row);
+        SceneObjectPoolMgr.Recycle(row);
+        Assert.False(row.ActiveSelf);
+        Assert.Equal(1, SceneObjectPoolMgr.GetPool(Key).FreeObjCount);
+
+        Assert.Same(row, SceneObjectPoolMgr.Alloc(Key, parent, Vector3.UnitX, Vector3.One, Quaternion.Identity));
+        Assert.Equal((parent, true, Vector3.UnitX), (row.Parent, row.ActiveSelf, row.LocalPosition));
+        Assert.Equal(Key, SceneObjectPool.GetPoolKeyByGo(row));
+        Assert.Null(SceneObjectPoolMgr.Alloc("UI/Templates/Nothing"));
+    }
+
+    [Fact]
+    public void PoolThatIsNotUsedShrinksAndThenForgetsItsTemplate()
+    {
+        SceneObjectPoolMgr.PreAlloc(Key, 10);
+        var pool = SceneObjectPoolMgr.GetPool(Key);
+        var counts = new List<int>();
+        for (var i = 0; i < 200; i++)
+        {
+            package.Game.Run(seconds: .1f);
+            if (counts.LastOrDefault(-1) != pool.FreeObjCount)
+                counts.Add(pool.FreeObjCount);
+        }
+        Assert.Equal([10, 6, 2, 0], counts);
+        Assert.True(pool.TemplateInited);
+        package.Game.Run(20, seconds: 1);
+        Assert.False(pool.TemplateInited);
+    }
+
+    [Fact]
+    public void ObjectsThatNoPoolKnowsEnd()
+    {
+        var row = SceneObjectPoolMgr.Alloc(Key)!;
+        SceneObjectPoolMgr.ClearAll();
+        SceneObjectPoolMgr.Recycle(row);
+        package.Game.Run();
+        Assert.True(row.IsDestroyed);
+    }
+
+    [Fact]
+    public void PooledObjectsAreTakenOutOfWhatEnds()
+    {
+        var panel = new Node("panel");
+        var rows = new[] { SceneObjectPoolMgr.Alloc(Key, panel)!, SceneObjectPoolMgr.Alloc(Key, panel)! };
+        SceneObjectPoolMgr.RecycleRecursively(panel);
+        package.Game.Run();
+        Assert.True(panel.IsDestroyed);
+        Assert.All(rows, row => Assert.False(row.IsDestroyed));
+        Assert.Equal(2, SceneObjectPoolMgr.GetPool(Key).FreeObjCount);
+    }
+
+    [Fact]
+    public void WhoWaitsForATemplateIsCalledInALaterFrameUnlessCancelled()
+    {
+        var calls = new List<string>();
+        SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("first"));
+        SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("cancelled")).Cancel();
+        SceneObjectPoolMgr.Instance.AllocAsync(Key, () =>
+        {
+            calls.Add("last");
+            SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("nested"));
+        });
+        Assert.Empty(calls);
+        package.Until(() => calls.Count >= 3);
+        Assert.Equal(["first", "last", "nested"], calls);
+
+        SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("after the end"));
+        SceneObjectPoolMgr.ClearAll();
+        package.Game.Run(5);
+        Assert.Equal(3, calls.Count);
+    }
+}

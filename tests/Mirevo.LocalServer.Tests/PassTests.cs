@@ -1,0 +1,61 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class PassTests
+{
+    const uint Candy = 1000, Donuts = 1001, BattleStar = 1003;
+
+    [Fact]
+    public void AMatchAdvancesTheTasksAndTheirStarsGiveLevels()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Equal((1u, PASSPORTTYPE.PassportUnactivated, 1u), (login.Passport.Period, login.Passport.Type, login.Passport.Level));
+        Assert.True(lobby.Ask(CSMsgID.ReqActivatePassport, new() { ActivatePassport = new() }).ErrCode == RESULT.Success);
+        Assert.Equal(RESULT.DissatisfyCondition, TakeTask(lobby, 1).ErrCode);
+
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        var status = PlayedMatches.Watch(server, lobby, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.True(status is { PassportLevel: 1, ChangeStar: > 0 });
+        Assert.Equal(status.ChangeStar, status.CurrencyStar);
+        Assert.Contains(lobby.TakeEarly(), news => news is { Id: CSMsgID.NtfPassportTaskProgress, Body.PassportTaskProgress: { Id: 1, CurrTaskProgress: 1 } });
+
+        var stars = status.CurrencyStar;
+        var award = Assert.Single(TakeTask(lobby, 1).GetPassportTaskAward.Awards);
+        Assert.Equal(BattleStar, award.Id);
+        Assert.Equal(RESULT.DissatisfyCondition, TakeTask(lobby, 1).ErrCode);
+
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal((stars + award.Count, PASSPORTTYPE.PassportFree), (later.Passport.Star, later.Passport.Type));
+        Assert.DoesNotContain(later.Items, item => item.Id == BattleStar);
+    }
+
+    [Fact]
+    public void LevelsAndThePaidPassUnlockAwardsOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", Candy, 10_000);
+        using var lobby = server.Connect("anna", out _);
+        var levels = lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 3 } }).BuyPassportLevel;
+        Assert.Equal((3u, Donuts, 100u), (levels.NewLevel, levels.Consumes[0].Id, levels.Consumes[0].Count));
+        Assert.Equal(RESULT.PlayerLackMoney, lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 4 } }).ErrCode);
+        Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 31 } }).ErrCode);
+
+        Assert.Equal(RESULT.DissatisfyCondition, TakeLevels(lobby, 4).ErrCode);
+        Assert.Equal(100u, TakeLevels(lobby, 2).GetPassportLevelAward.Awards.Sum(award => award.Count));
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqUpgradePassport, new() { UpgradePassport = new() { Id = 2 } }).ErrCode);
+        Assert.Equal(8u, PlayedMatches.WaitFor(lobby, CSMsgID.NtfUpgradeBattleStage).UpgradeBattleStage.Level);
+        var all = TakeLevels(lobby, 0).GetPassportLevelAward;
+        Assert.Equal((8u, 8u), (all.MaxLevel, Assert.Single(all.ChargeLevels).MaxLevel));
+        Assert.Equal(6 * 100 + 7 * 200, all.Awards.Where(award => award.Id == Candy).Sum(award => award.Count));
+        Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
+    }
+
+    static CSRspBody TakeTask(BareClient lobby, uint id) =>
+        lobby.Ask(CSMsgID.ReqGetPassportTaskAward, new() { GetPassportTaskAward = new() { Id = id } });
+
+    static CSRspBody TakeLevels(BareClient lobby, uint level) =>
+        lobby.Ask(CSMsgID.ReqGetPassportLevelAward, new() { GetPassportLevelAward = new() { Level = level } });
+}

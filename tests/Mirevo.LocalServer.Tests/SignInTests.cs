@@ -1,0 +1,49 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class SignInTests
+{
+    const int Day = 24 * 3600;
+
+    /// <summary>Days that are left out cost nothing, and the round of gifts runs on in the next month.</summary>
+    [Fact]
+    public void EveryDayHasAGiftThatIsTakenOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var seen = new List<(uint Gift, int SignedThisMonth)>();
+        foreach (var days in new[] { 0, 1, 1, 24, 1 }) // from the 6th of May
+        {
+            server.Clock.Advance(days * Day);
+            using var client = server.Connect("anna", out var login);
+            seen.Add((login.SignData.TodayAwardDay, login.SignData.SignList.Count));
+            if (seen.Count == 2)
+                continue;
+            Assert.NotEmpty(client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).DaySign.Awards);
+            Assert.Equal(RESULT.AwardsBeGotten, client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode);
+        }
+        Assert.Equal([(1, 0), (2, 1), (2, 1), (3, 0), (4, 1)], seen);
+    }
+
+    [Fact]
+    public void TheAlmanacStaysForTheDayAndSharedPicturesAreCounted()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        for (var day = 1; day <= 3; day++)
+        {
+            using var client = server.Connect("anna", out var login);
+            Assert.Empty(login.SignData.Fit);
+            client.Ask(CSMsgID.ReqDayFitAvoid, new() { DayFitAvoid = new() { Fit = { 101, 201 }, Avoid = { 102 }, LuckyChess = 7 } });
+            Assert.Equal(RESULT.DissatisfyCondition, client.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ErrCode);
+            var share = new CSReqShareReward { Typ = DailyShareType.Calendar };
+            Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = share }).ErrCode);
+            Assert.Equal(RESULT.AwardsBeGotten, client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = share }).ErrCode);
+            using var again = server.Connect("anna", out login);
+            Assert.Equal([101, 201], login.SignData.Fit);
+            Assert.Equal((7u, (uint)day), (login.SignData.LuckyChess, login.SignData.ShareCount));
+            if (day == 3)
+                Assert.Equal(200u, again.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ShareCountAward.AwardInfo.Count);
+            server.Clock.Advance(Day);
+        }
+    }
+}
