@@ -5,7 +5,8 @@ namespace Mirevo.MatchSim;
 /// <summary>One match of eight computer players, played without waiting.</summary>
 static class Game
 {
-    public static MatchRules Play(MatchContent content, ModeRules mode, int seed, Action<MatchRules>? afterRound = null, bool keepLogs = false)
+    public static MatchRules Play(
+        MatchContent content, ModeRules mode, int seed, Action<MatchRules>? afterRound = null, bool keepLogs = false)
     {
         var match = new MatchRules(content, new MatchSetup
         {

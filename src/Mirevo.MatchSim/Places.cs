@@ -1,14 +1,26 @@
+using System.Collections;
+
 namespace Mirevo.MatchSim;
 
-/// <summary>How the players ended who had something.</summary>
-readonly record struct Places(int Count, int Sum, int Wins)
+/// <summary>How the players ended who had something, by what they had.</summary>
+sealed class Places<T> : IEnumerable<KeyValuePair<T, Place>>
+    where T : notnull
 {
-    /// <summary>Counted from 1.</summary>
-    public double Mean => Count == 0 ? 0 : (double)Sum / Count;
+    readonly SortedDictionary<T, Place> places = [];
 
-    public double WinShare => Count == 0 ? 0 : 100.0 * Wins / Count;
+    public Place Of(T thing) => places.GetValueOrDefault(thing);
 
-    public static Places operator +(Places a, Places b) => new(a.Count + b.Count, a.Sum + b.Sum, a.Wins + b.Wins);
+    public void Count(IEnumerable<T> things, int rank)
+    {
+        foreach (var thing in things) places[thing] = Of(thing) + new Place(1, rank + 1, rank == 0 ? 1 : 0);
+    }
 
-    public Places With(int rank) => new(Count + 1, Sum + rank + 1, Wins + (rank == 0 ? 1 : 0));
+    public void Add(Places<T> others)
+    {
+        foreach (var (thing, place) in others) places[thing] = Of(thing) + place;
+    }
+
+    public IEnumerator<KeyValuePair<T, Place>> GetEnumerator() => places.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -31,6 +31,11 @@ else
     {
         lock (total) total.Add(tally);
     });
-    Report.Print(total, content, options);
+    var report = new Report(total, content, mode);
+    report.PrintMatches();
+    report.PrintSynergies();
+    if (options.Heroes) report.PrintHeroes();
+    if (options.Items) report.PrintItems();
+    report.PrintVerdict();
 }
 return 0;

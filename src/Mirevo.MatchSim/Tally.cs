@@ -7,47 +7,48 @@ sealed class Tally
 {
     public List<int> Rounds { get; } = [];
 
+    /// <summary>Rounds in which the first player fell.</summary>
     public List<int> FirstOut { get; } = [];
 
+    /// <summary>Players that were still there, by round.</summary>
+    public Counter<int> Alive { get; } = new();
+
+    /// <summary>Length of each fight between players, in steps.</summary>
     public List<int> FightSteps { get; } = [];
 
-    public int Fights { get; private set; }
+    public Counter<string> Fights { get; } = new();
 
-    public int Draws { get; private set; }
+    public Counter<int> CreepFights { get; } = new();
 
-    public int HomeWins { get; private set; }
+    public Counter<int> CreepWins { get; } = new();
 
-    public SortedDictionary<int, (int Won, int Fought)> Creeps { get; } = [];
+    public Counter<int> Bought { get; } = new();
 
-    public SortedDictionary<int, (int Alive, int Matches)> Alive { get; } = [];
+    /// <summary>Stars of the winners' pieces.</summary>
+    public Counter<int> WinnerStars { get; } = new();
 
-    /// <summary>Final line-ups by synergy and tier.</summary>
-    public SortedDictionary<(int Synergy, int Tier), Places> Synergies { get; } = [];
+    public int WinnerLevels { get; private set; }
 
-    /// <summary>Final line-ups by hero with one star.</summary>
-    public SortedDictionary<int, Places> Heroes { get; } = [];
+    // What stood on the last board
 
-    public SortedDictionary<int, Places> Items { get; } = [];
+    public Places<(int Synergy, int Tier)> Synergies { get; } = new();
 
-    public SortedDictionary<int, int> Bought { get; } = [];
+    /// <summary>By hero with one star.</summary>
+    public Places<int> Heroes { get; } = new();
 
-    /// <summary>Winners' levels and pieces with two and three stars.</summary>
-    public (int Level, int TwoStars, int ThreeStars) Winners { get; private set; }
+    public Places<int> Items { get; } = new();
 
     public void Add(MatchRules match)
     {
-        var result = match.Result!;
-        Rounds.Add(result.Rounds);
-        FirstOut.Add(result.Players.Where(player => player.IsDead).Select(player => player.Rounds).DefaultIfEmpty(result.Rounds).Min());
-        for (var round = 1; round <= result.Rounds; round++)
+        var players = match.Result!.Players;
+        Rounds.Add(match.Result.Rounds);
+        FirstOut.Add(players.Min(player => player.Rounds));
+        foreach (var player in players)
         {
-            var (alive, matches) = Alive.GetValueOrDefault(round);
-            Alive[round] = (alive + result.Players.Count(player => player.Rounds >= round), matches + 1);
+            for (var round = 1; round <= player.Rounds; round++) Alive.Add(round);
+            AddFights(match, match.State.Players[player.Index]);
+            AddLineup(match.Content, player);
         }
-        foreach (var player in match.State.Players) AddFights(match, player);
-        foreach (var player in result.Players) AddLineup(match.Content, player);
-        foreach (var id in match.State.Players.SelectMany(player => match.RecordsOf(player.Index)).SelectMany(record => record.Bought))
-            Bought[id] = Bought.GetValueOrDefault(id) + 1;
     }
 
     public void Add(Tally other)
@@ -55,45 +56,45 @@ sealed class Tally
         Rounds.AddRange(other.Rounds);
         FirstOut.AddRange(other.FirstOut);
         FightSteps.AddRange(other.FightSteps);
-        Fights += other.Fights;
-        Draws += other.Draws;
-        HomeWins += other.HomeWins;
-        Winners = (Winners.Level + other.Winners.Level, Winners.TwoStars + other.Winners.TwoStars, Winners.ThreeStars + other.Winners.ThreeStars);
-        foreach (var (round, (won, fought)) in other.Creeps) Creeps[round] = (Creeps.GetValueOrDefault(round).Won + won, Creeps.GetValueOrDefault(round).Fought + fought);
-        foreach (var (round, (alive, matches)) in other.Alive) Alive[round] = (Alive.GetValueOrDefault(round).Alive + alive, Alive.GetValueOrDefault(round).Matches + matches);
-        foreach (var (key, places) in other.Synergies) Synergies[key] = Synergies.GetValueOrDefault(key) + places;
-        foreach (var (key, places) in other.Heroes) Heroes[key] = Heroes.GetValueOrDefault(key) + places;
-        foreach (var (key, places) in other.Items) Items[key] = Items.GetValueOrDefault(key) + places;
-        foreach (var (id, count) in other.Bought) Bought[id] = Bought.GetValueOrDefault(id) + count;
+        Alive.Add(other.Alive);
+        Fights.Add(other.Fights);
+        CreepFights.Add(other.CreepFights);
+        CreepWins.Add(other.CreepWins);
+        Bought.Add(other.Bought);
+        WinnerStars.Add(other.WinnerStars);
+        WinnerLevels += other.WinnerLevels;
+        Synergies.Add(other.Synergies);
+        Heroes.Add(other.Heroes);
+        Items.Add(other.Items);
     }
 
     void AddFights(MatchRules match, PlayerState player)
     {
-        foreach (var record in match.RecordsOf(player.Index))
+        foreach (var record in match.RecordsOf(player.Index).Where(record => record.FightSteps > 0))
         {
-            if (record.Round > player.AliveRounds || record.Lineup.Count == 0) continue;
-            if (record.IsCreepRound)
-            {
-                var (won, fought) = Creeps.GetValueOrDefault(record.Round);
-                Creeps[record.Round] = (won + (record.IsWinner ? 1 : 0), fought + 1);
-                continue;
-            }
+            foreach (var id in record.Bought) Bought.Add(id);
             var outcome = player.Outcomes[record.Round - 1];
-            if (!outcome.IsHome) continue;
-            Fights++;
-            Draws += outcome.IsDraw ? 1 : 0;
-            if (!outcome.IsMirror) HomeWins += outcome.IsWinner ? 1 : outcome.IsDraw ? 0 : -1;
-            FightSteps.Add(record.FightSteps);
+            if (outcome.IsCreepRound)
+            {
+                CreepFights.Add(record.Round);
+                if (outcome.IsWinner) CreepWins.Add(record.Round);
+            }
+            else if (outcome is { IsHome: true, IsMirror: false })
+            {
+                Fights.Add(outcome.IsDraw ? "draw" : outcome.IsWinner ? "home" : "visitor");
+                FightSteps.Add(record.FightSteps);
+            }
         }
     }
 
     void AddLineup(MatchContent content, PlayerResult player)
     {
-        foreach (var synergy in player.Synergies) Synergies[(synergy.SynergyId, synergy.Tier)] = Synergies.GetValueOrDefault((synergy.SynergyId, synergy.Tier)).With(player.Rank);
-        foreach (var hero in player.Lineup.Select(piece => content.Characters[piece.Id].BaseId).Distinct()) Heroes[hero] = Heroes.GetValueOrDefault(hero).With(player.Rank);
-        foreach (var item in player.Lineup.SelectMany(piece => piece.Items).Where(item => !item.IsEmpty)) Items[item.Id] = Items.GetValueOrDefault(item.Id).With(player.Rank);
+        var pieces = player.Lineup.Select(piece => content.Characters[piece.Id]).ToArray();
+        Synergies.Count(player.Synergies.Select(synergy => (synergy.SynergyId, synergy.Tier)), player.Rank);
+        Heroes.Count(pieces.Select(piece => piece.BaseId).Distinct(), player.Rank);
+        Items.Count(player.Lineup.SelectMany(piece => piece.Items).Where(item => !item.IsEmpty).Select(item => item.Id), player.Rank);
         if (player.Rank != 0) return;
-        var stars = player.Lineup.Select(piece => content.Characters[piece.Id].Star).ToArray();
-        Winners = (Winners.Level + player.Level, Winners.TwoStars + stars.Count(star => star == 2), Winners.ThreeStars + stars.Count(star => star == 3));
+        WinnerLevels += player.Level;
+        foreach (var piece in pieces) WinnerStars.Add(piece.Star);
     }
 }

@@ -16,10 +16,13 @@ static class Trace
                 if (player.IsDead && player.AliveRounds < match.State.Round) continue;
                 var result = record.IsWinner ? "won" : record.IsDraw ? "drew" : "lost";
                 var enemy = record.Opponent < 0 ? "creeps" : $"player {record.Opponent}{(player.IsMirrorEnemy ? " (copy)" : "")}";
-                var pieces = player.Lineup.Select(piece => $"{content.Characters[piece.Id].Name}{new string('*', content.Characters[piece.Id].Star)}");
-                Console.WriteLine($"  {player.Index}: hp {player.Hp,3} level {player.Level} gold {player.Gold,2}  {result,-4} against {enemy,-16} {string.Join(", ", pieces)}");
+                var pieces = player.Lineup.Select(piece => content.Characters[piece.Id]);
+                Console.Write($"  {player.Index}: hp {player.Hp,3} level {player.Level} gold {player.Gold,2}  ");
+                Console.Write($"{result,-4} against {enemy,-16} ");
+                Console.WriteLine(string.Join(", ", pieces.Select(row => row.Name + new string('*', row.Star))));
             }
         });
-        Console.WriteLine($"\nPlaces: {string.Join(", ", match.Result!.Players.OrderBy(player => player.Rank).Select(player => player.Index))}");
+        var places = match.Result!.Players.OrderBy(player => player.Rank).Select(player => player.Index);
+        Console.WriteLine($"\nPlaces: {string.Join(", ", places)}");
     }
 }

@@ -17,11 +17,19 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
         Time.TargetRate = 0;
         Console.WriteLine($"  {Gpu.Renderer}, {Screen.Width} x {Screen.Height}");
         report.Note("an empty frame, processor time of all threads", ProcessorMilliseconds(), "ms");
-        Crowd.Build(Figures);
-        report.Note($"{Figures} light figures, processor time of all threads", ProcessorMilliseconds(), "ms");
+        Crowd.Build(0);
+        report.Note("only the board and its surroundings", ProcessorMilliseconds(), "ms");
+        Scenes.Clear();
+
+        var meshes = Crowd.Build(Figures);
+        var cost = ProcessorMilliseconds();
+        report.Note($"with {Figures} light figures", cost, "ms");
         report.Limit("draw calls for each figure", Gpu.DrawCalls / (double)Figures, "", 1.05);
         report.Note("triangles", Gpu.Triangles, "");
         report.Limit("allocated by a frame", Allocated(), "bytes", 0);
+
+        foreach (var mesh in meshes) mesh.Facets = [];
+        report.Limit("share of the cost with light worked out for each pixel", cost / ProcessorMilliseconds(), "", .7);
         Scenes.Clear();
     }
 

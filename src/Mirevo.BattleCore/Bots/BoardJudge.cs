@@ -73,7 +73,11 @@ sealed class BoardJudge
     }
 
     /// <summary>The piece belongs to a synergy that it wants to complete.</summary>
-    public bool IsCommitted(int id) => Know(id) is var piece && (committed[piece.First] || committed[piece.Second] || committed[piece.Third]);
+    public bool IsCommitted(int id)
+    {
+        var piece = Know(id);
+        return committed[piece.First] || committed[piece.Second] || committed[piece.Third];
+    }
 
     static bool IsCopy(ReadOnlySpan<Known> before, int hero)
     {
@@ -106,7 +110,8 @@ sealed class BoardJudge
         if (pieces.TryGetValue(id, out var known)) return known;
         var row = content.Characters[id];
         var kinship = RuleFunctions.KinshipOf(row, kinships);
-        return pieces[id] = new Known(row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1), Index(kinship.Race2), Index(kinship.Class));
+        known = new Known(row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1), Index(kinship.Race2), Index(kinship.Class));
+        return pieces[id] = known;
     }
 
     int Index(int synergyId) => content.SynergyIndex(synergyId) is >= 0 and var index ? index : tastes.Length;

@@ -9,8 +9,7 @@ public sealed partial class Bot
     {
         while (BestRecipe(Loose()) is { Handles: not null } recipe) yield return Command.Craft(recipe.Id, recipe.Handles);
 
-        foreach (var item in Loose().OrderByDescending(item => content.Equipment[item.Id].Quality).ThenBy(item => item.Handle))
-            if (WearerFor(item.Id) is { } wearer) yield return Command.Equip(wearer.Handle, item.Handle);
+        foreach (var (item, piece) in Outfit()) yield return Command.Equip(piece, item);
 
         // What two pieces of a pair wear apart cannot be joined, but a worn item and a loose one can.
         foreach (var piece in self.Board.ToArray())
@@ -21,24 +20,39 @@ public sealed partial class Bot
         }
     }
 
+    /// <summary>Which loose item should go on which board piece, greatest items first.</summary>
+    public IReadOnlyList<(int Item, int Piece)> Outfit()
+    {
+        var pieces = self.Board.OfType<Piece>().Where(piece => !piece.IsShadow);
+        var free = pieces.ToDictionary(piece => piece, piece => mode.ItemsPerPiece - piece.ItemCount);
+        var result = new List<(int, int)>();
+        foreach (var item in Loose().OrderByDescending(item => content.Equipment[item.Id].Quality).ThenBy(item => item.Handle))
+        {
+            if (WearerFor(item.Id, free.Where(slots => slots.Value > 0).Select(slots => slots.Key)) is not { } wearer) break;
+            free[wearer]--;
+            result.Add((item.Handle, wearer.Handle));
+        }
+        return result;
+    }
+
     Item[] Loose() => [.. self.Warehouse.Where(item => !item.IsEmpty && !content.Equipment[item.Id].IsConsumable)];
 
     Recipe BestRecipe(Item[] items) =>
-        items.Length < 2 ? default : RuleFunctions.Recipes(content, items).OrderByDescending(recipe => content.Equipment[recipe.Id].Quality).FirstOrDefault();
+        RuleFunctions.Recipes(content, items).OrderByDescending(recipe => content.Equipment[recipe.Id].Quality).FirstOrDefault();
 
     // Defence to the front, everything else behind; the strongest piece first.
-    Piece? WearerFor(int itemId)
+    Piece? WearerFor(int itemId, IEnumerable<Piece> pieces)
     {
         var isDefensive = IsDefensive(itemId);
-        return self.Board.Where(piece => piece is { IsShadow: false } && piece.ItemCount < mode.ItemsPerPiece)
-            .OrderByDescending(piece => content.Characters[piece!.Id].PreferredRow >= FrontRow == isDefensive)
-            .ThenByDescending(piece => judge.PieceValue(piece!.Id)).ThenBy(piece => piece!.Handle).FirstOrDefault();
+        return pieces.OrderByDescending(piece => content.Characters[piece.Id].PreferredRow >= FrontRow == isDefensive)
+            .ThenByDescending(piece => judge.PieceValue(piece.Id)).ThenBy(piece => piece.Handle).FirstOrDefault();
     }
 
     bool IsDefensive(int itemId)
     {
-        var mods = content.Equipment[itemId].BuffIds.Select(id => content.Buffs[id].Mods).ToArray();
-        return mods.Sum(set => set[Mod.Hp] + set[Mod.Armour] * 30 + set[Mod.MagicDefence] * 10) >
-            mods.Sum(set => set[Mod.Attack] * 10 + set[Mod.AttackSpeed] * 10 + set[Mod.SkillPower] * 10 + set[Mod.Critical] * 10 + set[Mod.ManaAtStart] * 10);
+        var mods = new ModSet();
+        foreach (var id in content.Equipment[itemId].BuffIds) mods.Add(content.Buffs[id].Mods);
+        var defence = mods[Mod.Hp] / 10 + mods[Mod.Armour] * 3 + mods[Mod.MagicDefence];
+        return defence > mods[Mod.Attack] + mods[Mod.AttackSpeed] + mods[Mod.SkillPower] + mods[Mod.Critical] + mods[Mod.ManaAtStart];
     }
 }

@@ -42,7 +42,10 @@ public sealed partial class Bot
         foreach (var item in self.Ground.ToArray())
             if (!item.IsEmpty) yield return new Command(CommandKind.PickItem, item.Item.Handle);
         foreach (var offer in self.Picks)
-            if (offer.Picked < 0) yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
+        {
+            if (offer.Picked >= 0) continue;
+            yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
+        }
 
         var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
         if (!isIdle)
@@ -57,13 +60,12 @@ public sealed partial class Bot
     /// <summary>A last look before the line-ups freeze: whatever the rules moved meanwhile is put right.</summary>
     public IEnumerable<Command> Arrange()
     {
-        var cells = new Dictionary<int, int>();
-        foreach (var (handle, x, y) in Formation()) cells[handle] = y * PlayerState.BoardColumns + x;
-        foreach (var (handle, cell) in cells)
-            if (self.Board[cell]?.Handle != handle) yield return Command.MoveToBoard(handle, cell % PlayerState.BoardColumns, cell / PlayerState.BoardColumns);
+        var formation = Formation();
+        foreach (var (handle, x, y) in formation)
+            if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle) yield return Command.MoveToBoard(handle, x, y);
         foreach (var piece in self.Board.ToArray())
         {
-            if (piece is null or { IsShadow: true } || cells.ContainsKey(piece.Handle)) continue;
+            if (piece is null or { IsShadow: true } || formation.Any(place => place.Handle == piece.Handle)) continue;
             if (Array.IndexOf(self.Bench, null) is >= 0 and var slot) yield return Command.MoveToBench(piece.Handle, slot);
         }
     }

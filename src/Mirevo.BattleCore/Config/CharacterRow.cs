@@ -8,7 +8,12 @@ public sealed class CharacterRow(ConfigSection row)
     public string Name { get; } = row.Text("name");
 
     // The table knows several kinds of hero; for the rules they are one.
-    public CharacterKind Kind { get; } = row.Int("type") switch { 2 => CharacterKind.Summoned, 3 => CharacterKind.Creep, _ => CharacterKind.Hero };
+    public CharacterKind Kind { get; } = row.Int("type") switch
+    {
+        2 => CharacterKind.Summoned,
+        3 => CharacterKind.Creep,
+        _ => CharacterKind.Hero,
+    };
 
     /// <summary>Hero number × 10 + star.</summary>
     public int SortIndex { get; } = row.Int("sort_index");

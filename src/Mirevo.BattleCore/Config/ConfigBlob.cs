@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Mirevo.BattleCore;
@@ -32,7 +31,7 @@ public sealed class ConfigBlob
             for (var rows = Count(reader, MostTexts); rows > 0; rows--) blob.Rows.Add(ReadSection(reader, texts));
             return blob;
         }
-        catch (Exception fault) when (fault is EndOfStreamException or FormatException or DecoderFallbackException or IndexOutOfRangeException)
+        catch (Exception fault) when (fault is IOException or FormatException or ArgumentException or IndexOutOfRangeException)
         {
             throw new InvalidDataException("The battle configuration is damaged; build or download it again.", fault);
         }
@@ -88,6 +87,6 @@ public sealed class ConfigBlob
     static int Count(BinaryReader reader, int most)
     {
         var count = reader.Read7BitEncodedInt();
-        return count >= 0 && count <= most ? count : throw new FormatException(string.Create(CultureInfo.InvariantCulture, $"count {count}"));
+        return count >= 0 && count <= most ? count : throw new FormatException("A count is out of range.");
     }
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Mirevo.BattleCore;
 
-/// <summary>A named set of values. Every value is kept as text and read as whatever is asked for; an absent one is 0, false or empty.</summary>
+/// <summary>
+/// A named set of values. Every value is kept as text and read as whatever is asked for; an absent one is 0, false or empty.
+/// </summary>
 public sealed class ConfigSection(string name)
 {
     readonly OrderedDictionary<string, string> values = [];

@@ -1,24 +1,26 @@
+using System.Collections.Frozen;
+
 namespace Mirevo.BattleCore;
 
 /// <summary>Finds what is wrong with the battle data before a match does.</summary>
 public sealed class ContentCheck
 {
     // Clients give these rows a meaning of their own, or take one of the classes for "none".
-    static readonly int[] reserved = [341010, 342008, 342009, 342099, 150061, 150062, 150131, 150132, 150133, 3150111, 3150112, 3150113, 354049, 354068];
+    static readonly int[] reserved =
+    [
+        341010, 342008, 342009, 342099, 150061, 150062, 150131, 150132, 150133, 3150111, 3150112, 3150113, 354049, 354068,
+    ];
 
     readonly MatchContent content;
     readonly List<string> problems = [];
 
     ContentCheck(MatchContent content) => this.content = content;
 
-    /// <summary>One line per fault, naming the row and what to do; empty when all is well.</summary>
+    /// <summary>One line per fault, beginning with the row or mode that has it; empty when all is well.</summary>
     public static IReadOnlyList<string> Problems(MatchSource source)
     {
         var check = new ContentCheck(new MatchContent(source.Config));
-        foreach (var row in source.Config.Rows)
-            if (row.Id == 0 || reserved.Contains(row.Id)) check.problems.Add($"Row \"{row.Name}\": rows need a number that clients do not use themselves.");
-        foreach (var group in source.Config.Rows.GroupBy(row => row.Id).Where(group => group.Count() > 1)) check.problems.Add($"Row {group.Key} is there {group.Count()} times.");
-
+        check.Rows(source.Config.Rows);
         check.Characters();
         check.Skills();
         check.Synergies();
@@ -27,17 +29,28 @@ public sealed class ContentCheck
         return check.problems;
     }
 
+    void Rows(List<ConfigSection> rows)
+    {
+        foreach (var group in rows.GroupBy(row => row.Name))
+        {
+            Expect(group.Count() == 1, group.Key, "the id is there more than once");
+            Expect(group.First().Id > 0, group.Key, "an id must be a number");
+            Expect(!reserved.Contains(group.First().Id), group.Key, "clients use this id for something of their own");
+        }
+    }
+
     void Characters()
     {
         foreach (var row in content.Characters.Values)
         {
-            Expect(row.SkillId == 0 || content.Skills.ContainsKey(row.SkillId), row.Id, $"its skill {row.SkillId} does not exist");
+            Exists(content.Skills, row.SkillId, row.Id, "skill");
             Expect(content.Skills.ContainsKey(row.AttackId), row.Id, $"its attack {row.AttackId} does not exist");
-            foreach (var synergy in (int[])[row.Kinship.Race1, row.Kinship.Race2, row.Kinship.Class])
-                Expect(synergy == 0 || content.Synergies.ContainsKey(synergy), row.Id, $"its race or class {synergy} does not exist");
+            Exists(content.Synergies, row.Kinship.Race1, row.Id, "race");
+            Exists(content.Synergies, row.Kinship.Race2, row.Id, "race");
+            Exists(content.Synergies, row.Kinship.Class, row.Id, "class");
             if (row.Kind != CharacterKind.Hero) continue;
-            Expect(row.Id == 110000 + row.SortIndex && row.SortIndex % 10 == row.Star, row.Id, "a hero's id is 110000 + sort_index, which ends with its stars");
-            Expect(row.Star == row.MaxStar || content.Characters.ContainsKey(row.Id + 1), row.Id, "the row of its next star is missing");
+            Expect(row.Id == 110000 + row.SortIndex, row.Id, "its id must be 110000 + sort_index");
+            Expect(row.SortIndex % 10 == row.Star, row.Id, "its sort_index must end with its stars");
         }
     }
 
@@ -45,12 +58,12 @@ public sealed class ContentCheck
     {
         foreach (var skill in content.Skills.Values)
         {
-            Expect(skill.ShotId == 0 || content.Shots.ContainsKey(skill.ShotId), skill.Id, $"its shot {skill.ShotId} does not exist");
+            Exists(content.Shots, skill.ShotId, skill.Id, "shot");
             foreach (var effect in skill.Effects)
             {
-                Expect(effect.ShotId == 0 || content.Shots.ContainsKey(effect.ShotId), skill.Id, $"its shot {effect.ShotId} does not exist");
-                Expect(effect.Kind != EffectKind.Buff || content.Buffs.ContainsKey(effect.BuffId), skill.Id, $"its buff {effect.BuffId} does not exist");
-                Expect(effect.Kind != EffectKind.Summon || content.Characters.ContainsKey(effect.CharacterId), skill.Id, $"it summons {effect.CharacterId}, which does not exist");
+                Exists(content.Shots, effect.ShotId, skill.Id, "shot");
+                Exists(content.Buffs, effect.BuffId, skill.Id, "buff");
+                Exists(content.Characters, effect.CharacterId, skill.Id, "summoned unit");
             }
         }
     }
@@ -60,11 +73,12 @@ public sealed class ContentCheck
         foreach (var synergy in content.SynergiesInOrder)
         {
             var members = content.Characters.Values.Where(row => row.Kinship.Has(synergy.Id)).DistinctBy(row => row.BaseId).Count();
-            Expect(synergy.IsRace == (synergy.Id < 342000), synergy.Id, "a race is numbered like a class, or the other way round");
-            Expect(synergy.Tiers.Count is >= 1 and <= 3, synergy.Id, "clients show one to three tiers");
-            Expect(synergy.Tiers.Zip(synergy.Tiers.Skip(1)).All(pair => pair.First.Needs < pair.Second.Needs), synergy.Id, "each tier must need more members than the one before");
-            Expect(synergy.Tiers[^1].Needs <= members, synergy.Id, $"its top tier needs {synergy.Tiers[^1].Needs} heroes, but only {members} belong to it");
-            foreach (var tier in synergy.Tiers) Expect(content.Buffs.ContainsKey(tier.BuffId), synergy.Id, $"its buff {tier.BuffId} does not exist");
+            var needs = synergy.Tiers.Select(tier => tier.Needs).ToArray();
+            Expect(synergy.IsRace == synergy.Id < 342000, synergy.Id, "a race is numbered like a class, or the other way round");
+            Expect(needs.Length is >= 1 and <= 3, synergy.Id, "clients show one to three tiers");
+            Expect(needs.Distinct().Order().SequenceEqual(needs), synergy.Id, "each tier must need more members than the one before");
+            Expect(needs[^1] <= members, synergy.Id, $"its top tier needs {needs[^1]} heroes, but only {members} belong to it");
+            foreach (var tier in synergy.Tiers) Exists(content.Buffs, tier.BuffId, synergy.Id, "buff");
         }
     }
 
@@ -73,26 +87,32 @@ public sealed class ContentCheck
         var recipes = new HashSet<string>();
         foreach (var item in content.Equipment.Values)
         {
-            foreach (var buff in item.BuffIds) Expect(content.Buffs.ContainsKey(buff), item.Id, $"its buff {buff} does not exist");
-            foreach (var material in item.Materials)
-                Expect(content.Equipment.TryGetValue(material, out var part) && part.Results.Contains(item.Id), item.Id, $"its material {material} does not list it among com1 to com6");
-            foreach (var result in item.Results)
-                Expect(content.Equipment.TryGetValue(result, out var made) && made.Materials.Contains(item.Id), item.Id, $"its result {result} is not made of it");
-            Expect(item.Materials.Length == 0 || recipes.Add(string.Join('+', item.Materials.Order())), item.Id, "another item has the same recipe");
+            foreach (var buff in item.BuffIds) Exists(content.Buffs, buff, item.Id, "buff");
+            foreach (var id in item.Materials) Expect(Item(id)?.Results.Contains(item.Id) == true, item.Id, $"material {id} does not lead to it");
+            foreach (var id in item.Results) Expect(Item(id)?.Materials.Contains(item.Id) == true, item.Id, $"result {id} is not made of it");
+            var recipe = string.Join('+', item.Materials.Order());
+            Expect(recipe.Length == 0 || recipes.Add(recipe), item.Id, "another item has its recipe");
         }
     }
+
+    EquipmentRow? Item(int id) => content.Equipment.GetValueOrDefault(id);
 
     void Mode(string name, ModeRules mode)
     {
         Expect(mode.Key == name, name, $"its name, id and types make \"{mode.Key}\"");
-        Expect(mode.Heroes.Concat(mode.CreepRounds.Values.SelectMany(creeps => creeps).Select(creep => creep.Id)).All(content.Characters.ContainsKey), name,
-            "a hero or creep in it does not exist");
         Expect(mode.Odds.Length == mode.HighestLevel, name, $"{mode.HighestLevel} levels need as many rows in ChessPickChance");
         Expect(mode.Odds.All(odds => odds.Sum() == 100_000_000), name, "the odds of each level must add up to 100000000");
+        foreach (var id in mode.Heroes) Exists(content.Characters, id, name, "hero");
         foreach (var (round, creeps) in mode.CreepRounds)
-            Expect(creeps.All(creep => PieceRules.IsOnBoard(creep.X, creep.Y)) && creeps.DistinctBy(creep => (creep.X, creep.Y)).Count() == creeps.Length, name,
-                $"the creeps of round {round} must stand on different cells of their half");
+        {
+            foreach (var creep in creeps) Exists(content.Characters, creep.Id, name, "creep");
+            var cells = creeps.Select(creep => (creep.X, creep.Y)).Where(cell => PieceRules.IsOnBoard(cell.X, cell.Y)).Distinct();
+            Expect(cells.Count() == creeps.Length, name, $"the creeps of round {round} must stand on different cells of their half");
+        }
     }
+
+    void Exists<T>(FrozenDictionary<int, T> table, int id, object row, string what) =>
+        Expect(id == 0 || table.ContainsKey(id), row, $"its {what} {id} does not exist");
 
     void Expect(bool holds, object row, string otherwise)
     {

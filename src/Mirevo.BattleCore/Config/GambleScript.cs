@@ -55,9 +55,15 @@ public sealed partial class GambleScript
     private static partial Regex Number();
 
     static int Parse(string number) =>
-        int.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : throw new InvalidDataException($"The gamble rules hold the number {number}, which is too large.");
+        int.TryParse(number, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new InvalidDataException($"The gamble rules hold the number {number}, which is too large.");
 
     int Value(string name, int absent = 0) => calls.TryGetValue(name, out var values) && values.Length > 0 ? values[0] : absent;
 
-    Stages Rounds(string name) => new(calls.GetValueOrDefault(name, []).Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1])));
+    Stages Rounds(string name)
+    {
+        var pairs = calls.GetValueOrDefault(name, []).Chunk(2).Where(pair => pair.Length == 2);
+        return new Stages(pairs.Select(pair => (pair[0], pair[1])));
+    }
 }

@@ -9,8 +9,4 @@ public sealed class LessonRound(JsonNode source)
 
     /// <summary>Hero ids of the first shop, slot by slot.</summary>
     public int[] Shop { get; } = [.. source["shop"]?.AsArray().Select(id => id!.GetValue<int>()) ?? []];
-
-    /// <summary>Line-up of this round's opponent.</summary>
-    public CreepPlace[] Enemy { get; } =
-        [.. source["enemy"]?.AsArray().Select(piece => new CreepPlace(piece!["id"]!.GetValue<int>(), piece["x"]!.GetValue<int>(), piece["y"]!.GetValue<int>())) ?? []];
 }

@@ -37,7 +37,10 @@ public sealed class MatchContent
 
         var core = config.Core;
         Drops = Entries(core, "drops").ToFrozenDictionary(drop => drop.Key, drop => (Int(drop.Value[0]), Int(drop.Value[1])));
-        PickRounds = [.. Entries(core, "pick_rounds").Select(pick => new PickRound(pick.Key, Int(pick.Value["count"]), Int(pick.Value["quality"])))];
+        PickRounds =
+        [
+            .. Entries(core, "pick_rounds").Select(pick => new PickRound(pick.Key, Int(pick.Value["count"]), Int(pick.Value["quality"]))),
+        ];
         OrangeCards = core.Int("orange_cards_per_match");
         var stars = JsonNode.Parse(core.Text("star_rules"))!;
         StarAttack = [.. stars["attack"]!.AsArray().Select(factor => (int)(factor!.GetValue<decimal>() * 100))];

@@ -22,7 +22,8 @@ public sealed class MatchSource
                 else AddRow(row!.AsObject());
             }
         }
-        foreach (var (name, _) in source["modes"]?.AsObject() ?? throw Missing("modes")) Modes.Add(name, Resolve(source, name).ToJsonString());
+        foreach (var (name, _) in source["modes"]?.AsObject() ?? throw Missing("modes"))
+            Modes.Add(name, Resolve(source, name).ToJsonString());
     }
 
     public ConfigBlob Config { get; } = new();

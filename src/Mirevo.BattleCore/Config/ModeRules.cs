@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Mirevo.BattleCore;
@@ -18,8 +19,8 @@ public sealed class ModeRules
 
         Heroes = [.. chess["ChessList"]!.AsObject().SelectMany(group => group.Value!.AsArray()).Select(id => id!.GetValue<int>())];
         ItemsPerPiece = Int(chess, "ChessMaxEquipNums");
-        LevelExperience = [.. ByNumber(chess["PlayerLevelUpExp"]!).Select(entry => entry.Value!.GetValue<int>())];
-        Odds = [.. ByNumber(chess["ChessPickChance"]!).Select(level => ByNumber(level.Value!).Select(odd => odd.Value!.GetValue<int>()).ToArray())];
+        LevelExperience = Numbers(chess["PlayerLevelUpExp"]!);
+        Odds = [.. ByNumber(chess["ChessPickChance"]!).Select(level => Numbers(level.Value!))];
 
         MaxHp = Int(player, "MaxHp");
         ShopSlots = Int(player, "ShopContentNums");
@@ -40,7 +41,7 @@ public sealed class ModeRules
 
         CreepRounds = common["CreepConfig"]!.AsObject().ToDictionary(
             round => int.Parse(round.Key, CultureInfo.InvariantCulture),
-            round => round.Value!.AsArray().Select(creep => new CreepPlace(Int(creep!, "id"), Int(creep!, "x"), Int(creep!, "y"))).ToArray());
+            round => round.Value!.AsArray().Select(creep => CreepPlace.Parse(creep!)).ToArray());
         MaxRound = Int(common, "MaxRound");
         CopiesToUpgrade = Int(common, "ChessUpgradeNum");
         PoisonRound = Int(common, "PoisonRound");
@@ -177,7 +178,7 @@ public sealed class ModeRules
         {
             return new ModeRules(JsonNode.Parse(json)!.AsObject());
         }
-        catch (Exception fault) when (fault is System.Text.Json.JsonException or NullReferenceException or InvalidOperationException or FormatException)
+        catch (Exception fault) when (fault is JsonException or NullReferenceException or InvalidOperationException or FormatException)
         {
             throw new InvalidDataException("The mode file is damaged or lacks a table; build the content again.", fault);
         }
@@ -194,6 +195,8 @@ public sealed class ModeRules
     static int Hundredths(JsonNode node, string name) => (int)((node[name]?.GetValue<decimal>() ?? 0) * 100);
 
     static int Steps(JsonNode node, string name) => MatchClock.StepsOf(Int(node, name));
+
+    static int[] Numbers(JsonNode node) => [.. ByNumber(node).Select(entry => entry.Value!.GetValue<int>())];
 
     static IEnumerable<KeyValuePair<string, JsonNode?>> ByNumber(JsonNode node) =>
         node.AsObject().OrderBy(entry => int.Parse(entry.Key, CultureInfo.InvariantCulture));

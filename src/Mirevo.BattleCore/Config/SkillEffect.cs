@@ -6,14 +6,14 @@ namespace Mirevo.BattleCore;
 public sealed class SkillEffect
 {
     readonly int[] values;
-    readonly int[] steps;
+    readonly int[] times;
 
     public SkillEffect(JsonNode source)
     {
         Kind = Parse<EffectKind>(source["op"]);
         Target = Parse<EffectTarget>(source["select"]);
         values = Numbers(source["value"] ?? source["count"], 1);
-        steps = [.. Numbers(source["time"], 1000).Select(MatchClock.StepsOf)];
+        times = Numbers(source["time"], 1000);
         Count = source["count"] is JsonValue count ? count.GetValue<int>() : 1;
         Radius = source["radius"]?.GetValue<int>() ?? 0;
         Distance = source["distance"]?.GetValue<int>() ?? 0;
@@ -50,19 +50,23 @@ public sealed class SkillEffect
     /// <summary>The shot that carries the effect to its target; 0 when it works at once.</summary>
     public int ShotId { get; }
 
+    /// <summary>Effects in a row that name the same targets reach the same units, also when chance chose them.</summary>
+    public bool ReachesSameAs(SkillEffect? before) =>
+        before is not null && before.Target == Target && before.Count == Count && before.Radius == Radius;
+
     public int Value(int star) => At(values, star);
 
     /// <summary>How long a buff lasts.</summary>
-    public int Steps(int star) => At(steps, star);
+    public int Milliseconds(int star) => At(times, star);
 
     static int At(int[] list, int star) => list.Length == 0 ? 0 : list[Math.Clamp(star, 1, list.Length) - 1];
 
     static T Parse<T>(JsonNode? name) where T : struct, Enum
     {
         var text = name?.GetValue<string>() ?? "";
-        return Enum.TryParse<T>(text.Replace("_", ""), ignoreCase: true, out var value)
-            ? value
-            : throw new InvalidDataException($"Unknown {typeof(T).Name} \"{text}\" in a skill; known are {string.Join(", ", Enum.GetNames<T>())}.");
+        if (Enum.TryParse<T>(text.Replace("_", ""), ignoreCase: true, out var value)) return value;
+        var known = string.Join(", ", Enum.GetNames<T>());
+        throw new InvalidDataException($"A skill has the unknown {typeof(T).Name} \"{text}\"; known are {known}.");
     }
 
     static int[] Numbers(JsonNode? source, int scale) =>

@@ -28,6 +28,8 @@ public sealed class SkillRow(ConfigSection row)
     /// <summary>What a ranged attack shoots; 0 for none.</summary>
     public int ShotId { get; } = row.Int("skill_object");
 
-    public SkillEffect[] Effects { get; } =
-        row.Text("effects") is { Length: > 0 } effects ? [.. JsonNode.Parse(effects)!.AsArray().Select(effect => new SkillEffect(effect!))] : [];
+    public SkillEffect[] Effects { get; } = Parse(row.Text("effects"));
+
+    static SkillEffect[] Parse(string effects) =>
+        effects.Length == 0 ? [] : [.. JsonNode.Parse(effects)!.AsArray().Select(effect => new SkillEffect(effect!))];
 }

@@ -14,9 +14,12 @@ public sealed class Stages
     }
 
     public Stages(JsonNode? source)
-        : this((source?.AsObject() ?? []).Select(entry => (int.Parse(entry.Key, CultureInfo.InvariantCulture), entry.Value!.GetValue<int>())))
+        : this((source?.AsObject() ?? []).Select(Parse))
     {
     }
+
+    static (int From, int Value) Parse(KeyValuePair<string, JsonNode?> stage) =>
+        (int.Parse(stage.Key, CultureInfo.InvariantCulture), stage.Value!.GetValue<int>());
 
     /// <summary>The value that holds at a number; <paramref name="before"/> below the first stage.</summary>
     public int At(int number, int before = 0)

@@ -13,7 +13,8 @@ public sealed class SynergyRow
         tiers = new Tier[row.Int("buff_num")];
         for (var i = 0; i < tiers.Length; i++)
         {
-            var scope = Enum.TryParse<SynergyScope>(row.Text($"buff_lv{i + 1}_target"), ignoreCase: true, out var parsed) ? parsed : SynergyScope.Self;
+            // What is not named reaches the members.
+            Enum.TryParse<SynergyScope>(row.Text($"buff_lv{i + 1}_target"), ignoreCase: true, out var scope);
             tiers[i] = new Tier(row.Int($"alv{i + 1}_num"), row.Int($"buff_lv{i + 1}"), scope);
         }
     }

@@ -124,6 +124,9 @@ public sealed class MatchHost : IDisposable
     /// <summary>A player's rounds so far, for match history.</summary>
     public IReadOnlyList<RoundRecord> RecordsOf(int seat) => rules.RecordsOf(seat);
 
+    /// <summary>Answers a player who wants a line-up or the items arranged; both texts are JSON.</summary>
+    public string Advise(int player, string request) => Adviser.Answer(rules, player, request);
+
     /// <summary>Carries out a command that comes from no client.</summary>
     internal void Apply(int player, in Command command)
     {

@@ -17,7 +17,8 @@ public sealed partial class Fight
         unit.BusyUntil = step + Math.Min(unit.AttackSteps, MatchClock.StepsOf(attack.Lead + attack.Recovery));
         unit.Action++;
         sink?.SkillBegins(unit.Number, target.Number, attack.Id);
-        Plan(Math.Min(unit.AttackSteps - 1, MatchClock.StepsOf(attack.Lead)), new FightEvent(FightEventKind.Strike, unit, target, unit.Action));
+        var lead = Math.Min(unit.AttackSteps - 1, MatchClock.StepsOf(attack.Lead));
+        Plan(lead, new FightEvent(FightEventKind.Strike, unit, target, unit.Action));
     }
 
     void Strike(FightUnit unit, FightUnit target)
@@ -39,8 +40,8 @@ public sealed partial class Fight
         var amount = unit.DrawAttack(ref random) * (isCritical ? 2L : 1L);
         Hurt(unit, target, amount, DamageType.Physical, isSkill: false, isCritical);
 
-        var burn = unit.Mods[Mod.Burn];
-        if (burn > 0 && target.IsAlive) Hurt(unit, target, (long)burn * content.StarAttack[unit.Star - 1] / 100, DamageType.Magic, isSkill: false);
+        var burn = (long)unit.Mods[Mod.Burn] * content.StarAttack[unit.Star - 1] / 100;
+        if (burn > 0 && target.IsAlive) Hurt(unit, target, burn, DamageType.Magic, isSkill: false);
         EarnMana(unit, ManaPerAttack);
     }
 

@@ -35,9 +35,7 @@ public sealed partial class Fight
         SkillEffect? before = null;
         foreach (var effect in skill.Effects)
         {
-            // Effects that name the same targets reach the same units, also when chance chose them.
-            if (before is null || before.Target != effect.Target || before.Count != effect.Count || before.Radius != effect.Radius)
-                Select(effect, unit, target);
+            if (!effect.ReachesSameAs(before)) Select(effect, unit, target);
             before = effect;
             foreach (var other in selected)
             {
@@ -60,7 +58,7 @@ public sealed partial class Fight
             case EffectKind.Heal: Heal(unit, target, strong); break;
             case EffectKind.Shield: target.Shield += (int)strong; break;
             case EffectKind.Mana: ChangeMana(target, (int)value); break;
-            case EffectKind.Buff: AddBuff(unit, target, content.Buffs[effect.BuffId], effect.Steps(unit.Star)); break;
+            case EffectKind.Buff: AddBuff(unit, target, content.Buffs[effect.BuffId], effect.Milliseconds(unit.Star)); break;
             case EffectKind.Summon: Summon(unit, effect.CharacterId, effect.Value(unit.Star)); break;
             case EffectKind.Leap: Leap(unit, target); break;
             case EffectKind.Push: Push(unit, target, effect.Distance); break;
@@ -80,8 +78,12 @@ public sealed partial class Fight
 
         switch (effect.Target)
         {
-            case EffectTarget.WeakestAlly or EffectTarget.WeakestEnemy: KeepBest(static (_, other) => -(long)other.Hp * Whole / other.HpMax, unit); break;
-            case EffectTarget.FarthestEnemy: KeepBest(static (unit, other) => FightBoard.Distance2(unit.Cell, other.Cell), unit); break;
+            case EffectTarget.WeakestAlly or EffectTarget.WeakestEnemy:
+                KeepBest(unit, static (_, other) => -(long)other.Hp * Whole / other.HpMax);
+                break;
+            case EffectTarget.FarthestEnemy:
+                KeepBest(unit, static (unit, other) => FightBoard.Distance2(unit.Cell, other.Cell));
+                break;
             case EffectTarget.RandomEnemies:
                 while (selected.Count > effect.Count) selected.RemoveAt(random.Next(selected.Count));
                 break;
@@ -106,7 +108,7 @@ public sealed partial class Fight
         return along > 0 && along * along * 16 <= LineLength * length2 && aside * aside * 16 <= LineWidth * length2;
     }
 
-    void KeepBest(Func<FightUnit, FightUnit, long> worth, FightUnit unit)
+    void KeepBest(FightUnit unit, Func<FightUnit, FightUnit, long> worth)
     {
         if (selected.Count == 0) return;
         var best = selected[0];
@@ -149,9 +151,9 @@ public sealed partial class Fight
         sink?.UnitPushed(target.Number, PushSpeed, cell & 7, cell >> 3);
     }
 
-    void AddBuff(FightUnit source, FightUnit target, BuffRow row, int steps)
+    void AddBuff(FightUnit source, FightUnit target, BuffRow row, int milliseconds)
     {
-        var end = step + Math.Max(1, steps);
+        var end = step + Math.Max(1, MatchClock.StepsOf(milliseconds));
         var active = buffs.Find(buff => buff.Carrier == target && buff.Row == row);
         if (active is null)
         {

@@ -155,7 +155,7 @@ public sealed partial class Fight
         var target = ChooseTarget(unit);
         if (target is null) return;
         if (!unit.Reaches(target)) Walk(unit);
-        else if (unit.Skill is not null && unit.Mana >= unit.Row.ManaMax * 100 && step >= unit.NextSkill) BeginSkill(unit, unit.Skill, target);
+        else if (unit.HasFullMana && step >= unit.NextSkill) BeginSkill(unit, unit.Skill!, target);
         else if (step >= unit.NextAttack) BeginAttack(unit, target);
     }
 
@@ -237,14 +237,13 @@ public sealed partial class Fight
     FightResult Report()
     {
         var over = standing[0] == 0 || standing[1] == 0;
+        var entrants = units.Where(unit => unit.LineupIndex >= 0).OrderBy(unit => unit.Side).ThenBy(unit => unit.LineupIndex);
         return new FightResult
         {
             Winner = over && standing[0] > 0 ? 0 : over && standing[1] > 0 ? 1 : -1,
             IsTimeOut = !over,
             Steps = step,
-            Units = [.. units.Where(unit => unit.LineupIndex >= 0).OrderBy(unit => unit.Side).ThenBy(unit => unit.LineupIndex).Select(unit =>
-                new FightUnitReport(unit.Side, unit.LineupIndex, unit.Row.Id, unit.Origin.Tag, unit.IsAlive, unit.Cell & 7, unit.Cell >> 3,
-                    (int)(unit.Dealt / 100), (int)(unit.Taken / 100), (int)(unit.Healed / 100), unit.Kills))],
+            Units = [.. entrants.Select(unit => unit.Report())],
         };
     }
 }

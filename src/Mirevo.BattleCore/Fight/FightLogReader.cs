@@ -7,12 +7,13 @@ public sealed class FightLogReader
     readonly int start;
     int position;
 
-    /// <exception cref="InvalidDataException">The bytes are no sound log: cut off, of another format, or naming what is not there.</exception>
+    /// <exception cref="InvalidDataException">The log is cut off, of another format, or names what is not there.</exception>
     public FightLogReader(ReadOnlySpan<byte> bytes)
     {
         log = bytes.ToArray();
         var format = Take();
-        if (format != FightLog.Format) throw new InvalidDataException($"Fight log of format {format}; this program reads format {FightLog.Format}.");
+        if (format != FightLog.Format)
+            throw new InvalidDataException($"The fight log has format {format}; this program reads format {FightLog.Format}.");
         Header = new FightHeader(Take(), Take(), Take(), Take(), Take(), Take());
         start = position;
 

@@ -46,6 +46,8 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public int Mana { get; set; }
 
+    public bool HasFullMana => Skill is not null && Mana >= Row.ManaMax * 100;
+
     public FightUnit? Target { get; set; }
 
     /// <summary>Number of the present attack or cast. A daze raises it, and what was begun under the old number is void.</summary>
@@ -154,6 +156,10 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
         MagicDefence: Row.MagicDefence * 100 + Mods[Mod.MagicDefence],
         Dodge: Dodge / 100,
         ManaGain: ManaGain);
+
+    public FightUnitReport Report() => new(
+        Side, LineupIndex, Row.Id, Origin.Tag, IsAlive, Cell & 7, Cell >> 3,
+        (int)(Dealt / 100), (int)(Taken / 100), (int)(Healed / 100), Kills);
 
     int ShownAttack(int value) => (int)((value * 100L * baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole / 100);
 }

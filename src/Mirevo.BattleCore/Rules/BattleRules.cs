@@ -54,7 +54,10 @@ sealed class BattleRules(MatchRules match)
     {
         Settle(int.MaxValue);
         foreach (var player in State.Players)
-            if (player.Outcomes.Count < State.Round) player.Outcomes.Add(new FightOutcome { Round = State.Round, IsCreepRound = State.IsCreepRound });
+        {
+            if (player.Outcomes.Count >= State.Round) continue;
+            player.Outcomes.Add(new FightOutcome { Round = State.Round, IsCreepRound = State.IsCreepRound });
+        }
     }
 
     public void Forget() => fights.Clear();
@@ -69,8 +72,7 @@ sealed class BattleRules(MatchRules match)
             if (player.Board[i] is { } piece) player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items]));
 
         player.LineupBuffs.Clear();
-        foreach (var synergy in match.SynergiesOf(player.Lineup.Select(piece => piece.Id)))
-            if (synergy.Tier > 0) player.LineupBuffs.Add(new LineupBuff(synergy.SynergyId, synergy.Tier, match.Content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].Scope));
+        player.LineupBuffs.AddRange(RuleFunctions.Active(match.Content, match.SynergiesOf(player.Lineup.Select(piece => piece.Id))));
     }
 
     RoundFight AgainstCreeps(PlayerState player)
@@ -100,9 +102,8 @@ sealed class BattleRules(MatchRules match)
         };
         var keeps = match.Setup.KeepFightLogs;
         var result = BattleCore.Fight.Run(match.Content, setup, keeps ? log : null);
-        var bytes = keeps
-            ? log.Finish(new FightHeader(State.Round, home.Index, other.Player, result.Steps, result.Survivors(0).Count(), result.Survivors(1).Count()))
-            : [];
+        var (left, right) = (result.Survivors(0).Count(), result.Survivors(1).Count());
+        var bytes = keeps ? log.Finish(new FightHeader(State.Round, home.Index, other.Player, result.Steps, left, right)) : [];
         return new RoundFight
         {
             Home = home,
@@ -117,17 +118,18 @@ sealed class BattleRules(MatchRules match)
 
     void SettleCreeps(RoundFight fight)
     {
-        var left = fight.Result.Survivors(1).Select(unit => unit.Id);
-        Conclude(fight, fight.Home, 0, fight.Result.Winner == 0, isDraw: false, RuleFunctions.DamageOf(match.Content, left, State.Round));
+        Conclude(fight, fight.Home, 0, fight.Result.Winner == 0, isDraw: false, DamageBy(fight, 1));
     }
+
+    LossDamage DamageBy(RoundFight fight, int side) =>
+        RuleFunctions.DamageOf(match.Content, fight.Result.Survivors(side).Select(unit => unit.Id), State.Round);
 
     void SettlePlayers(RoundFight fight, PlayerState visitor)
     {
         var winner = fight.Result.Winner;
         for (var side = 0; side < (fight.IsMirror ? 1 : 2); side++)
         {
-            var damage = default(LossDamage);
-            if (winner != side) damage = RuleFunctions.DamageOf(match.Content, fight.Result.Survivors(1 - side).Select(unit => unit.Id), State.Round);
+            var damage = winner == side ? default : DamageBy(fight, 1 - side);
             if (fight.Result.IsTimeOut) damage = new LossDamage(damage.Pieces / 2, 0);
             Conclude(fight, side == 0 ? fight.Home : visitor, side, winner == side, winner < 0, damage);
         }

@@ -49,7 +49,8 @@ sealed class DropRules(MatchRules match)
             : picks.FirstOrDefault(pick => pick.Round == round);
         if (pick.Count == 0) return;
 
-        var choices = match.Content.Equipment.Values.Where(item => item.Quality == pick.Quality && !item.IsConsumable).Select(item => item.Id).Order().ToArray();
+        var items = match.Content.Equipment.Values.Where(item => item.Quality == pick.Quality && !item.IsConsumable);
+        var choices = items.Select(item => item.Id).Order().ToArray();
         var random = new RandomStream(match.State.Seed, RandomUse.Drops, round, player.Index);
         random.Shuffle(choices.AsSpan());
         var offer = new PickOffer(round, choices[..Math.Min(pick.Count, choices.Length)]);
@@ -69,8 +70,8 @@ sealed class DropRules(MatchRules match)
         return true;
     }
 
-    (int Items, int Consumables) CountOf(int round) =>
-        match.Content.Drops.TryGetValue(round, out var drop) ? drop : match.Content.Drops.Where(drop => drop.Key <= round).MaxBy(drop => drop.Key).Value;
+    // Creeps in a round of their own drop as much as the last regular ones.
+    (int Items, int Consumables) CountOf(int round) => match.Content.Drops.Where(drop => drop.Key <= round).MaxBy(drop => drop.Key).Value;
 
     void Drop(PlayerState player, int id, in FightUnitReport from, DropOrigin origin, List<GroundItem> drops)
     {

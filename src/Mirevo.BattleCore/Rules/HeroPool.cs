@@ -14,13 +14,15 @@ public sealed class HeroPool
     {
         this.content = content;
         foreach (var id in ids.Order()) left[id] = content.Characters[id].Copies;
-        heroes = [.. Enumerable.Range(0, Qualities).Select(quality => left.Keys.Where(id => content.Characters[id].Quality == quality).ToArray())];
+        heroes = new int[Qualities][];
+        for (var quality = 0; quality < Qualities; quality++)
+            heroes[quality] = [.. left.Keys.Where(id => content.Characters[id].Quality == quality)];
     }
 
-    /// <summary>Copies left by hero, in order of the ids. Test commands can take more than there were: the number is negative then.</summary>
+    /// <summary>Copies left by hero, in order of the ids. Negative when test commands took more than there were.</summary>
     public IReadOnlyDictionary<int, int> Left => left;
 
-    /// <summary>Takes one copy for a shop slot: first the quality by its odds, then a hero by copies left. 0 when the pool is empty.</summary>
+    /// <summary>Takes a copy for a shop slot: the quality by its odds, then the hero by copies left. 0 when the pool is empty.</summary>
     /// <param name="odds">Weight of each quality.</param>
     internal int Draw(int[] odds, ref RandomStream random)
     {

@@ -191,7 +191,8 @@ sealed class ItemRules(MatchRules match)
         return true;
     }
 
-    static int InWarehouse(PlayerState player, int handle) => handle == 0 ? -1 : Array.FindIndex(player.Warehouse, item => item.Handle == handle);
+    static int InWarehouse(PlayerState player, int handle) =>
+        handle == 0 ? -1 : Array.FindIndex(player.Warehouse, item => item.Handle == handle);
 
     // An own piece whose items may be changed now: on the bench always, on the board while line-ups are built.
     Piece? Reachable(PlayerState player, int handle)

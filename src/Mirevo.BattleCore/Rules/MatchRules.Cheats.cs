@@ -34,23 +34,29 @@ public sealed partial class MatchRules
             case CheatCode.AddGold: Purse.Change(player, value, GoldReason.Cheat); return true;
             case CheatCode.SetLevel: Purse.SetLevel(player, value); return true;
             case CheatCode.SetHealth: Standings.SetTeamHp(player, Math.Clamp(value, 1, player.MaxHp)); return true;
-            case CheatCode.AddPieceToBoard when IsHero(value): return CanTouchBoard && Add(player, value, Pieces.FreeBoardCell(player, value));
+            case CheatCode.AddPieceToBoard when IsHero(value):
+                return CanTouchBoard && Add(player, value, Pieces.FreeBoardCell(player, value));
             case CheatCode.AddPieceToBench when IsHero(value): return Add(player, value, Pieces.FreeBenchSlot(player));
             case CheatCode.AddItem when Content.Equipment.ContainsKey(value) && Items.Room(player) > 0:
                 return Items.Store(player, Items.Create(player, value));
-            case CheatCode.RemovePiece: return player.Find(value, out var cell) is { IsShadow: false } piece && cell.Area != Area.Shop && Remove(player, piece);
+            case CheatCode.RemovePiece when player.Find(value, out var cell) is { IsShadow: false } piece && cell.Area != Area.Shop:
+                Remove(player, piece);
+                return true;
             case CheatCode.RemoveAllPieces:
                 foreach (var own in player.Board.Concat(player.Bench).ToArray())
                     if (own is { IsShadow: false }) Remove(player, own);
                 return true;
-            case CheatCode.SetShopSlot when IsHero(value) && (uint)value2 < (uint)player.Shop.Length: PutIntoShop(player, value, value2); return true;
+            case CheatCode.SetShopSlot when IsHero(value) && (uint)value2 < (uint)player.Shop.Length:
+                PutIntoShop(player, value, value2);
+                return true;
             default: return false;
         }
     }
 
     // The lesson steers its match with some of the codes; everywhere else they are for tests only.
     bool IsAllowed(CheatCode code) =>
-        Setup.CheatsOn || State.Mode == GameMode.Tutorial && code is CheatCode.AddGold or CheatCode.NextPhase or CheatCode.SetLevel or CheatCode.SetRound;
+        Setup.CheatsOn
+        || State.Mode == GameMode.Tutorial && code is CheatCode.AddGold or CheatCode.NextPhase or CheatCode.SetLevel or CheatCode.SetRound;
 
     // Nobody can hold up a match that others play in.
     bool MayStopClock(PlayerState sender) =>
@@ -79,12 +85,11 @@ public sealed partial class MatchRules
         return true;
     }
 
-    bool Remove(PlayerState player, Piece piece)
+    void Remove(PlayerState player, Piece piece)
     {
         Items.Strip(player, piece);
         Pieces.Remove(player, piece);
         State.Pool.Return(piece.Id, CopiesOf(piece.Id));
-        return true;
     }
 
     void PutIntoShop(PlayerState player, int id, int slot)

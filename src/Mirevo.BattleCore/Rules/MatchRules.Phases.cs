@@ -20,11 +20,11 @@ public sealed partial class MatchRules
             return;
         }
         CountTimes();
-        if (isClockStopped) return;
+        if (isClockStopped && SomebodyPlays()) return;
 
         State.PhaseSteps++;
         if (State.Phase == RoundPhase.Battle) battles.Settle(State.PhaseSteps);
-        if (State.PhaseLength > 0 && State.PhaseSteps >= State.PhaseLength || EverybodyIsDone()) NextPhase();
+        if (State.PhaseSteps >= EndOfPhase() || EverybodyIsDone()) NextPhase();
     }
 
     /// <summary>Ends the current phase at once, with everything that belongs to its end.</summary>
@@ -45,7 +45,7 @@ public sealed partial class MatchRules
         Teams.Follow();
     }
 
-    bool IsDecided => State.Round >= Mode.MaxRound || State.Players.Where(player => !player.IsDead).DistinctBy(player => player.Team).Count() <= 1;
+    bool IsDecided => State.Round >= Mode.MaxRound || Standings.TeamsLeft <= 1;
 
     void Enter(RoundPhase phase, int length)
     {
@@ -87,12 +87,8 @@ public sealed partial class MatchRules
         }
     }
 
-    CreepPlace[] CreepsOf(int round)
-    {
-        if (Array.Find(Mode.Lesson, lesson => lesson.Round == round) is { Enemy.Length: > 0 } lesson) return lesson.Enemy;
-        if (State.Mode != GameMode.VolatileMonster) return Mode.CreepRounds.GetValueOrDefault(round, []);
-        return VolatileCreeps(round);
-    }
+    CreepPlace[] CreepsOf(int round) =>
+        State.Mode == GameMode.VolatileMonster ? VolatileCreeps(round) : Mode.CreepRounds.GetValueOrDefault(round, []);
 
     // Every fifth round; the places of the latest regular creeps, filled by chance from theirs and the ones before.
     CreepPlace[] VolatileCreeps(int round)
@@ -106,8 +102,9 @@ public sealed partial class MatchRules
 
     void DealLesson(PlayerState player)
     {
-        if (Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round) is not { Shop.Length: > 0 } lesson || Setup.Seats[player.Index].IsBot) return;
-        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++) PutIntoShop(player, lesson.Shop[slot], slot);
+        var offers = Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round)?.Shop ?? [];
+        if (Setup.Seats[player.Index].IsBot) return;
+        for (var slot = 0; slot < Math.Min(offers.Length, player.Shop.Length); slot++) PutIntoShop(player, offers[slot], slot);
     }
 
     void FreezeLineups()
@@ -169,17 +166,17 @@ public sealed partial class MatchRules
         };
     }
 
-    bool EverybodyIsDone()
+    // A phase without an end of its own waits for people only.
+    int EndOfPhase() => State.PhaseLength > 0 ? State.PhaseLength : SomebodyPlays() ? int.MaxValue : Mode.BuildTime;
+
+    bool EverybodyIsDone() => State.Phase == RoundPhase.BuildFormation && SomebodyPlays() && !SomebodyPlays(isStillBuilding: true);
+
+    /// <summary>There is a living player whose commands come from a person.</summary>
+    bool SomebodyPlays(bool isStillBuilding = false)
     {
-        if (State.Phase != RoundPhase.BuildFormation) return false;
-        var anybody = false;
         for (var seat = 0; seat < isDone.Length; seat++)
-        {
-            if (State.Players[seat].IsDead || IsPlayedByComputer(seat)) continue;
-            if (!isDone[seat]) return false;
-            anybody = true;
-        }
-        return anybody;
+            if (!State.Players[seat].IsDead && !IsPlayedByComputer(seat) && !(isStillBuilding && isDone[seat])) return true;
+        return false;
     }
 
     void CountTimes()

@@ -26,7 +26,7 @@ public sealed partial class MatchRules
         {
             Seed = setup.Seed,
             Mode = Gamble.Script is null ? setup.Rules.GameMode : GameMode.Gamble,
-            Players = [.. setup.Seats.Select((seat, index) => new PlayerState(index) { ControlUid = seat.Uid, Team = isTeamMode ? seat.Team : index })],
+            Players = [.. setup.Seats.Select((seat, i) => new PlayerState(i) { ControlUid = seat.Uid, Team = isTeamMode ? seat.Team : i })],
             Pool = deal.Pool(),
             OrangeCards = deal.OrangeCards,
             Kinships = deal.Kinships,
@@ -134,11 +134,12 @@ public sealed partial class MatchRules
 
     /// <summary>Races and classes of a set of pieces with everything that is special in this match.</summary>
     public List<SynergyCount> SynergiesOf(IEnumerable<int> ids) =>
-        RuleFunctions.Synergies(Content, ids.ToArray(), State.Kinships.Count > 0 ? State.Kinships : null, State.OneForThree.Count > 0 ? State.OneForThree : null);
+        RuleFunctions.Synergies(Content, ids.ToArray(), State.Kinships, State.OneForThree);
 
     internal int NextHandle() => ++handles;
 
-    internal void Tell(HappeningKind kind, PlayerState player, int a = 0, int b = 0) => Happenings.Add(new Happening(kind, player.Index, a, b));
+    internal void Tell(HappeningKind kind, PlayerState player, int a = 0, int b = 0) =>
+        Happenings.Add(new Happening(kind, player.Index, a, b));
 
     /// <summary>Copies of the pool that a piece stands for.</summary>
     internal int CopiesOf(int id)

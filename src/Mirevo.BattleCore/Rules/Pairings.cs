@@ -30,7 +30,8 @@ sealed class Pairings(MatchRules match)
         foreach (var player in State.Players)
         {
             if (player.IsDead || player.Enemy < 0 || !State.Players[player.Enemy].IsDead) continue;
-            var other = State.Players.Where(other => !other.IsDead && other.Team != player.Team).MinBy(other => LastMet(player.Team, other.Team));
+            var others = State.Players.Where(other => !other.IsDead && other.Team != player.Team);
+            var other = others.MinBy(other => LastMet(player.Team, other.Team));
             if (other is null) continue;
             player.Enemy = other.Index;
             player.IsMirrorEnemy = true;

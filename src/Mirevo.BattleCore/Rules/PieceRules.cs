@@ -84,8 +84,8 @@ sealed class PieceRules(MatchRules match)
         if (over <= 0 && player.NeedRetrieve.Count == 0) return;
         player.NeedRetrieve.Clear();
         if (over <= 0) return;
-        player.NeedRetrieve.AddRange(
-            player.Board.Where(piece => piece is { IsShadow: false }).OrderByDescending(piece => piece!.Arrival).Take(over).Select(piece => piece!.Handle));
+        var latest = player.Board.OfType<Piece>().Where(piece => !piece.IsShadow).OrderByDescending(piece => piece.Arrival);
+        player.NeedRetrieve.AddRange(latest.Take(over).Select(piece => piece.Handle));
     }
 
     /// <summary>The end of the build phase: what is too many leaves the board, and free places are filled if the player wants it.</summary>

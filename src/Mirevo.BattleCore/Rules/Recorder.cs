@@ -60,7 +60,8 @@ sealed class Recorder(MatchRules match)
         foreach (var unit in fight.Result.Units)
         {
             if (unit.Survived) (unit.Side == side ? record.Survivors : record.EnemySurvivors).Add(unit.Id);
-            if (unit.Side == side) record.Damage.Add(new PieceDamage(unit.Id, unit.Handle, unit.Dealt, unit.Taken, unit.Healed, unit.Kills));
+            if (unit.Side != side) continue;
+            record.Damage.Add(new PieceDamage(unit.Id, unit.Handle, unit.Dealt, unit.Taken, unit.Healed, unit.Kills));
         }
     }
 

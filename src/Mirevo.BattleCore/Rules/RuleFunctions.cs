@@ -6,7 +6,8 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public static class RuleFunctions
 {
-    /// <summary>Share of physical damage that armour blocks, in ten-thousandths; armour in hundredths. Negative armour adds damage.</summary>
+    /// <summary>Share of physical damage that armour blocks, in ten-thousandths. Negative armour adds damage.</summary>
+    /// <param name="armour">In hundredths.</param>
     public static int ArmourShare(int armour) =>
         Math.Clamp((int)(52L * armour * 10000 / (90000 + 48L * Math.Abs(armour))), -10000, 9000);
 
@@ -15,8 +16,10 @@ public static class RuleFunctions
         changed is not null && changed.TryGetValue(row.Id, out var kinship) ? kinship : row.Kinship;
 
     /// <summary>Races and classes of a set of pieces with the tiers they reach, by id. Copies of one hero count once.</summary>
+    /// <param name="triples">Heroes that count as three members, by race.</param>
     public static List<SynergyCount> Synergies(
-        MatchContent content, ReadOnlySpan<int> ids, IReadOnlyDictionary<int, Kinship>? kinships = null, IReadOnlyDictionary<int, int[]>? triples = null)
+        MatchContent content, ReadOnlySpan<int> ids,
+        IReadOnlyDictionary<int, Kinship>? kinships = null, IReadOnlyDictionary<int, int[]>? triples = null)
     {
         Span<int> members = stackalloc int[content.SynergiesInOrder.Length];
         CountMembers(content, ids, members, kinships, triples);
@@ -51,13 +54,18 @@ public static class RuleFunctions
             {
                 var index = content.SynergyIndex(synergyId);
                 if (index < 0) return;
-                var isTriple = triples is not null && triples.TryGetValue(synergyId, out var chosen) && Array.IndexOf(chosen, row.BaseId) >= 0;
-                members[index] += isTriple ? 3 : 1;
+                members[index] += triples?.GetValueOrDefault(synergyId)?.Contains(row.BaseId) == true ? 3 : 1;
             }
         }
     }
 
-    /// <summary>Pieces that belong together for a star-up, in order of their first piece. Pieces at their highest star are left out.</summary>
+    /// <summary>The tiers that are reached, with what they do.</summary>
+    public static IEnumerable<LineupBuff> Active(MatchContent content, IEnumerable<SynergyCount> synergies) =>
+        from synergy in synergies
+        where synergy.Tier > 0
+        select new LineupBuff(synergy.SynergyId, synergy.Tier, content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].Scope);
+
+    /// <summary>Pieces that belong together for a star-up, in order of their first piece. The highest star has no group.</summary>
     public static List<UpgradeGroup> Upgrades(MatchContent content, IEnumerable<(int Id, int Handle)> pieces, int copies)
     {
         var groups = new OrderedDictionary<int, List<int>>();

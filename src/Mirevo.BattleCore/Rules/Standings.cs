@@ -7,6 +7,8 @@ sealed class Standings(MatchRules match)
     readonly int[] hp = new int[match.Setup.Seats.Count];
     readonly int[] hpBefore = new int[match.Setup.Seats.Count];
 
+    public int TeamsLeft => TeamsInOrder().Count();
+
     MatchState State => match.State;
 
     public void Start()
@@ -50,7 +52,7 @@ sealed class Standings(MatchRules match)
     public void Eliminate()
     {
         var fallen = TeamsInOrder().Where(team => hp[team[0].Index] <= 0).ToArray();
-        var living = TeamsInOrder().Count();
+        var living = TeamsLeft;
         if (fallen.Length == living) fallen = fallen[1..];
         for (var i = fallen.Length - 1; i >= 0; i--) PutOut(fallen[i], --living);
         Rank();
@@ -61,7 +63,7 @@ sealed class Standings(MatchRules match)
     {
         var team = State.Players.Where(member => member.Team == player.Team).ToArray();
         foreach (var member in team) member.Surrendered = true;
-        PutOut(team, TeamsInOrder().Count() - 1);
+        PutOut(team, TeamsLeft - 1);
         Rank();
     }
 

@@ -11,8 +11,8 @@ sealed class StarUps(MatchRules match)
     /// <summary>Combines whatever is complete; copies on the board have waited for the build phase.</summary>
     public void CombineAll(PlayerState player)
     {
-        var pieces = player.Board.Concat(player.Bench).Where(piece => piece is { IsShadow: false }).Select(piece => (piece!.Id, piece.Handle));
-        foreach (var group in RuleFunctions.Upgrades(match.Content, pieces, Copies))
+        var pieces = player.Board.Concat(player.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);
+        foreach (var group in RuleFunctions.Upgrades(match.Content, pieces.Select(piece => (piece.Id, piece.Handle)), Copies))
             if (group.CanUpgrade) Combine(player, group.Id);
     }
 
@@ -28,8 +28,9 @@ sealed class StarUps(MatchRules match)
         if (!CanGrow(id) || parts.Count == 0 || parts.Count + fromShop.Count < Copies) return false;
 
         var (target, place) = parts[0];
-        var consumed = parts.Skip(1).Take(Copies - 1 - fromShop.Count).Concat(fromShop.Select(piece => (piece, new Cell(Area.Shop, 0)))).ToArray();
-        if (match.Items.Room(player) < consumed.Sum(part => part.Item1.ItemCount)) return false;
+        var bought = fromShop.Select(piece => (Piece: piece, Cell: new Cell(Area.Shop, 0)));
+        var consumed = parts.Skip(1).Take(Copies - 1 - fromShop.Count).Concat(bought).ToArray();
+        if (match.Items.Room(player) < consumed.Sum(part => part.Piece.ItemCount)) return false;
         var upgrade = new Upgrade(match.State.Round, Part((target, place)), [.. consumed.Select(Part)]);
         foreach (var (piece, _) in consumed)
         {

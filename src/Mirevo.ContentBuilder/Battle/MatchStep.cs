@@ -12,17 +12,19 @@ sealed class MatchStep : IContentStep
     public void Plan(Build build)
     {
         if (build.Sources.Find(Source) is not { } file) return;
-        var match = Parse(file);
+        var match = Parse(file, build.Faults);
         build.Match = match;
         build.Package.Add(Target + "MVGameLib.bin", Key.Of("battle 1", [file]), match.Config.Write);
         foreach (var (name, mode) in match.Modes) build.Package.Add($"{Target}{name}.json", Key.Of("mode 1", name, mode), () => Encoding.UTF8.GetBytes(mode));
     }
 
-    static MatchSource Parse(SourceFile file)
+    static MatchSource Parse(SourceFile file, FaultList faults)
     {
         try
         {
-            return MatchSource.Parse(file.Text);
+            var match = MatchSource.Parse(file.Text);
+            foreach (var problem in ContentCheck.Problems(match)) faults.Add(file.Fault(1, "MC803", problem).Fault);
+            return match;
         }
         catch (JsonException exception)
         {

@@ -14,6 +14,8 @@ public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, pa
 
     public IReadOnlyList<Clip> Clips => clips;
 
+    internal AnimatorMove[] Moves => moves;
+
     public AnimatorState? Find(NameHash hash)
         => hash == NameHash.First ? states.FirstOrDefault() : Array.Find(states, state => state.Hash == hash);
 

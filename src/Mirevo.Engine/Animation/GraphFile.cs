@@ -1,6 +1,6 @@
 namespace Mirevo.Engine;
 
-/// <summary>The clips of a figure as they are packaged; its states follow from them.</summary>
+/// <summary>Graphs as they are packaged. Those of figures are only their clips: the states follow from them.</summary>
 public static class GraphFile
 {
     public static byte[] Write(AnimatorGraph graph)
@@ -9,16 +9,47 @@ public static class GraphFile
         using var file = new BinaryWriter(bytes);
         file.Write7BitEncodedInt(graph.Clips.Count);
         foreach (var clip in graph.Clips) Write(file, clip);
+        file.Write(graph is FigureGraph);
+        if (graph is FigureGraph) return bytes.ToArray();
+
+        file.Write7BitEncodedInt(graph.States.Count);
+        foreach (var state in graph.States)
+        {
+            file.Write(state.Name);
+            file.Write(state.Clip);
+            Write(file, state.Speed);
+            Write(file, state.Time);
+        }
+        file.Write7BitEncodedInt(graph.Moves.Length);
+        foreach (var move in graph.Moves)
+        {
+            Write(file, move.From);
+            file.Write(move.To.Value);
+            Write(file, move.Condition);
+            file.Write(move.Wanted);
+            file.Write(move.Fade);
+        }
         return bytes.ToArray();
     }
 
-    public static FigureGraph Read(byte[] bytes, string name)
+    public static AnimatorGraph Read(byte[] bytes, string name)
     {
         using var file = new BinaryReader(new MemoryStream(bytes, writable: false));
         var clips = new Clip[file.Read7BitEncodedInt()];
         for (var i = 0; i < clips.Length; i++) clips[i] = Read(file);
-        return new FigureGraph(name, clips);
+        if (file.ReadBoolean()) return new FigureGraph(name, clips);
+
+        var states = new AnimatorState[file.Read7BitEncodedInt()];
+        for (var i = 0; i < states.Length; i++) states[i] = new AnimatorState(file.ReadString(), file.ReadString()) { Speed = ReadName(file), Time = ReadName(file) };
+        var moves = new AnimatorMove[file.Read7BitEncodedInt()];
+        for (var i = 0; i < moves.Length; i++) moves[i] = new AnimatorMove(ReadName(file), file.ReadInt32(), ReadName(file), file.ReadBoolean(), file.ReadSingle());
+        return new AnimatorGraph(name, states, clips, moves);
     }
+
+    /// <summary>−1 is no name's number.</summary>
+    static void Write(BinaryWriter file, NameHash? name) => file.Write((name ?? NameHash.None).Value);
+
+    static NameHash? ReadName(BinaryReader file) => file.ReadInt32() is var value && value == NameHash.None.Value ? null : (NameHash?)new NameHash(value);
 
     static void Write(BinaryWriter file, Clip clip)
     {

@@ -16,10 +16,19 @@ public static class AssetReaders
         ["mesh"] = (typeof(Mesh), file => MeshFile.Read(file.Bytes, file.Name)),
         ["graph"] = (typeof(AnimatorGraph), file => GraphFile.Read(file.Bytes, file.Name)),
         ["material"] = (typeof(Material), file => MaterialFile.Read(file.Bytes, file.Name)),
+        ["video"] = (typeof(Storyboard), ReadVideo),
         ["effects"] = (typeof(FxLib), file => FxLib.Read(file.Bytes, file.Name)),
     };
 
     public static void Add<T>(string kind, Func<AssetFile, T> read) where T : EngineObject => readers[kind] = (typeof(T), read);
+
+    /// <summary>Its pictures lie in the same bundle, its sounds in any that is open.</summary>
+    static Storyboard ReadVideo(AssetFile file)
+    {
+        var text = new StringReader(System.Text.Encoding.UTF8.GetString(file.Bytes));
+        return new StoryboardReader(file.Bundle.Load<Texture>, static key => key.Split(':') is [var bundle, var name] ? Bundle.Find(bundle)?.Load<Sound>(name) : null)
+            .Read(RecipeLine.ReadAll(text, file.Name));
+    }
 
     internal static bool Makes(string kind, Type? wanted)
         => wanted is null || readers.TryGetValue(kind, out var reader) && reader.Type.IsAssignableTo(wanted);

@@ -44,12 +44,16 @@ public sealed partial class Camera
         Target.Use(into);
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
         var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
-        var fillsTarget = viewport == new Rect(0, 0, 1, 1);
-        Gpu.SetArea(area, clipped: !fillsTarget);
+        Gpu.SetArea(area, clipped: viewport != new Rect(0, 0, 1, 1));
         view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
-        if (Gpu.IsSoftware && !orthographic && fillsTarget && into?.Depth != null && clear is CameraClear.Color or CameraClear.Sky)
+        if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null)
         {
-            scenery.Draw(view, into!, layerMask, background, Empty);
+            if (scenery.Begin(view, into, layerMask, background))
+            {
+                Empty();
+                DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
+            }
+            scenery.CopyTo(into);
             DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
         }
         else

@@ -19,6 +19,12 @@ public sealed partial class Camera : Component
     /// <summary>Enabled ones, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
+    internal static void GetAll(List<Camera> found)
+    {
+        found.Clear();
+        found.AddRange(all);
+    }
+
     /// <summary>Without perspective: sees <see cref="HalfHeight"/> up and down.</summary>
     public bool Orthographic { get => orthographic; set => orthographic = value; }
 
@@ -57,6 +63,9 @@ public sealed partial class Camera : Component
     public Vector2 PixelSize => TargetSize * viewport.Size;
 
     public float Aspect => PixelSize is { Y: > 0 } size ? size.X / size.Y : 1;
+
+    /// <summary>Leaves nothing of what its target showed before.</summary>
+    internal bool FillsTarget => clear is CameraClear.Color or CameraClear.Sky && viewport == new Rect(0, 0, 1, 1);
 
     Vector2 TargetSize => Target is { } into ? new Vector2(into.Width, into.Height) : new Vector2(Screen.Width, Screen.Height);
 

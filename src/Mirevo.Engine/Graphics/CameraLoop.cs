@@ -6,46 +6,52 @@ namespace Mirevo.Engine;
 /// </summary>
 static class CameraLoop
 {
+    /// <summary>Cells of the board that the picture is about as high as: effects measure their shaking in cells.</summary>
+    const float CellsHigh = 14;
+
     static readonly DrawView overlay = new();
     static readonly List<Camera> cameras = [];
     static readonly PropertyId time = "_Time";
     static Target? stage;
 
-    /// <summary>Whether the stage holds something that the window has not got yet.</summary>
+    /// <summary>The stage holds something that the window has not got yet.</summary>
     static bool isWaiting;
+
+    /// <summary>Nothing of the last frame is left in the window.</summary>
+    static bool isFilled;
 
     public static void Draw()
     {
-        if (!Gpu.IsOpen) return; // frames may also run beside the window, as in tests
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
-        Target.UseScreen();
-        Target.Clear(Color.Black);
-
-        cameras.Clear();
-        foreach (var camera in Camera.All) cameras.Add(camera); // drawing may switch cameras
-        var windowIsBegun = false;
-        foreach (var camera in cameras)
-        {
-            if (camera.Target != null) camera.DrawInto(camera.Target);
-            else if (!camera.Orthographic && Surfaces.IsSceneCovered) continue;
-            else if (camera.Orthographic || windowIsBegun)
-            {
-                ShowStage();
-                windowIsBegun = true;
-                camera.DrawInto(null);
-            }
-            else camera.DrawInto(BeginStage());
-        }
+        isFilled = false;
+        Camera.GetAll(cameras); // a copy: drawing may switch cameras
+        foreach (var camera in cameras) Draw(camera);
         ShowStage();
+        FillWindow();
 
-        Target.UseScreen();
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
         Renderer.TellSeen();
     }
 
-    static Target BeginStage()
+    static void Draw(Camera camera)
+    {
+        if (camera.Target != null) camera.DrawInto(camera.Target);
+        else if (!camera.Orthographic && !isFilled)
+        {
+            if (!Surfaces.IsSceneCovered) camera.DrawInto(StageFor(camera));
+        }
+        else
+        {
+            ShowStage();
+            if (!camera.FillsTarget) FillWindow();
+            isFilled = true;
+            camera.DrawInto(null);
+        }
+    }
+
+    static Target StageFor(Camera camera)
     {
         if (isWaiting) return stage!;
         isWaiting = true;
@@ -56,6 +62,7 @@ static class CameraLoop
             stage.DestroyNow();
             stage = new Target(width, height) { Name = "stage" };
         }
+        if (camera.FillsTarget) return stage;
         Target.Use(stage);
         Target.Clear(Color.Black);
         return stage;
@@ -64,7 +71,18 @@ static class CameraLoop
     static void ShowStage()
     {
         if (!isWaiting) return;
-        isWaiting = false;
-        stage!.CopyTo(null);
+        (isWaiting, isFilled) = (false, true);
+        stage!.CopyTo(null, ShakeNow(stage.Height / CellsHigh));
     }
+
+    static void FillWindow()
+    {
+        Target.UseScreen();
+        if (!isFilled) Target.Clear(Color.Black);
+        isFilled = true;
+    }
+
+    /// <summary>In pixels of the stage, another way each frame.</summary>
+    static Vector2 ShakeNow(float pixelsPerCell)
+        => FxPlayer.Shake > 0 ? Rand.Shared.InCircle() * (FxPlayer.Shake * pixelsPerCell) : default;
 }

@@ -52,10 +52,11 @@ public sealed class DrawView
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
     /// <summary>Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.</summary>
-    internal GpuProgram Use(Material material, PropertyBlock? block = null)
+    /// <param name="carved">For meshes that know the facets of their triangles, where there is no graphics card.</param>
+    internal GpuProgram Use(Material material, PropertyBlock? block = null, bool carved = false)
     {
         Gpu.Set(material.Shader.State);
-        var program = material.Shader.Source.Program;
+        var program = (carved ? material.Shader.Carved : material.Shader.Source).Program;
         program.Use();
         if (program.ViewNumber != number)
         {

@@ -28,6 +28,9 @@ public static unsafe class Gpu
     /// <summary>Longest side of a texture.</summary>
     public static int LargestTexture { get; private set; } = 2048;
 
+    /// <summary>Can copy memory from texture to texture: without a graphics card twice as fast as drawing it.</summary>
+    internal static bool CopiesTextures { get; private set; }
+
     /// <summary>Since the beginning of the frame.</summary>
     public static int DrawCalls { get; private set; }
 
@@ -41,6 +44,7 @@ public static unsafe class Gpu
         Renderer = gl.GetStringS(StringName.Renderer);
         Version = gl.GetStringS(StringName.Version);
         IsSoftware = softwareRenderers.Any(Renderer.Contains);
+        CopiesTextures = gl.IsExtensionPresent("GL_ARB_copy_image");
         LargestTexture = gl.GetInteger(GetPName.MaxTextureSize);
         state = null;
         gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front

@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class Mesh : EngineObject
 {
-    Vector3[] positions = [], normals = [];
+    Vector3[] positions = [], normals = [], facets = [];
     ByteColor[] colors = [];
     Vector2[] uv = [], uv1 = [];
     float[] bones = [];
@@ -35,6 +35,20 @@ public sealed class Mesh : EngineObject
     public Vector2[] Uv { get => Readable(uv); set => Set(ref uv, value); }
     public Vector2[] Uv1 { get => Readable(uv1); set => Set(ref uv1, value); }
 
+    /// <summary>
+    /// Which way each triangle faces, kept at its last vertex, which then belongs to no other triangle in this role.
+    /// Figures that have them are drawn faster where there is no graphics card.
+    /// </summary>
+    public Vector3[] Facets
+    {
+        get => Readable(facets);
+        set
+        {
+            Set(ref facets, value);
+            HasFacets = value.Length > 0;
+        }
+    }
+
     /// <summary>For each vertex the one bone that carries it.</summary>
     public float[] Bones { get => Readable(bones); set => Set(ref bones, value); }
 
@@ -55,6 +69,8 @@ public sealed class Mesh : EngineObject
 
     internal int IndexCount { get; private set; }
 
+    internal bool HasFacets { get; private set; }
+
     /// <summary>The same thing with fewer triangles or more; this one where there is none.</summary>
     public Mesh FormFor(Detail detail) => Forms?[(int)detail] ?? this;
 
@@ -63,7 +79,8 @@ public sealed class Mesh : EngineObject
 
     public void Clear()
     {
-        (Positions, Normals, Colors, Uv, Uv1, Bones, Triangles) = ([], [], [], [], [], [], []);
+        (Positions, Normals, Colors, Uv, Uv1) = ([], [], [], [], []);
+        (Facets, Bones, Triangles) = ([], [], []);
         BindPoses = [];
     }
 
@@ -92,7 +109,7 @@ public sealed class Mesh : EngineObject
         var copy = new Mesh { Name = Name, BindPoses = [.. bindPoses], OutlinedIndices = OutlinedIndices };
         copy.Positions = [.. Positions];
         (copy.Normals, copy.Colors, copy.Uv, copy.Uv1) = ([.. normals], [.. colors], [.. uv], [.. uv1]);
-        (copy.Bones, copy.Triangles) = ([.. bones], [.. triangles]);
+        (copy.Bones, copy.Facets, copy.Triangles) = ([.. bones], [.. facets], [.. triangles]);
         return copy;
     }
 
@@ -117,12 +134,13 @@ public sealed class Mesh : EngineObject
     void Upload()
     {
         if (buffer is null or { IsStale: true }) buffer = new MeshBuffer();
-        buffer.Write(positions, normals, colors, bones, uv, uv1, triangles);
+        buffer.Write(positions, normals, colors, bones, uv, uv1, facets, triangles);
         IndexCount = triangles.Length;
         isChanged = false;
         if (keepsCopy) return;
         _ = Bounds;
-        (positions, normals, colors, bones, uv, uv1, triangles) = ([], [], [], [], [], [], []);
+        (positions, normals, facets, colors) = ([], [], [], []);
+        (bones, uv, uv1, triangles) = ([], [], [], []);
     }
 
     void Set<T>(ref T[] field, T[] value)

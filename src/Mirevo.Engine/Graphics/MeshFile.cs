@@ -18,6 +18,7 @@ public static class MeshFile
             Write(file, form.Colors);
             Write(file, form.Uv);
             Write(file, form.Uv1);
+            Write(file, form.Facets);
             Write(file, form.Bones);
             Write(file, form.Triangles);
             Write(file, form.BindPoses);
@@ -35,7 +36,8 @@ public static class MeshFile
             {
                 Name = name,
                 Positions = Read<Vector3>(file), Normals = Read<Vector3>(file), Colors = Read<ByteColor>(file),
-                Uv = Read<Vector2>(file), Uv1 = Read<Vector2>(file), Bones = Read<float>(file),
+                Uv = Read<Vector2>(file), Uv1 = Read<Vector2>(file),
+                Facets = Read<Vector3>(file), Bones = Read<float>(file),
                 Triangles = Read<int>(file), BindPoses = Read<Matrix4x4>(file), OutlinedIndices = file.ReadInt32(),
             };
         if (forms.Length > 1) forms[0].Forms = forms;

@@ -9,26 +9,24 @@ sealed class SceneryPicture
     Target? picture;
     (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) shown;
 
-    /// <summary>Fills a target with the scenery, drawn anew only when something about it changed.</summary>
-    /// <param name="drawSky">Empties the target and paints what is behind everything.</param>
-    public void Draw(DrawView view, Target into, int layers, Color background, Action drawSky)
+    /// <summary>When something about the scenery changed, the picture becomes the target that must be filled now.</summary>
+    /// <returns>False when it is still right.</returns>
+    public bool Begin(DrawView view, Target into, int layers, Color background)
     {
         var wanted = (view.Matrix, view.Lighting, RenderSettings.SkyColors, background, DrawList.World.SceneryState(layers));
-        if (picture == null || (picture.Width, picture.Height) != (into.Width, into.Height))
+        var fits = picture != null && (picture.Width, picture.Height) == (into.Width, into.Height);
+        if (fits && shown == wanted) return false;
+        if (!fits)
         {
             Free();
             picture = new Target(into.Width, into.Height) { Name = "scenery" };
-            shown = default;
         }
-        if (shown != wanted)
-        {
-            shown = wanted;
-            Target.Use(picture);
-            drawSky();
-            DrawList.World.Draw(view, layers, DrawPart.Scenery);
-        }
-        picture.CopyTo(into, withDepth: true);
+        shown = wanted;
+        Target.Use(picture);
+        return true;
     }
+
+    public void CopyTo(Target into) => picture!.CopyWhole(into);
 
     public void Free()
     {

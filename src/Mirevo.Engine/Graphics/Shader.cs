@@ -7,7 +7,7 @@ public sealed class Shader : EngineObject
     public const int Background = 1000, Solid = 2000, SeeThrough = 2500, Blended = 3000, Overlay = 4000;
 
     readonly string vertexName, fragmentName;
-    ProgramSource? source;
+    ProgramSource? source, carved;
 
     internal Shader(string name, string program, DrawState state, int queue, params ReadOnlySpan<(string Name, Vector4 Value)> values)
         : this(name, program, program, state, queue, values) { }
@@ -33,6 +33,9 @@ public sealed class Shader : EngineObject
     internal ValueTable Values { get; } = new();
 
     internal ProgramSource Source => source ??= ProgramSource.Of(vertexName, fragmentName);
+
+    /// <summary>The same look worked out for whole triangles; only figures have it.</summary>
+    internal ProgramSource Carved => carved ??= fragmentName == "lit" ? ProgramSource.Of("carved", "carved") : Source;
 
     /// <summary>Null for a name that nothing has.</summary>
     public static Shader? Find(string name) => ShaderList.All.GetValueOrDefault(name);

@@ -8,6 +8,9 @@ static class ShaderList
     /// <summary>A texture as it is: whole pictures, copies.</summary>
     public static readonly Shader Picture = new("Engine/Picture", "plain", DrawState.Copy, Shader.Background);
 
+    /// <summary>Pictures laid over what is there.</summary>
+    public static readonly Shader Overlaid = new("Engine/Overlaid", "plain", DrawState.Flat, Shader.Overlay);
+
     /// <summary>Figures and scenery.</summary>
     public static readonly Shader Figure = new("Character/Character_Fresnel_emission", "lit", DrawState.Solid, Shader.Solid);
 
@@ -20,12 +23,14 @@ static class ShaderList
     /// <summary>Sprites in the world.</summary>
     public static readonly Shader Sprite = new("Engine/Sprite", "quads", "sprite", DrawState.Glow, Shader.Blended);
 
+    public static readonly Shader DebugGui = new("Engine/DebugGui", "quads", "gui", DrawState.Flat, Shader.Overlay);
+
     /// <summary>Only depth, seen from the sun.</summary>
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
     static readonly Shader[] known =
     [
-        Picture, Figure, Light, Quads, Sprite, Shadow,
+        Picture, Overlaid, Figure, Light, Quads, Sprite, Shadow,
         new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),

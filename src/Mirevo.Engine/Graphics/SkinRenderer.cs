@@ -52,9 +52,9 @@ public sealed class SkinRenderer : Renderer
     public override void Draw(DrawView view)
     {
         if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
-        var program = view.Use(view.Replacement ?? material, Block);
-        program.Set("bones", Pose(mesh));
         var form = mesh.FormFor(Quality.Detail);
+        var program = view.Use(view.Replacement ?? material, Block, carved: Gpu.IsSoftware && form.HasFacets);
+        program.Set("bones", Pose(mesh));
         if (view.Replacement != null)
         {
             form.Draw();

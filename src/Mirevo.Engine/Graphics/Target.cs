@@ -70,20 +70,45 @@ public sealed unsafe class Target : Texture
     }
 
     /// <summary>Copies the picture, stretched where sizes differ. Goes on drawing into the other one.</summary>
-    /// <param name="withDepth">Only between targets of one size: the window keeps its depth in a form of its own.</param>
-    public void CopyTo(Target? other, bool withDepth = false)
+    public void CopyTo(Target? other) => CopyTo(other, Vector2.Zero);
+
+    /// <param name="shift">Moves what is seen by some pixels; the picture is enlarged a little, so that no edge shows.</param>
+    internal void CopyTo(Target? other, Vector2 shift)
     {
         Bind();
         var source = frame;
         Use(other);
         var gl = Gpu.Gl;
         var (width, height) = other == null ? (Screen.Width, Screen.Height) : (other.Width, other.Height);
-        var sameSize = (Width, Height) == (width, height);
-        if (withDepth && !(sameSize && other != null)) throw new ArgumentException($"Depth can't be copied from {this} to {other?.ToString() ?? "the window"}.");
+        var (x, y) = ((int)MathF.Round(shift.X), (int)MathF.Round(shift.Y));
+        var margin = Math.Max(Math.Abs(x), Math.Abs(y));
+        var isExact = (Width, Height) == (width, height) && margin == 0;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height,
-            ClearBufferMask.ColorBufferBit | (withDepth ? ClearBufferMask.DepthBufferBit : 0),
-            sameSize ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer(margin + x, margin + y, Width - margin + x, Height - margin + y, 0, 0, width, height,
+            ClearBufferMask.ColorBufferBit, isExact ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other?.frame ?? 0);
+    }
+
+    /// <summary>Copies picture and depth into a target of the same size, and goes on drawing there. The window keeps its depth in a form of its own.</summary>
+    internal void CopyWhole(Target other)
+    {
+        if ((Width, Height) != (other.Width, other.Height) || Depth is null || other.Depth is null)
+            throw new ArgumentException($"Depth can't be copied from {this} to {other}.");
+        if (Gpu.CopiesTextures)
+        {
+            Copy(this, other);
+            Copy(Depth, other.Depth);
+            Use(other);
+            return;
+        }
+        Bind();
+        var source = frame;
+        Use(other);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
+        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+
+        static void Copy(Texture from, Texture to) => Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2D, 0, 0, 0, 0,
+            to.Id, CopyImageSubDataTarget.Texture2D, 0, 0, 0, 0, (uint)from.Width, (uint)from.Height, 1);
     }
 
     /// <summary>Takes over what the window shows so far.</summary>

@@ -67,15 +67,37 @@ sealed class MeshBuilder
             }
             triangles[i] = index;
         }
+        var facets = GiveFacets(vertices, triangles);
         return new Mesh
         {
             Name = name,
+            Facets = facets,
             Positions = [.. vertices.Select(static vertex => vertex.Place)],
             Normals = [.. vertices.Select(vertex => NormalOf(vertex, smooth))],
             Colors = [.. vertices.Select(static vertex => vertex.Color)],
             Bones = [.. vertices.Select(static vertex => (float)vertex.Bone)],
             Triangles = triangles,
         };
+    }
+
+    /// <summary>Turns triangles until each ends in a vertex that no other one ends in; where that fails the vertex is doubled.</summary>
+    static Vector3[] GiveFacets(List<Corner> vertices, int[] triangles)
+    {
+        var facets = new List<Vector3>(new Vector3[vertices.Count]);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            for (var turn = 0; turn < 2 && facets[c] != default; turn++) (a, b, c) = (c, a, b);
+            if (facets[c] != default)
+            {
+                vertices.Add(vertices[c]);
+                facets.Add(default);
+                c = vertices.Count - 1;
+            }
+            facets[c] = Vector3.Normalize(Vector3.Cross(vertices[b].Place - vertices[a].Place, vertices[c].Place - vertices[a].Place));
+            (triangles[i], triangles[i + 1], triangles[i + 2]) = (a, b, c);
+        }
+        return [.. facets];
     }
 
     static Vector3 NormalOf(in Corner corner, Dictionary<Spot, Vector3> smooth)

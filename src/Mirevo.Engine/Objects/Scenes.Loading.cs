@@ -2,34 +2,51 @@ namespace Mirevo.Engine;
 
 public static partial class Scenes
 {
-    static readonly List<Node> loaded = [];
+    static readonly Dictionary<string, Node> loaded = [];
 
-    /// <summary>Brings a packaged scene into the game. It is a tree of its own, named like the scene.</summary>
-    public static Node? Load(Node? template, SceneMode mode)
+    /// <summary>Finds the tree of a scene by its name. Whoever loads the game's content sets it.</summary>
+    public static Func<string, Node?> Opener { get; set; } = static _ => null;
+
+    public static IEnumerable<string> Loaded => loaded.Keys;
+
+    /// <summary>Brings a scene into the game as one object that is named like it.</summary>
+    /// <param name="added">Beside those that are there; otherwise they end first.</param>
+    /// <returns>Null, after a line in the log, when there is no such scene.</returns>
+    public static Node? Load(string name, bool added = false)
     {
-        if (template == null) return null;
-        if (mode == SceneMode.Single)
-            while (loaded.Count > 0) End(loaded[^1]);
-        var scene = template.Copy();
-        scene.Name = template.Name;
-        loaded.Add(scene);
-        return scene;
+        if (Opener(name) is not { } template)
+        {
+            Log.Error($"There is no scene '{name}'.");
+            return null;
+        }
+        if (!added)
+            foreach (var other in loaded.Keys.ToArray()) Unload(other);
+        Unload(name);
+        var root = template.Copy();
+        root.Name = name;
+        return loaded[name] = root;
     }
 
-    /// <summary>The scene of that name, in any case, that was loaded last.</summary>
-    public static Node? Loaded(string name) => loaded.FindLast(scene => scene != null && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>The same in the next frame, for routines: whatever waits may be drawn once before.</summary>
+    public static Wait LoadSoon(string name, bool added = false) => new SceneLoad(name, added);
 
-    /// <summary>False when no scene of that name is loaded.</summary>
-    public static bool Unload(string name)
+    public static void Unload(string name)
     {
-        if (Loaded(name) is not { } scene) return false;
-        End(scene);
-        return true;
+        if (loaded.Remove(name, out var root)) root.DestroyNow();
     }
 
-    static void End(Node scene)
+    sealed class SceneLoad(string name, bool added) : Wait
     {
-        loaded.Remove(scene);
-        scene.DestroyNow();
+        bool isDone;
+
+        public override bool KeepWaiting
+        {
+            get
+            {
+                if (!isDone) Load(name, added);
+                isDone = true;
+                return false;
+            }
+        }
     }
 }

@@ -9,17 +9,17 @@ public static class Quality
     public static int Index { get; set => field = Math.Clamp(value, 0, 2 * LevelsOfEach - 1); }
 
     /// <summary>Which form of meshes is drawn.</summary>
-    public static Detail Detail => (Gpu.IsSoftware, Step) switch
+    public static Detail Detail => Relief.Lighten((Gpu.IsSoftware, Step) switch
     {
         (true, < 2) => Detail.Light,
         (true, _) or (false, < 2) => Detail.Middle,
         _ => Detail.High,
-    };
+    });
 
     /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
     internal static int SceneHeight(int windowHeight)
     {
-        if (Gpu.IsSoftware) return Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight;
+        if (Gpu.IsSoftware) return (int)((Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight) * Relief.SceneScale);
         return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
     }
 

@@ -1,11 +1,11 @@
 namespace Mirevo.Engine;
 
 /// <summary>The touches of a frame. Each begin and each end gets a frame of its own: a quick click would otherwise be over before anyone saw it.</summary>
-public sealed class TouchList
+sealed class TouchList
 {
     readonly List<Touch> touches = [];
 
-    public IReadOnlyList<Touch> All => touches;
+    public List<Touch> All => touches;
 
     public void BeginFrame()
     {

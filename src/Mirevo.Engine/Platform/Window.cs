@@ -36,8 +36,10 @@ public sealed unsafe partial class Window : IDisposable
         Current = this;
         Input.Source = TakeEvents;
         Measure();
+        Frame.On(FrameStep.Input, Relief.BeginFrame);
         Frame.On(FrameStep.Drawing, CameraLoop.Draw);
         Frame.On(FrameStep.Swap, Show);
+        Frame.On(FrameStep.Cleaning, Relief.EndFrame);
     }
 
     internal static Window? Current { get; private set; }
@@ -52,8 +54,10 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        Frame.Off(FrameStep.Input, Relief.BeginFrame);
         Frame.Off(FrameStep.Drawing, CameraLoop.Draw);
         Frame.Off(FrameStep.Swap, Show);
+        Frame.Off(FrameStep.Cleaning, Relief.EndFrame);
         Input.Source = null;
         Current = null;
         Gpu.Close();

@@ -25,14 +25,19 @@ public sealed class RecipeLine
     public static List<RecipeLine> ReadAll(IFileSource files, string path)
     {
         using var stream = files.Open(path) ?? throw new FileNotFoundException($"{path} is missing");
-        using var reader = new StreamReader(stream);
+        return ReadAll(new StreamReader(stream), path);
+    }
+
+    /// <param name="file">For messages.</param>
+    public static List<RecipeLine> ReadAll(TextReader reader, string file)
+    {
         var lines = new List<RecipeLine>();
         for (var number = 1; reader.ReadLine() is { } text; number++)
         {
             var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             var comment = Array.IndexOf(words, "#");
             if (comment >= 0) words = words[..comment];
-            if (words.Length > 0) lines.Add(new RecipeLine(path, number, words) { IsIndented = char.IsWhiteSpace(text[0]) });
+            if (words.Length > 0) lines.Add(new RecipeLine(file, number, words) { IsIndented = char.IsWhiteSpace(text[0]) });
         }
         return lines;
     }

@@ -106,6 +106,9 @@ sealed class BattleRoom : IDisposable
     /// <summary>How the match stands.</summary>
     public CSDTPvpCampResult Report() => thread.Ask(() => MatchReport.Of(match, Players));
 
+    /// <summary>Line-up or items as the computer would arrange them.</summary>
+    public string Advise(int seat, string request) => thread.Ask(() => match.Advise(seat, request));
+
     public void Dispose()
     {
         timer.Dispose();

@@ -30,7 +30,11 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             return RESULT.Success;
         });
         router.OnSeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
-        router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (_, _, _) => RESULT.Success);
+        router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (seat, request, response) =>
+        {
+            response.CrossData = seat.Room.Advise(seat.Index, request.CrossData);
+            return RESULT.Success;
+        });
         router.OnSeat<Nothing, CSRspBattleCampResult>(CSMsgID.ReqBattleCampresult, (seat, _, response) =>
         {
             response.CampData.Add(seat.Room.Report().Camp);

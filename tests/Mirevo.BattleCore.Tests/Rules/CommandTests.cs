@@ -113,11 +113,17 @@ public class CommandTests
         {
             Assert.InRange(player.Gold, 0, match.Mode.MaxGold);
             var pieces = player.Board.Concat(player.Bench).Concat(player.Shop).OfType<Piece>().ToArray();
-            var items = player.Warehouse.Concat(player.Ground.Select(item => item.Item)).Concat(pieces.Where(piece => !piece.IsShadow).SelectMany(piece => piece.Items));
-            foreach (var handle in pieces.Select(piece => piece.Handle).Concat(items.Where(item => !item.IsEmpty).Select(item => item.Handle)))
+            foreach (var handle in pieces.Select(piece => piece.Handle).Concat(ItemsOf(player).Select(item => item.Handle)))
                 Assert.True(handles.Add(handle), $"Handle {handle} is there twice.");
-            if (match.State.Phase == RoundPhase.PrepareBattle) Assert.True(player.Board.Count(piece => piece is { IsShadow: false }) <= player.Level);
+            var fielded = player.Board.Count(piece => piece is { IsShadow: false });
+            Assert.True(match.State.Phase != RoundPhase.PrepareBattle || fielded <= player.Level);
         }
+    }
+
+    static Item[] ItemsOf(PlayerState player)
+    {
+        var worn = player.Bench.Concat(player.Board).Where(piece => piece is { IsShadow: false }).SelectMany(piece => piece!.Items);
+        return [.. player.Warehouse.Concat(player.Ground.Select(item => item.Item)).Concat(worn).Where(item => !item.IsEmpty)];
     }
 
     // Copies of each hero in the pool, in shops and in pieces; a match can neither make nor lose any.
@@ -134,11 +140,11 @@ public class CommandTests
     {
         var player = match.State.Players[seat];
         var pieces = player.Bench.Concat(player.Board).OfType<Piece>().ToArray();
-        var items = player.Warehouse.Concat(pieces.SelectMany(piece => piece.Items)).Concat(player.Ground.Select(item => item.Item)).Where(item => !item.IsEmpty).ToArray();
+        var items = ItemsOf(player);
         var kind = (CommandKind)random.Next(1, 37);
         if (kind == CommandKind.Surrender && random.Next(500) != 0) kind = CommandKind.BuyPiece;
-        if (kind is CommandKind.HeartBeat or CommandKind.SendRecommendList or CommandKind.SetTrusteeship) kind = CommandKind.MovePieceToBoard;
-        var craft = kind == CommandKind.CraftItem && RuleFunctions.Recipes(match.Content, items) is { Count: > 0 } recipes ? recipes[0] : default;
+        if (kind is CommandKind.HeartBeat or CommandKind.SendRecommendList) kind = CommandKind.MovePieceToBoard;
+        var craft = kind == CommandKind.CraftItem ? RuleFunctions.Recipes(match.Content, items).FirstOrDefault() : default;
         return new Command(kind, craft.Id > 0 ? craft.Id : Number(), Number(), Number()) { List = craft.Handles ?? [Number(), Number()] };
 
         int Number() => random.Next(6) switch
@@ -150,8 +156,15 @@ public class CommandTests
         };
     }
 
-    static string Picture(MatchRules match) => string.Join('\n', match.State.Players.Select(player =>
-        $"{player.Gold} {player.Level} {player.Experience} {player.ShopLocked} "
-        + string.Join(',', player.Board.Concat(player.Bench).Concat(player.Shop).Select(piece => piece is null ? "-" : $"{piece.Handle}:{string.Join('/', piece.Items)}"))
-        + string.Join(',', player.Warehouse) + string.Join(',', player.Ground)));
+    static string Picture(MatchRules match)
+    {
+        return string.Join('\n', match.State.Players.Select(Player));
+
+        static string Player(PlayerState player) =>
+            $"{player.Gold} {player.Level} {player.Experience} {player.ShopLocked} "
+            + string.Join(',', player.Board.Concat(player.Bench).Concat(player.Shop).Select(Piece))
+            + string.Join(',', player.Warehouse) + string.Join(',', player.Ground);
+
+        static string Piece(Piece? piece) => piece is null ? "-" : $"{piece.Handle}:{string.Join('/', piece.Items)}";
+    }
 }

@@ -30,7 +30,8 @@ public class ContentTests
         Assert.Equal(source.Config.Rows.Select(Text), read.Rows.Select(Text));
         Assert.Equal(Text(source.Config.Core), Text(read.Core));
 
-        static string Text(ConfigSection section) => section.Name + string.Concat(section.Keys.Select(key => $"|{key}={section.Text(key)}"));
+        static string Text(ConfigSection section) =>
+            section.Name + string.Concat(section.Keys.Select(key => $"|{key}={section.Text(key)}"));
     }
 
     [Fact]

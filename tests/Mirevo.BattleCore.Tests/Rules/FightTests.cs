@@ -112,11 +112,15 @@ public class FightTests
             var items = Given.Content.Equipment.Values.Where(item => !item.IsConsumable).Select(item => item.Id).Order().ToArray();
             var cells = Enumerable.Range(0, 32).ToArray();
             random.Shuffle(cells);
-            var pieces = cells.Take(random.Next(1, 11)).Select((cell, i) => new LineupPiece(
-                ids[random.Next(ids.Length)] + random.Next(3), i + 1, cell % 8, cell / 8, [new Item(items[random.Next(items.Length)], i + 1), default])).ToArray();
-            var synergies = RuleFunctions.Synergies(Given.Content, pieces.Select(piece => piece.Id).ToArray()).Where(synergy => synergy.Tier > 0)
-                .Select(synergy => new LineupBuff(synergy.SynergyId, synergy.Tier, Given.Content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].Scope));
-            return new FightSide(player, pieces, [.. synergies]);
+            var pieces = new LineupPiece[random.Next(1, 11)];
+            for (var i = 0; i < pieces.Length; i++)
+            {
+                var item = new Item(items[random.Next(items.Length)], i + 1);
+                var id = ids[random.Next(ids.Length)] + random.Next(3);
+                pieces[i] = new LineupPiece(id, i + 1, cells[i] % 8, cells[i] / 8, [item, default]);
+            }
+            var synergies = RuleFunctions.Synergies(Given.Content, pieces.Select(piece => piece.Id).ToArray());
+            return new FightSide(player, pieces, [.. RuleFunctions.Active(Given.Content, synergies)]);
         }
     }
 }

@@ -5,21 +5,25 @@ namespace Mirevo.BattleCore.Tests;
 /// <summary>The project's own content, and matches to try things in.</summary>
 static class Given
 {
-    static readonly Lazy<string> source = new(() => File.ReadAllText(Path.Combine(Root(), "content/battle/match.json")));
+    static readonly Lazy<string> source = new(() => File.ReadAllText(Path.Combine(Folder, "match.json")));
     static readonly Lazy<MatchContent> content = new(() => MatchContent.FromSource(Source));
+
+    /// <summary>Where the battle content lies.</summary>
+    public static string Folder => Path.Combine(Root(), "content/battle");
 
     public static string Source => source.Value;
 
     public static MatchContent Content => content.Value;
 
-    /// <summary>A match in its first build phase. The first seats are people, the rest computer players that do nothing by themselves.</summary>
-    public static MatchRules Match(string mode = "Normal001", int people = 1, int seed = 7, bool cheats = true, bool custom = false, string gamble = "")
+    /// <summary>A match in its first build phase. The first seats are people; the others do nothing by themselves.</summary>
+    public static MatchRules Match(
+        string mode = "Normal001", int people = 1, int seed = 7, bool cheats = true, bool custom = false, string gamble = "")
     {
         var match = new MatchRules(Content, new MatchSetup
         {
             Rules = Content.Modes[mode],
             Seed = seed,
-            Seats = [.. Enumerable.Range(0, 8).Select(i => new Seat { Uid = i < people ? $"u{i}" : "", Team = i / 2, Tokens = 1000, Ticket = 100 })],
+            Seats = Seats(people),
             CheatsOn = cheats,
             CustomRoom = custom,
             GambleScript = gamble,
@@ -27,6 +31,9 @@ static class Given
         match.NextPhase();
         return match;
     }
+
+    public static Seat[] Seats(int people) =>
+        [.. Enumerable.Range(0, 8).Select(i => new Seat { Uid = i < people ? $"u{i}" : "", Team = i / 2, Tokens = 1000, Ticket = 100 })];
 
     /// <summary>Puts a piece onto the player's bench and gives its handle.</summary>
     public static int Piece(this MatchRules match, int player, int id)

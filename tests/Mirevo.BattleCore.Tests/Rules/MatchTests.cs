@@ -5,14 +5,22 @@ public class MatchTests
     const int Kettleburn = 110011;
     const int Sootwhistle = 110021;
 
+    // One per seed from 1 on.
+    const string KnownHashes = """
+        0d391798a3e9429e b284f61963182f64 3a7486f6f180d74b 1204059fa952c86f 3f00ac92cfe97c13
+        b89462f89164c507 0eabc104b5a2fc26 8e22cdd0a99c808c 44665df1a796e154 a55faaecb46a2cb6
+        a741c3e8f08919d2 547842ee7f633855 8d4f8dcbf6be205d 0c50f274216a6a8b 0dfe16bfdb9880f1
+        e7300e754bfb9be8 f2cfe4dea9b59927 4a43a4850cc93a0b 6ca82272bf1c5c60 5f803960bd3a2c73
+        """;
+
     [Fact]
     public void EverySeedGivesOneMatch()
     {
         var hashes = Enumerable.Range(1, 20).AsParallel().AsOrdered().Select(HashOf).ToArray();
         Assert.Equal(hashes[..4], Enumerable.Range(1, 4).Select(HashOf));
 
-        // Rules or content have changed since these were noted. If that was the intention, note the new ones.
-        Assert.Equal(known, hashes.Select(hash => hash.ToString("x16")));
+        var now = string.Join('\n', hashes.Chunk(5).Select(line => string.Join(' ', line.Select(hash => hash.ToString("x16")))));
+        Assert.True(now == KnownHashes, $"Rules or content differ from when the hashes were noted. If that is intended, note these:\n{now}");
     }
 
     [Fact]
@@ -47,7 +55,8 @@ public class MatchTests
     [Fact]
     public void TheRoundBeginsWhenEverybodyIsThereAndEndsWhenEverybodyIsDone()
     {
-        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = [new Seat { Uid = "a" }, new Seat { Uid = "b" }, new Seat()] });
+        var rules = Given.Content.Modes["Normal001"];
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seats = Given.Seats(people: 2) });
         for (var i = 0; i < 1000; i++) match.Step();
         match.SetReady(0);
         for (var i = 0; i < 1000; i++) match.Step();
@@ -70,7 +79,7 @@ public class MatchTests
     [InlineData(80, 3, 0, true, 5 + 5 + 1 + 1, 1, 0)]
     [InlineData(10, 0, 5, false, 5 + 1 + 2, 0, 2)]
     [InlineData(10, 7, 0, true, 5 + 1 + 1 + 3, 3, 0)]
-    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int income, int winStreakGold, int lossStreakGold)
+    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int income, int forWins, int forLosses)
     {
         var match = Given.Match();
         var player = match.State.Players[0];
@@ -80,7 +89,7 @@ public class MatchTests
         (player.Gold, player.WinStreak, player.LossStreak) = (gold, wins, losses);
         match.NextPhase();
         Assert.Equal(gold + income, player.Gold);
-        Assert.Equal((winStreakGold, lossStreakGold), (player.WinStreakGold, player.LossStreakGold));
+        Assert.Equal((forWins, forLosses), (player.WinStreakGold, player.LossStreakGold));
     }
 
     [Fact]
@@ -188,7 +197,8 @@ public class MatchTests
 
     static ulong HashOf(int seed)
     {
-        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. Enumerable.Repeat(new Seat(), 8)] });
+        var rules = Given.Content.Modes["Normal001"];
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seed = seed, Seats = Given.Seats(people: 0) });
         var players = new ComputerPlayers(match);
         while (match.Result is null)
         {
@@ -198,8 +208,4 @@ public class MatchTests
         }
         return match.State.Players.SelectMany(player => player.Outcomes).Aggregate(0UL, (hash, outcome) => hash * 31 + outcome.Hash);
     }
-
-    static readonly string[] known =
-    [
-    ];
 }

@@ -77,7 +77,7 @@ public class ModeTests
         var match = Given.Match(people: 8, gamble: GambleRules);
         var player = match.State.Players[0];
         Assert.Equal((GameMode.Gamble, 800, 900), (match.State.Mode, match.State.Jackpot, player.Tokens));
-        Assert.Equal((400, 240, 80, 0), (player.TokensToWin, match.State.Players[1].TokensToWin, match.State.Players[2].TokensToWin, match.State.Players[3].TokensToWin));
+        Assert.Equal([400, 240, 80, 0, 0, 0, 0, 0], match.State.Players.Select(player => player.TokensToWin));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShop)));
         Assert.Equal((3, 0), (player.Gold, player.FreeRefreshes));
@@ -120,6 +120,21 @@ public class ModeTests
         Assert.True(match.IsPlayedByComputer(1));
         match.Apply(1, new Command(CommandKind.LockShop));
         Assert.False(match.IsPlayedByComputer(1));
+    }
+
+    [Fact]
+    public void TheLessonTakesItsTimeButNeverWaitsForNobody()
+    {
+        var match = Given.Match("guide08", cheats: false);
+        Assert.Equal(match.Mode.Lesson[0].Shop, match.State.Players[0].Shop.Select(piece => piece!.Id));
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 4));
+        for (var i = 0; i < match.Mode.BuildTime * 2; i++) match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+
+        match.Apply(0, Command.Cheat(CheatCode.Pause, 0));
+        match.SetOnline(0, false);
+        for (var i = 0; i < match.Mode.TeamOfflineTime + 1; i++) match.Step();
+        Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
     }
 
     [Theory]

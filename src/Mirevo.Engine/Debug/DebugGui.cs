@@ -1,0 +1,90 @@
+using ImGuiNET;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// Windows for developers, written as code that runs each frame: add a turn that calls ImGui. Costs nothing while nobody did.
+/// </summary>
+public static class DebugGui
+{
+    static readonly Dictionary<KeyCode, ImGuiKey> keys = new()
+    {
+        [KeyCode.Tab] = ImGuiKey.Tab, [KeyCode.Left] = ImGuiKey.LeftArrow, [KeyCode.Right] = ImGuiKey.RightArrow, [KeyCode.Up] = ImGuiKey.UpArrow,
+        [KeyCode.Down] = ImGuiKey.DownArrow, [KeyCode.Home] = ImGuiKey.Home, [KeyCode.End] = ImGuiKey.End, [KeyCode.Delete] = ImGuiKey.Delete,
+        [KeyCode.Backspace] = ImGuiKey.Backspace, [KeyCode.Enter] = ImGuiKey.Enter, [KeyCode.Escape] = ImGuiKey.Escape,
+    };
+
+    static readonly List<Action> turns = [];
+    static readonly Writer writer = new();
+    static DebugGuiPainter? painter;
+    static bool isMissing;
+
+    /// <summary>The pointer is over one of the windows: the game should leave the press to them.</summary>
+    public static bool TakesPointer => painter != null && turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
+
+    public static void Add(Action turn)
+    {
+        if (turns.Count == 0) Frame.On(FrameStep.Drawing, Draw);
+        turns.Add(turn);
+    }
+
+    public static void Remove(Action turn)
+    {
+        if (turns.Remove(turn) && turns.Count == 0) Frame.Off(FrameStep.Drawing, Draw);
+    }
+
+    static void Draw()
+    {
+        if (!Gpu.IsOpen || !TryOpen()) return;
+        TakeInput(ImGui.GetIO());
+        ImGui.NewFrame();
+        for (var i = 0; i < turns.Count; i++)
+        {
+            try { turns[i](); }
+            catch (Exception exception) { Log.Exception(exception, "debug windows"); }
+        }
+        ImGui.Render();
+        painter!.Draw(ImGui.GetDrawData());
+    }
+
+    /// <summary>The library behind it may not run on an old system: then there are no debug windows.</summary>
+    static bool TryOpen()
+    {
+        if (painter != null) return true;
+        if (isMissing) return false;
+        try
+        {
+            ImGui.CreateContext();
+            painter = new DebugGuiPainter();
+        }
+        catch (DllNotFoundException fault)
+        {
+            isMissing = true;
+            Log.Warning($"There are no debug windows on this machine: {fault.Message.Split('\n')[0]}");
+        }
+        return !isMissing;
+    }
+
+    static void TakeInput(ImGuiIOPtr io)
+    {
+        io.DisplaySize = new Vector2(Screen.Width, Screen.Height);
+        io.DeltaTime = MathF.Max(Time.UnscaledDelta, 1e-4f);
+        io.AddMousePosEvent(Input.Pointer.X, Screen.Height - Input.Pointer.Y);
+        io.AddMouseWheelEvent(Input.Wheel.X, Input.Wheel.Y);
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++) io.AddMouseButtonEvent((int)button, Input.IsHeld(button));
+        foreach (var (key, its) in keys)
+        {
+            if (Input.WasPressed(key)) io.AddKeyEvent(its, true);
+            if (Input.WasReleased(key)) io.AddKeyEvent(its, false);
+        }
+        if (io.WantTextInput) Input.StartTyping(writer);
+        else Input.StopTyping(writer);
+    }
+
+    sealed class Writer : ITextReceiver
+    {
+        public void Type(string text) => ImGui.GetIO().AddInputCharactersUTF8(text);
+        public void Compose(string text, int caret) { }
+        public void Press(KeyCode key, KeyMods mods) { }
+    }
+}

@@ -1,0 +1,11 @@
+#version 330 core
+in vec2 place;
+in vec4 tint;
+out vec4 fragment;
+
+uniform sampler2D _MainTex;
+
+void main() {
+    vec4 c = texture(_MainTex, place) * tint;
+    fragment = vec4(c.rgb * c.a, c.a);
+}

@@ -1,0 +1,43 @@
+namespace Mirevo.Engine;
+
+/// <summary>
+/// Makes drawing simpler while frames take too long, and richer again when there is time. Only without a graphics card;
+/// the level that the player chose is never touched.
+/// </summary>
+static class Relief
+{
+    const float TooSlow = .033f, Fast = .025f, SlowFor = 1, FastFor = 10;
+    const int Most = 2;
+
+    static double start;
+    static float slow, fast;
+
+    /// <summary>1 draws the next lighter form of meshes, 2 also a smaller picture.</summary>
+    public static int Step { get; private set; }
+
+    public static float SceneScale => Step == Most ? .75f : 1;
+
+    public static Detail Lighten(Detail detail) => Step > 0 && detail > Detail.Light ? detail - 1 : detail;
+
+    public static void BeginFrame() => start = Time.Real;
+
+    /// <summary>After the picture was shown, before the program waits for the next frame.</summary>
+    public static void EndFrame() => Judge((float)(Time.Real - start), Time.UnscaledDelta);
+
+    /// <param name="busy">Seconds that the frame took.</param>
+    /// <param name="passed">Seconds since the one before.</param>
+    public static void Judge(float busy, float passed)
+    {
+        if (!Gpu.IsSoftware) return;
+        slow = busy > TooSlow ? slow + passed : 0;
+        fast = busy < Fast ? fast + passed : 0;
+        if (slow > SlowFor && Step < Most) ChangeBy(1);
+        else if (fast > FastFor && Step > 0) ChangeBy(-1);
+    }
+
+    static void ChangeBy(int steps)
+    {
+        Step += steps;
+        (slow, fast) = (0, 0);
+    }
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Mirevo.Engine;
+
+/// <summary>Paints what is said in a film as a picture: light letters with a dark rim.</summary>
+static class CaptionPainter
+{
+    const float FontSize = 34, Rim = 7;
+
+    public static Texture Paint(string text)
+    {
+        using var font = new SKFont(Font.Default.Face(isBold: true).Typeface, FontSize);
+        using var shaper = new SKShaper(font.Typeface);
+        var width = (int)(shaper.Shape(text, font).Width + 2 * Rim) + 1;
+        using var bitmap = new SKBitmap(Math.Min(width, Storyboard.Width), (int)(FontSize * 1.5f));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round, Color = ColorOf("ink") };
+        canvas.DrawShapedText(shaper, text, Rim, FontSize * 1.08f, SKTextAlign.Left, font, paint);
+        (paint.Style, paint.Color) = (SKPaintStyle.Fill, ColorOf("paper"));
+        canvas.DrawShapedText(shaper, text, Rim, FontSize * 1.08f, SKTextAlign.Left, font, paint);
+        return new Texture(Picture.From(bitmap), "caption");
+    }
+
+    static SKColor ColorOf(string name) => (ByteColor)Palette.Of(name) is var color ? new SKColor(color.R, color.G, color.B) : default;
+}

@@ -1,0 +1,56 @@
+namespace Mirevo.Engine;
+
+/// <summary>Draws a storyboard as it is at a moment.</summary>
+sealed class StoryPainter
+{
+    static readonly PropertyId color = "_Color", mainTexture = "_MainTex";
+    static readonly Matrix4x4 toClip = Matrix4x4.CreateScale(2f / Storyboard.Width, 2f / Storyboard.Height, 1);
+
+    /// <summary>Distance of captions from the lower edge.</summary>
+    const float CaptionHeight = 70;
+
+    readonly DrawView view = new();
+    readonly Material material = new(ShaderList.Overlaid);
+    readonly PropertyBlock block = new();
+    (string Text, Texture Picture)? caption;
+
+    public void Draw(Storyboard story, float time, string? said, Target? into)
+    {
+        Target.Use(into);
+        Target.Clear(story.Back);
+        view.Begin(null, Storyboard.Width, Storyboard.Height, toClip, Lighting.None);
+        foreach (var layer in story.Layers)
+        {
+            var size = layer.Size / 2 * (layer.Grow?.At(time) ?? Vector2.One);
+            var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(layer.Turn?.At(time).X ?? 0));
+            var place = layer.Place + (layer.Move?.At(time) ?? default);
+            Draw(layer.Picture, Matrix4x4.CreateScale(size.X, size.Y, 1) * turn * Matrix4x4.CreateTranslation(new Vector3(place, 0)), layer.Fade?.At(time).X ?? 1);
+        }
+        if (said != null) DrawCaption(said);
+    }
+
+    public void Free()
+    {
+        caption?.Picture.DestroyNow();
+        material.DestroyNow();
+    }
+
+    void DrawCaption(string text)
+    {
+        if (caption?.Text != text)
+        {
+            caption?.Picture.DestroyNow();
+            caption = (text, CaptionPainter.Paint(text));
+        }
+        var picture = caption.Value.Picture;
+        Draw(picture, Matrix4x4.CreateScale(picture.Width / 2f, picture.Height / 2f, 1) * Matrix4x4.CreateTranslation(0, CaptionHeight - Storyboard.Height / 2f, 0), 1);
+    }
+
+    void Draw(Texture picture, in Matrix4x4 place, float alpha)
+    {
+        if (alpha <= 0) return;
+        block.Set(mainTexture, picture);
+        block.Set(color, new Color(1, 1, 1, alpha));
+        FullQuad.Draw(view.Use(material, block), place);
+    }
+}

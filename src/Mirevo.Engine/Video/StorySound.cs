@@ -1,0 +1,3 @@
+namespace Mirevo.Engine;
+
+public sealed record StorySound(float Time, Sound Sound);

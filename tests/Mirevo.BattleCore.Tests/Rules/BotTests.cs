@@ -1,0 +1,82 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.BattleCore.Tests;
+
+public class BotTests
+{
+    [Fact]
+    public void ANormalBotLeavesGentleOnesBehind()
+    {
+        var places = Enumerable.Range(1, 24).AsParallel().Select(seed =>
+        {
+            var seats = Enumerable.Range(0, 8).Select(i => new Seat { Grade = i == 3 ? BotGrade.Normal : BotGrade.Gentle });
+            var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. seats] });
+            var players = new ComputerPlayers(match);
+            while (match.Result is null)
+            {
+                players.PlayPhase();
+                match.NextPhase();
+            }
+            return match.Result.Players[3].Rank + 1;
+        });
+        Assert.InRange(places.Average(), 1, 3.5);
+    }
+
+    [Fact]
+    public void BotsPlayWithinThePhaseAsTheClockRuns()
+    {
+        var match = Given.Match(people: 1);
+        var players = new ComputerPlayers(match);
+        while (match.State.Round < 6)
+        {
+            match.Step();
+            players.Step();
+            if (match.State.Phase != RoundPhase.PrepareBattle) continue;
+            Assert.Empty(match.State.Players[0].Lineup);
+            Assert.All(match.State.Players[1..], player => Assert.InRange(player.Lineup.Count, 1, player.Level));
+        }
+    }
+
+    [Fact]
+    public void AnArrangedLineupStandsAsAdvised()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 3));
+        foreach (var id in new[] { 110011, 110022, 110071, 110131, 110191 }) match.Piece(0, id);
+        match.Apply(0, Command.MoveToBoard(player.Bench[0]!.Handle, 0, 0));
+
+        var answer = Ask(match, """{"request_type":1,"play_chess_list":[],"pos_choice":1}""");
+        foreach (var place in answer["play_chess_list"]!.AsArray()) match.Apply(0, Command.MoveToBoard((int)place![0]!, (int)place[1]!, (int)place[2]!));
+        foreach (var (slot, piece) in answer["hand_chess_list"]!.AsArray().Index()) match.Apply(0, Command.MoveToBench((int)piece![0]!, slot));
+
+        Assert.Equal(3, player.Board.Count(piece => piece is not null));
+        Assert.Contains(player.Board, piece => piece?.Id == 110022);
+        Assert.Equal(2, player.Bench.Count(piece => piece is not null));
+        Assert.Empty(player.NeedRetrieve);
+        Assert.NotEqual(answer.ToJsonString(), Ask(match, """{"request_type":1,"pos_choice":2}""").ToJsonString());
+    }
+
+    [Fact]
+    public void ItemsGoWhereTheyServe()
+    {
+        var match = Given.Match();
+        int front = match.Piece(0, 110021), back = match.Piece(0, 110031);
+        match.Apply(0, Command.MoveToBoard(front, 3, 3));
+        match.Apply(0, Command.MoveToBoard(back, 3, 0));
+        int helm = match.Item(0, 6002), knife = match.Item(0, 6001);
+
+        var pairs = Ask(match, """{"request_type":2}""")["equip_list"]!.AsArray().Select(pair => ((int)pair![0]!, (int)pair[1]!));
+        Assert.Equal([(helm, front), (knife, back)], pairs);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("""{"request_type":7}""")]
+    [InlineData("""{"request_type":"x","pos_choice":[]}""")]
+    public void AnUnclearWishGetsAReason(string request) => Assert.NotEqual(0, (int)Ask(Given.Match(), request)["err_code"]!);
+
+    static JsonNode Ask(MatchRules match, string request) => JsonNode.Parse(Adviser.Answer(match, 0, request))!;
+}

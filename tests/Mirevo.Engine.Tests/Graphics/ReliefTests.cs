@@ -1,0 +1,24 @@
+namespace Mirevo.Engine.Tests;
+
+[Collection(nameof(Game))]
+public class ReliefTests
+{
+    [Fact]
+    public void SlowFramesMakeDrawingSimplerForAWhile() => Display.Run(() =>
+    {
+        var level = Quality.Index;
+        Judge(.04f, seconds: .9f);
+        Assert.Equal(0, Relief.Step);
+        Judge(.04f, seconds: 2.3f);
+        Assert.Equal((2, .75f), (Relief.Step, Relief.SceneScale));
+        Judge(.03f, seconds: 20); // neither slow nor fast
+        Assert.Equal(2, Relief.Step);
+        Judge(.01f, seconds: 21);
+        Assert.Equal((0, level), (Relief.Step, Quality.Index));
+    });
+
+    static void Judge(float busy, float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += .04f) Relief.Judge(busy, .04f);
+    }
+}
