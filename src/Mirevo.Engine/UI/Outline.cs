@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Mirevo.Engine;
 
 /// <summary>A rim around the control, as wide as the effect distance. Letters get a true rim from their distance field, all rims behind all letters.</summary>
@@ -12,7 +10,6 @@ public class Outline : Shadow
 
     protected override void AddCopies(List<UiVertex> control, List<UiVertex> behind)
     {
-        if (control.Count == 0) return;
         if (drop != 0) AddRim(control, behind, new Vector2(0, -drop));
         AddRim(control, behind, Vector2.Zero);
     }
@@ -20,16 +17,10 @@ public class Outline : Shadow
     void AddRim(List<UiVertex> control, List<UiVertex> behind, Vector2 place)
     {
         var (x, y) = (EffectDistance.X, EffectDistance.Y);
-        if (!control.Exists(static vertex => vertex.Ink.IsGlyph))
-        {
-            AddCopy(control, behind, place + new Vector2(x, y));
-            AddCopy(control, behind, place + new Vector2(x, -y));
-            AddCopy(control, behind, place + new Vector2(-x, y));
-            AddCopy(control, behind, place + new Vector2(-x, -y));
-            return;
-        }
-        var first = behind.Count;
-        AddCopy(control, behind, place);
-        GlyphRim.Widen(CollectionsMarshal.AsSpan(behind)[first..], Math.Max(Math.Abs(x), Math.Abs(y)));
+        if (TryAddRim(control, behind, Math.Max(Math.Abs(x), Math.Abs(y)), EffectColor, place)) return;
+        AddCopy(control, behind, place + new Vector2(x, y));
+        AddCopy(control, behind, place + new Vector2(x, -y));
+        AddCopy(control, behind, place + new Vector2(-x, y));
+        AddCopy(control, behind, place + new Vector2(-x, -y));
     }
 }

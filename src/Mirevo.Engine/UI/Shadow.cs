@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Mirevo.Engine;
 
 /// <summary>A copy of the control behind it.</summary>
@@ -29,9 +31,10 @@ public class Shadow : MeshModifier
     /// <summary>Adds what lies behind the control, as triangles.</summary>
     protected virtual void AddCopies(List<UiVertex> control, List<UiVertex> behind) => AddCopy(control, behind, effectDistance);
 
-    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance)
+    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance) => AddCopy(control, behind, distance, effectColor);
+
+    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance, ByteColor color)
     {
-        ByteColor color = effectColor;
         foreach (var vertex in control)
         {
             var copy = vertex;
@@ -39,6 +42,17 @@ public class Shadow : MeshModifier
             copy.Color = useGraphicAlpha ? color with { A = (byte)(color.A * vertex.Color.A / 255) } : color;
             behind.Add(copy);
         }
+    }
+
+    /// <summary>A rim around letters, by their distance fields.</summary>
+    /// <returns>False for pictures, which have none.</returns>
+    protected bool TryAddRim(List<UiVertex> control, List<UiVertex> behind, float width, ByteColor color, Vector2 place = default)
+    {
+        if (!control.Exists(static vertex => vertex.Ink.IsGlyph)) return false;
+        var first = behind.Count;
+        AddCopy(control, behind, place, color);
+        GlyphRim.Widen(CollectionsMarshal.AsSpan(behind)[first..], width);
+        return true;
     }
 
     protected void Set<T>(ref T field, T value)

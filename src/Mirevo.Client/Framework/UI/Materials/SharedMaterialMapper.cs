@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Changed copies of materials, by what they are copies of and a name for the change.</summary>
+public static class SharedMaterialMapper
+{
+    static readonly Dictionary<(Material Source, string Key), Material> _matDict = [];
+
+    /// <summary>Those that were made here and end here.</summary>
+    static readonly List<Material> _createMaterials = [];
+
+    /// <returns>True for a new copy, which the caller has to change.</returns>
+    public static bool GetOrCreateMat(Material? source, string? key, out Material? mat)
+    {
+        mat = GetMat(source, key);
+        if (mat is not null || source == null || key is null)
+            return false;
+        _createMaterials.Add(_matDict[(source, key)] = mat = new Material(source));
+        return true;
+    }
+
+    public static Material? GetMat(Material? source, string? key) => source == null || key is null ? null : _matDict.GetValueOrDefault((source, key));
+
+    /// <summary>It stays the caller's.</summary>
+    public static void AddMat(Material? source, string? key, Material mat)
+    {
+        if (source != null && key is not null)
+            _matDict[(source, key)] = mat;
+    }
+
+    public static void Clear()
+    {
+        foreach (var material in _createMaterials)
+            material.DestroyNow();
+        _createMaterials.Clear();
+        _matDict.Clear();
+    }
+}

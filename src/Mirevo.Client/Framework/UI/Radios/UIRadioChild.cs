@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>One of several buttons of which one is chosen.</summary>
+public class UIRadioChild : Component
+{
+    /// <summary>None means the nearest one above.</summary>
+    [Optional] public UIRadioGroup? parent;
+
+    /// <summary>None means the one on this node.</summary>
+    [Optional] public Button? btn;
+
+    /// <inheritdoc cref="btn"/>
+    [Optional] public ClickAudio? audio;
+
+    /// <summary>Place in the group; −1 until the group gives one.</summary>
+    [NotAuthored] public int index = -1;
+
+    /// <summary>What it stands for.</summary>
+    [NotAuthored] public object? param;
+
+    public virtual void Init() { }
+
+    /// <summary>It has been chosen.</summary>
+    public virtual void Active() { }
+
+    /// <summary>Another one has been chosen.</summary>
+    public virtual void DisActive() { }
+
+    public virtual void SetChildInfo(int index, object? param) => (this.index, this.param) = (index, param);
+
+    public void OnClick()
+    {
+        if (parent != null)
+            parent.OnClickChild(this);
+    }
+
+    protected override void HookWake()
+    {
+        if (parent == null)
+            parent = GetAbove<UIRadioGroup>();
+        if (parent != null)
+            parent.Register(this);
+        if (btn == null)
+            btn = Get<Button>();
+        if (btn != null)
+            btn.OnClick.Add(OnClick);
+        if (audio == null)
+            audio = Get<ClickAudio>();
+        if (audio != null)
+            audio.AudioName = "sound/ui/general_tipspage";
+        Init();
+    }
+}

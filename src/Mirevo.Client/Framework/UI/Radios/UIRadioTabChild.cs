@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The same as a tab.</summary>
+public class UIRadioTabChild : UIRadioChild
+{
+    static readonly Color chosen = Color.White, other = new ByteColor(195, 205, 224);
+
+    [Optional] public TextGraphic? textName;
+
+    /// <summary>Shown or hidden by whoever sets the tab up.</summary>
+    [Optional] public Node? fire, redPoint;
+
+    public override void Init()
+    {
+        if (audio != null)
+            audio.AudioName = "sound/ui/commontab";
+    }
+
+    public override void Active()
+    {
+        if (textName != null)
+            textName.Color = chosen;
+    }
+
+    public override void DisActive()
+    {
+        if (textName != null)
+            textName.Color = other;
+    }
+
+    public override void SetChildInfo(int index, object? param)
+    {
+        base.SetChildInfo(index, param);
+        (parent as UIRadioTabGroup)?.a_SetInfoCB?.Invoke(this);
+    }
+}

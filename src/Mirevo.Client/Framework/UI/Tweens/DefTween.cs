@@ -1,0 +1,184 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// A movement that a template describes: of one property, for any number of items. Played ones are kept, to be played backwards.
+/// </summary>
+[Authored]
+public abstract class DefTween
+{
+    /// <summary>Moves targets of its own instead of the group's.</summary>
+    public bool overrideTarget;
+
+    public bool targetIsChild;
+    public Node?[] targets = [null];
+
+    /// <summary>Has a timing of its own instead of the group's.</summary>
+    public bool overrideParams;
+
+    public bool baseParamsMulti;
+    public DefTweenCustomParams baseParams = new();
+    public DefTweenCustomParams[] baseParamsList = [];
+    public bool loop;
+
+    /// <summary>In a loop: the delay goes before each round, not after it.</summary>
+    public bool delayIsPre = true;
+
+    /// <summary>−1 never ends.</summary>
+    public int loopCount = -1;
+
+    public LoopKind loopType = LoopKind.Yoyo;
+
+    readonly List<Tween> tweens = [];
+    bool backup;
+
+    /// <summary>Seconds from the start to the end of the last item.</summary>
+    public float Life { get; private set; }
+
+    /// <summary>Which timing of its own list it takes.</summary>
+    public int ParamsIndex { get; set; }
+
+    public string TweenName => GetType().Name;
+
+    /// <summary>Called once when the last item has arrived, forwards or backwards.</summary>
+    public Action? Callback
+    {
+        set
+        {
+            if (tweens.Count > 0)
+                tweens[^1].OnComplete(value);
+        }
+    }
+
+    protected DefTweenCustomParams Timing { get; private set; } = new();
+
+    /// <returns>Whether anything moves.</returns>
+    public bool Play(DefTweenGlobalParams globalParams)
+    {
+        var isTemplate = globalParams.runAsTemplate;
+        if (isTemplate)
+            tweens.Clear();
+        else
+            ForgetOld();
+        Timing = !overrideParams ? globalParams.BaseParams : baseParamsMulti ? baseParamsList[ParamsIndex] : baseParams;
+        var items = overrideTarget ? ItemsOf(targets, targetIsChild) : ItemsOf(globalParams.targets, globalParams.targetIsChild);
+        if (!isTemplate)
+            Record(items);
+        var index = 0;
+        foreach (var item in items)
+            if (item != null && (!Timing.skipInvisible || item.ActiveInTree))
+                Hold(CreateItemTween(item), item, index++, isTemplate);
+        return tweens.Count > 0;
+    }
+
+    /// <summary>Plays everything backwards.</summary>
+    /// <returns>False when there is nothing that could go back.</returns>
+    public bool Flip()
+    {
+        if (tweens.Count == 0)
+            Log.Error($"{TweenName} has not been played and can't go back");
+        foreach (var tween in tweens)
+            tween.PlayBackwards();
+        return tweens.Count > 0;
+    }
+
+    public void Pause() => tweens.ForEach(static tween => tween.Pause());
+
+    public void Resume() => tweens.ForEach(static tween => tween.Play());
+
+    /// <param name="complete">Everything jumps to its end first and says so.</param>
+    /// <param name="clearOriginal">Forgets what the group's targets were like before.</param>
+    public void Kill(bool complete, bool clearOriginal)
+    {
+        var ended = tweens.ToArray();
+        tweens.Clear(); // those who are told may play it again
+        foreach (var tween in ended)
+            tween.Kill(complete);
+        if (clearOriginal && !overrideTarget)
+            UnRecord();
+    }
+
+    /// <summary>Puts the items back to what they were before the first play.</summary>
+    public void Reset(bool clearOriginalDatas)
+    {
+        Kill(complete: true, clearOriginal: false);
+        Recover();
+        if (clearOriginalDatas)
+            UnRecord();
+    }
+
+    /// <summary>They count only for a tween with targets of its own.</summary>
+    public void ResetTargets(Node?[] targets)
+    {
+        Reset(clearOriginalDatas: true);
+        this.targets = targets;
+    }
+
+    public void Dispose()
+    {
+        Kill(complete: true, clearOriginal: false);
+        UnRecord();
+        targets = [];
+    }
+
+    /// <summary>Sets the item to its start and begins its way.</summary>
+    /// <returns>None for an item that has no such property.</returns>
+    protected abstract Tween CreateItemTween(Node item);
+
+    protected abstract void RecordItem(Node item);
+
+    protected abstract void Recover();
+
+    protected virtual void UnRecord() => backup = false;
+
+    void Record(IEnumerable<Node?> items)
+    {
+        if (backup)
+            return;
+        backup = true;
+        foreach (var item in items)
+            if (item != null)
+                RecordItem(item);
+    }
+
+    IReadOnlyList<Node?> ItemsOf(Node?[] targets, bool children)
+    {
+        if (!children)
+            return targets;
+        var items = new List<Node?>();
+        foreach (var target in targets)
+            if (target != null && (!Timing.skipInvisible || target.ActiveInTree))
+                items.AddRange(target.Children);
+        return items;
+    }
+
+    void Hold(Tween tween, Node item, int index, bool isTemplate)
+    {
+        if (!tween.IsAlive)
+            return;
+        var wait = Timing.delay + Math.Max(0, Timing.delayInterval) * index;
+        if (Timing.ease == Ease.Unset && Timing.curve is { } curve)
+            tween.SetEase(curve);
+        else if (Timing.ease != Ease.Linear)
+            tween.SetEase(Timing.ease);
+        if (!loop)
+            tween.SetDelay(wait);
+        else
+            tween = (wait <= 0 ? tween : delayIsPre ? Tween.Sequence().AppendWait(wait).Append(tween) : Tween.Sequence().Append(tween).AppendWait(wait))
+                .SetLoops(loopCount, loopType);
+        Life = wait + Timing.duration;
+        if (!isTemplate)
+            tween.SetKeep().SetTarget(item);
+        tweens.Add(tween);
+    }
+
+    /// <summary>What has arrived, or never will, must not pile up with each play.</summary>
+    void ForgetOld()
+    {
+        for (var i = tweens.Count - 1; i >= 0; i--)
+            if (!tweens[i].IsRunning || loop && loopCount < 0)
+            {
+                tweens[i].Kill();
+                tweens.RemoveAt(i);
+            }
+    }
+}

@@ -1,0 +1,154 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Lets the children of a list come in one after the other.</summary>
+public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
+{
+    /// <summary>What makes them come.</summary>
+    public eDefTweenState state;
+
+    public float duration = .5f;
+
+    /// <summary>How much later each step begins.</summary>
+    public float offsetDelay = .02f;
+
+    /// <summary>How far away the first begins; each step adds half as much.</summary>
+    public int offsetPosition = 50;
+
+    public bool tweenMove = true, tweenAlpha = true;
+
+    /// <summary>None means this node.</summary>
+    [Optional] public Node? container;
+
+    /// <summary>Decides about the direction.</summary>
+    [Optional] public ScrollView? scrollRect;
+
+    /// <summary>The direction without a scroll view.</summary>
+    public bool vertical = true;
+
+    public float delayTween = .2f;
+
+    /// <summary>Nothing is seen before they come.</summary>
+    public bool fadeUntilTrigger = true;
+
+    /// <summary>So many of them make a round of steps; 1 means that all go on.</summary>
+    public int groupCount = 1;
+
+    /// <summary>All are there. Called once, then forgotten.</summary>
+    public Action? OnPlayCmp;
+
+    public Action<Node>? OnItemCmpFun;
+
+    bool running, isVertical;
+
+    public override void OnTriggerAT(eDefTweenState state)
+    {
+        if (state != this.state)
+            return;
+        CancelCalls(nameof(DoTween));
+        if (delayTween == 0)
+            DoTween();
+        else
+            CallLater(nameof(DoTween), delayTween);
+    }
+
+    public override bool OnTriggerMT(string state, Action? callback)
+    {
+        DoTween();
+        return true;
+    }
+
+    public void DoTween()
+    {
+        if (container?.Get<LayoutGroup>() is { } layout)
+            layout.Enabled = false;
+        if (fadeUntilTrigger)
+            Node.GetOrAdd<CanvasGroup>().Alpha = 1;
+        if (running || !tweenMove && !tweenAlpha)
+            return;
+        var (count, end) = (0, 0f);
+        foreach (var child in container!.Children)
+            if (child is RectNode { ActiveSelf: true } rect)
+            {
+                var step = groupCount >= 2 ? count % groupCount : count;
+                Enter(rect, step);
+                end = Math.Max(end, duration + offsetDelay * step);
+                count++;
+            }
+        running = count > 0;
+        if (running)
+            CallLater(nameof(Finish), end);
+        else
+            FinishLayout();
+    }
+
+    protected override void HookWake()
+    {
+        isVertical = scrollRect == null ? vertical : scrollRect.Vertical || !scrollRect.Horizontal;
+        if (container == null)
+            container = Node;
+        base.HookWake();
+    }
+
+    protected override void HookEnable()
+    {
+        if (fadeUntilTrigger)
+            Node.GetOrAdd<CanvasGroup>().Alpha = 0;
+        base.HookEnable();
+    }
+
+    protected override void HookDisable()
+    {
+        CancelCalls(nameof(DoTween));
+        CancelCalls(nameof(Finish));
+        FinishLayout();
+        if (Get<CanvasGroup>() is { } group)
+            group.Alpha = 1;
+        running = false;
+    }
+
+    void Enter(RectNode child, int step)
+    {
+        Tween.KillAll(child);
+        var wait = offsetDelay * step;
+        Tween last = default;
+        CanvasGroup? group = null;
+        if (tweenMove)
+        {
+            var place = child.AnchoredPosition;
+            var away = offsetPosition * (1 + .5f * step);
+            child.AnchoredPosition += isVertical ? new Vector2(0, -away) : new Vector2(away, 0);
+            last = Tween.MoveAnchored(child, place, duration).SetDelay(wait);
+        }
+        if (tweenAlpha)
+        {
+            group = child.GetOrAdd<CanvasGroup>();
+            (group.Alpha, group.IgnoreParentGroups) = (0, true);
+            last = Tween.Fade(group, 1, duration).SetDelay(wait).SetTarget(child);
+        }
+        last.OnComplete(() =>
+        {
+            if (group is not null)
+                group.IgnoreParentGroups = false; // it fades with its window again
+            OnItemCmpFun?.Invoke(child);
+        });
+    }
+
+    /// <summary>The layout takes over where the children have arrived.</summary>
+    void FinishLayout()
+    {
+        if (container?.Get<LayoutGroup>() is not { } layout)
+            return;
+        layout.Enabled = true;
+        if (container is RectNode rect)
+            Layout.Now(rect);
+    }
+
+    void Finish()
+    {
+        running = false;
+        FinishLayout();
+        var told = OnPlayCmp;
+        OnPlayCmp = null;
+        told?.Invoke();
+    }
+}

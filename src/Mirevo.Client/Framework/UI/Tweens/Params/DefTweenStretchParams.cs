@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Distances from the edges of the parent: left and right, top and bottom.</summary>
+[Authored]
+public class DefTweenStretchParams
+{
+    public bool fromSelfValue = true;
+    public Vector2 horFrom, verFrom;
+    public bool toSelfValue;
+    public Vector2 horTo, verTo;
+}

@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Framework;
+
+public abstract partial class UIMenu<T>
+{
+    UIAnimationProxy? _animationProxy;
+
+    /// <summary>Null, which is logged, for a window without a <see cref="UILink"/>.</summary>
+    protected UIAnimationProxy? animationProxy
+    {
+        get
+        {
+            if (_animationProxy is null && Get<UILink>() is { } link)
+                _animationProxy = new UIAnimationProxy(link);
+            if (_animationProxy is null)
+                DebugLogger.LogError($"Window {typeof(T).Name} has no UILink");
+            return _animationProxy;
+        }
+    }
+
+    /// <summary>Plays states of one of the window's triggers.</summary>
+    /// <param name="callback">Called once when all have arrived; at once when nothing moves.</param>
+    public virtual void TriggerTweenAni(string triggerName, string[] states, Action? callback) =>
+        Animate(callback, proxy => proxy.AddTweenTrigger(triggerName, states));
+
+    /// <inheritdoc cref="TriggerTweenAni(string, string[], Action?)"/>
+    public virtual void TriggerTweenAni(string triggerName, string state, Action? callback) =>
+        Animate(callback, proxy => proxy.AddTweenTrigger(triggerName, state));
+
+    /// <summary>For states that are added one by one afterwards.</summary>
+    public virtual void SetTweenAniCallback(Action? callback) => animationProxy?.SetCalback(callback);
+
+    /// <summary>Plays a state for other targets than those of the template.</summary>
+    public void SetTweenAniTarget(string triggerName, string state, Node?[] targets)
+    {
+        if (animationProxy is not { } proxy)
+            return;
+        proxy.AddTweenTrigger(triggerName, state, targets);
+        proxy.Start();
+    }
+
+    /// <summary>Whoever waits for a window that can't move must not wait for ever.</summary>
+    void Animate(Action? callback, Action<UIAnimationProxy> add)
+    {
+        if (animationProxy is not { } proxy)
+        {
+            callback?.Invoke();
+            return;
+        }
+        proxy.SetCalback(callback);
+        add(proxy);
+        proxy.Start();
+    }
+}
