@@ -1,0 +1,26 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A loaded picture and how many show it.</summary>
+public class ResHandle(string name, UIAtlas atlas, Sprite sp)
+{
+    public readonly string Name = name;
+    public readonly Sprite sp = sp;
+    public readonly UIAtlas atlas = atlas;
+
+    public int RefCount { get; private set; }
+
+    /// <summary>Only pictures that are kept outside the pages of an atlas have one of their own.</summary>
+    public Texture? tex => sp.Texture;
+
+    public void IncRef()
+    {
+        RefCount++;
+        atlas.RefCount++;
+    }
+
+    public void DecRef()
+    {
+        RefCount--;
+        atlas.RefCount--;
+    }
+}

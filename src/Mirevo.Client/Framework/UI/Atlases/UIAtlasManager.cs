@@ -1,0 +1,158 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Finds pictures by name over all atlases. An atlas stays loaded while one of its pictures is shown or a window asks for it to
+/// be kept; its other pictures wait with it.
+/// </summary>
+[AutoCreateSingleton]
+public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
+{
+    const string ListBundle = "artresources/ui/textures/atlasconfig.ab";
+
+    /// <summary>Endings of picture names, by <see cref="eSpriteSizeType"/>.</summary>
+    public static readonly string[] IconSizeSuffix = ["", "_s", "_m", "_b"];
+
+    public List<UIAtlas> Atlases = [];
+
+    public Dictionary<string, ResHandle> CachedPictures = [];
+
+    /// <summary>How many windows keep an atlas, by its name.</summary>
+    readonly Dictionary<string, int> _atlasWhiteList = [];
+
+    /// <summary>Atlases by the pictures on them.</summary>
+    readonly Dictionary<string, UIAtlas> _places = [];
+
+    public override void Initialize() => Load();
+
+    /// <summary>Reads the list of atlases anew and forgets all pictures.</summary>
+    public void Load()
+    {
+        (Atlases, CachedPictures) = ([], []);
+        _places.Clear();
+        if (!ABLoader.HasInstance)
+            return;
+        var texts = ABLoader.Instance.LoadAssetSync(ListBundle, null, true, typeof(TextAsset)).AllAssets ?? [];
+        foreach (var text in texts.OfType<TextAsset>())
+            if (RecordJson.Read(text.Text, typeof(UIAtlas)) is UIAtlas atlas)
+                Add(atlas);
+            else
+                Log.Error($"Atlas '{text.Name}' is not described as it should be");
+        ABLoader.Instance.UnloadAsset(ListBundle);
+    }
+
+    /// <summary>Whoever still shows a picture loses it.</summary>
+    public void UnLoadAll()
+    {
+        foreach (var handle in CachedPictures.Values.ToArray())
+            Release(handle);
+    }
+
+    /// <summary>The first atlas with a picture of exactly this name.</summary>
+    public UIAtlas? SearchAtlas(string name) => _places.GetValueOrDefault(name);
+
+    /// <summary>Each load needs an <see cref="UnloadSprite(string)"/>, unless it found nothing.</summary>
+    /// <param name="holder">Nothing is loaded for nobody.</param>
+    public Sprite? LoadSprite(string name, IUIAtlasReference? holder) => LoadPicture(name, holder)?.sp;
+
+    public Sprite? LoadSprite(string name, eSpriteSizeType size, IUIAtlasReference? holder) => LoadSprite(name + IconSizeSuffix[(int)size], holder);
+
+    /// <summary>For pictures with a texture of their own. Each load needs an <see cref="UnloadTexture"/>, unless it found nothing.</summary>
+    public Texture? LoadTexture(string name, IUIAtlasReference? holder)
+    {
+        if (LoadPicture(name, holder) is not { } handle)
+            return null;
+        if (handle.tex is null)
+            Unload(name);
+        return handle.tex;
+    }
+
+    public void UnloadSprite(string name) => Unload(name);
+
+    public void UnloadSprite(string name, eSpriteSizeType size) => Unload(name + IconSizeSuffix[(int)size]);
+
+    public void UnloadTexture(string name) => Unload(name);
+
+    public bool CheckHasSprite(string name)
+    {
+        var found = LoadSprite(name, this) is not null;
+        if (found)
+            Unload(name);
+        return found;
+    }
+
+    public bool CheckHasSprite(string name, eSpriteSizeType size) => CheckHasSprite(name + IconSizeSuffix[(int)size]);
+
+    public bool CheckHasTexture(string name)
+    {
+        var found = LoadTexture(name, this) is not null;
+        if (found)
+            Unload(name);
+        return found;
+    }
+
+    /// <summary>Keeps atlases loaded until <see cref="RemoveWhiteList"/> is called as often.</summary>
+    public void AddWhiteList(string[] atlases)
+    {
+        foreach (var name in atlases)
+            _atlasWhiteList[name] = _atlasWhiteList.GetValueOrDefault(name) + 1;
+    }
+
+    public void RemoveWhiteList(string[] atlases)
+    {
+        var free = false;
+        foreach (var name in atlases)
+            free |= (_atlasWhiteList[name] = _atlasWhiteList.GetValueOrDefault(name) - 1) == 0;
+        if (!free)
+            return;
+        foreach (var handle in CachedPictures.Values.ToArray())
+            TryRelease(handle);
+    }
+
+    void Add(UIAtlas atlas)
+    {
+        atlas.Name = Path.GetFileNameWithoutExtension(atlas.ABName);
+        Atlases.Add(atlas);
+        foreach (var sprite in atlas.Sprites)
+            _places.TryAdd(sprite, atlas);
+    }
+
+    ResHandle? LoadPicture(string name, IUIAtlasReference? holder)
+    {
+        if (holder is null)
+            return null;
+        if (!CachedPictures.TryGetValue(name, out var handle))
+        {
+            if (SearchAtlas(name) is not { } atlas)
+                return null;
+            if (ABLoader.Instance.LoadAssetSync(atlas.ABName, name, false, typeof(Sprite)).Asset is not Sprite sprite)
+            {
+                ABLoader.Instance.UnloadAsset(atlas.ABName);
+                Log.Error($"LoadPicture[{name}]Error!");
+                return null;
+            }
+            CachedPictures[name] = handle = new ResHandle(name, atlas, sprite);
+        }
+        handle.IncRef();
+        return handle;
+    }
+
+    void Unload(string name)
+    {
+        if (!CachedPictures.TryGetValue(name, out var handle))
+            return;
+        handle.DecRef();
+        TryRelease(handle);
+    }
+
+    void TryRelease(ResHandle handle)
+    {
+        if (handle.RefCount < 1 && handle.atlas.RefCount <= 0 && _atlasWhiteList.GetValueOrDefault(handle.atlas.Name) <= 0)
+            Release(handle);
+    }
+
+    void Release(ResHandle handle)
+    {
+        CachedPictures.Remove(handle.Name);
+        ABLoader.Instance.UnloadAsset(handle.atlas.ABName);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A control that gives way under the finger and springs back. Its click is told when it has sprung back, not before.</summary>
+public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerClick, IPointerExit
+{
+    const float MinAlpha = .1f;
+
+    /// <summary>What moves; none means this node.</summary>
+    [Optional] public Node? Root;
+
+    public float TargrtScale = .9f;
+
+    /// <summary>Clear parts of the image on this node are not pressed.</summary>
+    public bool AlphaHit;
+
+    /// <summary>Above its siblings while pressed.</summary>
+    public bool AsLastSibling;
+
+    [Authored] float _dur = .15f;
+    [Authored] UiEvent m_onClick = new();
+
+    Node? _tmpTra;
+    Vector3 _selfScale = Vector3.One, _downScale = Vector3.One;
+    int _idx;
+    bool _isDown;
+
+    public UiEvent onClick => m_onClick;
+
+    /// <param name="factor">Of the size at rest, 0.1 to 2.</param>
+    public void UpdateDownScale(float factor) => _downScale = _selfScale * Math.Clamp(factor, .1f, 2);
+
+    public void OnPointerDown(PointerEvent? pointer = null)
+    {
+        if (_tmpTra == null)
+            return;
+        _isDown = true;
+        Tween.KillAll(_tmpTra);
+        _tmpTra.LocalScale = _selfScale;
+        Tween.Scale(_tmpTra, _downScale, _dur).SetEase(Ease.OutCubic);
+        if (AsLastSibling)
+            _tmpTra.SetLast();
+    }
+
+    /// <summary>The click or the exit that follows lets go.</summary>
+    public void OnPointerUp(PointerEvent? pointer = null) { }
+
+    public void OnPointerClick(PointerEvent? pointer = null) => Release(isClick: true);
+
+    public void OnPointerExit(PointerEvent? pointer = null)
+    {
+        if (_isDown) // an exit follows each click, too, and must not undo it
+            Release(isClick: false);
+    }
+
+    protected override void HookStart()
+    {
+        _tmpTra = Root == null ? Node : Root;
+        _selfScale = _tmpTra.LocalScale;
+        _downScale = _selfScale * TargrtScale;
+        _idx = _tmpTra.SiblingIndex;
+        if (AlphaHit && Get<Image>() is { } image)
+            image.AlphaHitMinimum = MinAlpha;
+    }
+
+    protected override void HookDisable()
+    {
+        if (_tmpTra != null)
+            _tmpTra.LocalScale = _selfScale;
+    }
+
+    void Release(bool isClick)
+    {
+        _isDown = false;
+        if (_tmpTra is not { } node || node == null)
+            return;
+        Tween.KillAll(node);
+        Tween.Scale(node, _selfScale, _dur).SetEase(Ease.OutBack).OnComplete(() =>
+        {
+            if (AsLastSibling)
+                node.SiblingIndex = _idx;
+            if (isClick)
+                m_onClick.Invoke();
+            node.LocalScale = _selfScale;
+        });
+    }
+}

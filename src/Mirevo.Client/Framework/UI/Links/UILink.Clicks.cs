@@ -1,0 +1,34 @@
+namespace Mirevo.Client.Framework;
+
+public partial class UILink
+{
+    /// <summary>
+    /// Calls on each click. A button that is locked by its template stays silent itself; its clicks come from the way it gives
+    /// under the finger.
+    /// </summary>
+    /// <param name="sound">Changes nothing: sounds belong to the template.</param>
+    /// <param name="overrideMethod">Instead of all that code has added before.</param>
+    public void AddClickEvent(string name, Action call, bool sound = true, bool overrideMethod = false)
+    {
+        if (Get(name) is { } node)
+            ClickOf(node, overrideMethod).Add(call);
+        else
+            Log.Error($"'{Node.Name}' has no child '{name}' to click on");
+    }
+
+    /// <summary>Calls on each click on this row itself.</summary>
+    /// <inheritdoc cref="AddClickEvent"/>
+    public void SetClickEvent(Action call, bool sound = true) => ClickOf(Node, overrideMethod: false).Add(call);
+
+    /// <inheritdoc cref="AddClickEvent"/>
+    public void AddToggleClickEvent(string name, Action<bool> call, bool sound = true) => Get<Toggle>(name)?.OnChanged.Add(call);
+
+    static UiEvent ClickOf(Node node, bool overrideMethod)
+    {
+        var button = node.Get<Button>() ?? node.Add<Button>();
+        var click = button.Interactable ? button.OnClick : node.GetOrAdd<ButtonClickScale>().onClick;
+        if (overrideMethod)
+            click.RemoveAll();
+        return click;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Reaches the controls of a window, a row or a panel by the names that its template gives them. Rows and panels with code of their
+/// own derive from it.
+/// </summary>
+public partial class UILink : Component
+{
+    /// <summary>Of two links with one name the later counts.</summary>
+    [Authored] protected Link[] links = [];
+
+    Dictionary<string, Node>? name2go;
+    bool inited, initialized;
+
+    public RectNode? rectTransform => Node as RectNode;
+
+    public bool IsInitialized() => initialized;
+
+    /// <summary>Sets the row up, once. One that failed is tried again by the next call.</summary>
+    public void DoInitIfDont()
+    {
+        if (initialized)
+            return;
+        TryInit();
+        Initialize();
+        initialized = true;
+    }
+
+    /// <summary>Finds what the links mean, once.</summary>
+    public void TryInit()
+    {
+        if (inited)
+            return;
+        inited = true;
+        if (links is not { Length: > 0 })
+            return;
+        name2go = [];
+        foreach (var link in links)
+            if (link.gamobject != null)
+                name2go[string.IsNullOrEmpty(link.name) ? link.gamobject.Name : link.name] = link.gamobject;
+    }
+
+    public virtual void Initialize() { }
+
+    public Node? Get(string name)
+    {
+        TryInit();
+        return name2go?.GetValueOrDefault(name) is { IsDestroyed: false } node ? node : null;
+    }
+
+    /// <param name="component">Name of its class.</param>
+    public Component? Get(string name, string component) => Get(name)?.Components.FirstOrDefault(found => Is(found.GetType(), component));
+
+    /// <summary>Adds the component when the control lacks it, so only an unknown name gives nothing.</summary>
+    public T? Get<T>(string name) where T : Component, new() => Get(name)?.GetOrAdd<T>();
+
+    /// <summary>A row or panel inside this one, set up and ready. One that can't be is logged and missing.</summary>
+    public T? GetComponent<T>(string obj_name) where T : UILink
+    {
+        try
+        {
+            var found = Get(obj_name)?.Get<T>();
+            found?.DoInitIfDont();
+            return found;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"'{obj_name}' as {typeof(T).Name}");
+            return null;
+        }
+    }
+
+    /// <summary>A copy of this row, active and set up.</summary>
+    /// <param name="transParent">None means beside this one.</param>
+    public UILink? Clone(Node? transParent = null)
+    {
+        var parent = transParent == null ? Node.Parent : transParent;
+        var copy = Node.Copy(parent);
+        copy.Name = Node.Name;
+        if (parent != null)
+        {
+            (copy.LocalPosition, copy.LocalRotation, copy.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+            copy.Layer = parent.Layer;
+        }
+        copy.SetActive(true);
+        var link = (copy.Get(GetType()) ?? copy.Add(GetType())) as UILink;
+        link?.DoInitIfDont();
+        return link;
+    }
+
+    protected override void HookWake() => DoInitIfDont();
+
+    static bool Is(Type? type, string name) => type is not null && (type.Name == name || Is(type.BaseType, name));
+}

@@ -1,0 +1,87 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Shows a picture of an atlas that is chosen by name. It holds the picture only while it is active, so hidden windows keep no atlas
+/// loaded.
+/// </summary>
+public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T : EngineObject
+{
+    string? _resName;
+    T? _res;
+    bool _loaded;
+
+    /// <summary>Setting the name that it has costs nothing.</summary>
+    public string? ResName
+    {
+        get => _resName;
+        set
+        {
+            if (value == _resName && !string.IsNullOrEmpty(value))
+                return;
+            var wasLoaded = _loaded;
+            Unload(ntf: false);
+            _resName = value;
+            if (wasLoaded)
+                Load();
+        }
+    }
+
+    public bool Loaded => _loaded;
+
+    /// <summary>Null while it is hidden, without a name, and when no atlas has the picture.</summary>
+    public T? Res => _res;
+
+    /// <summary>Takes the first name that exists; none at all clears the control.</summary>
+    /// <returns>False when none exists: everything stays as it was.</returns>
+    public bool SetValidRes(string[]? resNames)
+    {
+        if (resNames is not { Length: > 0 })
+        {
+            ResName = null;
+            return true;
+        }
+        if (Array.Find(resNames, Exists) is not { } name)
+            return false;
+        ResName = name;
+        return true;
+    }
+
+    /// <param name="ntf">Tells the control.</param>
+    public void Load(bool ntf = true)
+    {
+        if (_loaded)
+            return;
+        _loaded = true;
+        _res = string.IsNullOrEmpty(_resName) ? null : Take(_resName);
+        if (ntf)
+            OnResChange(_res);
+    }
+
+    /// <inheritdoc cref="Load"/>
+    public void Unload(bool ntf = true)
+    {
+        if (!_loaded)
+            return;
+        if (_res is not null)
+            GiveBack(_resName!);
+        (_res, _loaded) = (null, false);
+        if (ntf)
+            OnResChange(null);
+    }
+
+    /// <summary>Whether it shows a picture, or will when it is active.</summary>
+    internal bool HasPicture() => _loaded ? _res is not null : !string.IsNullOrEmpty(_resName) && Exists(_resName);
+
+    protected abstract T? Take(string name);
+
+    protected abstract void GiveBack(string name);
+
+    protected abstract bool Exists(string name);
+
+    protected virtual void OnResChange(T? res) { }
+
+    /// <summary>Without a name the control keeps what its template gave it.</summary>
+    protected override void HookEnable() => Load(ntf: !string.IsNullOrEmpty(_resName));
+
+    protected override void HookDisable() => Unload(ntf: !string.IsNullOrEmpty(_resName));
+}

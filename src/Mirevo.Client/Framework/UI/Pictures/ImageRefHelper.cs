@@ -1,0 +1,23 @@
+namespace Mirevo.Client.Framework;
+
+/// <inheritdoc/>
+public class ImageRefHelper : UIAtlasSpriteRefHelper
+{
+    Image? _img;
+    bool _isAutoSetNativeSize;
+
+    /// <summary>Whether the control takes the size of each new picture.</summary>
+    public void IsAutoSetNativeSize(bool isAuto) => _isAutoSetNativeSize = isAuto;
+
+    protected override void OnResChange(Sprite? res)
+    {
+        if (_img == null)
+            _img = Get<Image>();
+        if (_img == null)
+            return;
+        _img.DrawEmpty = false; // a picture that is missing or late must not flash as a white box
+        _img.Sprite = res;
+        if (_isAutoSetNativeSize)
+            _img.SetNativeSize();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Gives images their sprites by name. A missing image is passed over.</summary>
+public static class ImageRefHelperExt
+{
+    /// <param name="isAutoSetNativeSize">Also for all later sprites, until a call says otherwise.</param>
+    public static void SetSpriteDynamic(this Image? img, string? spriteName, bool isAutoSetNativeSize = false)
+    {
+        if (img == null)
+            return;
+        var helper = img.Node.GetOrAdd<ImageRefHelper>();
+        helper.IsAutoSetNativeSize(isAutoSetNativeSize);
+        helper.ResName = spriteName;
+    }
+
+    public static void SetSpriteDynamic(this Image? img, string spriteName, eSpriteSizeType st)
+    {
+        if (img != null)
+            img.Node.GetOrAdd<ImageRefHelper>().ResName = spriteName + UIAtlasManager.IconSizeSuffix[(int)st];
+    }
+
+    /// <summary>Shows the first that exists; without any name, nothing.</summary>
+    /// <returns>False when none exists: the image stays as it was.</returns>
+    public static bool SetSpriteDynamic(this Image? img, string[]? spriteNames) =>
+        img != null && img.Node.GetOrAdd<ImageRefHelper>().SetValidRes(spriteNames);
+
+    public static void SetSpriteDynamicWithFallback(this Image? img, Sprite? fallback, string[]? spriteNames)
+    {
+        if (img != null && !img.SetSpriteDynamic(spriteNames))
+            img.Sprite = fallback;
+    }
+
+    public static void SetSpriteDynamic(this SpriteRenderer? renderer, string? spriteName)
+    {
+        if (renderer != null)
+            renderer.Node.GetOrAdd<SpirteRenderRefHelper>().ResName = spriteName;
+    }
+
+    /// <summary>Whether there is a sprite of the name that the image was given.</summary>
+    public static bool CheckSpriteDynamic(this Image? img) => img != null && img.Get<ImageRefHelper>() is { } helper && helper.HasPicture();
+
+    /// <summary>From the next sprite on.</summary>
+    public static void SetAutoNativeSize(this Image? img)
+    {
+        if (img != null)
+            img.Node.GetOrAdd<ImageRefHelper>().IsAutoSetNativeSize(true);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Gives raw images their textures by name. A missing image is passed over.</summary>
+public static class RawImageRefHelperExt
+{
+    /// <inheritdoc cref="ImageRefHelperExt.SetSpriteDynamic(Image?, string?, bool)"/>
+    public static void SetTextureDynamic(this RawImage? img, string? texName, bool isAutoSetNativeSize)
+    {
+        if (img == null)
+            return;
+        var helper = img.Node.GetOrAdd<RawImageRefHelper>();
+        helper.IsAutoSetNativeSize(isAutoSetNativeSize);
+        helper.ResName = texName;
+    }
+
+    /// <inheritdoc cref="ImageRefHelperExt.SetSpriteDynamic(Image?, string[]?)"/>
+    public static bool SetTextureDynamic(this RawImage? rawImg, string[]? texNames) =>
+        rawImg != null && rawImg.Node.GetOrAdd<RawImageRefHelper>().SetValidRes(texNames);
+
+    /// <summary>Whether there is a texture of the name that the image was given.</summary>
+    public static bool CheckTextureDynamic(this RawImage? rawImg) =>
+        rawImg != null && rawImg.Get<RawImageRefHelper>() is { } helper && helper.HasPicture();
+}

@@ -1,0 +1,91 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Stacks popups: each one that appears gets orders above the topmost. Numbers are taken anew from whatever is on top, so they
+/// return when popups close.
+/// </summary>
+[AutoCreateSingleton]
+public class UIPopupManager : ComponentSingleton<UIPopupManager>
+{
+    const int FirstOrder = 1000;
+
+    /// <summary>More popups than ever lie on each other; one that refuses to close must not hold everything up.</summary>
+    const int MaxClosed = 99;
+
+    /// <summary>The visible ones, topmost last.</summary>
+    public readonly List<IUIMenu> PopupList = [];
+
+    readonly Queue<Action> _queuedActions = [];
+
+    public bool HasPopup => PopupList.Count > 0 || _queuedActions.Count > 0;
+
+    public void AddPopup(IUIMenu popup)
+    {
+        Number(popup, NextOrder());
+        PopupList.Add(popup);
+    }
+
+    public void RemovePopup(IUIMenu popup) => PopupList.Remove(popup);
+
+    public void PushToFront(IUIMenu popup)
+    {
+        var place = PopupList.LastIndexOf(popup);
+        if (place < 0 || place == PopupList.Count - 1)
+            return;
+        PopupList.RemoveAt(place);
+        PopupList.Add(popup);
+        var order = NextOrder();
+        for (; place < PopupList.Count; place++)
+            order = Number(PopupList[place], order);
+    }
+
+    /// <summary>Closes all, from the top.</summary>
+    public void ClearAllPopups()
+    {
+        for (var i = 0; i < MaxClosed && PopupList.Count > 0; i++)
+            PopupList[^1].Close();
+    }
+
+    /// <summary>Runs it as soon as no popup is shown, which may be now. Earlier ones go first.</summary>
+    public void WaitAllPopupClose(Action action)
+    {
+        _queuedActions.Enqueue(action);
+        RunActions();
+    }
+
+    public void ClearActions() => _queuedActions.Clear();
+
+    protected override void HookUpdate() => RunActions();
+
+    /// <summary>An action that opens a popup holds the others back.</summary>
+    void RunActions()
+    {
+        while (PopupList.Count == 0 && _queuedActions.TryDequeue(out var action))
+            action();
+    }
+
+    int NextOrder()
+    {
+        var passed = 0;
+        for (var i = PopupList.Count - 1; i >= 0; i--)
+        {
+            var canvases = PopupList[i].CanvasList;
+            for (var j = canvases.Length - 1; j >= 0; j--, passed++)
+                if (canvases[j] is { } canvas && canvas != null)
+                    return canvas.SortOrder + 1 + passed;
+        }
+        return FirstOrder + passed;
+    }
+
+    /// <returns>The first order that is still free.</returns>
+    static int Number(IUIMenu popup, int order)
+    {
+        foreach (var canvas in popup.CanvasList)
+        {
+            if (canvas != null)
+                (canvas.SortOrder, canvas.PlaneDistance) = (order, -order);
+            order++;
+        }
+        return order;
+    }
+}

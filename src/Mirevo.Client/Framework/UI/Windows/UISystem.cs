@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The camera and the ears of all windows.</summary>
+[ResourceConfig("UI/Prefabs/Common/UISystem", true), AutoCreateSingleton]
+public class UISystem : TemplateSingleton<UISystem>
+{
+    const int DragThreshPerStep = 10, StepHeight = 640;
+
+    public EventSystem EventSystem_ = null!;
+    public Camera Camera_ = null!;
+
+    int _dragThresh;
+
+    /// <summary>Pixels that a finger may wander before it drags: more on high screens.</summary>
+    public int DragThresh => _dragThresh;
+
+    /// <summary>Whether the mouse, or a finger that has just come down, is on a control.</summary>
+    public static bool IsPointerOverSceneObject
+    {
+        get
+        {
+            if (EventSystem.Current is not { } events)
+                return false;
+            return events.IsPointerOver()
+                || Input.Touches is [{ Phase: TouchPhase.Began } first, ..] && events.IsPointerOver(first.Id);
+        }
+    }
+
+    protected override void Initialize()
+    {
+        Camera_.Background = Color.Black;
+        _dragThresh = DragThreshPerStep * Math.Max(1, (int)MathF.Round(Screen.Height / (float)StepHeight));
+        EventSystem_.DragThreshold = _dragThresh;
+    }
+
+    /// <summary>Cameras that draw into textures leave nothing on the screen to be kept.</summary>
+    protected override void HookLateUpdate()
+    {
+        var onScreen = 0;
+        for (var i = 0; i < Camera.All.Count; i++)
+            if (Camera.All[i].Target is null)
+                onScreen++;
+        Camera_.Clear = onScreen > 1 ? CameraClear.DepthOnly : CameraClear.Color;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Tests.UI;
+
+[Collection(nameof(Game))]
+public sealed class PressTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly List<string> told = [];
+    readonly RectNode button;
+    readonly Node piece;
+
+    public PressTests()
+    {
+        button = Stage.AddTarget("button", stage.Root);
+        var camera = new Node("camera") { Tag = "MainCamera", LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        camera.Orthographic = true;
+        piece = new Node("piece");
+        piece.Add<BoxCollider>();
+        piece.Add<Piece>();
+        stage.Game.Run();
+    }
+
+    public void Dispose()
+    {
+        InputListenerManager.TouchDragCallback = null;
+        InputListenerManager.DestroyInstance();
+        stage.Dispose();
+    }
+
+    [Theory]
+    [InlineData("d u", "press click cancel:Click")]
+    [InlineData("d .3 u", "press click cancel:Click")]
+    [InlineData("d .5 u", "press long cancel:LongPress")]
+    [InlineData("d 9 9 -9 u", "press drag cancel:Drag")]
+    [InlineData("d 9 9 u", "press click cancel:Click")]
+    [InlineData("d .5 30 0 u", "press long cancel:LongPress drag drag cancel:Drag")]
+    [InlineData("d u d u", "press click cancel:Click press double cancel:Double")]
+    [InlineData("d u .5 d u", "press click cancel:Click press click cancel:Click")]
+    [InlineData("d u d u d u", "press click cancel:Click press double cancel:Double press click cancel:Click")]
+    public void PressBecomesOneThing(string steps, string expected)
+    {
+        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        var x = 0f;
+        foreach (var step in steps.Split(' '))
+            if (step == "d")
+                stage.Touch(TouchPhase.Began, x, 0);
+            else if (step == "u")
+                stage.Touch(TouchPhase.Ended, x, 0);
+            else if (step.StartsWith('.'))
+                stage.Game.Run(10, float.Parse(step, System.Globalization.CultureInfo.InvariantCulture) / 10);
+            else
+                stage.Touch(TouchPhase.Moved, x += float.Parse(step), 0);
+        Assert.Equal(expected, string.Join(' ', told));
+    }
+
+    [Theory]
+    [InlineData(PriorityType.UI, PriorityType.SceneTrigger, "button")]
+    [InlineData(PriorityType.SceneObj, PriorityType.SceneTrigger, "piece")]
+    [InlineData(PriorityType.UI, PriorityType.UI, "button")]
+    [InlineData(PriorityType.None, PriorityType.SceneObj, "piece")]
+    [InlineData(PriorityType.None, PriorityType.None, null)]
+    public void PriorityGoesBeforePlace(PriorityType ofButton, PriorityType ofPiece, string? winner)
+    {
+        InputListenerManager.RegisterInputEvent(button, Callback("button "), ofButton);
+        InputListenerManager.RegisterInputEvent(typeof(Piece), Callback("piece "), ofPiece);
+        stage.Touch(TouchPhase.Began, 0, 0);
+        Assert.Equal(winner, InputListenerManager.Instance.CurSelectObject?.Name);
+        Assert.Equal(winner is null ? [] : [winner + " press"], told);
+        stage.Touch(TouchPhase.Ended, 0, 0);
+    }
+
+    [Fact]
+    public void BlockingControlKeepsPressesFromTheScene()
+    {
+        InputListenerManager.RegisterInputEvent(typeof(Piece), Callback(""), PriorityType.SceneTrigger);
+        InputListenerManager.RegisterTouchDownEvent(() => told.Add("any"));
+        stage.Click(0, 0);
+        Assert.Equal(["any", "press", "click", "cancel:Click"], told);
+        told.Clear();
+        button.Add<UIInputBlock>();
+        stage.Click(0, 0);
+        Assert.Equal(["any"], told);
+    }
+
+    [Fact]
+    public void InputSwitchedOffEndsThePress()
+    {
+        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        InputListenerManager.RegisterTouchUpEvent(() => told.Add("any"));
+        stage.Touch(TouchPhase.Began, 0, 0);
+        InputListenerManager.Instance.IsOpenAllInput = false;
+        stage.Game.Run(3);
+        Assert.Equal(["press", "click", "cancel:Click"], told);
+        stage.Touch(TouchPhase.Ended, 0, 0);
+    }
+
+    [Fact]
+    public void FailingListenerStopsNobodyElse()
+    {
+        InputListenerManager.RegisterInputEvent(button, new InputCallback { PressCallBack = () => throw new InvalidOperationException() }, PriorityType.UI);
+        InputListenerManager.TouchDragCallback = way => told.Add($"{way.X}");
+        stage.Touch(TouchPhase.Began, 0, 0);
+        stage.Touch(TouchPhase.Moved, 30, 0);
+        stage.Touch(TouchPhase.Moved, 35, 0);
+        stage.Touch(TouchPhase.Ended, 35, 0);
+        Assert.Equal(["30", "5"], told);
+    }
+
+    [Fact]
+    public void SeveralListenToOneTypeUntilTheLastLeaves()
+    {
+        var (first, second) = (Callback("first "), Callback("second "));
+        InputListenerManager.RegisterInputMultiEvent(typeof(Piece), first, PriorityType.SceneObj);
+        InputListenerManager.RegisterInputMultiEvent(typeof(Piece), second, PriorityType.None);
+        stage.Touch(TouchPhase.Began, 300, 0);
+        stage.Touch(TouchPhase.Ended, 300, 0);
+        stage.Touch(TouchPhase.Began, 0, 0);
+        Assert.Equal(["second press", "first press"], told);
+        InputListenerManager.UnInputMultiEvent(typeof(Piece), first);
+        InputListenerManager.UnInputMultiEvent(typeof(Piece), second);
+        Assert.Equal((null, null), InputListenerManager.Instance.GetSelectObject());
+        stage.Touch(TouchPhase.Ended, 0, 0);
+    }
+
+    [Fact]
+    public void ObjectsUnderTheFingerAreFoundByWhatTheyCarry()
+    {
+        var manager = InputListenerManager.Instance;
+        stage.Touch(TouchPhase.Began, 0, 0);
+        Assert.Same(button, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
+        InputListenerManager.RegisterIgnoreObject(button);
+        Assert.Same(piece, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
+        Assert.Same(piece.Get<Piece>(), TouchRaycaster.RayCast<Piece>(0, -1));
+        Assert.Null(TouchRaycaster.RayCast<Camera>(0, -1));
+        stage.Touch(TouchPhase.Ended, 0, 0);
+    }
+
+    InputCallback Callback(string who) => new()
+    {
+        PressCallBack = () => told.Add(who + "press"),
+        ClickCallBack = () => told.Add(who + "click"),
+        LongPressCallBack = () => told.Add(who + "long"),
+        DragCallBack = () => told.Add(who + "drag"),
+        DoubleClickCallBack = () => told.Add(who + "double"),
+        CancelCallBack = state => told.Add($"{who}cancel:{state}"),
+    };
+
+    public class Piece : Component;
+}
