@@ -30,7 +30,7 @@ public partial class ServerDataConfigMgr
         TagAllConfigUpdated = false;
         _latestVersion = list.PvpResourceVersion;
         _cfgNeedUpdateCount = _cfgDataList.Count(data => data.IsNeedUpdate() && CheckNeedUpdateTableCfg(data, writeEmpty: false));
-        _getConfigStartTime = Time.Real;
+        (_getConfigStartTime, _nextRequestTime) = (Time.Real, 0);
     }
 
     [CsTcpMsgCallback(CSMsgID.RspGdcommonbinData)]

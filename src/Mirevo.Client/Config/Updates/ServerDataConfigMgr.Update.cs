@@ -4,6 +4,8 @@ public partial class ServerDataConfigMgr
 {
     /// <summary>Requests for the list, or for one file, before the client goes on with what it has.</summary>
     const int MostRequests = 5;
+    /// <summary>Seconds before something is asked for again.</summary>
+    const double Pause = 1;
 
     Action<EConfigUpdateState, string, bool>? _stateCallback;
     bool _tagNeedUpdateCheck;
@@ -12,6 +14,7 @@ public partial class ServerDataConfigMgr
     int _cfgNeedUpdateCount;
     int _downloadedCount;
     double _getConfigStartTime = Time.Real;
+    double _nextRequestTime;
 
     /// <summary>The server is to be asked for its list.</summary>
     public bool TagNeedUpdateCheck
@@ -31,7 +34,7 @@ public partial class ServerDataConfigMgr
     public void ProcessConfigUpdate(Action<EConfigUpdateState, string, bool>? callback)
     {
         _stateCallback = callback;
-        _listRequests = 0;
+        (_listRequests, _nextRequestTime) = (0, 0);
         TagNeedUpdateCheck = true;
         _stateCallback?.Invoke(EConfigUpdateState.Checking, "", false);
     }
@@ -49,10 +52,11 @@ public partial class ServerDataConfigMgr
 
     void AskForList()
     {
-        if (IsWaiting(CSMsgID.RspGdcommonBin))
+        if (IsWaiting(CSMsgID.RspGdcommonBin) || Time.Real < _nextRequestTime)
             return;
         if (_listRequests++ < MostRequests)
         {
+            _nextRequestTime = Time.Real + Pause;
             ReqGetTableConfigInfo(null, null);
             return;
         }
@@ -65,23 +69,20 @@ public partial class ServerDataConfigMgr
     {
         if (IsWaiting(CSMsgID.RspGdcommonbinData))
             return;
-        var isAsking = false;
-        foreach (var data in _cfgDataList)
+        var missing = _cfgDataList.FindAll(data => data.Requests <= MostRequests && data.IsNeedUpdate() && CheckNeedUpdateTableCfg(data, writeEmpty: true));
+        if (missing.Count == 0)
         {
-            if (!data.IsNeedUpdate() || !CheckNeedUpdateTableCfg(data, writeEmpty: true) || data.Requests > MostRequests)
-                continue;
-            if (data.Requests++ < MostRequests)
-            {
-                ReqGetTableConfigData(data.FileName, data.ConfTyp, null);
-                isAsking = true;
-            }
-            else
-            {
-                Log.Error($"The server's '{data.FileName}' can't be had: the game goes on with the file that is here.");
-            }
-        }
-        if (!isAsking)
             Complete();
+            return;
+        }
+        if (Time.Real < _nextRequestTime)
+            return;
+        _nextRequestTime = Time.Real + Pause;
+        foreach (var data in missing)
+            if (data.Requests++ < MostRequests)
+                ReqGetTableConfigData(data.FileName, data.ConfTyp, null);
+            else
+                Log.Error($"The server's '{data.FileName}' can't be had: the game goes on with the file that is here.");
     }
 
     void Complete()
