@@ -4,6 +4,8 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public class PlatformBridge : ComponentSingleton<PlatformBridge>
 {
+    string? _downloadChannelId;
+
     /// <summary>The channel through which the game was downloaded.</summary>
     [Pending]
     public string GetChannelID() => AppUtil.GetBuildChannelId();
@@ -27,6 +29,22 @@ public class PlatformBridge : ComponentSingleton<PlatformBridge>
     /// <summary>The login data have served a login; the next one needs new ones.</summary>
     [Pending]
     public void MarkAuthInfoUsed() { }
+
+    /// <summary>The channel that downloads come from. "orsk" when the host does not tell.</summary>
+    public string GetDownloadChannelId()
+    {
+        try
+        {
+            return _downloadChannelId ??= HostApi.Text("doGetDownloadChannelId") ?? "";
+        }
+        catch (HostCallException)
+        {
+            return _downloadChannelId = "orsk";
+        }
+    }
+
+    /// <summary>Where the device is, in the host's words.</summary>
+    public string GetProvince() => HostApi.Text("getProvince") ?? "";
 
     public string GetCountryCode() => HostApi.Text("getCountryCode") ?? "";
 

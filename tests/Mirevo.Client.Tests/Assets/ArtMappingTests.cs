@@ -1,4 +1,6 @@
 using Mirevo.Client.Assets;
+using Mirevo.Client.Economy;
+using Msg;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -39,4 +41,25 @@ public class ArtMappingTests
         var (bundle, asset) = ("", "");
         ABHelper2.Map(ref name, ref bundle, ref asset);
     }
+
+    [Theory]
+    [InlineData("artresources/role/templates/p050/p050_q1.ab", "artresources/role/templates/p001/p001_q0.ab")]
+    [InlineData("artresources/role/templates/p099/p099_q1.ab", "artresources/role/templates/p001/p001_q0.ab")]
+    [InlineData("a/sound/b", "")]
+    [InlineData("a/ui/b", "a/ui/b")]
+    [InlineData("something", "something")]
+    public void MissingArtHasAStandInOfItsKind(string path, string expected)
+    {
+        DefaultResMapperMgr.Instance.Map(ref path);
+        Assert.Equal(expected, path);
+    }
+
+    [Theory]
+    [InlineData(ITEMTYPE.Scene, 10500, true)]
+    [InlineData(ITEMTYPE.Scene, 10502, false)]
+    [InlineData(ITEMTYPE.ExperienceCard, 10544180, true)]
+    [InlineData(ITEMTYPE.ChessSkin, 1, false)]
+    [InlineData(ITEMTYPE.Money, 1, true)]
+    public void ItemsWithoutArtAreKnown(ITEMTYPE type, uint id, bool hasArt) =>
+        Assert.Equal(hasArt, ABHelper.IsInWhiteResByData(new GoodsData { ID = id, BaseData = new ItemData { Id = id, Type = type } }));
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
+using Google.Protobuf;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
 
@@ -56,6 +57,11 @@ public sealed class TestPackage : IDisposable
             root.Add(component);
         Add(key, writer => writer.Add(name, "template", TemplateWriter.Write(root, _ => null)));
     }
+
+    public void AddTable(string name, IMessage table) => Write($"Config/resbin/{name}.bin", table.ToByteArray());
+
+    /// <summary>Texts and settings are stored scrambled.</summary>
+    public void AddScrambled(string path, string text) => Write(path, Utility.SelfXorCrypt(Encoding.UTF8.GetBytes(text), Utility.ScramblerStep)!);
 
     public string FileOf(string key) => $"{Bundles}artbase/{PackagedContent.FileOf(NameOf(key))}";
 

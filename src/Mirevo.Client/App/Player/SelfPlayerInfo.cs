@@ -3,6 +3,23 @@ namespace Mirevo.Client.App;
 /// <summary>The player of this client.</summary>
 public static class SelfPlayerInfo
 {
+    static CountryData? _cfgCountry;
+
+    /// <summary>Decides whose tables the player gets. Empty until the server names one.</summary>
+    public static string CfgCountryCode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            _cfgCountry = CfgDataMgr.Instance.GetCountryDataByCountry(value);
+            ResUtility.NotifyCfgUpdate();
+            CfgDataMgr.Instance.Reload();
+        }
+    } = "";
+
     /// <summary>Empty before the login.</summary>
     [Pending]
     public static PlayerInfo PlayerInfo { get; } = new();
@@ -21,6 +38,13 @@ public static class SelfPlayerInfo
     /// <summary>The number that the account is bound to.</summary>
     [Pending]
     public static string PhoneNumber { get; set; } = "";
+
+    /// <summary>Number of the tables for the player's country; empty without countries.</summary>
+    public static string GetCfgCountryZone()
+    {
+        _cfgCountry ??= CfgDataMgr.Instance.GetCountryDataByCountry(CfgCountryCode);
+        return _cfgCountry == null ? "" : Utility.ToCachedString(_cfgCountry.Zone);
+    }
 
     /// <summary>Takes over what the server knows of the player.</summary>
     [Pending]

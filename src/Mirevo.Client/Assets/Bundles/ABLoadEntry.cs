@@ -20,6 +20,9 @@ public class ABLoadEntry
 
     public Bundle? CacheAsset;
 
+    /// <summary>The task of the second loader that reads the bundle.</summary>
+    public ABLoader2.TaskNode? node;
+
     /// <summary>Loads that have not been given back.</summary>
     public int RefCount;
 

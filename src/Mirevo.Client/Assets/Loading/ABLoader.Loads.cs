@@ -90,7 +90,7 @@ public partial class ABLoader
         if (request.IsScene)
             request.Scene = Scenes.Load(entry.CacheAsset.Load<Node>(request.AssetName), request.SceneMode);
         else if (request.IsLoadAllAssets)
-            request.AllAssets = [.. entry.CacheAsset.LoadAll()];
+            request.AllAssets = [.. entry.CacheAsset.LoadAll(request.AssetType)];
         else
             request.Asset = entry.CacheAsset.Load(request.AssetName, request.AssetType);
     }
@@ -140,7 +140,7 @@ public partial class ABLoader
         }
         else if (request.IsLoadAllAssets)
         {
-            var read = new AllAssetsRead(bundle);
+            var read = new AllAssetsRead(bundle, request.AssetType);
             yield return request.AsyncLoadOpt = read;
             request.AllAssets = read.Assets;
         }

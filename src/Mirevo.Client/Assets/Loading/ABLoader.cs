@@ -28,21 +28,12 @@ public partial class ABLoader : Singleton<ABLoader>
         if (ABPlatform.Instance.IsDevelopeMode())
             return;
         Mark(1);
-        var path = ABPlatform.Instance.GetAssetbundleManifestFile();
-        Mark(2);
-        var bundle = File.Exists(path) ? Bundle.Open(path) : null;
-        Mark(3);
-        if (bundle?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest)
-        {
-            LogError("Cannot find manifest url: " + path);
-            bundle?.Unload(true);
+        if (ReadManifest() is not { } bundles)
             return;
-        }
         var entries = ReadEntryList(ABPlatform.Instance.GetAssetbundleManifestJsonFile());
         Mark(6);
-        Version.GenerateVersion(BundleEntry.Read(manifest.Bytes), entries);
+        Version.GenerateVersion(bundles, entries);
         Mark(7);
-        bundle.Unload(true);
     }
 
     public void IncLoadingRef() => mIsLoadingRefCount++;
@@ -105,6 +96,21 @@ public partial class ABLoader : Singleton<ABLoader>
     public void LogError(string text) => Log.Warning(text);
 
     public void LogErrorFormat(string format, params object?[] args) => Log.Warning(string.Format(format, args));
+
+    /// <returns>Null when there is none, which is logged.</returns>
+    internal static BundleEntry[]? ReadManifest()
+    {
+        var path = ABPlatform.Instance.GetAssetbundleManifestFile();
+        Mark(2);
+        var bundle = File.Exists(path) ? Bundle.Open(path) : null;
+        Mark(3);
+        var manifest = bundle?.Load<TextAsset>(BundleEntry.ManifestAsset);
+        if (manifest == null)
+            Log.Warning("Cannot find manifest url: " + path);
+        var bundles = manifest == null ? null : BundleEntry.Read(manifest.Bytes);
+        bundle?.Unload(true);
+        return bundles;
+    }
 
     static AllAbEntryInfo? ReadEntryList(string path)
     {

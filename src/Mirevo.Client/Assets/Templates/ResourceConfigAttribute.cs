@@ -8,4 +8,13 @@ public class ResourceConfigAttribute(string resPath, bool useBundle = true) : At
     public string ResKey => resPath;
 
     public bool UseBundle => useBundle;
+
+    /// <summary>Null for a class that names none.</summary>
+    public static string? GetResouceKey(Type t) => t.GetFirstAttr<ResourceConfigAttribute>()?.ResKey;
+
+    public static string? GetResouceKey<T>() => GetResouceKey(typeof(T));
+
+    public static bool GetUseBundle(Type t) => t.GetFirstAttr<ResourceConfigAttribute>()?.UseBundle ?? false;
+
+    public static bool GetUseBundle<T>() => GetUseBundle(typeof(T));
 }

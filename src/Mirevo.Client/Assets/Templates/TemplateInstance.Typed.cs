@@ -1,15 +1,11 @@
-using System.Reflection;
-
 namespace Mirevo.Client.Assets;
 
 /// <summary>The same for a class that names its own template.</summary>
 public abstract class TemplateInstance<T> : TemplateInstance where T : TemplateInstance<T>
 {
-    static readonly ResourceConfigAttribute? config = typeof(T).GetCustomAttribute<ResourceConfigAttribute>(inherit: true);
+    public static readonly string? ResKey = ResourceConfigAttribute.GetResouceKey<T>();
 
-    public static string? ResKey => config?.ResKey;
-
-    public static bool UseBundle => config?.UseBundle ?? false;
+    public static readonly bool UseBundle = ResourceConfigAttribute.GetUseBundle<T>();
 
     public static T? Create(Node? parent, bool usePool = false) => Create(ResKey, UseBundle, parent, usePool);
 

@@ -3,6 +3,10 @@ namespace Mirevo.Client.Battle;
 /// <summary>What is configured for a chess piece of one level.</summary>
 public class ChessCardRes
 {
+    /// <summary>Shared by all levels of a piece.</summary>
+    [Pending]
+    public uint CardResId => 0;
+
     [Pending]
     public uint CardLvl => 0;
 

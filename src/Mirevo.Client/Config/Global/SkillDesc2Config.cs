@@ -1,8 +1,7 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Keys of texts that are replaced in descriptions of skills.</summary>
+/// <summary>Keys of texts that are replaced in descriptions of skills, by those of the same keys with "Replace" behind them.</summary>
 public class SkillDesc2Config
 {
-    [Pending]
-    public string[] Config = [];
+    public List<string> Config = [];
 }

@@ -11,6 +11,7 @@ public static class RecordJson
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
+        PropertyNameCaseInsensitive = true, // colours and vectors write their parts small
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
@@ -30,13 +31,25 @@ public static class RecordJson
     }
 
     /// <summary>Reads over an existing record: fields that the text does not name keep their values.</summary>
-    public static void ReadOver(string? text, object record)
+    /// <returns>False for text that does not fit the record, which stays as it was.</returns>
+    public static bool ReadOver(string? text, object record)
     {
         if (Read(text, typeof(JsonObject)) is not JsonObject values)
-            return;
-        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
-            if (values.TryGetPropertyValue(field.Name, out var value))
-                field.SetValue(record, value.Deserialize(field.FieldType, options));
+            return string.IsNullOrEmpty(text);
+        var read = new List<(FieldInfo Field, object? Value)>();
+        try
+        {
+            foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+                if (values.TryGetPropertyValue(field.Name, out var value))
+                    read.Add((field, value.Deserialize(field.FieldType, options)));
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+        foreach (var (field, value) in read)
+            field.SetValue(record, value);
+        return true;
     }
 
     static void KeepFields(JsonTypeInfo type)

@@ -1,4 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Family of resource classes.</summary>
-public class ResourceAttribute : TypeRegisterAttribute;
+/// <summary>Family of classes whose resources lie in a folder, one file for each name.</summary>
+/// <param name="suffix">With its dot.</param>
+public class ResourceAttribute(string folderName = "", string suffix = "", ResStorageType storegeType = ResStorageType.Resources) : TypeRegisterAttribute
+{
+    public string ResFolderName => folderName;
+
+    public string Suffix => suffix;
+
+    public ResStorageType StoregeType => storegeType;
+
+    public string GetResFolderPath() => AppContext.BaseDirectory.TrimEnd('/', '\\') + storegeType switch
+    {
+        ResStorageType.Resources => "/Resources/",
+        ResStorageType.StreamingAssets => "/StreamingAssets/",
+        _ => "/",
+    } + folderName;
+
+    public string GetResPath(string resName) => $"{GetResFolderPath()}/{resName}{suffix}";
+}

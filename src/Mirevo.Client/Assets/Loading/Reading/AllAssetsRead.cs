@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>Makes everything that a bundle holds in the next frame.</summary>
-public sealed class AllAssetsRead(Bundle bundle) : LoadOperation
+public sealed class AllAssetsRead(Bundle bundle, Type? type) : LoadOperation
 {
     EngineObject[] assets = [];
 
@@ -14,5 +14,5 @@ public sealed class AllAssetsRead(Bundle bundle) : LoadOperation
         }
     }
 
-    protected override void Finish() => assets = [.. bundle.LoadAll()];
+    protected override void Finish() => assets = [.. bundle.LoadAll(type)];
 }

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>A list of bundles by name.</summary>
+public class ABVersion : Dictionary<string, ABVersionEntry>;

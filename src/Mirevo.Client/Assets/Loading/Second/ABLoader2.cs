@@ -1,0 +1,127 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// A second loader over the same bundles. It calls back at the end of a load instead of running routines, and lives only where a scene
+/// has it. The game itself loads through <see cref="ABLoader"/>.
+/// </summary>
+public partial class ABLoader2 : ComponentSingleton<ABLoader2>
+{
+    /// <summary>What the next step has to do.</summary>
+    public enum ProcessFlag { NONE = 0, RELOAD = 1, UNLOAD = 2 }
+
+    const int MostUnloadedAtOnce = 4;
+
+    readonly List<TaskNode> __currentTaskNodes = [];
+    ABLoaderVersion __loaderVersion;
+    ProcessFlag __flag;
+
+    public override void Initialize()
+    {
+        ABPlatform.CreateInstance();
+        __loaderVersion = ABLoaderVersion.CreateInstance();
+    }
+
+    public override void Uninitialize() => Update();
+
+    public void Reload(bool isImmediate) => Do(ProcessFlag.RELOAD, isImmediate);
+
+    public void UnloadUnusedResources(bool isImmediate) => Do(ProcessFlag.UNLOAD, isImmediate);
+
+    /// <param name="decRefrenceCount">Negative to give references back.</param>
+    public void UnloadAsset(string bundleName, int decRefrenceCount)
+    {
+        if (Find(bundleName) is not { } entry)
+            return;
+        entry.RefCount += decRefrenceCount;
+        foreach (var needed in entry.dependEntries)
+            if (needed != null)
+                needed.RefCount += decRefrenceCount;
+    }
+
+    public ABRequest LoadAssetAsync(string bundleName, string assetName, Action<ABRequest>? completeFunction) =>
+        Start(new TaskNode(this, TaskNode.Type.LOAD_ASSET, Find(bundleName), assetName, completeFunction));
+
+    /// <param name="isActivateScene">False holds the scene back until it is asked for.</param>
+    public ABRequest LoadSceneAssetAsync(string bundleName, string assetName, SceneMode mode, bool isActivateScene, Action<ABRequest>? completeFunction) =>
+        Start(new TaskNode(this, TaskNode.Type.LOAD_SCENE, Find(bundleName), Path.GetFileNameWithoutExtension(assetName), completeFunction, mode, isActivateScene));
+
+    public EngineObject? LoadAsset(string bundleName, string assetName) => ForceLoad(bundleName)?.Load(assetName);
+
+    public void LoadSceneFromBundle(string bundleName, string assetName, SceneMode mode) =>
+        Scenes.Load(ForceLoad(bundleName)?.Load<Node>(Path.GetFileNameWithoutExtension(assetName)), mode);
+
+    /// <summary>Begins to read the bundle if nobody has yet.</summary>
+    /// <returns>False when it is loaded.</returns>
+    public bool CheckBundleNeedLoad(ABLoadEntry entry)
+    {
+        if (entry.CacheAsset != null)
+            return false;
+        if (entry.node == null)
+        {
+            entry.node = new TaskNode(this, TaskNode.Type.LOAD_BUNDLE, entry);
+            entry.node.Begin();
+        }
+        return true;
+    }
+
+    protected override void HookUpdate() => Update();
+
+    void Do(ProcessFlag flag, bool isImmediate)
+    {
+        __flag = flag;
+        if (isImmediate)
+            Update();
+    }
+
+    /// <summary>Tasks under way end first: those of a reload without telling anybody.</summary>
+    void Update()
+    {
+        if (__flag == ProcessFlag.NONE)
+            return;
+        foreach (var task in __currentTaskNodes.ToArray())
+        {
+            if (__flag == ProcessFlag.RELOAD)
+                task.Stop();
+            task.GetAsset(isForceLoad: true);
+        }
+        __currentTaskNodes.Clear();
+        if (__flag == ProcessFlag.RELOAD && ABLoader.ReadManifest() is { } manifest)
+            __loaderVersion.GenerateVersion(manifest, null);
+        if (__flag == ProcessFlag.UNLOAD)
+            foreach (var entry in __loaderVersion.Entries.Values.Where(entry => entry.RefCount <= 0 && entry.CacheAsset != null).Take(MostUnloadedAtOnce).ToArray())
+                entry.Unload(false);
+        __flag = ProcessFlag.NONE;
+    }
+
+    ABRequest Start(TaskNode task)
+    {
+        __currentTaskNodes.Add(task);
+        task.Begin();
+        return new ABRequest(task);
+    }
+
+    Bundle? ForceLoad(string bundleName)
+    {
+        if (Find(bundleName) is not { } entry)
+            return null;
+        entry.AddRefCount();
+        ForceLoad(entry);
+        return entry.CacheAsset;
+    }
+
+    /// <summary>With all that it needs.</summary>
+    void ForceLoad(ABLoadEntry entry)
+    {
+        foreach (var needed in entry.dependEntries.Append(entry))
+            if (needed != null && CheckBundleNeedLoad(needed))
+                needed.node!.Complete();
+    }
+
+    ABLoadEntry? Find(string bundleName)
+    {
+        if (__loaderVersion.TryGetValue(bundleName, out var entry))
+            return entry;
+        Log.Warning("Can not find assetbundle: -- " + bundleName);
+        return null;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>Finds out who still holds a resource: put a trace where it is taken.</summary>
+public class ResTracker(string resName)
+{
+    readonly HashSet<string> __usedRefrences = [];
+
+    public void PushTrace(string spName)
+    {
+        var text = new StringBuilder(spName).Append('\n');
+        foreach (var frame in new StackTrace(skipFrames: 1, fNeedFileInfo: true).GetFrames())
+            text.Append($"{frame.GetFileName()} {frame.GetMethod()}\n");
+        __usedRefrences.Add(text.ToString());
+    }
+
+    /// <summary>Lists the places that were not cleared.</summary>
+    public void CheckedTrace()
+    {
+        if (__usedRefrences.Count == 0)
+            return;
+        Log.Error(resName + " 存在未释放的地方 \n");
+        foreach (var text in __usedRefrences)
+            Log.Error($"引用地方 {text}\n");
+    }
+
+    public void Clear() => __usedRefrences.Clear();
+}

@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Copies of templates in one call. Null when the template is missing.</summary>
+public static class ResourceManagerExt
+{
+    public static T? LoadAndInstantiate<T>(string resKey) where T : Component => EngineResLoader.LoadAsset(resKey) is { } template && template.Get<T>() != null ? template.Copy().Get<T>() : null;
+
+    public static Node? LoadAndInstantiate(string resKey) => EngineResLoader.LoadAsset(resKey)?.Copy();
+
+    /// <summary>Placed as the template is, relative to the parent.</summary>
+    public static Node? LoadAndInstantiate(string resKey, Node? parent) => EngineResLoader.LoadAsset(resKey)?.Copy(parent);
+
+    public static Node? LoadAndInstantiate(string resKey, Vector3 pos, Vector3 scale) => LoadAndInstantiate(resKey, pos, scale, Quaternion.Identity);
+
+    public static Node? LoadAndInstantiate(string resKey, Vector3 pos, Vector3 scale, Quaternion rot) => LoadAndInstantiate(resKey, null, pos, scale, rot);
+
+    public static Node? LoadAndInstantiate(string resKey, Node? parent, Vector3 pos, Vector3 scale, Quaternion rot)
+    {
+        var node = LoadAndInstantiate(resKey, parent);
+        if (node != null)
+            (node.LocalPosition, node.LocalScale, node.LocalRotation) = (pos, scale, rot);
+        return node;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Settings that lie in the package as one asset, of which one object lives at a time. The asset names its public fields.</summary>
+public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSingleton<T>, new()
+{
+    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
+    static readonly ResourceConfigAttribute? config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
+    static T? _instance;
+
+    /// <summary>Null when none lives and the class is not marked for automatic creation, or has no asset.</summary>
+    public static T Instance
+    {
+        get
+        {
+            if (AutoCreate && !HasInstance)
+                CreateInstance();
+            return _instance!;
+        }
+    }
+
+    public static bool HasInstance => _instance != null;
+
+    static string Key => config?.ResKey ?? "";
+
+    static bool UseBundle => config?.UseBundle ?? false;
+
+    public static void CreateInstance()
+    {
+        if (HasInstance)
+            return;
+        var asset = UseBundle ? EngineResLoader.LoadAsset<TextAsset>(Key) : BuiltInContent.Load<TextAsset>(Key);
+        if (asset != null)
+            Begin(asset.Text);
+    }
+
+    public static void DestroyInstance()
+    {
+        if (!HasInstance)
+            return;
+        _instance!.Uninitialize();
+        if (UseBundle && EngineResLoader.HasInstance)
+            EngineResLoader.UnloadAsset(Key);
+        _instance = null;
+    }
+
+    protected static void Begin(string settings)
+    {
+        _instance = new T { Name = Key };
+        if (!RecordJson.ReadOver(settings, _instance))
+            Log.Error($"The settings '{Key}' can't be read: build the content again.");
+        _instance.Initialize();
+    }
+
+    protected virtual void Initialize() { }
+
+    protected virtual void Uninitialize() { }
+}

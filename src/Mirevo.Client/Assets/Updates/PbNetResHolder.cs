@@ -1,0 +1,61 @@
+using Google.Protobuf;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>A record that the server keeps. The device remembers it for as long as the server announces the same digest.</summary>
+/// <param name="crypt">The file is stored scrambled.</param>
+public class PbNetResHolder<T>(string fileName, bool crypt) where T : class, IMessage<T>, new()
+{
+    /// <summary>Another record counts now.</summary>
+    public Action? UpdateCallback;
+
+    string _destMd5 = "";
+
+    public T? Data { get; set; }
+
+    /// <summary>It must be fetched.</summary>
+    public bool NeedUpdate { get; private set; } = true;
+
+    public virtual string FilePath => $"{Utility.PersistentDataPath}/Pb/{fileName}.dat";
+
+    /// <summary>What the server has now.</summary>
+    public void SetMd5(string? md5)
+    {
+        md5 ??= "";
+        if (md5 == _destMd5)
+            return;
+        var isFirst = _destMd5 == "";
+        _destMd5 = md5;
+        NeedUpdate = !isFirst || !LoadFromCache();
+        if (!NeedUpdate)
+            UpdateCallback?.Invoke();
+    }
+
+    /// <summary>Takes a fetched record and remembers it.</summary>
+    public void SetData(T data)
+    {
+        Data = data;
+        NeedUpdate = false;
+        SaveToCache();
+        UpdateCallback?.Invoke();
+    }
+
+    /// <returns>False when the file is missing or has another digest.</returns>
+    public bool LoadFromCache()
+    {
+        if (Utility.SafeReadAllBytes(FilePath) is not { } bytes)
+            return false;
+        if (crypt)
+            Utility.SelfXorCrypt(bytes, 1);
+        if (Utility.md5bytes(bytes) != _destMd5 || Utility.LoadPbRes<T>(bytes) is not { } data)
+            return false;
+        Data = data;
+        return true;
+    }
+
+    public void SaveToCache()
+    {
+        if (Data?.ToByteArray() is { Length: > 0 } bytes)
+            Utility.SafeWriteAllBytes(FilePath, crypt ? Utility.SelfXorCrypt(bytes, 1)! : bytes);
+    }
+}

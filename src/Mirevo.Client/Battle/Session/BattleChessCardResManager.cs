@@ -1,0 +1,14 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The cards of the running match.</summary>
+[AutoCreateSingleton]
+public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
+{
+    /// <summary>Ids of pieces by those of their models.</summary>
+    [Pending]
+    public static Dictionary<uint, uint> EntityIdToChessIdMap { get; } = [];
+
+    /// <summary>Null for an unknown piece.</summary>
+    [Pending]
+    public ChessCardRes? GetResById(uint id) => null;
+}

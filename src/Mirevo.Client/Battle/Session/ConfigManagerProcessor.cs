@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Loads what matches are made of.</summary>
+public static class ConfigManagerProcessor
+{
+    /// <summary>The next match loads it anew.</summary>
+    [Pending]
+    public static void ReleaseAllConfig() { }
+}

@@ -1,0 +1,16 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>Below which figures a device counts as slow or middling. Memory in MB, frequency in MHz.</summary>
+public class DevicePerformanceConfig
+{
+    public int GpuThresh1 = 512;
+    public int MemThresh1 = 2048;
+    public int CpuFreqThresh1 = 1800;
+    public int IosGenThresh1;
+    public int MemThresh3 = 3000;
+    public int CpuFreqThresh3 = 2200;
+    public int CoreNumThresh3 = 4;
+    public int IosGenThresh3;
+    /// <summary>Least memory first.</summary>
+    public List<MemoryConfig> MemConfig = [];
+}

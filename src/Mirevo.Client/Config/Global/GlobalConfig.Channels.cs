@@ -1,0 +1,104 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>What depends on the edition: its own settings, voices and art.</summary>
+public partial class GlobalConfig
+{
+    const string RoleVoicePrefsKey = "__rolevoice_key__";
+
+    static ChannelConfig? _curChannelCfg;
+
+    /// <summary>By whole paths, and by parts of paths. Null until a path was first asked about; the edition can't change meanwhile.</summary>
+    static Dictionary<string, string>? _regResDic, _regResDicName;
+
+    /// <summary>The running edition's. The way the program was built counts more than where it was downloaded.</summary>
+    public ChannelConfig GetChannelConfig() => _curChannelCfg ??=
+        GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(PlatformBridge.Instance.GetDownloadChannelId())
+        ?? ChannelCfgs.FirstOrDefault() ?? new ChannelConfig();
+
+    public ChannelConfig? GetChannelConfig(string channelId) => ChannelCfgs.Find(config => config.ChannelId == channelId);
+
+    /// <summary>The edition as which a downloaded program is marked.</summary>
+    public string GetRewriteChannelId()
+    {
+        var id = PlatformBridge.Instance.GetDownloadChannelId();
+        foreach (var rewrite in ChanneldRewriteInfos)
+            if (rewrite.OriginChannelId == id)
+                id = rewrite.WriteChannelId;
+        return id;
+    }
+
+    /// <summary>Which voices of heroes this country and edition may hear, and which one is heard.</summary>
+    public void UpdateRoleVoiceNameAppend()
+    {
+        if (!AudioManager.HasInstance)
+            return;
+        var (audio, country, edition) = (AudioManager.Instance, PlatformBridge.Instance.GetCountryCode().ToLowerInvariant(), GetChannelConfig().SupportVoices);
+        audio.SetRoleVoiceAuthCountryData([.. RoleVoiceAuths]);
+        var allowed = RoleVoiceAuths
+            .Where(voice => IsFor(voice, country) && (edition == "" || edition.Contains(voice.Key)))
+            .Select(voice => voice.Key).ToList();
+        audio.UpdateRoleVoice(allowed, ChooseVoice(allowed, Prefs.GetText(RoleVoicePrefsKey)));
+    }
+
+    /// <summary>This region's form of a piece of art.</summary>
+    public string GetRegRes(string? path)
+    {
+        if (string.IsNullOrEmpty(path))
+            return path ?? "";
+        if (_regResDic == null || _regResDicName == null)
+        {
+            var channel = PlatformBridge.Instance.GetDownloadChannelId();
+            _regResDic = TableOf(RegResCfgs);
+            _regResDicName = TableOf(ChannelIdResCfgs.Where(config => config.ChannelId == channel).SelectMany(config => config.regionalResources));
+        }
+        if (!GetChannelConfig().TagResSwitch)
+            return path;
+        if (_regResDic.TryGetValue(path, out var whole))
+            return whole;
+        foreach (var (part, replacement) in _regResDicName)
+            if (path.Contains(part))
+                return path.Replace(part, replacement);
+        return path;
+    }
+
+    /// <summary>The same for a model, as a key with ':' before its name.</summary>
+    public string ProcessRoleTemplatesPath(string? path)
+    {
+        path = GetRegRes(path);
+        var slash = path.LastIndexOf('/');
+        return path.Contains(':') || slash < 0 || slash == path.Length - 1 ? path : $"{path[..slash]}:{path[(slash + 1)..]}";
+    }
+
+    /// <summary>The same for the name of a sprite.</summary>
+    public string GetRegResImage(string name)
+    {
+        var suffix = GetChannelConfig().ResSuffix;
+        return suffix != "" && UIAtlasManager.Instance.SearchAtlas(name + suffix) != null ? name + suffix : name;
+    }
+
+    /// <summary>Forgets the edition, for another one.</summary>
+    internal static void ForgetChannel() => (_curChannelCfg, _regResDic, _regResDicName) = (null, null, null);
+
+    static bool IsFor(RoleVoiceAuthCountry voice, string country) =>
+        voice.CountryCodes.Trim().ToLowerInvariant() is var codes && (codes == "" || codes.Split(',').Contains(country));
+
+    /// <summary>The chosen one, else that of the texts, else that of the device, else any.</summary>
+    string ChooseVoice(List<string> allowed, string chosen)
+    {
+        if (chosen != "" && allowed.Contains(chosen))
+            return chosen;
+        foreach (var language in (ReadOnlySpan<LanguageType>)[Localization.CurrentLanguageType, SystemLanguage.Current])
+            if (RoleVoiceApps.Find(config => config.language == language) is { } voice && allowed.Contains(voice.DefVoiceKey))
+                return voice.DefVoiceKey;
+        return allowed.FirstOrDefault() ?? chosen;
+    }
+
+    static Dictionary<string, string> TableOf(IEnumerable<RegionalResourcesCfg> pairs)
+    {
+        var table = new Dictionary<string, string>();
+        foreach (var pair in pairs)
+            if (pair.Normal.Trim() is { Length: > 0 } normal)
+                table[normal] = pair.Harmonious.Trim();
+        return table;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Config;
+
+public class RoomScaleCfg
+{
+    public uint skinId;
+    public float scale;
+}

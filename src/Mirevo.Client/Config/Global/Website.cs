@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>A page of the publisher.</summary>
+public class Website
+{
+    public string name = "";
+    public string tab = "";
+    public string Adtag = "";
+}

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Config;
+
+public enum eRecordKey
+{
+    ChatPanel = 0,
+}

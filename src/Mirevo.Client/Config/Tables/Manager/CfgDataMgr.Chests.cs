@@ -1,0 +1,22 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>What chests and top-ups give.</summary>
+public partial class CfgDataMgr
+{
+    static readonly Dictionary<uint, List<RandChestAward>> _dicRandChestAward = [];
+
+    public static void _InitRandChestAwardInfo() => _dicRandChestAward.FillGroups(randChestAwardInfo.Datas, row => row.PoolId);
+
+    static void _ClearRandChestAwardInfo() => _dicRandChestAward.Clear();
+
+    public List<RandChestAward> GetRandChestAwardByPoodId(uint poolId)
+    {
+        if (_dicRandChestAward.Count == 0)
+            _InitRandChestAwardInfo();
+        return _dicRandChestAward.ListOf(poolId);
+    }
+
+    public FallData? GetBoxFallData(uint fallId) => _boxFallInfo.Datas.FirstOrDefault(row => row.ID == fallId);
+
+    public CumulativeData? GetCumulativeDataById(uint id) => CumulativeConfig.Datas.FirstOrDefault(row => row.Id == id);
+}

@@ -1,0 +1,63 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>Guild levels, logos and tags, and what each role may do. Made when an update of the tables has ended, which every login brings.</summary>
+public partial class CfgDataMgr
+{
+    const int DefaultGuildTag = 1001;
+    /// <summary>Numbers of the rights to appoint.</summary>
+    const int AppointVice = 10, AppointOfficer = 11;
+
+    static readonly Dictionary<int, GuildLevelData> _guildLevelDic = [];
+    static readonly Dictionary<int, List<GuildTagData>> _guildTagTypeDic = [];
+    static readonly Dictionary<int, GuildTagData> _guildTagDic = [];
+    static readonly Dictionary<GUILDROLETYPE, List<int>> _guildRoleAuthoritys = [];
+    static readonly Dictionary<GUILDROLETYPE, int> _guildSetRoleDic = [];
+
+    public static int GuildLvMax { get; set; }
+
+    public static void _ReloadGuildLvCfg()
+    {
+        _guildLevelDic.FillLast(GuildLevelConfig.Datas, row => row.GuildLevel);
+        GuildLvMax = Math.Max(0, _guildLevelDic.Keys.DefaultIfEmpty().Max());
+    }
+
+    public static void _ReloadTags()
+    {
+        _guildTagTypeDic.FillGroups(_guildTagConfig.Datas.Distinct(), row => row.PatternType);
+        foreach (var row in _guildTagConfig.Datas)
+            _guildTagDic[row.Id] = row; // guilds may still bear tags that are offered no more
+    }
+
+    public static void _ReloadGuildCommonCfg()
+    {
+        if (GuildCommonConfig.Data is not { } common)
+            return;
+        _guildRoleAuthoritys.Clear();
+        AddAuthorities(GUILDROLETYPE.Vice, common.ViceAteventJurisdiction);
+        AddAuthorities(GUILDROLETYPE.Officer, common.AteventJurisdiction);
+        AddAuthorities(GUILDROLETYPE.Member, common.MemberJurisdiction);
+        _guildSetRoleDic[GUILDROLETYPE.Vice] = AppointVice;
+        _guildSetRoleDic[GUILDROLETYPE.Officer] = AppointOfficer;
+    }
+
+    public GuildLevelData? GetGuildLvCfgByLevel(int level) => _guildLevelDic.GetValueOrDefault(level);
+
+    public int TryGetDefaultTagIdByType(GuildTagType guildTagType) => GetGuildTagsByType((int)guildTagType)?[0].Id ?? DefaultGuildTag;
+
+    public GuildTagData? GetGuildTagCfgByID(int tagId) => _guildTagDic.GetValueOrDefault(tagId);
+
+    public List<GuildTagData>? GetGuildTagsByType(int tagType) => _guildTagTypeDic.GetValueOrDefault(tagType);
+
+    public GuildCommonInfo? GetGuildCommonCfg() => GuildCommonConfig.Data;
+
+    public List<int>? GetAuthorityByRoleType(GUILDROLETYPE roleType) => _guildRoleAuthoritys.GetValueOrDefault(roleType);
+
+    /// <summary>The right that one needs to make somebody bear this role.</summary>
+    public bool TryGetSetRoleNeedAuthority(GUILDROLETYPE roleType, out int authority) => _guildSetRoleDic.TryGetValue(roleType, out authority);
+
+    static void AddAuthorities(GUILDROLETYPE role, string numbers)
+    {
+        if (numbers != "")
+            _guildRoleAuthoritys[role] = Util.ToIntList(numbers, ',');
+    }
+}

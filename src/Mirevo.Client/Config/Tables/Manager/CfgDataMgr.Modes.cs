@@ -1,0 +1,58 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>Game modes and the weekly rules of the melee. A number from 1000 on stands for a melee rule times 1000.</summary>
+public partial class CfgDataMgr
+{
+    const uint MeleeFactor = 1000;
+    const int DefaultMaxPlayers = 8;
+
+    public List<PVPMODE> GetAllModelData() => [.. ModeInfo.Datas.Select(row => row.Mode)];
+
+    public ModeData? GetModeDataCfgInfo(PVPMODE type) => ModeInfo.Datas.FirstOrDefault(row => row.Mode == type);
+
+    public List<PVPMODE> GetModesByLevel(uint level) => [.. ModeInfo.Datas.Where(row => row.Lvl == level).Select(row => row.Mode)];
+
+    public int GetModeSupportCampPlayerCount(uint mode) =>
+        (int)((mode < MeleeFactor ? GetModeDataCfgInfo((PVPMODE)mode)?.CampPlayerCount : GetMeleeDataByRule(mode / MeleeFactor)?.CampPlayerCount) ?? 1);
+
+    /// <summary>How many can set out together.</summary>
+    public int GetModeSupportMaxPlayerCount(PVPMODE mode) =>
+        GetModeDataCfgInfo(mode) is { } row ? (int)(row.ChangeMmr ? row.TeamPlayerNum : row.PlayerNum) : DefaultMaxPlayers;
+
+    /// <summary>0 for an unknown mode or rule.</summary>
+    public int GetModeCampPlayerCount(PVPMODE mode, uint rule) =>
+        (int)((mode == PVPMODE.Melee ? GetMeleeDataByRule(rule)?.CampPlayerCount : GetModeDataCfgInfo(mode)?.CampPlayerCount) ?? 0);
+
+    /// <param name="bFollow">Those in which followed players can be watched, else those with featured matches.</param>
+    public List<PVPMODE> GetSupportSpectatorModes(bool bFollow)
+    {
+        var modes = new List<PVPMODE>();
+        foreach (var row in ModeInfo.Datas)
+            if (row.Mode is not (PVPMODE.ModeMaxNum or PVPMODE.Melee) && (bFollow ? row.FollowObserveFlag : row.RecommendFlag))
+                modes.Add(row.Mode);
+        return modes;
+    }
+
+    public List<int> GetSupportSpectatorModesByInt(bool bFollow) => [.. GetSupportSpectatorModes(bFollow).Select(mode => (int)mode).Where(mode => mode <= (int)PVPMODE.CustomBattle)];
+
+    public string GetModeName(PVPMODE mode) => GetModeName((uint)mode);
+
+    public string GetModeName(uint mode) => Localization.GetText($"Mode_Type_{(mode < MeleeFactor ? mode : (uint)PVPMODE.Melee)}");
+
+    public MeleeData? GetMeleeDataByRule(uint rule) => _meleeDatas.Datas.FirstOrDefault(row => row.Rule == rule);
+
+    /// <summary>The rules take turns, a week each.</summary>
+    public MeleeData? GetMeleeData(int week)
+    {
+        var count = _meleeDatas.Datas.Count;
+        if (count > 0 && count < week)
+            week %= count;
+        if (week == 0)
+            week = count;
+        return _meleeDatas.Datas.FirstOrDefault(row => row.Week == week);
+    }
+
+    public string GetMeleeName(uint rule) => Localization.GetText($"MeleeTaskRule_{rule}_Title");
+
+    public string GetMeleeDes(uint rule) => Localization.GetText($"MeleeTaskRule_{rule}_Backstory");
+}

@@ -1,0 +1,51 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>All tables. Those that are shared come first and hear first of an update, in this order.</summary>
+public partial class CfgDataMgr
+{
+    static readonly PbResListHolder<ItemInfo, ItemData> goodsDatas = new(PathOf("iteminfo"), InitGoodsDatas);
+    static readonly PbResListHolder<MultiConfigInfo, MultiConfigData> _goodsCfgData = new(PathOf("multiconfiginfo"));
+    static readonly PbResListHolder<ChessPlayerInfo, ChessPlayerData> _chessPlayerRel = new(PathOf("chessplayerinfo"), InitChessPlayerRelation);
+    static readonly PbResListHolder<PhoneTypeInfo, PhoneTypeData> phoneRenderLevelHolder = new(PathOf("phonetypeinfo"), _InitPhoneRenderLevelInfos);
+    static readonly PbResListHolder<CondParaphraseInfo, CondParaphraseData> _condParamPhrase = new(PathOf("condparaphraseinfo"), _ClearCondParamPhraseDatas);
+    static readonly PbResListHolder<AccountLevelInfo, LevelData> _accountLvDatas = new(PathOf("accountlevelinfo"), _ClearAccountLevelData);
+    static readonly PbResListHolder<LineUpInfo, LineUpData> lineUpData = new(PathOf("lineupinfo"), _ClearGenreInfo);
+    static readonly PbResListHolder<GenreInfo, GenreData> genreInfo = new(PathOf("genreinfo"), _ClearGenreInfo);
+    static readonly PbResListHolder<RandChestAwardInfo, RandChestAward> randChestAwardInfo = new(PathOf("randchestawardinfo"), _ClearRandChestAwardInfo);
+    static readonly PbResListHolder<ChessShareInfo, ChessShareData> chessSharedata = new(PathOf("chessshareinfo"), _ClearChessShareInfo);
+    static readonly PbResListHolder<MoreStrongerInfo, MoreStrongerData> moreStrongerData = new(PathOf("morestrongerinfo"), _ClearMoreStrongerInfo);
+    static readonly PbResListHolder<SteamRoport, SteamRoportData> steamRoportData = new(PathOf("steamreportinfo"));
+    static readonly PbResListHolder<SteamMapLanguage, SteamMapLanguageData> steamLanguageData = new(PathOf("steammaplanguageinfo"));
+    static readonly PbResListHolder<CountryInfo, CountryData> countryInfo = new(PathOf("countryinfo"), _ClearCountryInfo) { TagExcludeZone = true };
+    static readonly PbResListHolder<ProvinceInfo, ProvinceData> provinceInfo = new(PathOf("provinceinfo"), _ClearProvinceDataInfo);
+    static readonly PbResListHolder<LoadingRankInfo, LoadingRankData> LoadingRankInfo = new(PathOf("loadingrankinfo"), _ClearLoadingRankInfo);
+    static readonly PbResListHolder<TournamentInfo, TournamentData> TournamentInfo = new(PathOf("tournament"), InitTournamentData);
+    static readonly PbResListHolder<TournamentClassInfo, TournamentClassData> TournamentClassInfo = new(PathOf("tournamentclass"), InitTournamentData);
+    static readonly PbResListHolder<TournamentRoundInfo, TournamentRoundData> TournamentRoundInfo = new(PathOf("tournamentround"), InitTournamentData);
+    static readonly PbResListHolder<TournamentGamesInfo, TournamentGamesData> TournamentGamesInfo = new(PathOf("tournamentgame"), InitTournamentData);
+    static readonly PbResListHolder<TournamentAwardsInfo, TournamentAwardsData> TournamentAwardsInfo = new(PathOf("tournamentaward"), InitTournamentData);
+    static readonly PbResListHolder<Msg.ChessInfo, ChessData> chessDataConfig = new(PathOf("chessinfo"));
+    static readonly PbResListHolder<CumulativeInfo, CumulativeData> CumulativeConfig = new(PathOf("cumulateinfo"));
+    static readonly PbResListHolder<CommunityRedirection, CommunityRedirectionData> CommunityRedirectionConfig = new(PathOf("communityredirection"));
+    public static readonly PbResListHolder<VideoCGInfo, VideoCGData> GameCGDatas = new(PathOf("videocginfo"));
+    static readonly PbResListHolder<GuideInfo, GuideData> GuidesSequence = new(PathOf("guideinfo"));
+    static readonly PbResListHolder<GuildLevelInfo, GuildLevelData> GuildLevelConfig = new(PathOf("guildlevelinfo"), _ReloadGuildLvCfg);
+    static readonly PbResListHolder<GuildTagInfo, GuildTagData> _guildTagConfig = new(PathOf("guildtaginfo"), _ReloadTags);
+    static readonly PbResHolder<GuildCommonInfo> GuildCommonConfig = new(PathOf("guildcommoninfo"), _ReloadGuildCommonCfg);
+
+    readonly PbResListHolder<PropInfo, PropData> _PropInfo = new(PathOf("propinfo"));
+    public readonly PbResListHolder<ModeInfo, ModeData> ModeInfo = new(PathOf("modeinfo"));
+    readonly PbResHolder<CommonInfo> _commonCfgInfo = new(PathOf("common"));
+    public readonly PbResListHolder<PassportLevelInfo, PassportLevelData> BPLVDatas = new(PathOf("passportlevelinfo"));
+    readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> BPAwardDatas = new(PathOf("passportlvlawardinfo"));
+    readonly PbResListHolder<PassportTaskInfo, PassportTaskData> BPTaskDatas = new(PathOf("passporttaskinfo"));
+    readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo"));
+    readonly PbResListHolder<PassportTypeInfo, PassportTypeData> BPDatasType = new(PathOf("passporttypeinfo"));
+    readonly PbResListHolder<PassportShopInfo, PassportShopData> BPShopDatas = new(PathOf("passportshopinfo"));
+    public readonly PbResListHolder<PassportPeriodInfo, PassportPeriodData> BPPeriodDatas = new(PathOf("passportperiodinfo"));
+    readonly PbResHolder<StaffInfo> _staffInfo = new(PathOf("staffinfo"));
+    readonly PbResListHolder<RankSeasonEvalInfo, RankSeasonEvalData> seasonEvalDatas = new(PathOf("rankseasoneval"));
+    readonly PbResListHolder<SeasonInfo, SeasonData> seasonInfoDatas = new(PathOf("seasoninfo"));
+    readonly PbResListHolder<MeleeInfo, MeleeData> _meleeDatas = new(PathOf("meleeinfo"));
+    readonly PbResListHolder<FallInfo, FallData> _boxFallInfo = new(PathOf("fallInfo"));
+}

@@ -1,0 +1,137 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>Tips, hints, links, and the small lists of the map library.</summary>
+public partial class CfgDataMgr
+{
+    static readonly Dictionary<uint, List<LoadingRankData>> _dicLoadingRankData = [];
+    static readonly Dictionary<uint, MoreStrongerData> _dicMoreStronger = [];
+    static readonly List<MoreStrongerData> _listAllMoreStronger = [];
+    static readonly Dictionary<int, SteamRoportData> _dicSteamRoport = [];
+    static readonly List<SteamRoportData> _listAllSteamRoport = [];
+    static readonly List<SteamMapLanguageData> _listAllSteamMapLanguage = [];
+
+    /// <summary>Ways for a player to grow stronger.</summary>
+    public List<MoreStrongerData> GetAllMoreStrongerData
+    {
+        get
+        {
+            _CheckMoreStrongerInfo();
+            return _listAllMoreStronger;
+        }
+    }
+
+    /// <summary>Reasons to report a map.</summary>
+    public List<SteamRoportData> GetAllSteamRoportData
+    {
+        get
+        {
+            _ChecksteamRoport();
+            return _listAllSteamRoport;
+        }
+    }
+
+    public void _CheckLoadingRankInfo()
+    {
+        if (_dicLoadingRankData.Count == 0)
+            _InitLoadingRankInfo();
+    }
+
+    public void _InitLoadingRankInfo() => _dicLoadingRankData.FillGroups(LoadingRankInfo.Datas, row => row.PoolId);
+
+    static void _ClearLoadingRankInfo() => _dicLoadingRankData.Clear();
+
+    public List<LoadingRankData> GetOnPoolLoadingRankData(uint poolID)
+    {
+        _CheckLoadingRankInfo();
+        return _dicLoadingRankData.GetValueOrDefault(poolID) ?? [];
+    }
+
+    /// <summary>A picture and tip for the loading screen of a mode, of those that the player's level has unlocked.</summary>
+    public LoadingRankData? GetRandomLoadingTextrueAndTips(PVPMODE type)
+    {
+        var candidates = LoadingTipsOf(type);
+        return candidates.Count == 0 ? null : candidates[Random.Shared.Next(candidates.Count)];
+    }
+
+    /// <summary>Those for all modes, then the mode's own.</summary>
+    internal List<LoadingRankData> LoadingTipsOf(PVPMODE type)
+    {
+        var own = type switch
+        {
+            PVPMODE.NewPlayer => 4u,
+            PVPMODE.Melee => 3u,
+            PVPMODE.TeamBattle or PVPMODE.TeamBattleRank => 2u,
+            _ => 1u,
+        };
+        var candidates = new List<LoadingRankData>(GetOnPoolLoadingRankData(1));
+        if (candidates.Count > 0)
+            candidates = [.. candidates.Union(GetOnPoolLoadingRankData(own))];
+        candidates.RemoveAll(row => row.UnlockLevel > SelfPlayerInfo.PlayerInfo.Level);
+        return candidates;
+    }
+
+    public void _CheckMoreStrongerInfo()
+    {
+        if (_dicMoreStronger.Count == 0 || _listAllMoreStronger.Count == 0)
+            _InitMoreStrongerInfo();
+    }
+
+    public void _InitMoreStrongerInfo()
+    {
+        _ClearMoreStrongerInfo();
+        _dicMoreStronger.FillFirst(moreStrongerData.Datas, row => row.Id);
+        _listAllMoreStronger.AddRange(moreStrongerData.Datas);
+    }
+
+    static void _ClearMoreStrongerInfo()
+    {
+        _dicMoreStronger.Clear();
+        _listAllMoreStronger.Clear();
+    }
+
+    public MoreStrongerData? GetMoreStrongerDataByID(uint id)
+    {
+        _CheckMoreStrongerInfo();
+        return _dicMoreStronger.GetValueOrDefault(id);
+    }
+
+    public void _ChecksteamRoport()
+    {
+        if (_dicSteamRoport.Count > 0 && _listAllSteamRoport.Count > 0)
+            return;
+        _dicSteamRoport.FillFirst(steamRoportData.Datas, row => row.Reporttype);
+        _listAllSteamRoport.Clear();
+        _listAllSteamRoport.AddRange(steamRoportData.Datas);
+    }
+
+    public SteamRoportData? GetSteamRoportDataByID(int id)
+    {
+        _ChecksteamRoport();
+        return _dicSteamRoport.GetValueOrDefault(id);
+    }
+
+    public void _ChecksteamMapLanguage()
+    {
+        if (_listAllSteamMapLanguage.Count == 0)
+            _listAllSteamMapLanguage.AddRange(steamLanguageData.Datas);
+    }
+
+    /// <summary>The key of a language by its name in the current language; empty for an unknown name.</summary>
+    public string CheckLanguage(string str)
+    {
+        _ChecksteamMapLanguage();
+        return _listAllSteamMapLanguage.Find(row => Localization.GetText(row.MapKey) == str)?.MapKey ?? "";
+    }
+
+    /// <summary>Links to places outside the game.</summary>
+    public List<CommunityRedirectionData> GetCommunityConfig() => [.. CommunityRedirectionConfig.Datas];
+
+    /// <summary>The place of a step in the tutorial; 0 for an unknown one.</summary>
+    public uint GetGuideSequenceId(string key)
+    {
+        foreach (var row in GuidesSequence.Datas)
+            if (row.Key == key && uint.TryParse(row.SequenceId, out var id))
+                return id;
+        return 0;
+    }
+}

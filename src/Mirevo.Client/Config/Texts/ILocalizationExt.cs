@@ -1,0 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Mirevo.Client.Config;
+
+/// <summary>Has texts that win over those of the package.</summary>
+public interface ILocalizationExt
+{
+    /// <param name="language">File name of the language.</param>
+    bool GetText(string language, string key, [NotNullWhen(true)] out string? text);
+}

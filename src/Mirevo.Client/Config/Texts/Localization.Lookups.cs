@@ -1,0 +1,90 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+
+namespace Mirevo.Client.Config;
+
+/// <summary>The texts themselves. A key without a text gives an empty one, or itself while testers look for gaps.</summary>
+public partial class Localization
+{
+    const string Edition = "Mirevo Pelno", EditionName = "Mirevo Pelno Lite";
+
+    /// <param name="keyParam">A key; values for its text may follow it, each after '|' and in Base64.</param>
+    /// <param name="isArabic">Arabic is joined and turned for display.</param>
+    public static string GetText(string? keyParam, bool isArabic = true)
+    {
+        var text = GetTextImpl(keyParam);
+        if (text == "" && DebugConfig.IsDebugMode)
+            text = keyParam ?? "";
+        if (isArabic && CurrentLanguageType == LanguageType.Arabic)
+            text = TextFixer.getInstance.GetArabicStr(text);
+        return text.Replace(Edition, EditionName);
+    }
+
+    /// <summary>A text that takes values. One that does not fit them comes as it is.</summary>
+    public static string GetText(string formatKey, params object?[] args)
+    {
+        var text = GetNoRTLText(formatKey, args);
+        return CurrentLanguageType == LanguageType.Arabic ? TextFixer.getInstance.GetArabicStr(text) : text;
+    }
+
+    /// <summary>The same, never turned for right-to-left display.</summary>
+    public static string GetNoRTLText(string formatKey, params object?[] args)
+    {
+        var text = Format(GetTextSimple(formatKey), args);
+        return text == "" && DebugConfig.IsDebugMode ? formatKey : text;
+    }
+
+    public static string GetTextSimple(string? key) => !string.IsNullOrEmpty(key) && GetTextSimple(key, out var text) ? text : "";
+
+    public static bool GetTextSimple(string key, [NotNullWhen(true)] out string? text)
+    {
+        var texts = Instance;
+        foreach (var source in texts._extLocalizationList)
+            if (source.GetText(texts._curLanguage, key, out text))
+                return true;
+        return texts._textDict.TryGetValue(key, out text);
+    }
+
+    public static string GetCfgText(string? key) => GetText(key, true);
+
+    /// <summary>A text out of the table.</summary>
+    public bool GetCfgTextImpl(string key, [NotNullWhen(true)] out string? text)
+    {
+        var column = _cfgTxtDic.GetValueOrDefault(ServerLocalizationManager.LanguageKey)?.IndexOf(_curLanguage) ?? -1;
+        text = column >= 0 && _cfgTxtDic.GetValueOrDefault(key) is { } row && column < row.Count ? row[column].Replace("\\n", "\n") : null;
+        return text != null;
+    }
+
+    /// <summary>A picture with something written on it.</summary>
+    public static Texture? GetTexture(string key) => BuiltInContent.Load<Texture>(PictureOf(key));
+
+    public static Sprite? GetSprite(string key) => BuiltInContent.Load<Sprite>(PictureOf(key));
+
+    static string PictureOf(string key) => $"LocalizationTex/{CurrentLanguage}/{key}";
+
+    static string GetTextImpl(string? keyParam)
+    {
+        if (string.IsNullOrEmpty(keyParam) || keyParam.IndexOf('|') is not (> 0 and var bar))
+            return GetTextSimple(keyParam);
+        return Format(GetTextSimple(keyParam[..bar]), Array.ConvertAll(keyParam[(bar + 1)..].Split('|'), Unpack));
+    }
+
+    /// <summary>Nothing for a damaged value.</summary>
+    static object Unpack(string value)
+    {
+        var bytes = new byte[value.Length];
+        return Convert.TryFromBase64String(value, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : "";
+    }
+
+    static string Format(string text, object?[] args)
+    {
+        try
+        {
+            return string.Format(text, args);
+        }
+        catch (FormatException)
+        {
+            return text;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>Texts by key in the chosen language.</summary>
+[AutoCreateSingleton]
+[ResourceConfig("Common/Localization", useBundle: false)]
+public partial class Localization : ResourceSingleton<Localization>
+{
+    const string ResPath = "Config/Localization";
+
+    public string DefaultLanguage = "English";
+    public ChannelReplaceCfg[] ReplaceCfgs = [];
+
+    readonly Dictionary<string, string> _textDict = [];
+    readonly List<ILocalizationExt> _extLocalizationList = [];
+    readonly List<ReplaceCfgItem> _channelReplaceList = [];
+    Dictionary<string, List<string>> _cfgTxtDic = [];
+
+    /// <summary>Texts may have changed: windows write theirs anew.</summary>
+    public static event Action? DataChgDlg;
+
+    /// <summary>The file name of the new language.</summary>
+    public static event Action<string>? LanguageChanged;
+
+    /// <summary>Without the asset everything is as the class has it: a game without a single text helps nobody.</summary>
+    public static new Localization Instance
+    {
+        get
+        {
+            if (ResourceSingleton<Localization>.Instance == null)
+                Begin("");
+            return ResourceSingleton<Localization>.Instance!;
+        }
+    }
+
+    /// <summary>The texts of the current language.</summary>
+    internal static Dictionary<string, string> Texts => Instance._textDict;
+
+    /// <summary>Reads the texts of the current language anew.</summary>
+    public static void ReloadLanguage()
+    {
+        Texts.Clear();
+        if (CurrentLanguage != "" && ResUtility.ReadAssestBytes($"{ResPath}/{CurrentLanguage}{ResUtility.DataSuffix}") is { } bytes)
+            new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
+        NotifyDataChange();
+    }
+
+    public static void NotifyDataChange() => DataChgDlg?.Invoke();
+
+    public static void RegisterExtLocalization(ILocalizationExt ext)
+    {
+        Instance._extLocalizationList.Add(ext);
+        NotifyDataChange();
+    }
+
+    public static void UnregisterExtLocalization(ILocalizationExt ext)
+    {
+        Instance._extLocalizationList.Remove(ext);
+        NotifyDataChange();
+    }
+
+    /// <summary>Takes the texts that lie in a table: a row for each key, a column for each language.</summary>
+    public void InitCfgTxtDic(Dictionary<string, List<string>> cfgTxtDic) => _cfgTxtDic = cfgTxtDic;
+
+    /// <summary>Puts this edition's words into a text.</summary>
+    public string ChannelReplacement(string src)
+    {
+        foreach (var item in _channelReplaceList)
+            src = src.Replace(item.SourceStr, item.DestStr);
+        return src;
+    }
+
+    protected override void Initialize()
+    {
+        GenerateReplaceTable();
+        ResetLanguages();
+        ResUtility.ResUpdateCallback += ReloadLanguage;
+    }
+
+    protected override void Uninitialize()
+    {
+        ResUtility.ResUpdateCallback -= ReloadLanguage;
+        _curLanguage = "";
+        _textDict.Clear();
+    }
+
+    void GenerateReplaceTable()
+    {
+        var edition = AppUtil.GetBuildChannelId();
+        _channelReplaceList.Clear();
+        foreach (var table in ReplaceCfgs)
+            foreach (var channel in table.Channels)
+                if (channel == edition)
+                    _channelReplaceList.AddRange(table.Items.Where(item => item.SourceStr != ""));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Config;
+
+[Authored]
+public class ReplaceCfgItem
+{
+    public string SourceStr = "";
+    public string DestStr = "";
+}

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Social;
+
+public enum GuildTagType
+{
+    Logo = 1,
+    Tag = 2,
+}

@@ -1,0 +1,183 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
+using Mirevo.Client.Tests.Assets;
+using Msg;
+
+namespace Mirevo.Client.Tests.Config;
+
+[Collection(nameof(Game))]
+public sealed class TableTests : IDisposable
+{
+    readonly TestPackage package = new();
+
+    public TableTests()
+    {
+        package.AddTable("countryinfo", new CountryInfo
+        {
+            Datas =
+            {
+                new CountryData { Country = "CN", Continent = "Asia", Sort = 2, Zone = 1 }, new CountryData { Country = "HX", Continent = "Asia" },
+                new CountryData { Country = "JP", Continent = "Asia", Sort = 1, Zone = 2 }, new CountryData { Country = "A0", Continent = "Other" },
+            },
+        });
+        package.AddTable("iteminfo", new ItemInfo
+        {
+            Datas = { Item(1, "all"), Item(2, "3|7"), Item(2, "5") },
+        });
+        package.AddTable("iteminfo_2", new ItemInfo { Datas = { Item(1, "zone") } });
+        package.AddTable("common_2", new CommonInfo { PvpConfirmMaxTime = 22 });
+        package.AddTable("common", new CommonInfo { PvpConfirmMaxTime = 11 });
+        Begin();
+    }
+
+    static CfgDataMgr Tables => CfgDataMgr.Instance;
+
+    public void Dispose()
+    {
+        package.Dispose();
+        ServerDataConfigMgr.DestroyInstance();
+        Begin();
+    }
+
+    /// <summary>What an earlier test has read counts no more.</summary>
+    static void Begin()
+    {
+        ResUtility.NotifyResUpdate();
+        SelfPlayerInfo.CfgCountryCode = "none";
+        SelfPlayerInfo.CfgCountryCode = "CN";
+    }
+
+    static ItemData Item(uint id, string belong) => new() { Id = id, Type = ITEMTYPE.Scene, Belong = belong };
+
+    [Fact]
+    public void ItemsAreFoundByIdTypeAndOwner()
+    {
+        Assert.Equal("5", Tables.GetItemBaseData(2)!.Belong);
+        Assert.Equal(3, Tables.GetItemBaseDatasByType(ITEMTYPE.Scene)!.Count);
+        Assert.Equal(["all", "3|7"], Tables.GetBelongItemsByOwnId(ITEMTYPE.Scene, 7).Select(row => row.Belong));
+        Assert.Equal(["all"], Tables.GetBelongItemsByOwnId(ITEMTYPE.Scene, 77).Select(row => row.Belong));
+        Assert.Null(Tables.GetItemBaseData(9));
+        Assert.Equal(ITEMTYPE.Null, Tables.GetItemType(9));
+    }
+
+    [Fact]
+    public void AnotherCountryBringsItsOwnRows()
+    {
+        Assert.Equal("all", Tables.GetItemBaseData(1)!.Belong);
+        Assert.Equal(11u, Tables.CommonCfgInfo!.PvpConfirmMaxTime);
+        SelfPlayerInfo.CfgCountryCode = "JP";
+        Assert.Equal("zone", Tables.GetItemBaseData(1)!.Belong);
+        Assert.Equal(4, Tables.GetItemBaseDatasByType(ITEMTYPE.Scene)!.Count);
+        Assert.Equal(22u, Tables.CommonCfgInfo!.PvpConfirmMaxTime);
+    }
+
+    [Fact]
+    public void CountriesStandUnderTheirContinents()
+    {
+        Assert.Equal(["Asia", "Other"], CfgDataMgr.ContinentList);
+        Assert.Equal(["JP", "CN"], Tables.GetCountryDataByArea("Asia")!.Select(row => row.Country));
+        Assert.Empty(Tables.GetCountryDataByArea("Other")!);
+        Assert.Equal("HX", Tables.GetCountryDataByCountry("HX")!.Country);
+        Assert.Equal("CN", Tables.GetCountryDataByCountry("nowhere")!.Country);
+    }
+
+    [Fact]
+    public void DamagedOrMissingTableIsEmptyAndUnknownFieldsAreSkipped()
+    {
+        package.Write("Config/resbin/meleeinfo.bin", [0x0a, 0x7f, 1]);
+        package.Write("Config/resbin/modeinfo.bin", [0x0a, 5, 0x08, 1, 0xfa, 0x07, 0, 0xfa, 0x07, 0]);
+        ResUtility.NotifyResUpdate();
+        package.TakeLog();
+        Assert.Null(Tables.GetMeleeData(1));
+        Assert.Single(package.TakeLog());
+        Assert.Equal([PVPMODE.MirevoRank], Tables.GetAllModelData());
+        Assert.Empty(Tables.GetAllBattlePassportLvUpData());
+        Assert.Empty(package.TakeLog());
+    }
+
+    [Theory]
+    [InlineData(4, 4u)]
+    [InlineData(6, 2u)]
+    [InlineData(8, 4u)]
+    [InlineData(0, 4u)]
+    [InlineData(-1, null)]
+    public void MeleeRulesTakeTurns(int week, uint? expected)
+    {
+        package.AddTable("meleeinfo", new MeleeInfo { Datas = { Enumerable.Range(1, 4).Select(i => new MeleeData { Week = (uint)i, Rule = (uint)i * 10 }) } });
+        ResUtility.NotifyResUpdate();
+        Assert.Equal(expected, Tables.GetMeleeData(week)?.Week);
+        Assert.Equal(expected, Tables.GetMeleeDataByRule((expected ?? 5) * 10)?.Week);
+    }
+
+    [Theory]
+    [InlineData(5, 30, 100, 4, 30)]
+    [InlineData(5, 30, 30, 5, 0)]
+    [InlineData(5, 30, 10, 5, 20)]
+    [InlineData(1, 5, 50, 1, 0)]
+    [InlineData(3, 0, 1000, 1, 0)]
+    public void LevelBeforeAGainFollowsFromThatAfterIt(uint level, uint exp, uint gain, uint startLevel, uint startExp)
+    {
+        package.AddTable("accountlevelinfo", new AccountLevelInfo { Datas = { Enumerable.Range(1, 5).Select(i => new LevelData { Level = (uint)i, NeedExp = 100 }) } });
+        ResUtility.NotifyResUpdate();
+        Tables.GetAccountStartData(level, exp, gain, out var foundLevel, out var foundExp);
+        Assert.Equal((startLevel, startExp), (foundLevel, foundExp));
+        Assert.Equal(5u, Tables.GetAccountLevelData(99)!.Level);
+    }
+
+    [Fact]
+    public void LineUpsAreOfferedOnceInEachMode()
+    {
+        package.AddTable("lineupinfo", new LineUpInfo { Datas = { new LineUpData { RaceId = 1 } } });
+        package.AddTable("genreinfo", new GenreInfo
+        {
+            Datas =
+            {
+                new GenreData { RaceId = 1, Name = "a", ChessList = "1001100|x|1002100", Modes = { 0, 1 }, VideoId = 7 },
+                new GenreData { RaceId = 1, Name = "a", ChessList = "1003100", Modes = { 1 }, VideoId = 7 },
+                new GenreData { RaceId = 2, Name = "b", ChessList = "1003100", Modes = { 1 } },
+            },
+        });
+        ResUtility.NotifyResUpdate();
+        Assert.Equal([1001100u, 1002100u], Assert.Single(Tables.RecommandList(1)!).ChessArray);
+        Assert.Same(Tables.RecommandList(0), Tables.RecommandList(5));
+        Assert.Equal(3, Tables.GetAllGenreData().Count);
+        Assert.Equal([7u], Tables.GetAllGenreVideoIds());
+    }
+
+    [Fact]
+    public void LoadingTipsAreThoseForAllAndTheModesOwn()
+    {
+        static LoadingRankData Tip(uint id, uint pool, uint level = 0) => new() { Id = id, PoolId = pool, UnlockLevel = level };
+        package.AddTable("loadingrankinfo", new LoadingRankInfo { Datas = { Tip(1, 1), Tip(2, 1, 10), Tip(3, 3), Tip(4, 2) } });
+        ResUtility.NotifyResUpdate();
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        Assert.Equal([1u, 3u], Tables.LoadingTipsOf(PVPMODE.Melee).Select(tip => tip.Id));
+        Assert.Equal([1u], Tables.LoadingTipsOf(PVPMODE.Custom).Select(tip => tip.Id));
+        Assert.Contains(Tables.GetRandomLoadingTextrueAndTips(PVPMODE.Melee)!.Id, new[] { 1u, 3u });
+    }
+
+    [Fact]
+    public void GuildRolesGetTheirRightsWithAnUpdate()
+    {
+        package.AddTable("guildcommoninfo", new GuildCommonInfo { ViceAteventJurisdiction = "1,2,x,4" });
+        package.AddTable("guildlevelinfo", new GuildLevelInfo { Datas = { new GuildLevelData { GuildLevel = 5 }, new GuildLevelData { GuildLevel = 2 } } });
+        ResUtility.NotifyResUpdate();
+        Assert.Equal([1, 2, 4], Tables.GetAuthorityByRoleType(GUILDROLETYPE.Vice)!);
+        Assert.True(Tables.TryGetSetRoleNeedAuthority(GUILDROLETYPE.Officer, out var right) && right == 11);
+        Assert.False(Tables.TryGetSetRoleNeedAuthority(GUILDROLETYPE.Owner, out _));
+        Assert.Equal(5, CfgDataMgr.GuildLvMax);
+        Assert.Equal(1001, Tables.TryGetDefaultTagIdByType(Mirevo.Client.Social.GuildTagType.Logo));
+    }
+
+    [Fact]
+    public void RowsByKeyAreReplacedByThoseOfTheCountry()
+    {
+        using var holder = new PbResDictHolder<ItemInfo, uint, ItemData>("Id", "Config/resbin/iteminfo.bin");
+        using var without = new PbResDictHolder<ItemInfo, uint, ItemData>("Nothing", "Config/resbin/iteminfo.bin");
+        Assert.Equal("all", holder.GetData(1)!.Belong);
+        SelfPlayerInfo.CfgCountryCode = "JP";
+        Assert.Equal("zone", holder.GetData(1)!.Belong);
+        Assert.Empty(without.Dict);
+    }
+}
