@@ -34,6 +34,6 @@ public sealed class GameContentTests
         {
             Log.Written -= Note;
         }
-        Assert.Empty(complaints);
+        Assert.True(complaints.Count == 0, string.Join("\n", complaints.Take(4)));
     }
 }

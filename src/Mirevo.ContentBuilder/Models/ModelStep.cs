@@ -20,14 +20,14 @@ sealed class ModelStep : IContentStep
         var kits = build.Sources.Under(Art + "kit").ToArray();
         var models = build.Sources.Under(Art + "models", ".model").ToArray();
 
-        build.Package.Add(new BundlePlan(BundlePlan.NameOf(Shared), Key.Of("figure material 1", ""), [SharedMaterial], [],
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf(Shared), Key.Of("figure material " + Key.EngineForm, ""), [SharedMaterial], [],
             writer => writer.Add(SharedMaterial, "material", MaterialFile.Write(FigureTemplate.Material))));
         foreach (var group in models.GroupBy(file => file.Name[..BundleNameLength]))
         {
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 1", [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures " + Key.EngineForm, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
@@ -55,7 +55,7 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2", [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
                 Write(writer, bundle, name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name)), null)));
         }
     }
