@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Economy;
+
+public static class UIHallLuckyBag
+{
+    /// <summary>When bags are given away, in seconds of the server.</summary>
+    public static ulong BeginTime;
+    public static ulong EndTime;
+}
