@@ -4,6 +4,10 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class ActivityManager : Singleton<ActivityManager>
 {
+    /// <summary>The server has sent new tables of activities.</summary>
+    [Pending]
+    public Action? ReloadTableData;
+
     [Pending]
     public void RspLogin(CSRspBody rsp) { }
 
