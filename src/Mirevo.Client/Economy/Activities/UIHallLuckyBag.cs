@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIHallLuckyBag
+[Pending]
+public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
 {
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Shows what the player has got.</summary>
-public static class UIPopupAward
+public class UIPopupAward : PendingMenu<UIPopupAward>
 {
     [Flags]
     public enum BtnShowAuthority { Ok = 0, Use = 1, Store = 2, CheckChest = 4 }

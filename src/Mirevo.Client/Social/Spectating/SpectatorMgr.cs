@@ -11,6 +11,10 @@ public class SpectatorMgr : Singleton<SpectatorMgr>
     [Pending]
     public void AllBoxRecordTimer(bool isEnd) { }
 
+    /// <summary>Asks whether there are matches worth watching.</summary>
+    [Pending]
+    public void ReqHaveThirdPvp() { }
+
     /// <summary>Takes a match that is over from the lists.</summary>
     [Pending]
     public void RemoveSpectatorData(ulong pvpId, string userId) { }
