@@ -1,7 +1,7 @@
 namespace Mirevo.Client.App;
 
 /// <summary>The player of this client.</summary>
-public static class SelfPlayerInfo
+public static partial class SelfPlayerInfo
 {
     static CountryData? _cfgCountry;
 
@@ -38,6 +38,26 @@ public static class SelfPlayerInfo
     /// <summary>The number that the account is bound to.</summary>
     [Pending]
     public static string PhoneNumber { get; set; } = "";
+
+    /// <summary>The account has no player yet.</summary>
+    [Pending]
+    public static bool FirstLogin { get; set; }
+
+    /// <summary>The profile at the messenger that served the login.</summary>
+    public static readonly ParloOrCRInfo OwnParloOrCRInfo = new();
+
+    /// <summary>Names the server to the customer service.</summary>
+    public static string ServerId => "def_01";
+
+    [Pending]
+    public static string SvServiceAppId => "";
+
+    [Pending]
+    public static string SvServiceAppKey => "";
+
+    /// <summary>Another player than before has logged in.</summary>
+    [Pending]
+    public static event Action? AccountChangeCallback { add { } remove { } }
 
     /// <summary>Number of the tables for the player's country; empty without countries.</summary>
     public static string GetCfgCountryZone()
