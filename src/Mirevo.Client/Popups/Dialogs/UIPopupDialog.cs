@@ -33,6 +33,9 @@ public static class UIPopupDialog
         _callback?.Invoke(btn);
     }
 
+    [Pending]
+    public static void DestroyInstance() => Question = null;
+
     static void Open(string msg, Action<ButtonType>? callback)
     {
         Log.Info(msg);
