@@ -77,4 +77,7 @@ public class PlatformBridge : ComponentSingleton<PlatformBridge>
     /// <summary>Counts something in the statistics. Nothing happens without values.</summary>
     [Pending]
     public void SetEvent(string eventName, IReadOnlyDictionary<string, string>? dataDic) { }
+
+    public void SetDownloadFileFailed(string url, string reason, long responseCode) =>
+        SetEvent("CDNFailed", new Dictionary<string, string> { ["Url"] = url, ["Reason"] = reason, ["Code"] = $"{responseCode}" });
 }
