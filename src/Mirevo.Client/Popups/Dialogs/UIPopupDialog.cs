@@ -9,6 +9,8 @@ public static class UIPopupDialog
     [Pending]
     internal static string? Question { get; private set; }
 
+    public static bool IsVisable => Question != null;
+
     [Pending]
     public static void Open1(string title, string msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null, string popupType = "Common") =>
         Open(msg, callback);
@@ -30,6 +32,9 @@ public static class UIPopupDialog
         Question = null;
         _callback?.Invoke(btn);
     }
+
+    [Pending]
+    public static void DestroyInstance() => Question = null;
 
     static void Open(string msg, Action<ButtonType>? callback)
     {
