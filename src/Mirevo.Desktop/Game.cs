@@ -3,15 +3,16 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The running program: frame after frame until the player closes the window.</summary>
+/// <summary>The running program: frame after frame until the player leaves.</summary>
 static class Game
 {
-    public static int Run(Window window)
+    public static int Run(Window window, HostSetup host, Options options)
     {
         AutoCreateECSWorld.Initialize();
-        using var speaker = new Speaker(Mixer.Game);
+        window.IsFullScreen = options.IsFullScreen;
+        using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         var pace = new Pace();
-        while (!window.CloseAsked)
+        while (!window.CloseAsked && !host.IsOver)
         {
             Frame.Run();
             pace.Wait(unseen: window.IsMinimised);

@@ -14,7 +14,7 @@ namespace Mirevo.Desktop.Tests.Net;
 /// <summary>The client's links and the server in one process, as the game has them, without a window.</summary>
 sealed class OnlineGame : IDisposable
 {
-    readonly Game game = new();
+    readonly Engine.Tests.Game game = new();
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
     readonly Fsm top = new();
     readonly Fsm inside = new();

@@ -21,6 +21,17 @@ public class TeamManager : Singleton<TeamManager>
     /// <summary>Told by the id.</summary>
     public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>The player is in a team or room.</summary>
+    [Pending]
+    public bool IsValid => false;
+
+    /// <summary>Members who are no computer players.</summary>
+    [Pending]
+    public List<string> RealPlayerList { get; } = [];
+
+    /// <summary>Told by the id.</summary>
+    public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
+
     /// <summary>The player is in a room.</summary>
     [Pending]
     public bool IsEnterRoom() => false;

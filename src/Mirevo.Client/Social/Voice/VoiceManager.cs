@@ -4,6 +4,13 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class VoiceManager : Singleton<VoiceManager>
 {
+    [Pending]
+    public bool NVoiceEnable { set => GameSettings.Instance.NVoiceOn = value; }
+
+    /// <summary>0 to 1.</summary>
+    [Pending]
+    public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }
+
     /// <param name="code">1 for a player who has come in.</param>
     [Pending]
     public void JoinRoomCompleteHandler(int code, string roomName, int memberID, string uidInfo) { }
