@@ -70,13 +70,18 @@ sealed class ModelStep : IContentStep
     /// <summary>Mesh and clips are assets of their own beside the tree of nodes.</summary>
     static void Write(BundleWriter writer, string bundle, string name, Node root, string[]? aliases)
     {
+        var meshes = new Dictionary<Mesh, string>();
         writer.Add(name, "template", TemplateWriter.Write(root, part =>
         {
             switch (part)
             {
                 case Mesh mesh:
-                    writer.Add(name + ".mesh", "mesh", MeshFile.Write(mesh));
-                    return new AssetAddress(bundle, name + ".mesh");
+                    if (!meshes.TryGetValue(mesh, out var asset))
+                    {
+                        meshes[mesh] = asset = $"{name}.mesh{(meshes.Count == 0 ? "" : meshes.Count)}";
+                        writer.Add(asset, "mesh", MeshFile.Write(mesh));
+                    }
+                    return new AssetAddress(bundle, asset);
                 case AnimatorGraph graph:
                     writer.Add(name + ".graph", "graph", GraphFile.Write(graph));
                     return new AssetAddress(bundle, name + ".graph");
