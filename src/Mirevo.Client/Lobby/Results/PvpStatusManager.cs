@@ -6,4 +6,7 @@ public class PvpStatusManager : Singleton<PvpStatusManager>
 {
     [Pending]
     public void CheckPvpReconnect() { }
+
+    [Pending]
+    public void ClearPvpStatusData() { }
 }

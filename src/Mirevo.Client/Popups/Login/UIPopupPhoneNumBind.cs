@@ -1,4 +1,8 @@
 namespace Mirevo.Client.Popups;
 
 [Pending]
-public class UIPopupPhoneNumBind : PendingMenu<UIPopupPhoneNumBind>;
+public class UIPopupPhoneNumBind : PendingMenu<UIPopupPhoneNumBind>
+{
+    /// <summary>Once for each login.</summary>
+    public static bool TagLoginShowed { get; set; }
+}
