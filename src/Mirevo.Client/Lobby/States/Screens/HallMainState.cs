@@ -7,6 +7,8 @@ public class HallMainState : AnimatedHallState<HallMainState, UIHallMain>
 
     protected override string[] FadeOut { get; } = ["FadeOut"];
 
+    public static bool havePopupShow { get; private set; } = true;
+
     public override void OnEnterState(object? arg) { }
 
     public override void OnLeaveState() { }
