@@ -13,7 +13,7 @@ static class Showcase
     };
 
     public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
-        .Concat(Sources.Effects.Names).Concat(WindowShow.Names);
+        .Concat(Sources.Effects.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
     /// <returns>False for a name that nothing has.</returns>
     public static bool Build(string name)
@@ -21,7 +21,7 @@ static class Showcase
         if (arrangements.TryGetValue(name, out var build)) build();
         else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
         else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
-        else return EffectShow.Build(name) || WindowShow.Build(name);
+        else return GalleryWindow.Build(name) || EffectShow.Build(name) || WindowShow.Build(name);
         return true;
     }
 }

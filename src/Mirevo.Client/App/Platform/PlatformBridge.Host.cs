@@ -57,7 +57,7 @@ public partial class PlatformBridge
         return true;
     }, false);
 
-    static T Try<T>(Func<T> call, T fallback)
+    internal static T Try<T>(Func<T> call, T fallback)
     {
         try
         {

@@ -130,7 +130,8 @@ public partial class PlatformBridge
         return taken;
     }
 
-    static string Texts(params (string Name, string? Value)[] members)
+    /// <summary>An object of texts, in this order.</summary>
+    internal static string Texts(params (string Name, string? Value)[] members)
     {
         var json = new JsonObject();
         foreach (var (name, value) in members)
