@@ -19,6 +19,7 @@ public sealed class ModelRecipe
     /// <summary>What a scene says beside its shapes, such as "sun" or "fog": the line that begins with the word.</summary>
     public Dictionary<string, RecipeLine> Values { get; } = [];
 
+    internal List<ModelFigure> Figures { get; } = [];
     internal Dictionary<string, string> Tints { get; } = [];
     internal Dictionary<int, ModelStar> Stars { get; } = [];
     internal List<ModelPart> Parts { get; } = [];

@@ -15,6 +15,12 @@ public static class SceneTemplate
         var renderer = scenery.Add<MeshRenderer>();
         (renderer.SharedMaterial, renderer.IsScenery) = (FigureTemplate.Material, true);
         if (recipe.Bones.Count > 1) AddMoving(world, recipe);
+        foreach (var figure in recipe.Figures)
+        {
+            var node = FigureTemplate.Build(figure.Recipe, figure.Recipe.Name);
+            node.SetParent(world, keepWorld: false);
+            (node.LocalPosition, node.LocalAngles, node.LocalScale) = (figure.Place, new Vector3(0, figure.Direction, 0), new Vector3(figure.Size));
+        }
 
         var air = root.Add<SceneAir>();
         foreach (var (key, line) in recipe.Values)

@@ -9,4 +9,8 @@ public class PvpStatusManager : Singleton<PvpStatusManager>
 
     [Pending]
     public void ClearPvpStatusData() { }
+
+    /// <summary>The result that the player has not seen yet.</summary>
+    [Pending]
+    public PvpCombatSettlement? pvpCombatSettlement => null;
 }

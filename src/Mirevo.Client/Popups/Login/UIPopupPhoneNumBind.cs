@@ -3,6 +3,6 @@ namespace Mirevo.Client.Popups;
 [Pending]
 public class UIPopupPhoneNumBind : PendingMenu<UIPopupPhoneNumBind>
 {
-    /// <summary>Once for each login.</summary>
+    /// <summary>It was shown since the login.</summary>
     public static bool TagLoginShowed { get; set; }
 }
