@@ -20,4 +20,22 @@ public class ModeMgr : Singleton<ModeMgr>
 
     [Pending]
     public void Logout() { }
+
+    [Pending]
+    public PVPMODE CurrentMode => PVPMODE.Mirevo;
+
+    [Pending]
+    public ePvpType CurrentPvpType => ePvpType.GameBase;
+
+    /// <summary>The server lets modes be chosen.</summary>
+    [Pending]
+    public bool ModeIsOpen => false;
+
+    /// <summary>Another kind of match was chosen.</summary>
+    [Pending]
+    public Action? PvpTypeChangeCallback;
+
+    /// <summary>A tournament stays chosen only while the player takes part in it.</summary>
+    [Pending]
+    public void CheckPvpTypeValidity() { }
 }

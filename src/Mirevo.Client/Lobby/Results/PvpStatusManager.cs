@@ -6,4 +6,8 @@ public class PvpStatusManager : Singleton<PvpStatusManager>
 {
     [Pending]
     public void CheckPvpReconnect() { }
+
+    /// <summary>The result that the player has not seen yet.</summary>
+    [Pending]
+    public PvpCombatSettlement? pvpCombatSettlement => null;
 }

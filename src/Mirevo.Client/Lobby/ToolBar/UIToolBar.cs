@@ -6,4 +6,6 @@ public class UIToolBar : UIMenu<UIToolBar>
 {
     [Pending]
     public static void OpenUI(uint type, uint type2, bool showSwitchBtn) { }
+
+    public void OnAddClickBtn() => PendingWindow.Tell();
 }

@@ -21,4 +21,15 @@ public class NoticeManager : Singleton<NoticeManager>
 
     [Pending]
     public void InitOrskTextureNotice() { }
+
+    [Pending]
+    public Action? DataChgDlg;
+
+    /// <summary>The server wants other figures to stand in the lobby.</summary>
+    [Pending]
+    public Action? DataHallModelChangeDlg;
+
+    /// <summary>Those that are to be shown now, the most important first.</summary>
+    [Pending]
+    public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
 }

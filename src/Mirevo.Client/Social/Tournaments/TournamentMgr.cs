@@ -14,4 +14,8 @@ public class TournamentMgr : Singleton<TournamentMgr>
 
     [Pending]
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
+
+    /// <summary>There is a tournament to watch.</summary>
+    [Pending]
+    public bool IsTournamentGameOpen() => false;
 }
