@@ -4,6 +4,8 @@ public static partial class UIBattleHelper
 {
     const uint Races = 341000, Classes = 342000, Family = 1000;
 
+    public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
+
     /// <summary>Number of a synergy's icon.</summary>
     public static uint TotemIdToIconId(uint id) => id switch
     {
