@@ -1,7 +1,7 @@
 namespace Mirevo.Client.BattleUI;
 
 /// <summary>Small things that many windows of the battle share.</summary>
-public static class UIBattleHelper
+public static partial class UIBattleHelper
 {
     const uint Races = 341000, Classes = 342000, Family = 1000;
 
