@@ -18,4 +18,11 @@ public class TournamentMgr : Singleton<TournamentMgr>
     /// <summary>There is a tournament to watch.</summary>
     [Pending]
     public bool IsTournamentGameOpen() => false;
+
+    [Pending]
+    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => null;
+
+    /// <summary>Begins the next game of a tournament.</summary>
+    [Pending]
+    public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();
 }

@@ -47,7 +47,7 @@ public class CityCenterButton : Component
     {
         if (string.IsNullOrEmpty(sprite) || btnIcon == null)
             return;
-        btnIcon.SetSpriteDynamicWithFallback(btnIcon.Sprite, sprite);
+        btnIcon.SetSpriteDynamicWithFallback(btnIcon.Sprite, [sprite]);
         btnIcon.SetNativeSize();
     }
 

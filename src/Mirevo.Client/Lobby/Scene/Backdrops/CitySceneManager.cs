@@ -102,7 +102,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         if (inst != null && inst.Name == sceneName)
             return inst;
         DestroyScene();
-        inst = SceneObjectPoolMgr.Alloc(ResourceConfig + sceneName, Root);
+        inst = SceneObjectPoolMgr.Alloc(sceneName.StartsWith(ResourceConfig, StringComparison.Ordinal) ? sceneName : ResourceConfig + sceneName, Root);
         if (inst != null)
             inst.Name = sceneName;
         return inst;

@@ -28,7 +28,7 @@ public partial class HallMainState
         }
         while (UIPopupPlayVideo.HasInstance)
             yield return null;
-        UIHallMain.ShowMain();
+        UIHallMain.ShowPopup();
 
         var platform = CommonPlatformManager.Instance;
         if (platform is { IsReachJoinCond: true, IsCommonPlatformRoomVaild: true })

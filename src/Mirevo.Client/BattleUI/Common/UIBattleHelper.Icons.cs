@@ -1,9 +1,10 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>Small things that many windows of the battle share.</summary>
 public static partial class UIBattleHelper
 {
     const uint Races = 341000, Classes = 342000, Family = 1000;
+
+    public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
 
     /// <summary>Number of a synergy's icon.</summary>
     public static uint TotemIdToIconId(uint id) => id switch

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Lobby;
+
+public class UIHallBanner : Component;
