@@ -5,7 +5,8 @@ public partial class ResManager
 {
     static string RecordPath => ResUtility.LocalizedDataPath + ResUtility.ResVerName;
 
-    static string RecordOf(string resources) => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{resources}";
+    /// <summary>A record of these resources.</summary>
+    internal static string RecordOf(string resources) => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{resources}";
 
     public static bool IsExsitResVer() => File.Exists(RecordPath);
 
@@ -17,14 +18,25 @@ public partial class ResManager
 
     public static void WriteResVer(string ver) => Utility.SafeWriteAllText(RecordPath, RecordOf(ver));
 
-    /// <summary>At the start: what belongs to another version of the program goes.</summary>
+    /// <summary>Before anything is read: only what fits this program and has been merged counts.</summary>
+    public static void CheckAtStart()
+    {
+        RemoveResouceIfEngineOutofDate();
+        RemoveResourceIfOutOfDate();
+        var isCurrent = !IsResVerOutOfDate();
+        if (!isCurrent)
+            Utility.DeleteFolder(ResUtility.ResDownloadTmpDataPath);
+        ResUtility.LocalizeDataReadEnable = isCurrent && !Directory.Exists(ResUtility.ResDownloadTmpDataPath);
+    }
+
+    /// <summary>What belongs to another version of the program goes.</summary>
     public static void RemoveResourceIfOutOfDate()
     {
         if (IsResVerOutOfDate())
             DeleteResources();
     }
 
-    /// <summary>At the start: a list in an older form says nothing about what lies here.</summary>
+    /// <summary>A list in an older form says nothing about what lies here.</summary>
     public static void RemoveResouceIfEngineOutofDate()
     {
         var list = ResUtility.LocalizedDataPath + ResUtility.FilesName;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Owns what looks after the resources while the program runs.</summary>
+/// <summary>Owns what looks after the installed resources.</summary>
 [AutoCreateSingleton]
 public class ResUpdateMgr : Singleton<ResUpdateMgr>
 {
@@ -8,4 +8,8 @@ public class ResUpdateMgr : Singleton<ResUpdateMgr>
     public const int FileListSplitLength = 4;
 
     public CompatibleResUpdate CompatibleUpdater => field ??= new CompatibleResUpdate();
+
+    public ResCombineHandler CombineHandler { get; } = new();
+
+    public ResRoutineCombineHandler RoutineCombineHandler { get; } = new();
 }

@@ -16,6 +16,10 @@ public class BagDataMgr : Singleton<BagDataMgr>
         return false;
     }
 
+    /// <summary>How many items of a kind the player has in use.</summary>
+    [Pending]
+    public int GetUsingGoodsCnt(ITEMTYPE tp) => 0;
+
     [Pending]
     public List<MallConsume> GetTeamMallGoodsByGroup(uint group) => [];
 
