@@ -1,3 +1,4 @@
+using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Popups;
 
@@ -16,6 +17,7 @@ static class WindowSamples
         [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
         [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), LongText + "\n\n" + LongText, null, null),
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
+        [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
