@@ -11,7 +11,11 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     public TargetFrameRateLevel CurRateLevel { get; private set; } = TargetFrameRateLevel.High;
 
     [Pending]
-    public void SetRenderLevel(RenderLevel level) => CurLevel = level;
+    public void SetRenderLevel(RenderLevel level)
+    {
+        CurLevel = level;
+        UINotchAdjustMgr.Instance.SetRenderLevel(level);
+    }
 
     [Pending]
     public void SetTargetFrameRate(TargetFrameRateLevel level) => CurRateLevel = level;

@@ -7,6 +7,10 @@ public class ChatMgr : Singleton<ChatMgr>
     [Pending]
     public bool IsShowMarquee { get; set; }
 
+    /// <summary>One of them runs now: the next waits for it.</summary>
+    [Pending]
+    public bool IsMarqueeShowing { get; set; }
+
     [Pending]
     public void Logout() { }
 
