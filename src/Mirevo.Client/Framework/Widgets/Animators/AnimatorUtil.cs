@@ -9,11 +9,11 @@ public static class AnimatorUtil
             animator!.Play(name, time);
     }
 
-    /// <param name="fadeTime">In lengths of the present movement.</param>
+    /// <param name="fadeTime">In seconds.</param>
     public static void DoCrossFade(this Animator? animator, NameHash name, float fadeTime, int layer = 0, float time = 0)
     {
         if (Wake(animator))
-            animator!.CrossFadeShare(name, fadeTime, time);
+            animator!.CrossFade(name, fadeTime, time);
     }
 
     public static void DoSetBool(this Animator? animator, string paramName, bool value)
@@ -83,7 +83,7 @@ public static class AnimatorUtil
     {
         if (animator is not { Node.ActiveInTree: true })
             return;
-        animator.CrossFadeShare(name, fadeTime, time);
+        animator.CrossFade(name, fadeTime, time);
         ShowEffects(animator, name);
     }
 
