@@ -42,7 +42,7 @@ public partial class UIMainMenu
         if (OrskParam.IsOrskChannel)
             UIPopupFeedback.OpenUI();
         else if (PlatformBridge.Instance.IsCbChannelID())
-            UIcbServiceTips.OpenUI();
+            UIcbServiceTips.ShowPopup();
         else
             PlatformBridge.Instance.ShowFAQ();
     }
@@ -52,7 +52,7 @@ public partial class UIMainMenu
     {
         var host = PlatformBridge.Instance;
         if (!OrskParam.IsOrskChannel && HallConnector.Instance.GetSupportLoginChannels().Count > 1)
-            UIAccountBind.OpenUI();
+            UIAccountBind.Show();
         else if (host.HasUserCenter() && !host.TagNeedLogout)
             host.ShowUserCenter();
         else if (!OrskParam.IsOrskChannel)
