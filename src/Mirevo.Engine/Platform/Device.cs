@@ -83,7 +83,8 @@ public static unsafe class Device
         }
     }
 
-    public static bool IsCharging => SDL_GetPowerInfo(null, null) != SDL_PowerState.SDL_POWERSTATE_ON_BATTERY;
+    /// <summary>A full battery and a machine without one are not charged.</summary>
+    public static bool IsCharging => SDL_GetPowerInfo(null, null) == SDL_PowerState.SDL_POWERSTATE_CHARGING;
 
     public static string Clipboard
     {
