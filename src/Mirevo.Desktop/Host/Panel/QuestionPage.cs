@@ -6,6 +6,8 @@ namespace Mirevo.Desktop;
 /// <summary>Asks for a text before something is done to an account.</summary>
 sealed class QuestionPage : HostPage
 {
+    const float Unready = .45f;
+
     readonly string question, start, verb;
     readonly bool destroys;
     readonly Func<string, bool> isRight;
@@ -47,6 +49,11 @@ sealed class QuestionPage : HostPage
         });
         Check();
 
-        void Check() => Controls.Get<Button>(button)!.Interactable = isRight(answer.Text.Trim());
+        void Check()
+        {
+            var ready = isRight(answer.Text.Trim());
+            Controls.Get<Button>(button)!.Interactable = ready;
+            Controls.Get<CanvasGroup>(button)!.Alpha = ready ? 1 : Unready;
+        }
     }
 }
