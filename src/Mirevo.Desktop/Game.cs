@@ -6,10 +6,16 @@ namespace Mirevo.Desktop;
 /// <summary>The running program: frame after frame until the player closes the window.</summary>
 static class Game
 {
-    public static int Run(Window window)
+    public static int Run(Window window, Options options)
     {
+        using var driver = options.Drive == null ? null : new Driver(window);
         AutoCreateECSWorld.Initialize();
         using var speaker = new Speaker(Mixer.Game);
+        if (options.Show != null)
+        {
+            if (!Showcase.Build(options.Show)) return Showcase.Unknown(options.Show);
+            if (EventSystem.Current == null) new Node("events").Add<EventSystem>();
+        }
         var pace = new Pace();
         while (!window.CloseAsked)
         {

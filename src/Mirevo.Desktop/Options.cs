@@ -12,7 +12,9 @@ sealed record Options
                                          an effect (hit_crit), a window (UIPopupTips),
                                          or one of the arrangements board, lobby and figures
           --at <seconds>                 moment of the shot
+          --show <name>                  opens the same in a running window
           --rich                         as a graphics card would draw it, however long that takes here
+          --drive <folder>               is played by a program: commands come through the input, all files lie in the folder
           --help                         this text
         """;
 
@@ -26,6 +28,12 @@ sealed record Options
 
     /// <summary>In seconds.</summary>
     public float Moment { get; private init; } = .3f;
+
+    /// <summary>Null starts the game.</summary>
+    public string? Show { get; private init; }
+
+    /// <summary>Null lets the player play.</summary>
+    public string? Drive { get; private init; }
 
     public bool IsRich { get; private init; }
     public bool WantsHelp { get; private init; }
@@ -41,6 +49,8 @@ sealed record Options
                 "--help" or "-h" => options with { WantsHelp = true },
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
+                "--show" => options with { Show = After("--show") },
+                "--drive" => options with { Drive = After("--drive") },
                 "--at" => options with { Moment = Seconds(After("--at")) },
                 "--size" => WithSize(options, After("--size")),
                 var unknown => throw new FormatException($"'{unknown}' is no option of the game."),

@@ -9,8 +9,9 @@ try
         Console.WriteLine(Options.Usage);
         return 0;
     }
+    if (options.Drive != null) Device.DataFolder = Path.GetFullPath(options.Drive);
     using var window = new Window("Mirevo", options.Width, options.Height, visible: options.Shot == null);
-    return options.Shot == null ? Game.Run(window) : Shot.Take(options);
+    return options.Shot == null ? Game.Run(window, options) : Shot.Take(options);
 }
 catch (FormatException fault)
 {

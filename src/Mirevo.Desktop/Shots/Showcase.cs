@@ -15,6 +15,13 @@ static class Showcase
     public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
         .Concat(Sources.Effects.Names).Concat(WindowShow.Names);
 
+    /// <returns>The program's exit code.</returns>
+    public static int Unknown(string name)
+    {
+        Console.Error.WriteLine($"There is nothing named '{name}' to draw. Known are:\n{string.Join(' ', Names)}");
+        return 2;
+    }
+
     /// <returns>False for a name that nothing has.</returns>
     public static bool Build(string name)
     {
