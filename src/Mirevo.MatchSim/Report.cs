@@ -35,11 +35,12 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
 
     public void PrintHeroes()
     {
-        Console.WriteLine("\nHeroes on the last board, and how often one was bought in a match");
+        Console.WriteLine("\nHeroes on the last board, and how often one was bought in a match and used its skill in a fight");
         foreach (var hero in mode.Heroes.Select(id => content.Characters[id]).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id))
         {
             var bought = PerMatch(tally.Bought[hero.Id]);
-            Console.WriteLine($"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought:0.00}");
+            var casts = (double)tally.Casts[hero.Id] / Math.Max(1, tally.Fought[hero.Id]);
+            Console.WriteLine($"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {casts:0.00}");
         }
     }
 

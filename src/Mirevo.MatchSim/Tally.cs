@@ -24,6 +24,12 @@ sealed class Tally
 
     public Counter<int> Bought { get; } = new();
 
+    /// <summary>Fights that a hero stood in.</summary>
+    public Counter<int> Fought { get; } = new();
+
+    /// <summary>Times that a hero's skill took effect.</summary>
+    public Counter<int> Casts { get; } = new();
+
     /// <summary>Stars of the winners' pieces.</summary>
     public Counter<int> WinnerStars { get; } = new();
 
@@ -61,6 +67,8 @@ sealed class Tally
         CreepFights.Add(other.CreepFights);
         CreepWins.Add(other.CreepWins);
         Bought.Add(other.Bought);
+        Fought.Add(other.Fought);
+        Casts.Add(other.Casts);
         WinnerStars.Add(other.WinnerStars);
         WinnerLevels += other.WinnerLevels;
         Synergies.Add(other.Synergies);
@@ -73,6 +81,12 @@ sealed class Tally
         foreach (var record in match.RecordsOf(player.Index).Where(record => record.FightSteps > 0))
         {
             foreach (var id in record.Bought) Bought.Add(id);
+            foreach (var piece in record.Damage)
+            {
+                var hero = match.Content.Characters[piece.Id].BaseId;
+                Fought.Add(hero);
+                Casts.Add(hero, piece.Casts);
+            }
             var outcome = player.Outcomes[record.Round - 1];
             if (outcome.IsCreepRound)
             {

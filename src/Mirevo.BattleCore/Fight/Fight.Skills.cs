@@ -28,6 +28,7 @@ public sealed partial class Fight
     {
         var skill = unit.Skill!;
         unit.IsCasting = false;
+        unit.Casts++;
         unit.NextSkill = step + MatchClock.StepsOf(skill.Cooldown);
         sink?.SkillTakesEffect(unit.Number, target.Number, skill.Id);
         sink?.SkillCoolsDown(unit.Number, skill.Id);

@@ -103,6 +103,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public int Kills { get; set; }
 
+    /// <summary>Skills that took effect.</summary>
+    public int Casts { get; set; }
+
     /// <summary>A summoned unit is as strong as the stars and the skill power of its summoner make it.</summary>
     public void Grow(int starHundredths, int skillPower)
     {
@@ -159,7 +162,7 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public FightUnitReport Report() => new(
         Side, LineupIndex, Row.Id, Origin.Tag, IsAlive, Cell & 7, Cell >> 3,
-        (int)(Dealt / 100), (int)(Taken / 100), (int)(Healed / 100), Kills);
+        (int)(Dealt / 100), (int)(Taken / 100), (int)(Healed / 100), Kills, Casts);
 
     int ShownAttack(int value) => (int)((value * 100L * baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole / 100);
 }

@@ -4,4 +4,4 @@ namespace Mirevo.BattleCore;
 /// <param name="Index">Place in its side's line-up.</param>
 /// <param name="X">Cell where it fell or stood last, on the whole board.</param>
 public readonly record struct FightUnitReport(
-    int Side, int Index, int Id, int Handle, bool Survived, int X, int Y, int Dealt, int Taken, int Healed, int Kills);
+    int Side, int Index, int Id, int Handle, bool Survived, int X, int Y, int Dealt, int Taken, int Healed, int Kills, int Casts);

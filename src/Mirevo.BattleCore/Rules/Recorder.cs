@@ -61,7 +61,7 @@ sealed class Recorder(MatchRules match)
         {
             if (unit.Survived) (unit.Side == side ? record.Survivors : record.EnemySurvivors).Add(unit.Id);
             if (unit.Side != side) continue;
-            record.Damage.Add(new PieceDamage(unit.Id, unit.Handle, unit.Dealt, unit.Taken, unit.Healed, unit.Kills));
+            record.Damage.Add(new PieceDamage(unit.Id, unit.Handle, unit.Dealt, unit.Taken, unit.Healed, unit.Kills, unit.Casts));
         }
     }
 

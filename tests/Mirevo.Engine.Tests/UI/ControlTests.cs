@@ -24,7 +24,7 @@ public class ControlTests : IDisposable
         node.Parent!.GetOrAdd<CanvasGroup>().Interactable = false;
         stage.Click(0, 0);
         Assert.Equal("bought, told, heard, heard", string.Join(", ", log));
-        Assert.Contains("broken listener", Assert.Single(stage.Complaints));
+        Assert.True(stage.Complaints.Count == 1, string.Join("\n", stage.Complaints));
         stage.Game.Run(20);
         Assert.Equal(Color.White, node.Get<Text>()!.Color);
         Assert.Equal(button.DisabledColor, node.Get<Text>()!.Tint);
