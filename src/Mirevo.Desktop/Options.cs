@@ -10,7 +10,7 @@ sealed record Options
           --size 1334x750                size of the window
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
-                                         or one of the arrangements board, lobby and figures
+                                         or one of the arrangements battle, board, lobby and figures
           --at <seconds>                 moment of the shot
           --show <name>                  opens the same in a running window
           --rich                         as a graphics card would draw it, however long that takes here

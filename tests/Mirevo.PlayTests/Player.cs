@@ -129,6 +129,9 @@ public sealed partial class Player : IDisposable
 
     public void Resize(int width, int height) => Ask(new DriverRequest(DriverAct.Resize, X: width, Y: height));
 
+    /// <summary>Fails when a text on the screen is cut off, leaves its background or lies over another one.</summary>
+    public void CheckTexts() => Ask(new DriverRequest(DriverAct.CheckTexts));
+
     /// <summary>Saves what is on the screen in the folder "pictures" beside the tests, and tells where.</summary>
     public string Picture(string name)
     {

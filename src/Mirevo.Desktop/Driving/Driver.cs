@@ -71,6 +71,8 @@ sealed class Driver : IDisposable
         if (current is not { } request || Time.Frame == begun) return; // what was sent takes part in the next frame
         current = null;
         if (request.Act == DriverAct.Picture) File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
+        if (request.Act == DriverAct.CheckTexts)
+            foreach (var fault in TextCheck.Run()) errors.Enqueue(fault);
         Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : []);
     }
 

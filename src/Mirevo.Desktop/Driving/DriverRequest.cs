@@ -6,6 +6,8 @@ enum DriverAct
 {
     /// <summary>Finds what the player sees by name, path or text; all controls without one.</summary>
     Look,
+    /// <summary>Finds texts that can't be read well, as errors.</summary>
+    CheckTexts,
     /// <summary>The left mouse button, at a place of the window.</summary>
     Touch,
     Wheel,

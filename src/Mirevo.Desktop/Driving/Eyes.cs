@@ -10,6 +10,8 @@ static class Eyes
 
     static readonly List<HitResult> hits = [];
 
+    public static Rect Whole => new(0, 0, Screen.Width, Screen.Height);
+
     /// <param name="sought">A name ("BtnBuy"), a name below others ("UIMail/BtnDelete") or, where nothing has that name, a whole text ("Play now"). Empty finds every text.</param>
     public static Sight[] Find(string sought)
     {
@@ -65,24 +67,25 @@ static class Eyes
     static string? OwnText(Node node) => node.Get<InputField>()?.Text ?? node.Get<TextGraphic>()?.Content ?? node.Get<SdfText3D>()?.Content;
 
     /// <summary>In pixels of the window; empty for what can't be seen.</summary>
-    static Rect PlaceOf(Node node)
+    static Rect PlaceOf(Node node) => node is RectNode rect ? SeenOf(rect, rect.Rect) : PlaceInWorld(node).Clipped(Whole);
+
+    /// <summary>The part of some rectangle of a control that is neither hidden, cut off nor outside.</summary>
+    public static Rect SeenOf(RectNode node, Rect part)
     {
-        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
-        if (node is not RectNode rect) return PlaceInWorld(node).Clipped(screen);
-        if (rect.GetAbove<Canvas>() is not { } canvas) return default;
-        var (place, alpha) = (PlaceOn(canvas, rect, rect.Rect), 1f);
-        for (Node? above = rect; above != null; above = above.Parent)
+        if (node.GetAbove<Canvas>() is not { } canvas) return default;
+        var (place, alpha) = (PlaceOn(canvas, node, part), 1f);
+        for (Node? above = node; above != null; above = above.Parent)
         {
             if (above.Get<Canvas>() is { Enabled: false }) return default;
             if (above.Get<CanvasGroup>() is { Enabled: true } group) alpha *= group.Alpha;
             if (above.Get<RectClip>() is { Enabled: true } && above is RectNode clip) place = place.Clipped(PlaceOn(canvas, clip, clip.Rect));
         }
-        return alpha < Faintest ? default : place.Clipped(screen);
+        return alpha < Faintest ? default : place.Clipped(Whole);
     }
 
-    static Rect PlaceOn(Canvas canvas, RectNode node, Rect rect)
+    public static Rect PlaceOn(Canvas canvas, RectNode node, Rect part)
     {
-        var (a, b) = (ToScreen(rect.Min), ToScreen(rect.Max));
+        var (a, b) = (ToScreen(part.Min), ToScreen(part.Max));
         return Rect.Between(Vector2.Min(a, b), Vector2.Max(a, b));
 
         Vector2 ToScreen(Vector2 corner) => canvas.WorldToScreen(node.PointToWorld(new Vector3(corner, 0)));

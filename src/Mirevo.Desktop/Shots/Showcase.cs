@@ -8,6 +8,7 @@ static class Showcase
     static readonly Dictionary<string, Action> arrangements = new()
     {
         ["board"] = BoardShow.Build,
+        ["battle"] = BattleShow.Build,
         ["lobby"] = LobbyShow.Build,
         ["figures"] = FigureShow.BuildAll,
     };

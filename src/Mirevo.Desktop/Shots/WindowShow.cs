@@ -12,19 +12,26 @@ static class WindowShow
     /// <returns>False when there is no such window.</returns>
     public static bool Build(string name)
     {
-        if (Find(name).FirstOrDefault() is not { } bundle) return false;
+        if (Template(name) is not { } template) return false;
+        if (template.Get<Canvas>() is not null) template.Copy();
+        else template.Copy(AddCanvas("canvas")); // panels and rows need one to lie on
+        return true;
+    }
+
+    /// <summary>None when there is no such window.</summary>
+    public static Node? Template(string name)
+    {
+        if (Find(name).FirstOrDefault() is not { } bundle) return null;
         BuiltInContent.Open(package);
         GlyphStore.TimePerFrame = double.MaxValue;
-        if (new PackagedContent(package).Open(bundle)?.Load<Node>(name) is not { } template) return false;
-        if (template.Get<Canvas>() is not null) template.Copy();
-        else
-        {
-            // Panels and rows need a canvas to lie on.
-            var root = new RectNode("canvas");
-            root.Add<Canvas>();
-            template.Copy(root);
-        }
-        return true;
+        return new PackagedContent(package).Open(bundle)?.Load<Node>(name);
+    }
+
+    public static RectNode AddCanvas(string name, int order = 0)
+    {
+        var root = new RectNode(name);
+        root.Add<Canvas>().SortOrder = order;
+        return root;
     }
 
     static IEnumerable<string> Find(string name) => new PackagedContent(package).BundleNames.Where(bundle =>
