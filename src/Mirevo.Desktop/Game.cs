@@ -3,23 +3,22 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The running program: frame after frame until the player closes the window.</summary>
+/// <summary>The running program: frame after frame until the player leaves.</summary>
 static class Game
 {
-    public static int Run(Window window, Options options)
+    /// <param name="host">None when one thing is shown alone.</param>
+    public static int Run(Window window, HostSetup? host, Options options)
     {
-        using var driver = options.Drive == null ? null : new Driver(window);
+        using var driver = options.IsDriven ? new Driver(window) : null;
         AutoCreateECSWorld.Initialize();
-        using var speaker = new Speaker(Mixer.Game);
-        if (options.Show != null)
-        {
-            if (!Showcase.Build(options.Show)) return Showcase.Unknown(options.Show);
-            if (EventSystem.Current == null) new Node("events").Add<EventSystem>();
-        }
+        window.IsFullScreen = options.IsFullScreen;
+        using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
+        if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
         var pace = new Pace();
-        while (!window.CloseAsked)
+        for (var left = options.Frames; !window.CloseAsked && host is not { IsOver: true }; left--)
         {
             Frame.Run();
+            if (left == 1) break;
             pace.Wait(unseen: window.IsMinimised);
         }
         Scenes.Clear();

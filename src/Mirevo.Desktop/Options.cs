@@ -8,18 +8,40 @@ sealed record Options
     public const string Usage = """
         mirevo                           starts the game
           --size 1334x750                size of the window
+          --fullscreen                   on the whole screen
+          --language <name>              such as english or chinese, from now on
+          --mute                         without sound
+          --account <label>              logs in as this player of the machine, who is made when missing
+          --server <host:port>           plays on another server than the one inside the program
+          --data <folder>                keeps everything there: a fresh start, or a second player on one machine
+          --edition <name>               the game as another channel publishes it: maker, messenger, regional, store
+          --channel <id>                 only the channel's number, for single rules
+          --no-open                      writes addresses and folders to the log in place of opening them
+
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
                                          or one of the arrangements battle, board, lobby and figures
           --at <seconds>                 moment of the shot
           --show <name>                  opens the same in a running window
           --rich                         as a graphics card would draw it, however long that takes here
-          --drive <folder>               is played by a program: commands come through the input, all files lie in the folder
+          --frames <number>              ends after so many pictures, for measuring
+          --drive                        is played by a program, which sends commands through the input
+          --version                      number of this build
           --help                         this text
         """;
 
     public int Width { get; private init; } = 1334;
     public int Height { get; private init; } = 750;
+    public bool IsFullScreen { get; private init; }
+    public string? Language { get; private init; }
+    public bool IsMute { get; private init; }
+
+    public string? Account { get; private init; }
+    public string? Server { get; private init; }
+    public string? DataFolder { get; private init; }
+    public string? Edition { get; private init; }
+    public string? Channel { get; private init; }
+    public bool OpensNothing { get; private init; }
 
     /// <summary>Null starts the game.</summary>
     public string? Shot { get; private init; }
@@ -32,10 +54,13 @@ sealed record Options
     /// <summary>Null starts the game.</summary>
     public string? Show { get; private init; }
 
-    /// <summary>Null lets the player play.</summary>
-    public string? Drive { get; private init; }
+    /// <summary>0 goes on until the window is closed.</summary>
+    public int Frames { get; private init; }
+
+    public bool IsDriven { get; private init; }
 
     public bool IsRich { get; private init; }
+    public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
 
     /// <exception cref="FormatException">With a sentence for the player.</exception>
@@ -47,12 +72,23 @@ sealed record Options
             options = args[i] switch
             {
                 "--help" or "-h" => options with { WantsHelp = true },
+                "--version" => options with { WantsVersion = true },
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
                 "--show" => options with { Show = After("--show") },
-                "--drive" => options with { Drive = After("--drive") },
+                "--frames" => options with { Frames = Number(After("--frames")) },
+                "--drive" => options with { IsDriven = true },
                 "--at" => options with { Moment = Seconds(After("--at")) },
                 "--size" => WithSize(options, After("--size")),
+                "--fullscreen" => options with { IsFullScreen = true },
+                "--language" => options with { Language = After("--language") },
+                "--mute" => options with { IsMute = true },
+                "--account" => options with { Account = After("--account") },
+                "--server" => options with { Server = Address(After("--server")) },
+                "--data" => options with { DataFolder = After("--data") },
+                "--edition" => options with { Edition = After("--edition") },
+                "--channel" => options with { Channel = After("--channel") },
+                "--no-open" => options with { OpensNothing = true },
                 var unknown => throw new FormatException($"'{unknown}' is no option of the game."),
             };
         return options;
@@ -63,6 +99,12 @@ sealed record Options
     static float Seconds(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
         ? seconds
         : throw new FormatException($"'{text}' is no time in seconds.");
+
+    static string Address(string text) => text.Split(':') is [{ Length: > 0 }, var port] && ushort.TryParse(port, out _)
+        ? text
+        : throw new FormatException($"'{text}' is no server such as 127.0.0.1:7001.");
+
+    static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' is no number above 0.");
 
     static Options WithSize(Options options, string text)
     {

@@ -1,3 +1,4 @@
+using Mirevo.Client.Framework;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 
@@ -9,9 +10,28 @@ try
         Console.WriteLine(Options.Usage);
         return 0;
     }
-    if (options.Drive != null) Device.DataFolder = Path.GetFullPath(options.Drive);
-    using var window = new Window("Mirevo", options.Width, options.Height, visible: options.Shot == null);
-    return options.Shot == null ? Game.Run(window, options) : Shot.Take(options);
+    if (options.WantsVersion)
+    {
+        Console.WriteLine(AppUtil.GetAppVersionFull());
+        return 0;
+    }
+    if (options.Shot != null)
+    {
+        using var hidden = new Window("Mirevo", options.Width, options.Height, visible: false);
+        return Shot.Take(options);
+    }
+
+    var folders = new HostFolders(options.DataFolder ?? HostFolders.Usual);
+    using var only = InstanceLock.Take(folders);
+    if (only == null)
+    {
+        Console.Error.WriteLine($"The game is running already with the files in {folders.Root}. A second one needs a folder of its own: --data <folder>");
+        return 3;
+    }
+    Device.DataFolder = folders.Client;
+    using var host = options.Show == null ? new HostSetup(options, folders) : null;
+    using var window = new Window("Mirevo", options.Width, options.Height);
+    return Game.Run(window, host, options);
 }
 catch (FormatException fault)
 {

@@ -16,9 +16,24 @@ sealed class ReplayAudience
         shots = new() { OnMove = (_, _, _) => Heard++ };
         slots = new()
         {
-            createCharacter = (_, _) => Connect(new BattleCharacter(0).swigCPtr, characters.Connect),
-            createSkillObject = (_, _) => Connect(new BattleSkillObject(0).swigCPtr, shots.Connect),
-            createBuff = (_, _) => Connect(new BattleBuff(0).swigCPtr, buffs.Connect),
+            createCharacter = (_, _) =>
+            {
+                var item = new BattleCharacter(0).swigCPtr;
+                characters.Connect(item);
+                return item;
+            },
+            createSkillObject = (_, _) =>
+            {
+                var item = new BattleSkillObject(0).swigCPtr;
+                shots.Connect(item);
+                return item;
+            },
+            createBuff = (_, _) =>
+            {
+                var item = new BattleBuff(0).swigCPtr;
+                buffs.Connect(item);
+                return item;
+            },
             removeCharacter = (_, item) => MVBattleExporterNative.delete_BattleCharacter(item),
             removeSkillObject = (_, item) => MVBattleExporterNative.delete_BattleSkillObject(item),
             removeBuff = (_, item) => MVBattleExporterNative.delete_BattleBuff(item),
@@ -29,10 +44,4 @@ sealed class ReplayAudience
     public IBattleFactory Factory { get; } = new(0);
 
     public long Heard { get; private set; }
-
-    static nint Connect(nint item, Action<nint> connect)
-    {
-        connect(item);
-        return item;
-    }
 }

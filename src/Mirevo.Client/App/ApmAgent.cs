@@ -5,4 +5,7 @@ public static class ApmAgent
 {
     [Pending]
     public static void UpdateNetLatency(int milliseconds) { }
+
+    [Pending]
+    public static void SetOpenId(string openId) { }
 }

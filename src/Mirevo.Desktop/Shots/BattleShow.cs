@@ -32,7 +32,7 @@ static class BattleShow
         camera.Node.Add<WidthKeeper>().ViewAngle = ViewAngle;
 
         var bars = WindowShow.AddCanvas("life bars", BelowTheInterface);
-        var barTemplate = WindowShow.Template("SampleLifeBar")!;
+        var barTemplate = WindowShow.Template("Samples/SampleLifeBar");
         var figures = own.Select(piece => Add(piece, 0, Palette.Of("leaf"))).Concat(others.Select(piece => Add(piece, 180, Palette.Of("coral")))).ToArray();
         bars.Add<BattleShowBlows>().Begin(figures, camera);
         for (var i = 0; i < waiting.Length; i++) SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 8);

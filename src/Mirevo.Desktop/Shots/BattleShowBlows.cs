@@ -25,7 +25,7 @@ sealed class BattleShowBlows : Component
 
     IEnumerator Fight()
     {
-        var number = WindowShow.Template("SampleDamage")!;
+        var number = WindowShow.Template("Samples/SampleDamage");
         yield return Wait.Seconds(FirstPause);
         for (var i = 0; ; i = (i + 1) % blows.Length)
         {

@@ -14,7 +14,7 @@ static class Showcase
     };
 
     public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
-        .Concat(Sources.Effects.Names).Concat(WindowShow.Names);
+        .Concat(Sources.Effects.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
     /// <returns>The program's exit code.</returns>
     public static int Unknown(string name)
@@ -23,13 +23,20 @@ static class Showcase
         return 2;
     }
 
+    /// <summary>Shows it in a running window, where it can be clicked.</summary>
+    public static bool Open(string name)
+    {
+        Backstage.Open();
+        return Build(name);
+    }
+
     /// <returns>False for a name that nothing has.</returns>
     public static bool Build(string name)
     {
         if (arrangements.TryGetValue(name, out var build)) build();
         else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
         else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
-        else return EffectShow.Build(name) || WindowShow.Build(name);
+        else return GalleryWindow.Build(name) || EffectShow.Build(name) || WindowShow.Build(name);
         return true;
     }
 }

@@ -1,10 +1,13 @@
+using Mirevo.Client.Assets;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A window, panel or row as the build has packed it.</summary>
+/// <summary>A window, panel or row as the game opens it, filled with samples where there are some.</summary>
 static class WindowShow
 {
+    const string Folder = "artresources/", Templates = Folder + "ui/templates/", Ending = ".ab";
+
     static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
 
     public static IEnumerable<string> Names => Find("").Select(bundle => Path.GetFileNameWithoutExtension(bundle));
@@ -12,21 +15,25 @@ static class WindowShow
     /// <returns>False when there is no such window.</returns>
     public static bool Build(string name)
     {
-        if (Template(name) is not { } template) return false;
-        if (template.Get<Canvas>() is not null) template.Copy();
-        else template.Copy(AddCanvas("canvas")); // panels and rows need one to lie on
+        if (Find(name.Split('-')[0]).FirstOrDefault() is not { } bundle) return false;
+        Backstage.Open();
+        if (WindowSamples.Open(name)) return true;
+
+        var key = bundle[Folder.Length..(bundle.LastIndexOf('/') + 1)] + name;
+        if (EngineResLoader.LoadAsset(key) is not { } template) return false;
+        if (template.Get<Canvas>() is not null || template is not RectNode) template.Copy();
+        else template.Copy(AddCanvas("canvas"));
         return true;
     }
 
-    /// <summary>None when there is no such window.</summary>
-    public static Node? Template(string name)
+    /// <param name="name">As it is below the folder of templates: "Samples/SampleLifeBar".</param>
+    public static Node Template(string name)
     {
-        if (Find(name).FirstOrDefault() is not { } bundle) return null;
-        BuiltInContent.Open(package);
-        GlyphStore.TimePerFrame = double.MaxValue;
-        return new PackagedContent(package).Open(bundle)?.Load<Node>(name);
+        Backstage.Open();
+        return EngineResLoader.LoadAsset("UI/Templates/" + name) ?? throw new FileNotFoundException($"There is no content/ui/Templates/{name}.xml");
     }
 
+    /// <summary>What panels and rows can lie on.</summary>
     public static RectNode AddCanvas(string name, int order = 0)
     {
         var root = new RectNode(name);
@@ -35,5 +42,5 @@ static class WindowShow
     }
 
     static IEnumerable<string> Find(string name) => new PackagedContent(package).BundleNames.Where(bundle =>
-        bundle.StartsWith("artresources/ui/templates/", StringComparison.Ordinal) && (name == "" || bundle.EndsWith($"/{name}.ab", StringComparison.OrdinalIgnoreCase)));
+        bundle.StartsWith(Templates, StringComparison.Ordinal) && (name == "" || bundle.EndsWith($"/{name}{Ending}", StringComparison.OrdinalIgnoreCase)));
 }

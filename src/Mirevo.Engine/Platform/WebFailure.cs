@@ -10,4 +10,6 @@ public enum WebFailure
     Unreachable,
     TimedOut,
     Cancelled,
+    /// <summary>The answer came, but its receiver failed or wanted no more.</summary>
+    NotKept,
 }

@@ -23,7 +23,10 @@ public sealed class WebRequest : Wait, IDisposable
     readonly string contentType;
     Task<Answer>? exchange;
     string? path;
+    WebInbox? inbox;
     bool resumes, isCancelled;
+    string notKept = "";
+    int status;
     long received, expected = -1;
 
     sealed record Answer(int Status, byte[] Bytes, Dictionary<string, string> Headers, WebFailure Failure = WebFailure.None, string Error = "");
@@ -56,7 +59,7 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>What went wrong, for the log; empty when nothing did.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>Of HTTP; 0 without an answer.</summary>
+    /// <summary>Of HTTP; 0 without an answer. One that broke off has its status all the same.</summary>
     public int Status { get; private set; }
 
     /// <summary>0 to 1; stays 0 when the server does not tell the length.</summary>
@@ -93,6 +96,13 @@ public sealed class WebRequest : Wait, IDisposable
         return this;
     }
 
+    /// <summary>The answer goes to a receiver, which may have the beginning already.</summary>
+    public WebRequest Into(IWebReceiver receiver)
+    {
+        inbox = new WebInbox(receiver);
+        return this;
+    }
+
     public WebRequest Send()
     {
         if (exchange != null) throw new InvalidOperationException($"The request to {Address} was sent already.");
@@ -122,6 +132,7 @@ public sealed class WebRequest : Wait, IDisposable
     public void Dispose()
     {
         if (!IsDone) Cancel();
+        inbox = null;
         Done = null;
     }
 
@@ -129,6 +140,7 @@ public sealed class WebRequest : Wait, IDisposable
     {
         for (var i = running.Count - 1; i >= 0; i--)
             if (running[i].exchange is { IsCompleted: true }) running[i].Finish();
+            else running[i].Hand(isWhole: false);
     }
 
     void Finish()
@@ -136,9 +148,29 @@ public sealed class WebRequest : Wait, IDisposable
         running.Remove(this);
         if (IsDone) return;
         var answer = exchange!.Result;
+        Hand(isWhole: answer.Failure == WebFailure.None);
+        if (notKept != "") answer = answer with { Failure = WebFailure.NotKept, Error = notKept };
         (Status, Bytes, Failure, Error, IsDone) = (answer.Status, answer.Bytes, answer.Failure, answer.Error, true);
         try { Done?.Invoke(this); }
         catch (Exception exception) { Log.Exception(exception, $"answer of {Address}"); }
+    }
+
+    /// <summary>Gives the receiver what has come since the last frame.</summary>
+    void Hand(bool isWhole)
+    {
+        if (inbox == null) return;
+        try
+        {
+            if (!inbox.Deliver()) notKept = "the receiver wanted no more";
+            else if (isWhole) inbox.End();
+        }
+        catch (Exception exception)
+        {
+            notKept = exception.Message;
+        }
+        if (notKept == "") return;
+        inbox = null;
+        ending.Cancel();
     }
 
     async Task<Answer> Exchange()
@@ -156,11 +188,12 @@ public sealed class WebRequest : Wait, IDisposable
             return Failed(WebFailure.Unreachable, fault.Message);
         }
 
-        static Answer Failed(WebFailure failure, string error) => new(0, [], [], failure, error);
+        Answer Failed(WebFailure failure, string error) => new(status, [], [], failure, error);
     }
 
     async Task<Answer> Ask()
     {
+        var inbox = this.inbox; // it goes when nobody listens any more
         using var request = new HttpRequestMessage(method, Address);
         if (body != null)
         {
@@ -169,22 +202,33 @@ public sealed class WebRequest : Wait, IDisposable
         }
         foreach (var (name, value) in headers)
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
-        var kept = path != null && resumes && File.Exists(path) ? new FileInfo(path).Length : 0;
-        if (kept > 0) request.Headers.Range = new RangeHeaderValue(kept, null);
+        var kept = inbox?.Kept ?? (path != null && resumes && File.Exists(path) ? new FileInfo(path).Length : 0);
+        if (kept > 0 || inbox != null)
+        {
+            request.Headers.Range = new RangeHeaderValue(kept, null);
+            request.Headers.AcceptEncoding.ParseAdd("identity"); // parts of a packed answer don't fit together
+        }
 
         using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, ending.Token);
-        var status = (int)response.StatusCode;
+        status = (int)response.StatusCode;
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var header in response.Headers.Concat(response.Content.Headers)) found[header.Key] = string.Join(", ", header.Value);
         if (kept > 0 && response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && response.Content.Headers.ContentRange?.Length == kept)
+        {
+            inbox?.Open(continues: true, 0);
             return new Answer((int)HttpStatusCode.OK, [], found); // it was complete already
+        }
         if (response.StatusCode != HttpStatusCode.PartialContent) kept = 0;
+        else if (response.Content.Headers.ContentRange?.From is { } first && first != kept)
+            throw new HttpRequestException($"asked for the part from {kept}, got the one from {first}");
 
         Interlocked.Exchange(ref received, kept);
         if (response.Content.Headers.ContentLength is { } length) Interlocked.Exchange(ref expected, kept + length);
-        var toFile = path != null && response.IsSuccessStatusCode;
         await using var from = await response.Content.ReadAsStreamAsync(ending.Token);
-        await using Stream into = toFile ? new FileStream(path!, kept > 0 ? FileMode.Append : FileMode.Create) : new MemoryStream();
+        await using var into = !response.IsSuccessStatusCode ? new MemoryStream()
+            : inbox != null ? inbox.Open(response.StatusCode == HttpStatusCode.PartialContent, response.Content.Headers.ContentLength ?? -1)
+            : path != null ? new FileStream(path, kept > 0 ? FileMode.Append : FileMode.Create)
+            : new MemoryStream();
         await Copy(from, into);
         var bytes = (into as MemoryStream)?.ToArray() ?? [];
         return response.IsSuccessStatusCode
@@ -196,7 +240,7 @@ public sealed class WebRequest : Wait, IDisposable
     {
         await using var from = File.OpenRead(file);
         Interlocked.Exchange(ref expected, from.Length);
-        await using Stream into = path != null ? File.Create(path) : new MemoryStream();
+        await using var into = inbox != null ? inbox.Open(continues: false, from.Length) : path != null ? File.Create(path) : new MemoryStream();
         if (method != HttpMethod.Head) await Copy(from, into);
         return new Answer((int)HttpStatusCode.OK, (into as MemoryStream)?.ToArray() ?? [], []);
     }

@@ -49,6 +49,16 @@ public sealed unsafe partial class Window : IDisposable
 
     public bool IsMinimised { get; private set; }
 
+    /// <summary>On the whole screen, without changing its resolution.</summary>
+    public bool IsFullScreen
+    {
+        get;
+        set
+        {
+            if (SDL_SetWindowFullscreen(window, value)) field = value;
+        }
+    }
+
     /// <summary>False draws as fast as it can, for measuring.</summary>
     public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 

@@ -20,15 +20,31 @@ public static class ArabicShaper
     /// <summary>Written, but not yet shaped: such text needs this class and is written from the right.</summary>
     public static bool IsArabic(int character) => character is >= 0x0600 and < 0x0700 or >= 0x0750 and < 0x0780;
 
+    /// <summary>One of the forms that letters get here: such text was turned round for display.</summary>
+    internal static bool IsForm(int character) => character is >= 0xFB50 and < 0xFE00 or >= 0xFE70 and < 0xFEFF;
+
     /// <summary>
     /// For text that is drawn strictly from left to right: letters in their forms, each line reversed,
     /// runs of other letters and of digits in their own order.
     /// </summary>
-    public static string ForLeftToRight(string text)
+    /// <param name="origins">Gets for each character of the result the place of the one that it was made of.</param>
+    public static string ForLeftToRight(string text, List<int>? origins = null)
     {
-        var lines = text.Split('\n');
-        for (var i = 0; i < lines.Length; i++) lines[i] = Reversed(lines[i]);
-        return string.Join('\n', lines);
+        var result = new StringBuilder(text.Length);
+        origins?.Clear();
+        for (var first = 0; first <= text.Length;)
+        {
+            var end = text.IndexOf('\n', first);
+            if (end < 0) end = text.Length;
+            AddReversed(text[first..end], first, result, origins);
+            if (end < text.Length)
+            {
+                result.Append('\n');
+                origins?.Add(end);
+            }
+            first = end + 1;
+        }
+        return result.ToString();
     }
 
     /// <summary>Replaces letters by their forms. The second half of a joined pair becomes 0, as must be what is not shown.</summary>
@@ -59,21 +75,23 @@ public static class ArabicShaper
         }
     }
 
-    static string Reversed(string line)
+    static void AddReversed(string line, int first, StringBuilder result, List<int>? origins)
     {
         var shaped = line.Select(static character => (int)character).ToArray();
         Shape(shaped);
-        var result = new StringBuilder(line.Length);
         for (var end = line.Length; end > 0;)
         {
             var start = end - 1;
             if (IsArabic(line[start])) while (start > 0 && IsMark(line[start])) start--; // signs follow their letter
             else if (!IsLoose(line, start)) start = StartOfForeign(line, start);
             for (var i = start; i < end; i++)
-                if (shaped[i] != 0) result.Append((char)(end - start > 1 ? shaped[i] : WritingOrder.Mirrored(shaped[i])));
+            {
+                if (shaped[i] == 0) continue;
+                result.Append((char)(end - start > 1 ? shaped[i] : WritingOrder.Mirrored(shaped[i])));
+                origins?.Add(first + i);
+            }
             end = start;
         }
-        return result.ToString();
     }
 
     /// <summary>What keeps its own order ends with a letter, digit or symbol, and begins with one.</summary>

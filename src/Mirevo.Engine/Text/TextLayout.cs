@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// Places the letters of a text. Finding glyphs and looks is one step, breaking lines another: a new width repeats only the second,
 /// an equal question none.
 /// </summary>
-sealed class TextLayout
+sealed partial class TextLayout
 {
     static int[] order = [], shaped = [];
 
@@ -14,8 +14,8 @@ sealed class TextLayout
     Letter[] letters = [];
     string text = "";
     TextFormat format;
-    float width = -1;
-    bool isFromRight, hasArabic, isBroken;
+    float width = -1, bottom;
+    bool isFromRight, hasArabic, isTurned, isBroken;
 
     public ReadOnlySpan<Letter> Letters => letters.AsSpan(0, text.Length);
 
@@ -43,7 +43,7 @@ sealed class TextLayout
         if (letters.Length < text.Length) letters = new Letter[Math.Max(16, text.Length)];
         var found = letters.AsSpan(0, text.Length);
         found.Clear();
-        (isFromRight, hasArabic) = (format.RightToLeft, false);
+        (isFromRight, hasArabic, isTurned) = (format.RightToLeft, false, false);
         if (format.RichText && text.Contains('<')) RichText.Apply(text, found, format.Style, format.Size, format.Color);
         else
             foreach (ref var letter in found) (letter.Style, letter.Size, letter.Color) = (format.Style, format.Size, format.Color);
@@ -52,6 +52,7 @@ sealed class TextLayout
         {
             hasArabic |= ArabicShaper.IsArabic(text[i]);
             isFromRight |= WritingOrder.IsFromRight(text[i]);
+            isTurned |= ArabicShaper.IsForm(text[i]);
             found[i].Character = text[i];
         }
         if (hasArabic) Shape(found);
@@ -107,7 +108,12 @@ sealed class TextLayout
     void BreakLines()
     {
         lines.Clear();
-        isBroken = false;
+        (isBroken, bottom) = (false, 0);
+        if (isTurned && !isFromRight)
+        {
+            BreakTurnedLines();
+            return;
+        }
         var (first, x, canPartAt, longest) = (0, 0f, -1, 0f);
         for (var i = 0; i < text.Length; i++)
         {
@@ -132,17 +138,17 @@ sealed class TextLayout
             x += letter.Advance;
         }
         EndLine(text.Length);
-        Size = new Vector2(longest, lines.Count > 0 ? lines[^1].Top + lines[^1].Height : 0);
+        Size = new Vector2(longest, bottom);
 
         void EndLine(int end)
         {
-            lines.Add(MakeLine(first, end));
+            AddLine(first, end);
             longest = Math.Max(longest, lines[^1].Width);
             (first, x, canPartAt) = (end, 0, -1);
         }
     }
 
-    TextLine MakeLine(int first, int end)
+    void AddLine(int first, int end)
     {
         var (size, lineWidth) = (0f, 0f);
         for (var i = first; i < end; i++)
@@ -156,9 +162,9 @@ sealed class TextLayout
         if (isFromRight) PlaceInOrder(first, end);
         var face = format.Font.Face(false).Measures;
         var height = size * face.LineHeight;
-        var top = lines.Count == 0 ? 0 : lines[^1].Top + lines[^1].Height;
         var spaced = lines.Count == 0 ? height : height * format.LineSpacing; // the first line begins at the very top
-        return new TextLine(first, end, lineWidth, top, spaced, top + spaced - height + size * face.Ascent);
+        lines.Add(new TextLine(first, end, lineWidth, bottom, spaced, bottom + spaced - height + size * face.Ascent));
+        bottom += spaced;
     }
 
     void PlaceInOrder(int first, int end)

@@ -32,6 +32,9 @@ public readonly partial record struct Tween
     /// <param name="complete">Brings them to their end first, which calls what waits for it.</param>
     public static void KillAll(object target, bool complete = false) => TweenList.Kill(target, byId: false, complete);
 
+    /// <summary>Of all targets, where they are now.</summary>
+    public static void KillAll() => TweenList.KillAll();
+
     public static void KillId(object id, bool complete = false) => TweenList.Kill(id, byId: true, complete);
 
     public void Pause() => Run?.Pause();

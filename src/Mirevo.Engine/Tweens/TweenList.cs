@@ -31,6 +31,12 @@ static class TweenList
         }
     }
 
+    public static void KillAll()
+    {
+        foreach (var run in runs)
+            if (!run.IsDead && !run.IsOwned) run.Kill();
+    }
+
     /// <summary>Those that are made meanwhile have their first step in the next frame.</summary>
     static void Advance()
     {

@@ -2,8 +2,10 @@ using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
+using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -21,6 +23,7 @@ public sealed class TestPackage : IDisposable
     {
         Utility.StreamingAssetsPath = folder["package"];
         Device.DataFolder = folder["data"];
+        HostApi.Host = new SilentHost();
         Log.Written += Note;
     }
 
@@ -121,6 +124,7 @@ public sealed class TestPackage : IDisposable
         ABRoutineManager.DestroyInstance();
         Utility.StreamingAssetsPath = packageBefore;
         ResUtility.LocalizeDataReadEnable = false;
+        HostApi.Host = null;
         folder.Dispose();
     }
 }

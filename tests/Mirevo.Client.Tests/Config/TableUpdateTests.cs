@@ -1,9 +1,11 @@
 using System.Text;
 using Google.Protobuf;
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Net;
 using Mirevo.Client.Tests.Assets;
+using Mirevo.Desktop.Tests.Net;
 using Mirevo.Protocol;
 using Msg;
 
@@ -19,6 +21,7 @@ public sealed class TableUpdateTests : IDisposable
 
     public TableUpdateTests()
     {
+        HostApi.Host = new SilentHost();
         package.Write(Path, [1]);
         End(); // what earlier tests have left
         ServerDataConfigMgr.Instance.ProcessConfigUpdate((state, _, relogin) =>
@@ -33,6 +36,7 @@ public sealed class TableUpdateTests : IDisposable
     public void Dispose()
     {
         End();
+        HostApi.Host = null;
         package.Dispose();
         ResUtility.NotifyResUpdate();
     }

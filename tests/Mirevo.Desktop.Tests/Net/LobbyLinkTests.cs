@@ -58,7 +58,7 @@ public class LobbyLinkTests
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg, checkTimeout: false);
         game.Until(() => game.Hall.State == ConnectionState.Online);
         Assert.True(game.Hall.LoginType == LOGINTYPE.LoginReconnect);
-        Assert.Null(UIPopupDialog.Question);
+        Assert.False(UIPopupDialog.IsVisable);
         for (var i = 0; i < 3 && answer == null; i++)
             game.After(.1f);
         game.Until(() => answer != null);
@@ -84,6 +84,6 @@ public class LobbyLinkTests
         game.StartServer();
         UIPopupDialog.Close(ButtonType.Yes);
         game.Until(() => game.Hall.State == ConnectionState.Online);
-        Assert.Null(UIPopupDialog.Question);
+        Assert.False(UIPopupDialog.IsVisable);
     }
 }

@@ -3,9 +3,8 @@ using Mirevo.Client.Battle;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Lobby;
 using Mirevo.Client.Net;
-using Mirevo.Client.Popups;
+using Mirevo.Client.Tests;
 using Mirevo.Engine;
-using Mirevo.Engine.Tests;
 using Mirevo.LocalServer;
 using Mirevo.LocalServer.Tests;
 
@@ -14,7 +13,7 @@ namespace Mirevo.Desktop.Tests.Net;
 /// <summary>The client's links and the server in one process, as the game has them, without a window.</summary>
 sealed class OnlineGame : IDisposable
 {
-    readonly Game game = new();
+    readonly GameContent content = new();
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
     readonly Fsm top = new();
     readonly Fsm inside = new();
@@ -24,7 +23,6 @@ sealed class OnlineGame : IDisposable
     public OnlineGame(bool withConfig = false)
     {
         Device.DataFolder = Path.Combine(folder, "client");
-        HostApi.Host = new SilentHost();
         options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
@@ -69,7 +67,7 @@ sealed class OnlineGame : IDisposable
     }
 
     /// <summary>One frame after so much time.</summary>
-    public void After(float seconds) => game.Run(1, seconds);
+    public void After(float seconds) => content.Game.Run(1, seconds);
 
     /// <summary>Frames without time, until something has happened.</summary>
     public void Until(Func<bool> happened)
@@ -78,14 +76,13 @@ sealed class OnlineGame : IDisposable
         while (!happened())
         {
             Assert.True(Environment.TickCount64 < limit, "It didn't happen.");
-            game.Run(1, 0);
+            content.Game.Run(1, 0);
             Thread.Yield();
         }
     }
 
     public void Dispose()
     {
-        UIPopupDialog.Close(ButtonType.None);
         BattleConnector.DestroyInstance();
         HallConnector.DestroyInstance();
         NetworkProbeMgr.DestroyInstance();
@@ -94,8 +91,7 @@ sealed class OnlineGame : IDisposable
         BattleState2.DestroyInstance();
         Scheduler.DestroyInstance();
         StopServer();
-        HostApi.Host = null;
-        game.Dispose();
+        content.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 }

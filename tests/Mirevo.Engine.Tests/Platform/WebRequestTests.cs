@@ -71,6 +71,29 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal((WebFailure.None, whole), (request.Failure, File.ReadAllText(file)));
     }
 
+    [Theory]
+    [InlineData("story", "0123", 206, "continues 6|456789|end")]
+    [InlineData("story", Story, 200, "continues 0|end")]
+    [InlineData("anew", "0123", 200, "anew 10|0123456789|end")]
+    [InlineData("cut", "0123", 206, "continues 6|456")]
+    [InlineData("missing", "0123", 404, "")]
+    public void ReceiversGetWhatTheyLack(string page, string kept, int status, string heard)
+    {
+        var receiver = new Receiver(kept.Length);
+        var request = WebRequest.Get(address + page).Into(receiver).Send();
+        Wait(request);
+        Assert.Equal((status, heard), (request.Status, receiver.Heard));
+        Assert.Equal(heard.EndsWith("end"), request.Failure == WebFailure.None);
+    }
+
+    [Fact]
+    public void AReceiverThatFailsEndsTheRequest()
+    {
+        var request = WebRequest.Get(address + "story").Into(new Receiver(0) { IsFull = true }).Send();
+        Wait(request);
+        Assert.Equal((WebFailure.NotKept, "full"), (request.Failure, request.Error));
+    }
+
     [Fact]
     public void LocalFilesAreReadAlike()
     {
@@ -126,10 +149,40 @@ public sealed class WebRequestTests : IDisposable
                     text = Story[from..];
                 }
                 break;
+            case "/anew": text = Story; break;
+            case "/cut":
+                response.StatusCode = 206;
+                response.ContentLength64 = 6;
+                await response.OutputStream.WriteAsync("456"u8.ToArray());
+                await Task.Delay(50); // or the end overtakes the bytes
+                response.Abort();
+                return;
             case "/slow": return;
             default: response.StatusCode = 404; break;
         }
         response.Close(Encoding.UTF8.GetBytes(text), willBlock: false);
+    }
+
+    sealed class Receiver(int kept) : IWebReceiver
+    {
+        readonly List<string> heard = [];
+
+        public string Heard => string.Join('|', heard);
+        public bool IsFull { get; init; }
+        public long Kept => kept;
+        public int Room => 4;
+
+        public void Begin(bool continues, long length) => heard.Add($"{(continues ? "continues" : "anew")} {length}");
+
+        public bool Take(ReadOnlySpan<byte> piece)
+        {
+            if (IsFull) throw new IOException("full");
+            if (heard.Count == 1) heard.Add("");
+            heard[1] += Encoding.UTF8.GetString(piece);
+            return true;
+        }
+
+        public void End() => heard.Add("end");
     }
 
     static int FreePort()

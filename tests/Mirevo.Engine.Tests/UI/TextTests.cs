@@ -99,6 +99,18 @@ public class TextTests : IDisposable
     public void ShapesForThoseWhoDrawFromTheLeft(string written, string expected) => Assert.Equal(expected, ArabicShaper.ForLeftToRight(written));
 
     [Fact]
+    public void TurnedTextIsReadFromItsEndDownwards()
+    {
+        var text = Add<Text>(ArabicShaper.ForLeftToRight("سلام بلال نور\nب"), 400);
+        var words = text.Content.Split(' ', '\n');
+        text.RectNode.SetSize(new Vector2(text.Measure($"{words[1]} {words[2]}").X + 1, 100));
+        var lines = text.Lines.ToArray();
+        Assert.Equal([words[0] + " ", $"{words[1]} {words[2]}\n", words[3]], lines.Select(line => text.Content[line.First..line.End]));
+        Assert.Equal([1, 0, 2], lines.Select(line => (int)MathF.Round(line.Top / line.Height)));
+        Assert.Equal(3 * lines[0].Height, text.PreferredHeight, .1f);
+    }
+
+    [Fact]
     public void BakedGlyphsAreLikeFreshOnes()
     {
         var data = GlyphSheet.Bake(Font.Default, ["Zß字"]);

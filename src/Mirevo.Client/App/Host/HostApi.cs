@@ -1,42 +1,42 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Typed calls to the host. Without a host they fail like calls that it does not know.</summary>
+/// <summary>Typed calls to the host, by the names of <see cref="HostCalls"/>. Without a host they fail like calls that it does not know.</summary>
 public static class HostApi
 {
     /// <summary>Set by the program before the client starts.</summary>
     public static IHost? Host { get; set; }
 
     /// <returns>Null when the host answers with nothing.</returns>
-    public static string? Text(string name, params ReadOnlySpan<string?> args) => Call<string?>(name, args);
+    public static string? Text(string name, params ReadOnlySpan<JsonNode?> args) => Call<string?>(name, args);
 
-    public static bool Flag(string name, params ReadOnlySpan<string?> args) => Call<bool>(name, args);
+    public static bool Flag(string name, params ReadOnlySpan<JsonNode?> args) => Call<bool>(name, args);
 
-    public static float Number(string name, params ReadOnlySpan<string?> args) => Call<float>(name, args);
+    public static float Number(string name, params ReadOnlySpan<JsonNode?> args) => Call<float>(name, args);
 
-    public static void Do(string name, params ReadOnlySpan<string?> args) => Call(name, args);
+    public static int[]? Numbers(string name) => Call<int[]?>(name, []);
 
-    static T? Call<T>(string name, ReadOnlySpan<string?> args)
+    public static void Do(string name, params ReadOnlySpan<JsonNode?> args) => Call(name, args);
+
+    static T? Call<T>(string name, ReadOnlySpan<JsonNode?> args)
     {
         var answer = Call(name, args);
         try
         {
-            return answer == null ? default : answer.GetValue<T>();
+            return answer == null ? default : answer.Deserialize<T>();
         }
-        catch (Exception exception) when (exception is InvalidOperationException or FormatException)
+        catch (JsonException exception)
         {
-            throw new HostCallException($"The host answered {name} with {answer}, which is no {typeof(T).Name}.", exception);
+            throw new HostCallException($"The host answered {name} with something that is no {typeof(T).Name}.", exception);
         }
     }
 
-    static JsonNode? Call(string name, ReadOnlySpan<string?> args)
+    static JsonNode? Call(string name, ReadOnlySpan<JsonNode?> args)
     {
         if (Host == null)
             throw new HostCallException($"There is no host to answer {name}.");
-        var values = new JsonArray();
-        foreach (var arg in args)
-            values.Add(arg);
-        return Host.Call(name, values);
+        return Host.Call(name, new JsonArray([.. args]));
     }
 }

@@ -9,6 +9,10 @@ public class LoginState : SingletonFsmState<LoginState>
     [Pending]
     public override void OnLeaveState() { }
 
+    /// <summary>Takes the next stage.</summary>
+    [Pending]
+    public void ProcessLogin() { }
+
     /// <summary>Gives up the next try of the login.</summary>
     [Pending]
     public static void RemoveDoLoginTask() { }

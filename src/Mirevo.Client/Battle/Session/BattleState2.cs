@@ -3,6 +3,10 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player is in a battle.</summary>
 public class BattleState2 : SingletonFsmState<BattleState2>
 {
+    /// <summary>Each time a battle is left, also for a logout.</summary>
+    [Pending]
+    public static Action? OnLeaveBattle;
+
     /// <param name="arg">A <see cref="BattleCreateInfo"/>.</param>
     [Pending]
     public override void OnEnterState(object? arg) { }

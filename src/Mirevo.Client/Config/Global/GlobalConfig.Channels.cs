@@ -12,7 +12,7 @@ public partial class GlobalConfig
 
     /// <summary>The running edition's. The way the program was built counts more than where it was downloaded.</summary>
     public ChannelConfig GetChannelConfig() => _curChannelCfg ??=
-        GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(PlatformBridge.Instance.GetDownloadChannelId())
+        GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(PlatformBridge.GetDownloadChannelId())
         ?? ChannelCfgs.FirstOrDefault() ?? new ChannelConfig();
 
     public ChannelConfig? GetChannelConfig(string channelId) => ChannelCfgs.Find(config => config.ChannelId == channelId);
@@ -20,7 +20,7 @@ public partial class GlobalConfig
     /// <summary>The edition as which a downloaded program is marked.</summary>
     public string GetRewriteChannelId()
     {
-        var id = PlatformBridge.Instance.GetDownloadChannelId();
+        var id = PlatformBridge.GetDownloadChannelId();
         foreach (var rewrite in ChanneldRewriteInfos)
             if (rewrite.OriginChannelId == id)
                 id = rewrite.WriteChannelId;
@@ -47,7 +47,7 @@ public partial class GlobalConfig
             return path ?? "";
         if (_regResDic == null || _regResDicName == null)
         {
-            var channel = PlatformBridge.Instance.GetDownloadChannelId();
+            var channel = PlatformBridge.GetDownloadChannelId();
             _regResDic = TableOf(RegResCfgs);
             _regResDicName = TableOf(ChannelIdResCfgs.Where(config => config.ChannelId == channel).SelectMany(config => config.regionalResources));
         }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIHallAwardShow
+public class UIHallAwardShow : PendingMenu<UIHallAwardShow>
 {
     [Pending]
     public static void OpenUI(GoodsData? goodsData, bool canShare) => PendingWindow.Tell();

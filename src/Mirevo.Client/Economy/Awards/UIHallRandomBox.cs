@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIHallRandomBox
+public class UIHallRandomBox : PendingMenu<UIHallRandomBox>
 {
     [Pending]
     public static void OpenUI(GoodsData? data) => PendingWindow.Tell();

@@ -16,6 +16,10 @@ public class BagDataMgr : Singleton<BagDataMgr>
         return false;
     }
 
+    /// <summary>How many items of a kind the player has in use.</summary>
+    [Pending]
+    public int GetUsingGoodsCnt(ITEMTYPE tp) => 0;
+
     [Pending]
     public List<MallConsume> GetTeamMallGoodsByGroup(uint group) => [];
 
@@ -25,4 +29,25 @@ public class BagDataMgr : Singleton<BagDataMgr>
 
     [Pending]
     public void InitMallByLogin(CSRspLogin rsp) { }
+
+    [Pending]
+    public void InitMallByMallTab(IReadOnlyList<MallTabData> tabs) { }
+
+    /// <summary>Null when the player does not own it.</summary>
+    [Pending]
+    public GoodsData? GetGoodsData(uint id, string instanceId) => null;
+
+    [Pending]
+    public GoodsDataChessPlayer? GetChessPlayer(uint id) => null;
+
+    /// <summary>The figure that the player has chosen.</summary>
+    [Pending]
+    public uint CurChessPlayer { get; set; }
+
+    [Pending]
+    public void SetGoodsUsing(uint id, string instanceId) { }
+
+    /// <summary>No item counts as new any more.</summary>
+    [Pending]
+    public void RemoveAllNewGetGoods() { }
 }

@@ -18,6 +18,25 @@ public class GoodsData
 
     public string InstanceId { get; init; } = "";
 
+    /// <summary>Second of the server's clock at which the player loses it; 0 means never.</summary>
+    public virtual long ExpireTime { get; set; }
+
+    /// <summary>Seconds; below 0 when it is lost.</summary>
+    public long RemainTime => ExpireTime - Util.GetSvrUtcTime();
+
+    /// <summary>The figure that a skin belongs to; 0 for other items.</summary>
+    public uint ParentId => CfgDataMgr.Instance.GetGoodsParentId(ID);
+
+    /// <summary>Keys of its models: for the lobby, for the board under it, and for close views.</summary>
+    [Pending]
+    public virtual string ModelPath => Type == ITEMTYPE.Scene ? BaseData?.Model ?? "" : "Role/Templates/" + BaseData?.Model;
+
+    [Pending]
+    public virtual string ModelPath2 => "";
+
+    [Pending]
+    public virtual string HighModelPath => ModelPath;
+
     /// <summary>Its row in the table of items.</summary>
     public ItemData? BaseData { get; init; }
 

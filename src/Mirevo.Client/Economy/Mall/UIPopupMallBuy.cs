@@ -1,11 +1,7 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIPopupMallBuy
+public class UIPopupMallBuy : PendingMenu<UIPopupMallBuy>
 {
-    /// <summary>Whether it is open.</summary>
-    [Pending]
-    public static bool HasInstance => false;
-
     [Pending]
     public static void OpenUI(MallConsume _mallConsume, int buyCount, string title) => PendingWindow.Tell();
 }

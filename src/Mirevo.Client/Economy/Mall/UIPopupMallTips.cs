@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIPopupMallTips
+public class UIPopupMallTips : PendingMenu<UIPopupMallTips>
 {
     [Pending]
     public static void OpenUI(MallConsume _mallConsume, int buyCount, Action? OnPayClick) => PendingWindow.Tell();

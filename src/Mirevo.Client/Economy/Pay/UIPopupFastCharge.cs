@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIPopupFastCharge
+public class UIPopupFastCharge : PendingMenu<UIPopupFastCharge>
 {
     [Pending]
     public static void OpenUI(MallConsume _mallConsume, int _buyCount, Action? OnPayClick) => PendingWindow.Tell();

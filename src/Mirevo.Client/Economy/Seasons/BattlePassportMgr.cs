@@ -7,4 +7,14 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
     /// <summary>Number of the pass that runs now.</summary>
     [Pending]
     public uint Period => 0;
+
+    [Pending]
+    public uint CurLv => 0;
+
+    /// <param name="isSelf">Takes the player's own stars in place of <paramref name="curStar"/>.</param>
+    [Pending]
+    public uint GetPassportStarByLv(uint lv, uint curStar, bool isSelf) => curStar;
+
+    [Pending]
+    public PassportData? GetBattlePassportDataByTypeID(uint typeId) => null;
 }

@@ -1,7 +1,4 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIHallSeason
-{
-    [Pending]
-    public static void OpenUI(object? arg) => PendingWindow.Tell();
-}
+[Pending]
+public class UIHallSeason : PendingMenu<UIHallSeason>;

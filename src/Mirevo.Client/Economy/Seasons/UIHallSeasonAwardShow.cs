@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIHallSeasonAwardShow
+public class UIHallSeasonAwardShow : PendingMenu<UIHallSeasonAwardShow>
 {
     [Pending]
     public static void OpenUI(GoodsData? goodsData) => PendingWindow.Tell();

@@ -10,9 +10,9 @@ public static partial class AppUtil
     }
 
     /// <returns>Whether the publisher's pages took it.</returns>
-    public static bool OpenOrskUrl(string openUrl, string type) => HostApi.Flag("callZQOpenURL", openUrl, type);
+    public static bool OpenOrskUrl(string openUrl, string type) => HostApi.Flag(HostCalls.callZQOpenURL, openUrl, type);
 
-    public static void OpenSlugUrl(string openUrl) => HostApi.Do("openSlugWeb", openUrl);
+    public static void OpenSlugUrl(string openUrl) => HostApi.Do(HostCalls.openSlugWeb, openUrl);
 
     /// <param name="addTimeStamp">Makes the address a new one, so that no old copy of the page is shown.</param>
     public static void OpenUrlFromBrowser(string url, bool addTimeStamp = false) => Device.Open(addTimeStamp ? Stamped(url) : url);

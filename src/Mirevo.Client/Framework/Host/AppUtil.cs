@@ -21,7 +21,7 @@ public static partial class AppUtil
 
     public static bool CanUseWebView => GetAndroidOSSdkCode() > 20;
 
-    public static void ReportError(string msg, string stackTrace) => HostApi.Do("reportError", msg, stackTrace);
+    public static void ReportError(string msg, string stackTrace) => HostApi.Do(HostCalls.reportError, msg, stackTrace);
 
     public static string GetAppVersion() => GetAppVersionFull();
 
@@ -31,68 +31,68 @@ public static partial class AppUtil
     public static int GetVersionCode() => ProgramVersion.Major * 10000 + ProgramVersion.Minor * 100 + ProgramVersion.Build;
 
     /// <summary>In pixels of the screen; 0 where there is none or the host does not tell.</summary>
-    public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number("getNotchHeight"), 0) : 0;
+    public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number(HostCalls.getNotchHeight), 0) : 0;
 
     public static bool CheckHasFileInApkFile(string? path) =>
-        !string.IsNullOrEmpty(path) && Guarded(() => HostApi.Flag("checkHasFileInApkFile", path), false);
+        !string.IsNullOrEmpty(path) && Guarded(() => HostApi.Flag(HostCalls.checkHasFileInApkFile, path), false);
 
     /// <summary>False when the host does not tell.</summary>
-    public static bool CheckHasPermission(PermissionType t) => Guarded(() => HostApi.Flag("checkHasPermission", AndroidPermissions[(int)t]), false);
+    public static bool CheckHasPermission(PermissionType t) => Guarded(() => HostApi.Flag(HostCalls.checkHasPermission, AndroidPermissions[(int)t]), false);
 
     /// <summary>Asks the player when there is no permission yet. False when the host does not tell.</summary>
     public static bool CheckPlatformPermission(PermissionType t) =>
-        Guarded(() => HostApi.Flag("checkAndRequestPermission", AndroidPermissions[(int)t]), false);
+        Guarded(() => HostApi.Flag(HostCalls.checkAndRequestPermission, AndroidPermissions[(int)t]), false);
 
     /// <summary>"sv" when the host does not tell.</summary>
     public static string GetBuildChannelId()
     {
         if (string.IsNullOrEmpty(_buildChannelid))
-            _buildChannelid = Guarded(() => HostApi.Text("GetBuildChannelId"), "sv");
+            _buildChannelid = Guarded(() => HostApi.Text(HostCalls.GetBuildChannelId), "sv");
         return _buildChannelid ?? "";
     }
 
     /// <summary>Where resources are downloaded from. None when the host does not tell.</summary>
-    public static string[] GetCdnUrls() => _sCdnUrls ??= Guarded(() => (HostApi.Text("GetCdnUrls") ?? "").Split(';'), []);
+    public static string[] GetCdnUrls() => _sCdnUrls ??= Guarded(() => (HostApi.Text(HostCalls.GetCdnUrls) ?? "").Split(';'), []);
 
-    public static string? GetRegionsFileName() => HostApi.Text("getRegionsFileName");
+    public static string? GetRegionsFileName() => HostApi.Text(HostCalls.getRegionsFileName);
 
-    public static string? GetHalvexParam() => HostApi.Text("getHalvexParam");
+    public static string? GetHalvexParam() => HostApi.Text(HostCalls.getHalvexParam);
 
-    public static string? GetCustomerGameId() => Guarded(() => HostApi.Text("getCustomerGameId"), "");
+    public static string? GetCustomerGameId() => Guarded(() => HostApi.Text(HostCalls.getCustomerGameId), "");
 
-    public static string? GetStatisticsAppId() => Guarded(() => HostApi.Text("getStatisticsAppId"), "");
+    public static string? GetStatisticsAppId() => Guarded(() => HostApi.Text(HostCalls.getStatisticsAppId), "");
 
-    public static string? GetCrShareConfig() => Guarded(() => HostApi.Text("getCrShareConfig"), null);
+    public static string? GetCrShareConfig() => Guarded(() => HostApi.Text(HostCalls.getCrShareConfig), null);
 
-    public static string? GetParloShareConfig() => Guarded(() => HostApi.Text("getParloShareConfig"), null);
+    public static string? GetParloShareConfig() => Guarded(() => HostApi.Text(HostCalls.getParloShareConfig), null);
 
-    public static string? GetSinaShareConfig() => Guarded(() => HostApi.Text("getSinaShareConfig"), null);
+    public static string? GetSinaShareConfig() => Guarded(() => HostApi.Text(HostCalls.getSinaShareConfig), null);
 
     /// <summary>Logos to show at the start: file names with the seconds to show them.</summary>
-    public static string? GetSplashList() => HostApi.Text("getSplashList");
+    public static string? GetSplashList() => HostApi.Text(HostCalls.getSplashList);
 
-    public static void InstallApk(string localPath) => HostApi.Do("InstallAPK", localPath);
+    public static void InstallApk(string localPath) => HostApi.Do(HostCalls.InstallAPK, localPath);
 
-    public static void WriteApkChannel(string localPath, string channelId) => HostApi.Do("WriteApkChannelId", localPath, channelId);
+    public static void WriteApkChannel(string localPath, string channelId) => HostApi.Do(HostCalls.WriteApkChannelId, localPath, channelId);
 
     public static void ShowFeedBack(string text, string userid, string apiurl, string imurl, string language) =>
-        HostApi.Do("ShowFeedBack", text, language, apiurl, imurl);
+        HostApi.Do(HostCalls.ShowFeedBack, text, language, apiurl, imurl);
 
-    public static void ForceExit() => HostApi.Do("forceExit");
+    public static void ForceExit() => HostApi.Do(HostCalls.forceExit);
 
-    public static string? GetSharePlatforms() => HostApi.Text("getSharePlatforms");
+    public static string? GetSharePlatforms() => HostApi.Text(HostCalls.getSharePlatforms);
 
-    public static string? GetSupportLanguages() => HostApi.Text("getSupportLanguages");
+    public static string? GetSupportLanguages() => HostApi.Text(HostCalls.getSupportLanguages);
 
-    public static string? GetLoginTypes() => HostApi.Text("getLoginTypes");
+    public static string? GetLoginTypes() => HostApi.Text(HostCalls.getLoginTypes);
 
-    public static string? GetBaseConfig() => HostApi.Text("getBaseConfig");
+    public static string? GetBaseConfig() => HostApi.Text(HostCalls.getBaseConfig);
 
     /// <summary>0 when the host does not tell, which is asked again then.</summary>
     public static int GetAndroidOSSdkCode()
     {
         if (_androidSDKCode == 0)
-            _androidSDKCode = (int)Guarded(() => HostApi.Number("getOSSdkCode"), 0);
+            _androidSDKCode = (int)Guarded(() => HostApi.Number(HostCalls.getOSSdkCode), 0);
         return _androidSDKCode;
     }
 
@@ -102,7 +102,7 @@ public static partial class AppUtil
     {
         try
         {
-            return HostApi.Text("getNVoiceAppID_AppKey") ?? "";
+            return HostApi.Text(HostCalls.getNVoiceAppID_AppKey) ?? "";
         }
         catch (Exception exception)
         {
@@ -111,7 +111,7 @@ public static partial class AppUtil
         }
     }
 
-    public static bool GetAndroidApkIsInstalled(string pkgName) => HostApi.Flag("checkAppInstalled", pkgName);
+    public static bool GetAndroidApkIsInstalled(string pkgName) => HostApi.Flag(HostCalls.checkAppInstalled, pkgName);
 
     /// <summary>Memory that the program holds, in bytes.</summary>
     public static long GetUsedMemory() => Environment.WorkingSet;

@@ -22,7 +22,7 @@ public static partial class Utility
     public static void CopyStringToClipboard(string? str)
     {
         if (!string.IsNullOrEmpty(str))
-            HostApi.Do("CopyTextToClipboard", str);
+            HostApi.Do(HostCalls.CopyTextToClipboard, str);
     }
 
     /// <summary>Room that a keyboard on the screen takes, in pixels: none here.</summary>

@@ -1,10 +1,51 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Joins Arabic letters and puts them into the order of display.</summary>
+/// <summary>
+/// Joins Arabic letters and puts them into the order of display, for whatever draws and cuts texts from the left. Tags and the places
+/// of values stay as they are around their words.
+/// </summary>
 public class TextFixer
 {
+    readonly List<int> _origins = [];
+
     public static TextFixer getInstance { get; } = new();
 
-    [Pending]
-    public string GetArabicStr(string? text) => text ?? "";
+    /// <summary>A text without Arabic letters, which may be one that was converted before, comes back as it is.</summary>
+    public string GetArabicStr(string? text)
+    {
+        if (string.IsNullOrEmpty(text) || !text.Any(static character => ArabicShaper.IsArabic(character)))
+            return text ?? "";
+        var tagged = new TaggedText(text);
+        return tagged.Write(ArabicShaper.ForLeftToRight(tagged.Plain, _origins), _origins);
+    }
+
+    /// <summary>Breaks a converted text into lines for a control: reading begins at its end, so the last words make the first line.</summary>
+    /// <param name="ArabicText">What the control shows then.</param>
+    public void FixText(TextGraphic myText, string EnterText, out string ArabicText)
+    {
+        var tagged = new TaggedText(EnterText);
+        var lines = new List<string>();
+        var first = 0;
+        foreach (var paragraph in tagged.Plain.Split('\n'))
+        {
+            AddLines(myText, tagged, first, first + paragraph.Length, lines);
+            first += paragraph.Length + 1;
+        }
+        myText.Content = ArabicText = string.Join('\n', lines);
+    }
+
+    static void AddLines(TextGraphic control, TaggedText text, int first, int end, List<string> lines)
+    {
+        var room = control.RectNode.Size.X;
+        while (true)
+        {
+            var (start, line) = (first, text.Write(first, end));
+            while (control.Measure(line).X > room && text.Plain.IndexOf(' ', start, end - start) is var space and >= 0)
+                line = text.Write(start = space + 1, end);
+            lines.Add(line);
+            if (start <= first)
+                return;
+            end = start - 1;
+        }
+    }
 }

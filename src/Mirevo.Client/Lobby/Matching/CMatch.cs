@@ -5,4 +5,8 @@ public static class CMatch
 {
     [Pending]
     public static void ReqCancelMatch() { }
+
+    /// <summary>The search is over, whatever the server thinks.</summary>
+    [Pending]
+    public static void StopMatch() { }
 }

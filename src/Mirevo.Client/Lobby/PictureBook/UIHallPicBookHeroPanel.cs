@@ -1,7 +1,4 @@
 namespace Mirevo.Client.Lobby;
 
-public static class UIHallPicBookHeroPanel
-{
-    [Pending]
-    public static void OpenUI(object? arg) => PendingWindow.Tell();
-}
+[Pending]
+public class UIHallPicBookHeroPanel : PendingMenu<UIHallPicBookHeroPanel>;

@@ -1,7 +1,4 @@
 namespace Mirevo.Client.Lobby;
 
-public static class UIHallCountryLog
-{
-    [Pending]
-    public static void OpenUI(object? arg) => PendingWindow.Tell();
-}
+[Pending]
+public class UIHallCountryLog : PendingMenu<UIHallCountryLog>;

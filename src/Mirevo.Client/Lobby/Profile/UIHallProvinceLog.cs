@@ -1,7 +1,4 @@
 namespace Mirevo.Client.Lobby;
 
-public static class UIHallProvinceLog
-{
-    [Pending]
-    public static void OpenUI(object? arg) => PendingWindow.Tell();
-}
+[Pending]
+public class UIHallProvinceLog : PendingMenu<UIHallProvinceLog>;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-public static class UIHallScenePreview
+public class UIHallScenePreview : PendingMenu<UIHallScenePreview>
 {
     [Pending]
     public static void OpenUI(GoodsData? goodsData) => PendingWindow.Tell();

@@ -1,39 +1,141 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A question with one or two buttons. There is one dialog; the next question takes its place.</summary>
-public static class UIPopupDialog
+/// <summary>
+/// A question with one or two buttons that must be answered before anything else. There is one dialog: the next question takes the
+/// place of the one that shows, whose caller then never hears an answer.
+/// </summary>
+[ResourceConfig("UI/Templates/Common/UIPopupDialog"), AutoCreateSingleton]
+public class UIPopupDialog : UIMenu<UIPopupDialog>
 {
-    static Action<ButtonType>? _callback;
+    /// <summary>Least heights of the message: alone, and above a second one.</summary>
+    const float AloneHeight = 200, SharedHeight = 56;
 
-    /// <summary>The question that is open; null when there is none.</summary>
-    [Pending]
-    internal static string? Question { get; private set; }
+    const string CommonType = "Common";
 
-    [Pending]
-    public static void Open1(string title, string msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null, string popupType = "Common") =>
-        Open(msg, callback);
+    public Text Title, Msg, Msg2, Btn1Text, Btn2Text;
 
-    [Pending]
-    public static void Open2(string title, string msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2 = null, string popupType = "Common") =>
-        Open(msg, callback);
+    /// <summary>Holds the second message; hidden without one.</summary>
+    public Node goMsg2;
 
-    [Pending]
-    public static void OpenYesNo(string title, string msg, Action<ButtonType>? callback, string? msg2 = null) => Open(msg, callback);
+    public Button Btn1, Btn2;
 
-    public static bool IsWaitingCallback(Action<ButtonType>? callback) => Question != null && _callback == callback;
+    PopupStyle _style;
+    ButtonType _chooseButton;
+    Action<ButtonType>? _callback;
+    string _popupType = CommonType;
 
-    /// <summary>As if that button had been pressed.</summary>
-    public static void Close(ButtonType btn)
+    /// <summary>An answer is being told; a question that is asked meanwhile ends this.</summary>
+    bool _isEnding;
+
+    public enum PopupStyle
     {
-        if (Question == null)
-            return;
-        Question = null;
-        _callback?.Invoke(btn);
+        Done = 0,
+        YesNo = 1,
     }
 
-    static void Open(string msg, Action<ButtonType>? callback)
+    /// <summary>Asks for nothing but to be read.</summary>
+    /// <param name="title">Empty means "Notice".</param>
+    /// <param name="btnTxt">Null means "Yes".</param>
+    /// <param name="callback">Told once how the dialog ended.</param>
+    /// <param name="popupType">Lets <see cref="EqualType"/> find out what the dialog is about.</param>
+    public static void Open1(string? title, string? msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null, string popupType = CommonType) =>
+        Open(PopupStyle.Done, title, msg, btnTxt, "", callback, msg2, popupType);
+
+    /// <param name="yes">Null means "Yes".</param>
+    /// <param name="no">Null means "No".</param>
+    /// <inheritdoc cref="Open1"/>
+    public static void Open2(string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2 = null, string popupType = CommonType) =>
+        Open(PopupStyle.YesNo, title, msg, yes, no, callback, msg2, popupType);
+
+    /// <inheritdoc cref="Open1"/>
+    public static void OpenYesNo(string? title, string? msg, Action<ButtonType>? callback, string? msg2 = null) =>
+        Open2(title, msg, null, null, callback, msg2);
+
+    /// <summary>Ends the dialog as if that button had been pressed.</summary>
+    public static void Close(ButtonType btn)
     {
-        Log.Info(msg);
-        (Question, _callback) = (msg, callback);
+        if (IsVisable)
+            Instance.End(btn);
+    }
+
+    /// <summary>Whether the dialog that shows will tell this one.</summary>
+    public static bool IsWaitingCallback(Action<ButtonType>? callback) => IsVisable && Instance._callback == callback;
+
+    public static bool EqualType(string popupType) => IsVisable && Instance._popupType == popupType;
+
+    /// <summary>Of the message that shows; the next one stands in the middle again.</summary>
+    public static void SetAlignment(Align align)
+    {
+        if (HasInstance)
+            Instance.Msg.Align = align;
+    }
+
+    public void OnClickButton(int btnId) => End((ButtonType)btnId);
+
+    protected override void OnInitialize() => PlatformBridge.Instance.AddEscapeKeyCB(OnEscape);
+
+    protected override void OnUninitialize()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(OnEscape);
+    }
+
+    /// <summary>Also when others hide or destroy it: whoever waits must hear of it.</summary>
+    protected override void OnInvisable() => Tell();
+
+    static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2, string popupType)
+    {
+        if (Instance is not { } dialog)
+        {
+            Log.Error($"There is no window to ask: {msg}");
+            return;
+        }
+        (dialog._style, dialog._callback, dialog._popupType) = (style, callback, popupType);
+        (dialog._chooseButton, dialog._isEnding) = (ButtonType.None, false);
+        dialog.Fill(title, msg ?? "", yes ?? Localization.GetText("Common_Yes", true), no ?? Localization.GetText("Common_No", true), msg2);
+        dialog.Node.SetActive(true);
+    }
+
+    void Fill(string? title, string msg, string yes, string no, string? msg2)
+    {
+        var hasSecond = !string.IsNullOrEmpty(msg2);
+        Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt", true) : title;
+        SetHeight(Math.Max(MathF.Ceiling(Utility.GetTextHeight(msg, Msg)), hasSecond ? SharedHeight : AloneHeight));
+        (Msg.Content, Msg.Align) = (msg, Align.Center);
+        goMsg2.SetActive(hasSecond);
+        if (hasSecond)
+            Msg2.Content = msg2!;
+        (Btn1Text.Content, Btn2Text.Content) = (yes, no);
+        Btn2.Node.SetActive(_style == PopupStyle.YesNo);
+    }
+
+    void SetHeight(float height)
+    {
+        if (Msg.Get<LayoutElement>() is { } element)
+            element.MinHeight = height;
+        Msg.RectNode.SetSize(Axis.Vertical, height);
+    }
+
+    void OnEscape() => End(_chooseButton);
+
+    void End(ButtonType button)
+    {
+        (_chooseButton, _isEnding) = (button, true);
+        try
+        {
+            Tell();
+        }
+        finally
+        {
+            if (_isEnding && !IsDestroyed)
+                Close();
+        }
+    }
+
+    void Tell()
+    {
+        var told = _callback;
+        _callback = null;
+        told?.Invoke(_chooseButton);
     }
 }

@@ -1,13 +1,108 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A short text that vanishes by itself.</summary>
-public static class UIPopupTips
+/// <summary>One short text over everything else, which vanishes by itself. A new one takes its place at once.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTips"), AutoCreateSingleton]
+public class UIPopupTips : UIMenu<UIPopupTips>
 {
-    public enum TipsType { Nothing = 0, DownSide = 1, RightSide = 2 }
+    const float FadeInTime = .2f, FadeOutTime = .5f;
 
-    public enum BgType { ellipse = 0, twolines = 1 }
+    const string OptimisticSound = "Sound/UI:systemhintoptimistic", NegativeSound = "Sound/UI:systemhintnegative";
 
-    [Pending]
-    public static void Show(string tips, float hideTime = 0, TipsType tt = TipsType.Nothing, string? positiveFeedbackAudio = null,
-        string? negativeFeedbackAudio = null, BgType bgtype = BgType.ellipse) => Log.Info(tips);
+    /// <summary>Seconds that a text stays when the caller names none.</summary>
+    public float HideTime = 2;
+
+    /// <summary>Wider texts wrap.</summary>
+    public int TextMaxWidth = 1100;
+
+    public CanvasGroup Group;
+    public RowLayout TxtLayout;
+    public LayoutElement LE;
+
+    /// <summary>One for each <see cref="bgType"/>.</summary>
+    public BgClass[] bgmeta = [];
+
+    public Image Bg;
+    public Text Msg;
+
+    public enum bgType
+    {
+        ellipse = 0,
+        twolines = 1,
+    }
+
+    /// <param name="tips">Shown as it is.</param>
+    /// <param name="hideTime">Seconds before it fades; 0 or less leaves it to the toast.</param>
+    /// <param name="tt">Changes nothing: all look the same.</param>
+    public static void Show(string? tips, float hideTime = 0, eTipsType tt = eTipsType.Nothing,
+        bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse)
+    {
+        if (Instance is not { } toast)
+        {
+            Log.Info($"Without a window: {tips}");
+            return;
+        }
+        toast.Fill(tips ?? "", bgtype);
+        if (positiveFeedbackAudio || negativeFeedbackAudio)
+            Play(positiveFeedbackAudio ? OptimisticSound : NegativeSound);
+        toast.Appear(hideTime > 0 ? hideTime : toast.HideTime);
+    }
+
+    /// <param name="tipsKey">Of a text in the player's language.</param>
+    /// <inheritdoc cref="Show"/>
+    public static void ShowLocalized(string tipsKey, float hideTime = 0, eTipsType tipsType = eTipsType.Nothing,
+        bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse) =>
+        Show(Localization.GetText(tipsKey, true), hideTime, tipsType, positiveFeedbackAudio, negativeFeedbackAudio, bgtype);
+
+    /// <summary>A request got no answer.</summary>
+    public static void ShowTimeOut(string key = "Common_TimeOut") => ShowLocalized(key);
+
+    /// <summary>At once, without fading.</summary>
+    public static void Hide() => DestroyInstance();
+
+    public void OnClickHide() => Hide();
+
+    protected override void OnInitialize() => Node.Position = Vector3.Zero;
+
+    void Fill(string tips, bgType bgtype)
+    {
+        var look = bgmeta[(int)bgtype];
+        Bg.Sprite = look.bgSprites;
+        LE.MinWidth = look.bgMinWidth;
+        Msg.Content = tips;
+        LE.PreferredWidth = Math.Min(Utility.GetTextLength(tips, Msg) + TxtLayout.Padding.Left + TxtLayout.Padding.Right, TextMaxWidth);
+    }
+
+    void Appear(float seconds)
+    {
+        Node.SetActive(true);
+        CancelCalls();
+        Tween.KillAll(Group);
+        Group.Alpha = 0;
+        Tween.Fade(Group, 1, FadeInTime);
+        CallLater(nameof(FadeOut), seconds);
+        foreach (var canvas in CanvasList)
+            if (canvas != null)
+                canvas.Mode = CanvasMode.Overlay; // above whatever a camera draws
+    }
+
+    void FadeOut()
+    {
+        Tween.KillAll(Group);
+        Tween.Fade(Group, 0, FadeOutTime);
+        CallLater(nameof(Close), FadeOutTime);
+    }
+
+    static void Play(string sound)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(sound, 1, AudioGroupType.Effect);
+    }
+
+    /// <summary>What the text lies on.</summary>
+    [Authored]
+    public class BgClass
+    {
+        public Sprite bgSprites;
+        public int bgMinWidth;
+    }
 }

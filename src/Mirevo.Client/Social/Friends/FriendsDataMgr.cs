@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Whom the player follows and blocks.</summary>
-[Pending]
 [AutoCreateSingleton]
-public class FriendsDataMgr : Singleton<FriendsDataMgr>;
+public class FriendsDataMgr : Singleton<FriendsDataMgr>
+{
+    [Pending]
+    public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => false;
+}

@@ -5,4 +5,27 @@ public class CGuild
     /// <summary>What lists show of a guild.</summary>
     [Pending]
     public struct Brief;
+
+    [Pending]
+    public class BaseInfo
+    {
+        public string id = "";
+        public string name = "";
+        public int logoId;
+    }
+
+    [Pending]
+    public class Member
+    {
+        public GUILDROLETYPE role;
+    }
+
+    public readonly BaseInfo baseInfo = new();
+
+    /// <summary>The player is in a guild.</summary>
+    public bool Validate => baseInfo.id != "";
+
+    /// <summary>The player's own entry.</summary>
+    [Pending]
+    public Member? MemberMe => null;
 }

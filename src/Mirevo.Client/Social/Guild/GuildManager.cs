@@ -1,6 +1,12 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>The player's guild.</summary>
-[Pending]
 [AutoCreateSingleton]
-public class GuildManager : Singleton<GuildManager>;
+public class GuildManager : Singleton<GuildManager>
+{
+    [Pending]
+    public CGuild Guild { get; } = new();
+
+    [Pending]
+    public void Logout() { }
+}

@@ -4,9 +4,16 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class SpectatorMgr : Singleton<SpectatorMgr>
 {
+    /// <summary>Who may watch the player's matches.</summary>
+    public OBSERVEPRIVILEGE SpectatorSetting { get; set; }
+
     /// <summary>Begins or ends to count the time that the player watches.</summary>
     [Pending]
     public void AllBoxRecordTimer(bool isEnd) { }
+
+    /// <summary>Asks whether there are matches worth watching.</summary>
+    [Pending]
+    public void ReqHaveThirdPvp() { }
 
     /// <summary>Takes a match that is over from the lists.</summary>
     [Pending]

@@ -1,0 +1,11 @@
+namespace Mirevo.Client.App;
+
+/// <summary>A play-time notice of the host.</summary>
+public struct AntiAddiction
+{
+    /// <summary>It waits for the lobby.</summary>
+    public bool hasPunish;
+    public string title;
+    public string msg;
+    public AntiAddictionType antiAddictionType;
+}

@@ -1,0 +1,35 @@
+using System.Text;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Shows testers what machine the game runs on.</summary>
+public class DeviceInfo : Component
+{
+    public Text messageText;
+
+    readonly StringBuilder info = new();
+
+    protected override void HookStart()
+    {
+        info.Clear().AppendLine("设备与系统信息:");
+        GetMessage("设备模型", Device.Model);
+        GetMessage("设备名称", Device.Name);
+        GetMessage("设备类型（PC电脑，掌上型）", Device.IsMobile ? "Handheld" : "Desktop");
+        GetMessage("系统内存大小MB", $"{Device.Memory}");
+        GetMessage("操作系统", $"{Device.System} {Device.SystemVersion}");
+        GetMessage("设备唯一标识符", Device.Id);
+        GetMessage("显卡名称", Device.GraphicsName);
+        GetMessage("显卡类型", "OpenGL");
+        GetMessage("显卡版本号", Device.GraphicsVersion);
+        GetMessage("显存大小MB", $"{Device.GraphicsMemory}");
+        GetMessage("显卡是否支持多线程渲染", $"{false}");
+        messageText.Content = info.ToString();
+    }
+
+    /// <summary>Adds a line of a name and its value; anything else is no line.</summary>
+    void GetMessage(params string[] pair)
+    {
+        if (pair is [var name, var value])
+            info.AppendLine($"{name}:{value}");
+    }
+}

@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Purchases for real money. The payment manager knows the order; here it only goes to the host and back.</summary>
+public partial class PlatformBridge
+{
+    /// <summary>Of an answer that names no result.</summary>
+    const int UnreadableResult = 4;
+
+    /// <summary>Currency of the shop that the device belongs to.</summary>
+    public uint unitId = 2;
+
+    Action<PayResult, string>? _payResultCallback;
+    Action<PayResult, string>? _paymentDoneCallback;
+
+    /// <summary>Takes the prices of the shop: a JSON object of product ids and texts.</summary>
+    public Action<string>? QuerySkusCallback { get; set; }
+
+    /// <summary>The channel hands out receipts, which the server checks.</summary>
+    public bool IsGooglePay => (CHANELTYPE)GetPayChannelId() is CHANELTYPE.Huawei or CHANELTYPE.GooglePay or CHANELTYPE.SumsangPay
+        or CHANELTYPE.HuaweiOversea or CHANELTYPE.VietnamGoogleBattle or CHANELTYPE.CafeBazaar;
+
+    public bool IsIosPay => false;
+
+    /// <summary>Prices come from the shop, before anything can be bought.</summary>
+    public bool NeedQuerySkus => IsGooglePay || IsIosPay;
+
+    public bool NeedVerifyReceipt => IsGooglePay || IsIosPay;
+
+    public int GetPayChannelId() => (int)HostApi.Number(HostCalls.doGetPayChannelId);
+
+    /// <summary>Prices of the channel differ by <see cref="unitId"/>.</summary>
+    public bool CheckDistinguishCurrency(CHANELTYPE tp) => tp is CHANELTYPE.OppoOverseas or CHANELTYPE.VivoOversea;
+
+    /// <summary>The answer changes <see cref="unitId"/>.</summary>
+    public void GetPayUnitId() => HostApi.Do(HostCalls.doGetPayUnitId);
+
+    /// <param name="release">False for a try-out of the payment service.</param>
+    public void DoRegistpay(string zoneId, bool release) => HostApi.Do(HostCalls.doRegistpay, zoneId, release);
+
+    /// <returns>What the server needs to make an order of this purchase; null when the host has nothing to add.</returns>
+    public string? GetPaySignData(string order_time, string amount, string product_id, string product_name, string product_cnt, string channel_cfg,
+        string ext)
+    {
+        var order = Texts(
+            ("order_time", order_time), ("amount", amount), ("product_id", product_id), ("product_name", product_name), ("product_cnt", product_cnt),
+            ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId), ("channel_uid", HallConnector.Instance.AuthId), ("ext", ext));
+        return Try(() => HostApi.Text(HostCalls.doGetPaySignData, order), null);
+    }
+
+    /// <param name="callback">The result, once.</param>
+    /// <param name="paymentDoneCallback">The receipt, once, from channels that hand out any.</param>
+    public void Pay(string? goods_token_url, string? app_order_id, string? order_time, string? amount, string? product_id, string? product_name,
+        string? product_cnt, string? channel_cfg, string? notify_url, string? pay_info, string? ext, bool isBuyItem,
+        Action<PayResult, string>? callback, Action<PayResult, string>? paymentDoneCallback, string? offerId, string? pf)
+    {
+        (_payResultCallback, _paymentDoneCallback) = (callback, paymentDoneCallback);
+        HostApi.Do(HostCalls.doPay, Texts(
+            ("zone_id", PayManager.ZoneId), ("goods_token_url", goods_token_url), ("app_order_id", app_order_id), ("order_time", order_time),
+            ("amount", amount), ("notify_url", notify_url), ("product_id", product_id), ("product_name", product_name),
+            ("product_cnt", product_cnt), ("channel_cfg", channel_cfg), ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId),
+            ("channel_uid", HallConnector.Instance.AuthId), ("pay_info", pay_info), ("ext", ext), ("offerId", offerId), ("pf", pf)));
+    }
+
+    /// <summary>The server has accepted a receipt: the shop may sell the product again.</summary>
+    public void ConsumePurechase(string? order_id, string? token)
+    {
+        Log.Info($"The purchase {order_id} is done.");
+        HostApi.Do(HostCalls.doConsumePurechase, Texts(("token", token), ("order_id", order_id)));
+    }
+
+    /// <summary>Lets the host look for purchases that were paid but never delivered.</summary>
+    public void CheckPaymentState() => HostApi.Do(HostCalls.doCheckPaymentState);
+
+    public void QuerySkus() => HostApi.Do(HostCalls.doQuerySkus, ShopMgr.Instance.GetSkusProductIdListStr());
+
+    void onGetPayUnitId(string region) => unitId = region switch
+    {
+        "ID" => 3,
+        "TW" => 4,
+        "VN" => 5,
+        "TH" => 6,
+        "PH" => 7,
+        "MY" => 8,
+        _ => 2,
+    };
+
+    void onQuerySkusDone(string text) => QuerySkusCallback?.Invoke(text);
+
+    void onQuerySkusFailed(string text)
+    {
+        if (text != "")
+            UIPopupTips.Show(text);
+    }
+
+    void onPaySuccess(string text) => EndPayment(PayResult.Success, text);
+
+    void onPayFailed(string text) => EndPayment(PayResult.Fail, text);
+
+    void onPayCancel(string text) => EndPayment(PayResult.Cancel, text);
+
+    void onPayUnknown(string text) => EndPayment(PayResult.Unknown, text);
+
+    /// <summary>Pages of activities sell too; the number of the result comes first in their answer.</summary>
+    void onUlmaraPayCallback(string text)
+    {
+        if (text == "")
+            Log.Error("A page has answered a payment with nothing.");
+        else
+            EndPayment(int.TryParse(text.Split('&')[0], out var code) ? (PayResult)code : (PayResult)UnreadableResult, text);
+    }
+
+    void EndPayment(PayResult result, string text) => Take(ref _payResultCallback)?.Invoke(result, text);
+
+    /// <summary>Without a purchase under way it is an earlier one whose receipt the server has not seen.</summary>
+    void onPaymentSuccess(string receipt)
+    {
+        if (Take(ref _paymentDoneCallback) is { } callback)
+            callback(PayResult.Success, receipt);
+        else if (receipt != "")
+            PayManager.ReqReportPayResponse(receipt);
+    }
+
+    /// <summary>Whoever is called may start the next purchase.</summary>
+    static T? Take<T>(ref T? callback) where T : class
+    {
+        var taken = callback;
+        callback = null;
+        return taken;
+    }
+
+    /// <summary>An object of texts, in this order.</summary>
+    internal static string Texts(params (string Name, string? Value)[] members)
+    {
+        var json = new JsonObject();
+        foreach (var (name, value) in members)
+            json.Add(name, value ?? "");
+        return json.ToJsonString();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The game was started, or woken, by a game center: as whom, and to join which team.</summary>
+public partial class PlatformBridge
+{
+    /// <summary>Lets the host take the account of the game center, or keep the one in use.</summary>
+    /// <returns>Whether it changes; the login data come by <see cref="SwitchAccountDlg"/>.</returns>
+    public bool ProcessSwitchAccount(bool useWakeup)
+    {
+        OrskParam.NeedSwitchAccount = false;
+        return HostApi.Flag(HostCalls.doSwitchAccount, useWakeup);
+    }
+
+    /// <summary>Asks which of the two accounts is to play.</summary>
+    public void ShowDiffLogin() => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("DiffCount_Content"),
+        Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), OnConfirmDiffLogin);
+
+    void OnConfirmDiffLogin(ButtonType btn)
+    {
+        OrskParam.NeedSwitchAccount = btn == ButtonType.Button1;
+        UIPopupTips.Show(Localization.GetText(OrskParam.NeedSwitchAccount ? "DiffAccount_Wakeup" : "DiffAccount_Local"));
+        OrskParam.IsAnthor = false;
+        if (OrskParam.NeedSwitchAccount)
+        {
+            // The login asks the host for the other account.
+            OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
+            return;
+        }
+        ProcessSwitchAccount(useWakeup: false);
+        OrskParam.WakeUpChannelId = NoChannel;
+        OrskParam.ClearTeam();
+    }
+
+    /// <param name="text">Launch source, channel and flag, with bars between them.</param>
+    void OnWakeupFromGameCenter(string text)
+    {
+        if (text.Split('|') is not [var source, var channelText, var flagText])
+            return;
+        OrskParam.LaunchFrom = source;
+        OrskParam.WakeUpRetFlag = int.TryParse(flagText, out var flag) ? flag : 0;
+        if (int.TryParse(channelText, out var channel))
+        {
+            OrskParam.WakeUpChannelId = channel;
+            if (!HallState.IsInstanceActive && !BattleState2.IsInstanceActive)
+            {
+                if (IsWaitforSDKLogin && LoginState.IsInstanceActive)
+                    LoginState.Instance.ProcessLogin();
+                return; // else the login finds the values on its way
+            }
+            if (flag == OrskParam.eFlag_NeedSelectAccount)
+            {
+                ShowDiffLogin();
+                OrskParam.WakeUpRetFlag = 0;
+                OrskParam.IsAnthor = true;
+                return;
+            }
+        }
+        (OrskParam.WakeUpChannelId, OrskParam.WakeUpRetFlag, OrskParam.IsAnthor) = (NoChannel, 0, false);
+    }
+
+    /// <summary>An invitation that came while the game was not running. The lobby takes it up when it can't be answered yet.</summary>
+    void GameDataFromGameCenter(string text)
+    {
+        if (text == "")
+            return;
+        OrskParam.gamedata = text;
+        OrskParam.SetTeamIdAndUserId();
+        if (string.IsNullOrEmpty(OrskParam.TeamId) || string.IsNullOrEmpty(OrskParam.UserId) || OrskParam.IsAnthor
+            || OrskParam.UserId == SelfPlayerInfo.UserId || HallConnector.Instance.State != HallConnector.ConnectionState.Online)
+            return;
+        if (BattleState2.IsInstanceActive || JoinInvitedTeam())
+            OrskParam.ClearTeam();
+    }
+
+    /// <returns>False when the invitation names no team or player that is known.</returns>
+    static bool JoinInvitedTeam()
+    {
+        if (TeamManager.Instance.IsEnterRoom())
+        {
+            UIPopupTips.Show(Localization.GetText("Chat_IsInTeam"));
+            return true;
+        }
+        if (!uint.TryParse(OrskParam.TeamId, out var team) || PlayerInfoManager.Instance.GetPlayerInfo(OrskParam.UserId!, false) == null)
+            return false;
+        TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
+        {
+            TeamId = team,
+            JoinType = JOINTEAMTYPE.OfflineInvited,
+            IsFriend = FriendsDataMgr.Instance.CheckFriendStatuByIdByType(OrskParam.UserId!, FRIENDTYPE.FollowEachOther),
+        });
+        return true;
+    }
+
+    void OnPaymentNeedReLogin()
+    {
+        PayManager.ClearPayInfo();
+        OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: true, needSdkLogout: true, autoRelogin: true);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// The one way between the client and its host: it calls the host by name and hands on what the host says. Calls that fail reach their
+/// caller unless a fallback is named.
+/// </summary>
+[AutoCreateSingleton]
+public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
+{
+    public const string LoginChannelIdKey = "login_channel_id";
+    public const string LoginUserName = "user_name";
+    public const string HallGateSvr = "gateserver";
+
+    const float PlayInfoInterval = 900_000;
+    const int UnreadInterval = 60;
+
+    readonly List<HostMessage> _messages = [];
+    double _lastUpdateFAQ;
+
+    public override void Initialize()
+    {
+        Node.Name = nameof(PlatformBridge);
+        Frame.On(FrameStep.Input, Deliver);
+        Init();
+        RefreshUserId(SelfPlayerInfo.LastLoginUserId);
+        if (!OrskParam.IsOrskChannel)
+            ServiceChat.Init(AppUtil.GetBaseConfigValueByKey("aiHelpAppKey"), AppUtil.GetBaseConfigValueByKey("aiHelpDomain"),
+                AppUtil.GetBaseConfigValueByKey("aiHelpAppId"), AppUtil.GetBaseConfigValueByKey("aiHelpAccelerate"));
+    }
+
+    public override void Uninitialize() => Frame.Off(FrameStep.Input, Deliver);
+
+    /// <summary>Tells the host who takes its answers; it keeps them until then.</summary>
+    public void Init() => HostApi.Do(HostCalls.doInit, Node.Name);
+
+    /// <summary>
+    /// Runs what the host has posted so far, in order. What it posts meanwhile waits for the next frame, so that no answer comes
+    /// inside the call that asked for it.
+    /// </summary>
+    internal void Deliver()
+    {
+        while (HostApi.Host is { } host && host.TryTake(out var message))
+            _messages.Add(message);
+        foreach (var message in _messages)
+            Run(message);
+        _messages.Clear();
+    }
+
+    protected override void HookUpdate()
+    {
+        if (Util.OperateCD.IsOperate("__get_play_info_", PlayInfoInterval))
+            GetPlayInfo();
+        if (!OrskParam.IsOrskChannel)
+            UpdateFAQMsg();
+        DoLogout();
+        _CheckAutoLogout();
+        CheckNonageCanPlay();
+    }
+
+    protected override void HookPause(bool paused)
+    {
+        if (!OnlineState.IsInstanceActive)
+            return;
+        if (paused)
+            PlayEnd();
+        else
+            PlayBegin();
+    }
+
+    void UpdateFAQMsg()
+    {
+        if (_lastUpdateFAQ != 0 && Time.Real - _lastUpdateFAQ < UnreadInterval)
+            return;
+        _lastUpdateFAQ = Time.Real;
+        ServiceChat.FetchUnread(SelfPlayerInfo.UserId);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Tells players of one edition where they find help.</summary>
+[ResourceConfig("UI/Templates/Login/UIcbServiceTips"), AutoCreateSingleton]
+public class UIcbServiceTips : UIMenu<UIcbServiceTips>
+{
+    protected override void OnInitialize()
+    {
+        foreach (var name in (string[])["BtnClose", "BtnConfirm", "grayBg"])
+            Get<UILink>()!.AddClickEvent(name, Close);
+        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+    }
+
+    protected override void OnUninitialize() => PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+}

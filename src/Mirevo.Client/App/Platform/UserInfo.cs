@@ -1,0 +1,18 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What the host is told about the player. The names are those of the host.</summary>
+public class UserInfo
+{
+    /// <summary>Number of the <see cref="UserInfoUploadScene"/>.</summary>
+    public string upload_scene = "";
+    public string role_id = "";
+    public string role_name = "";
+    public string role_ctime = "";
+    public string world_id = "";
+    public string role_lvl = "";
+    public string power = "";
+    public string vip_lvl = "";
+    public string balance_name = "";
+    public string balance_num = "";
+    public string[] friend_list = [];
+}

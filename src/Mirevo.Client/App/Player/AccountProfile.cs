@@ -1,0 +1,93 @@
+using System.Globalization;
+
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// Small values that this device keeps for each account: what was shown, what was chosen last. Changes reach the file with
+/// <see cref="Save"/> or when the account changes.
+/// </summary>
+public static class AccountProfile
+{
+    static string? _account;
+    static readonly OrderedDictionary<string, string> profileDict = [];
+
+    public static Action<string, RedPointState>? RedPointStateChangeCallback;
+
+    /// <summary>The player's id; empty or null while nobody is logged in. A new one brings its own values.</summary>
+    public static string? Accout
+    {
+        get => _account;
+        set
+        {
+            if (_account == value)
+                return;
+            Save();
+            _account = value;
+            Load();
+        }
+    }
+
+    static string FilePath => $"{Utility.PersistentDataPath}/AccountProfile/{_account}.dat";
+
+    public static void Save()
+    {
+        if (string.IsNullOrEmpty(_account))
+            return;
+        Utility.SafeWriteAllText(FilePath, string.Concat(profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
+    }
+
+    public static void Load()
+    {
+        if (string.IsNullOrEmpty(_account))
+            return;
+        var lines = Utility.SafeReadAllLines(FilePath);
+        profileDict.Clear();
+        foreach (var line in lines)
+            Read(line);
+    }
+
+    public static string GetProfileString(string name, string defaultVal) => profileDict.TryGetValue(name, out var text) ? text : defaultVal;
+
+    public static int GetProfileInt(string key, int defaultVal) => Parse(key, defaultVal);
+
+    public static uint GetProfileUint(string key, uint defaultVal) => Parse(key, defaultVal);
+
+    public static long GetProfileLong(string key, long defaultVal) => Parse(key, defaultVal);
+
+    public static ulong GetProfileUlong(string key, ulong defaultVal) => Parse(key, defaultVal);
+
+    public static float GetProfileFloat(string name) => Parse(name, 0f);
+
+    public static void SetProfileString(string key, string val) => profileDict[key] = val;
+
+    public static void SetProfileInt(string key, int val) => Set(key, val);
+
+    public static void SetProfileUint(string key, uint val) => Set(key, val);
+
+    public static void SetProfileLong(string key, long val) => Set(key, val);
+
+    public static void SetProfileUlong(string key, ulong val) => Set(key, val);
+
+    /// <summary>Something new that the player has not seen yet. Known names stay as they are.</summary>
+    public static void AddRedPoint(string name)
+    {
+        if (!string.IsNullOrEmpty(name) && profileDict.TryAdd(name, "0"))
+            RedPointStateChangeCallback?.Invoke(name, RedPointState.New);
+    }
+
+    /// <summary>Whether anything whose name begins so is new.</summary>
+    public static bool CheckRedPoint(string pattern) =>
+        profileDict.Any(entry => entry.Value == "0" && entry.Key.StartsWith(pattern, StringComparison.Ordinal));
+
+    static T Parse<T>(string key, T fallback) where T : struct, IParsable<T> =>
+        profileDict.TryGetValue(key, out var text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+
+    static void Set(string key, IFormattable value) => profileDict[key] = value.ToString(null, CultureInfo.InvariantCulture);
+
+    /// <summary>Only the '=' behind the key divides: a value may hold others.</summary>
+    static void Read(string line)
+    {
+        if (line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var value] && value.TrimStart('=') is { Length: > 0 } rest)
+            profileDict[key.Trim()] = rest.Trim().Replace("\\n", "\n");
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Pictures for loading screens.</summary>
+public partial class SelfPlayerInfo
+{
+    /// <summary>Highest id first.</summary>
+    public static readonly List<ADSInfo> ADSImageDatas = [];
+
+    /// <summary>The next one in turn, which has had its turn then. Null when there is none to show.</summary>
+    public static ADSInfo? GetAdsData()
+    {
+        var next = ADSImageDatas.Find(ads => !ads.IsShowed && CheckAdsIsShow(ads));
+        if (next == null)
+        {
+            foreach (var ads in ADSImageDatas)
+                if (ads.IsShowed)
+                    ads.IsShowed = false;
+            next = ADSImageDatas.Find(CheckAdsIsShow);
+        }
+        if (next != null)
+            next.IsShowed = true;
+        return next;
+    }
+
+    public static bool CheckAdsIsShow(ADSInfo? ads) =>
+        ads != null && Util.GetSvrUtcTime() is var now && now > ads.StartTime && now < ads.EndTime && (ads.Limit == 0 || ads.ShowCount < ads.Limit);
+
+    /// <summary>The server counts how often a player sees them.</summary>
+    public static void ReqShowAds(ADSInfo? ads)
+    {
+        if (ads == null)
+            return;
+        var request = new CSReqIncAdShowCount { Id = (uint)ads.Id, Type = ADSTYPE.PvpLoading };
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqIncreaseAdShowCount, request), msg =>
+        {
+            if (msg?.Rsp?.IncAdsShowCount is { } counted)
+                ads.ShowCount = (int)counted.Count;
+        });
+    }
+
+    static void InitLoadingAds(CSDTAdsInfo? adsInfo)
+    {
+        ADSImageDatas.Clear();
+        foreach (var row in adsInfo?.Data ?? [])
+        {
+            ADSImageDatas.Add(new ADSInfo
+            {
+                Id = (int)row.Id, Res = row.Name, ShowCount = (int)row.ShowCount, Limit = (int)row.ShowLimit,
+                StartTime = row.StartTime, EndTime = row.EndTime, IsPay = row.IsPay,
+            });
+            if (row.ShowLimit == 0 || row.ShowCount < row.ShowLimit)
+                Fetch(row.Name);
+        }
+        ADSImageDatas.Sort((a, b) => b.Id.CompareTo(a.Id));
+    }
+
+    /// <summary>A loading screen has no time to download.</summary>
+    static void Fetch(string picture)
+    {
+        if (picture.StartsWith("http", StringComparison.Ordinal))
+            UINetRawImage.CheckFixedCDNFileInLocal(picture, true);
+        else
+            UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), true);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What the edition allows players of which age.</summary>
+public partial class SelfPlayerInfo
+{
+    /// <summary>Seconds since 1970; 0 for an unknown one.</summary>
+    static long _utcBirthday;
+
+    /// <summary>The form about the player has been filled in.</summary>
+    public static bool TagInfoReported { get; set; }
+
+    /// <summary>In years; 0 for an unknown birthday.</summary>
+    public static uint CurAge => _utcBirthday == 0 ? 0 : (uint)Math.Max(0, AgeOf(DateTime.UnixEpoch.AddSeconds(_utcBirthday)));
+
+    /// <summary>The youngest age at which the game may be played at all.</summary>
+    public static uint LeastAgeLimit =>
+        _functionSwitch?.PlayLimits.Where(band => band.Count == 0).Min(band => (uint?)band.Age) is { } barred ? barred + 1 : 0;
+
+    public static bool CheckAgeOk() => _utcBirthday != 0 && CheckAgeOk(DateTime.UnixEpoch.AddSeconds(_utcBirthday));
+
+    public static bool CheckAgeOk(DateTime birthday) => _functionSwitch == null || AgeOf(birthday) >= LeastAgeLimit;
+
+    public static bool CheckShowUserInfo() => CheckFuncState(eFunctionSwitchType.Info) && !TagInfoReported;
+
+    /// <summary>The player has had all games of today.</summary>
+    public static bool CheckGameRoundLimit(bool bShowTips)
+    {
+        if (!CheckFuncState(eFunctionSwitchType.GameRoundLimit) || _utcBirthday == 0)
+            return false;
+        var age = CurAge;
+        var limit = _functionSwitch!.PlayLimits.Where(band => band.Age >= age).MinBy(band => band.Age)?.Count ?? uint.MaxValue;
+        if (DailyBattleCnt < limit)
+            return false;
+        if (bShowTips)
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
+                Localization.GetText("UserInfo_14", DailyBattleCnt, PlayerInfo.ServerRefreshLocalTime), Localization.GetText("Common_Ok"), null);
+        return true;
+    }
+
+    public static void ReqReportBirthday(long utcBirthday)
+    {
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportPlayerBirth, new CSReqReportPlayerBirth { Birthday = utcBirthday }));
+        _utcBirthday = utcBirthday;
+    }
+
+    public static void ReqReportUserInfo()
+    {
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportInfoInput, new CSReqReportInfoInput()));
+        TagInfoReported = true;
+    }
+
+    /// <summary>By months: the day of the birthday does not count.</summary>
+    static int AgeOf(DateTime birthday)
+    {
+        var now = Util.GetSvrUtcDate();
+        return now.Year - birthday.Year - (now.Month < birthday.Month ? 1 : 0);
+    }
+}

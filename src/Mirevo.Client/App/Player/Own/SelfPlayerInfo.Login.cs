@@ -1,0 +1,175 @@
+using System.Globalization;
+
+namespace Mirevo.Client.App;
+
+public partial class SelfPlayerInfo
+{
+    /// <summary>Seconds after midnight, in universal time, when the server names no other hour for its daily refresh.</summary>
+    const int DefaultRefreshTime = 57601;
+
+    static bool _bTagEventInited;
+
+    /// <summary>Charges that the account has bought, and how often.</summary>
+    public static IDictionary<uint, uint> PayHistoryDic { get; private set; } = new Dictionary<uint, uint>();
+
+    /// <summary>Everything that the server says about a player comes anew with each login, so nothing of the last one is kept.</summary>
+    public static void Login(CSRspLogin? rspLogin)
+    {
+        if (rspLogin == null)
+            return;
+        CreateInstance();
+        var isOther = rspLogin.Id != UserId;
+        Offline = false;
+        TakeAccount(rspLogin);
+        FillPlayerInfo(rspLogin);
+        TakeRules(rspLogin);
+        TakeRating(rspLogin);
+        AccountProfile.Accout = rspLogin.Id;
+        InitLoadingAds(rspLogin.Ads);
+        DiamondCoefficient = rspLogin.DiamondCoefficient;
+        TakeSettings(rspLogin);
+        ChessUnlockInfo.Login(rspLogin);
+        InitOnce();
+        TakeSwitches(rspLogin);
+        TellHost(rspLogin);
+        RecordMgr.Instance.SetAccount(UserId);
+        BindOldUerdCount = rspLogin.Extra.BindOldPlayerCount;
+        TagPCMobileInterflow = rspLogin.BattleIncompatibleSwitch;
+        SpectatorMgr.Instance.SpectatorSetting = rspLogin.Extra.ObservePrivilege;
+        GuideMgr.Instance.NewPlayerGuideFlag = rspLogin.Extra.NewPlayerGuideFlag;
+        GuideMgr.Instance.NewPlayerGuideTime = rspLogin.Extra.NewPlayerGuideTime;
+        if (isOther)
+            AccountChangeCallback?.Invoke();
+        WorkshopMgr.Instance.InitByLogin(rspLogin);
+        LoginCallback?.Invoke(rspLogin);
+        _isGetReviewAward = rspLogin.GetPelnoCommentAward;
+    }
+
+    static void TakeAccount(CSRspLogin rsp)
+    {
+        (UserId, UniqueId) = (rsp.Id, rsp.UniqueId);
+        _playerInfo = PlayerInfoManager.Instance.NewPlayerInfo(rsp.Id);
+        CfgCountryCode = rsp.Base.NativeCountry;
+        (ChangeCountryNum, ChangeProvinceNum) = (rsp.Base.ChangeCountryNumber, rsp.Base.ChangeProvinceTimes);
+        ResetHeadPicTime = rsp.Base.ResetHeadPicTime;
+        Util.SetSvrUtcTime(rsp.ServerTime);
+        (SvServiceAppId, SvServiceAppKey) = (rsp.ServiceAppId, rsp.ServiceKey);
+
+        playerProperty.ClearProperty();
+        playerProperty.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, rsp.Extra.EvalWeekMoney);
+        playerProperty.SetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT, rsp.Extra.EvalWeekMoneyLimit);
+        playerProperty.SetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT, rsp.Extra.WeekExp);
+        playerProperty.SetProperty(PropertyType.PROPERTY_MAXWEEKEXPCOUNT, CfgDataMgr.Instance.CommonCfgInfo?.WeekExpLimit ?? 0);
+        playerProperty.SetProperty(PropertyType.PROPERTY_MAXPVPCOMBAT, rsp.Extra.HistoryPvpShowLimit);
+
+        PayHistoryDic = rsp.PayRecord;
+        ReportCallbackUrl = rsp.ExtraPara.TryGetValue("ReportCallbackUrl", out var url) ? url : null;
+        if (UserId != "")
+        {
+            Prefs.SetText(LastUserKey, UserId);
+            Prefs.Save();
+            PlatformBridge.Instance.RefreshUserId(UserId);
+        }
+        VoiceMark = rsp.VoiceMark;
+        if (OrskParam.IsOrskChannel)
+            ApmAgent.SetOpenId(UserId);
+        FirstLogin = rsp.UsrName == "";
+    }
+
+    static void FillPlayerInfo(CSRspLogin rsp)
+    {
+        var (player, known) = (PlayerInfo, rsp.Base);
+        player.UserName = rsp.UsrName;
+        PlayerReportPublicKey = rsp.CliReportPublishKey;
+        player.curShowItems = known.CurShowItems;
+        player.SetShowItem(ITEMTYPE.ChatBubble, known.ChatBubble);
+        player.SetShowItem(ITEMTYPE.HeadPic, known.HeadPic);
+        player.SetShowItem(ITEMTYPE.Scene, known.Scene);
+        player.SetShowItem(ITEMTYPE.ChessPlayerModel, known.ChessPlayer);
+        player.IsDailyFirstWin = rsp.Extra.DailyFirstWin;
+        player.ResetHeadPicTime = known.ResetHeadPicTime;
+        player.ServerRefreshTime = SecondsOf(rsp.RefreshTimeDaily);
+        player.ServerRefreshLocalTime = Util.GetTimeDateFormat(player.ServerRefreshTime, "HH:mm");
+        player.RefreshTimeWeekly = (int)rsp.RefreshTimeWeekly;
+        (player.expBonus, player.candyBonus, player.historyPvp) = (rsp.Extra.ExpBonus, rsp.Extra.CandyBonus, rsp.Extra.HistoryPvp);
+        player.loginLevel = known.Level;
+        (player.Level, player.CurExp) = (known.Level, known.Exp);
+        player.season = rsp.Season;
+        (player.Country, player.Province) = (known.Country, known.Province);
+        (player.refreshCountryTime, player.RefreshProvinceTime) = (known.RefreshCountryTime, known.NextSetProvinceTime);
+        player.permission = rsp.Permission;
+        player.FillStat(rsp.Stat);
+        player.LastLoginDeviceType = (PLATFORMTYPE)Utility.CurDeviceType;
+    }
+
+    static void TakeRules(CSRspLogin rsp)
+    {
+        DiamondCovertMoney = rsp.DiamondCovertMoney;
+        WeekIdx = (int)rsp.Extra.WeekIndex;
+        TakeMeleeTimes(rsp.Melee);
+        (_meleeProgress, MeleeIsAlreadyGet) = ((int)rsp.Melee.Progress, rsp.Melee.GetAward);
+        voravuduInviteCode = rsp.Extra.VoravuduInviteCode;
+        OrskParam.Area = rsp.KerropAreaID;
+        EnableNewPlayerMode = rsp.Extra.EnableNewPlayerMode;
+        FriendInvisible = rsp.Extra.FriendInvisible == FRIENDINVISIBLE.True;
+        _utcBirthday = rsp.Base.Birthday;
+        DailyBattleCnt = rsp.Stat.CompetitionCntDaily;
+        TagInfoReported = rsp.Extra.CompleteInfoInput;
+        BindPhoneNumberTime = rsp.Extra.BindPhoneNumberTime;
+    }
+
+    /// <summary>Every new period in which the shop's rating is asked for gives the player another chance.</summary>
+    static void TakeRating(CSRspLogin rsp)
+    {
+        const string beginKey = "CommentBeginTime", endKey = "CommentEndTime";
+        (PlayerInfo.CommentBeginTime, PlayerInfo.CommentEndTime) = (rsp.CommentBeginTime, rsp.CommentEndTime);
+        if (IsStored(beginKey, rsp.CommentBeginTime) && IsStored(endKey, rsp.CommentEndTime))
+            return;
+        Prefs.SetInt("Rating", 0);
+        Prefs.SetText(beginKey, rsp.CommentBeginTime.ToString(CultureInfo.InvariantCulture));
+        Prefs.SetText(endKey, rsp.CommentEndTime.ToString(CultureInfo.InvariantCulture));
+        Prefs.Save();
+
+        static bool IsStored(string key, long time) =>
+            Prefs.GetText(key) is { Length: > 0 } text && (long.TryParse(text, CultureInfo.InvariantCulture, out var stored) ? stored : 0) == time;
+    }
+
+    static void TakeSettings(CSRspLogin rsp)
+    {
+        var settings = GameSettings.Instance;
+        settings.ShieldPrivate = rsp.Extra.ChatShielding;
+        settings.BattleSettings = rsp.Settings;
+        if (settings.IsInstallLogin)
+            settings.RecommendClickOn = true;
+        var config = GlobalConfig.Instance;
+        config.IsRecommendDefaultPopWnd = PlayerInfo.Level <= config.RecommendDefaultOpenLevel && settings.RecommendClickOn;
+    }
+
+    /// <summary>These managers take their share of the login by its event, and so must be there before it.</summary>
+    static void InitOnce()
+    {
+        if (_bTagEventInited)
+            return;
+        _bTagEventInited = true;
+        HallConnector.Instance.Network.StateChangeCallback += NetWorkStateChange;
+        BagDataMgr.CreateInstance();
+        ChatMgr.CreateInstance();
+        PlayerReportMgr.CreateInstance();
+        BattlePassportMgr.CreateInstance();
+        TeamManager.CreateInstance();
+        VideoDataMgr.CreateInstance();
+        TournamentMgr.CreateInstance();
+    }
+
+    static void NetWorkStateChange(NetworkState old, NetworkState state)
+    {
+        if (state == NetworkState.Disconnected)
+            CMatch.StopMatch();
+    }
+
+    /// <param name="time">Hours, minutes and seconds with colons between them.</param>
+    static int SecondsOf(string time) =>
+        time.Split(':') is [var hours, var minutes, var seconds, ..] && int.TryParse(hours, out var h) && int.TryParse(minutes, out var m) && int.TryParse(seconds, out var s)
+            ? h * 3600 + m * 60 + s
+            : DefaultRefreshTime;
+}

@@ -1,0 +1,160 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What the server tells between two logins.</summary>
+public partial class SelfPlayerInfo
+{
+    static int _meleeProgress;
+    static bool _isGetReviewAward = true;
+
+    public static event Action? UpdatePassDayCallback;
+    public static event Action<CSNtfBody>? WeekNtfDlg;
+    public static event Action? WeekIndexNtfDlg;
+    public static event Action<CSNtfReload>? OnReloadNtfDlg;
+    public static event Action? UpdateOrskPrivilegeCallback;
+
+    /// <summary>The week's progress in the melee mode.</summary>
+    public static event Action<int>? NtfMeleeDlg;
+
+    /// <summary>Today's shares, true once they were rewarded; by <c>DailyShareType</c>.</summary>
+    public static readonly Dictionary<int, bool> ShareRewardStates = [];
+
+    /// <summary>The marks for rewards of sharing may have changed.</summary>
+    public static event Action<bool>? UpdateShareRewardTip;
+
+    /// <summary>Games of today.</summary>
+    public static uint DailyBattleCnt { get; set; }
+
+    public static int WeekIdx { get; private set; }
+
+    /// <summary>Begin and end of the melee period, in seconds of server time.</summary>
+    public static int MeleeBeginWeekDay { get; private set; }
+
+    public static int MeleeEndWeekDay { get; private set; }
+
+    public static int MeleeProgress
+    {
+        get => _meleeProgress;
+        set
+        {
+            if (_meleeProgress == value)
+                return;
+            _meleeProgress = value;
+            NtfMeleeDlg?.Invoke(value);
+        }
+    }
+
+    public static bool MeleeIsAlreadyGet { get; set; }
+
+    public static bool EnableNewPlayerMode { get; private set; } = true;
+
+    /// <summary>The account has paid for the first time while the program ran.</summary>
+    public static bool FirstRechargeFlag { get; private set; }
+
+    /// <summary>A share of this type can still be rewarded today.</summary>
+    public static bool ShareRewardIsGet(int type) => !ShareRewardStates.GetValueOrDefault(type);
+
+    public static void IsRefreshShareTip(bool bRefresh) => UpdateShareRewardTip?.Invoke(bRefresh);
+
+    /// <summary>The player has finished a battle at some time.</summary>
+    public static bool HasFinishOnBattle() =>
+        GuideMgr.Instance.NewPlayerGuideFlag > 3
+        || PlayerInfo.seasonInfo.Values.Any(season => season.Modes.Values.Any(mode => mode.CompetitionCnt != 0))
+        || PlayerInfo.historyPvp is { Count: > 0 };
+
+    [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
+    void NtfPassDay(CSTcpMsg msg)
+    {
+        DailyBattleCnt = 0;
+        ShareRewardStates.Clear();
+        UpdatePassDayCallback?.Invoke();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPassWeek)]
+    void NtfPassWeekChg(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.PassWeek == null)
+            return;
+        playerProperty.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, 0);
+        WeekNtfDlg?.Invoke(msg.Ntf);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfReload)]
+    void NtfChatReload(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.Reload is not { } reload)
+            return;
+        EnableNewPlayerMode = reload.EnableNewPlayerMode;
+        OnReloadNtfDlg?.Invoke(reload);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfWeekIndex)]
+    void NtfWeekIdx(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.WeekIndex is not { } week)
+            return;
+        if (WeekIdx != week.WeekIndex)
+            (_meleeProgress, MeleeIsAlreadyGet) = (0, false);
+        WeekIdx = (int)week.WeekIndex;
+        WeekIndexNtfDlg?.Invoke();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfRefreshMelee)]
+    void NtfRefresh_Melee(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.RefreshMelee?.Melee is { } melee)
+            TakeMeleeTimes(melee);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPlayerExpChanged)]
+    void NtfPlayExpChange(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.ExpChanged is not { } change)
+            return;
+        PlayerInfo.CurExp = change.Exp;
+        PlayerInfo.Level = change.Level;
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPrivilege)]
+    void NtfChannelVip(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.Privilege is not { } privilege || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege))
+            return;
+        (PlayerInfo.ChannelVipType, PlayerInfo.LaunchType) = (privilege.ChannelVipType, privilege.LaunchType);
+        UpdateOrskPrivilegeCallback?.Invoke();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfFortunebagTime)]
+    void NtfFortuneBag(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.FortuneBagTime is { } time)
+            (UIHallLuckyBag.BeginTime, UIHallLuckyBag.EndTime) = (time.BeginTime, time.EndTime);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfLuckStarAward)]
+    void NtfLuckStar(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.LuckStarAward is { } award)
+            UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), UIPopupAward.BtnShowAuthority.Ok);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfFirstPay)]
+    void NtfFristPay(CSTcpMsg msg) => FirstRechargeFlag = true;
+
+    [CsTcpMsgCallback(CSMsgID.NtfPelnoCommentAwardReset)]
+    void _NtfPelnoCommentAwardReset(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.PelnoAwardReset != null)
+            _isGetReviewAward = false;
+    }
+
+    [CsTcpMsgCallback(CSMsgID.RspPelnoCommentAward)]
+    void _GetPelnoAward(CSTcpMsg msg)
+    {
+        if (msg.Rsp?.GetPelnoCommentAward is not { } award)
+            return;
+        UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), UIPopupAward.BtnShowAuthority.Use | UIPopupAward.BtnShowAuthority.Store | UIPopupAward.BtnShowAuthority.CheckChest);
+        _isGetReviewAward = true;
+    }
+
+    static void TakeMeleeTimes(CSDTMelee melee) => (MeleeBeginWeekDay, MeleeEndWeekDay) = ((int)melee.MeleeBeginTime, (int)melee.MeleeEndTime);
+}

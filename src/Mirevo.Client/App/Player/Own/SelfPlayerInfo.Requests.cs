@@ -1,0 +1,150 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What the player changes, and a few questions that several features ask.</summary>
+public partial class SelfPlayerInfo
+{
+    const string TokenKey = "___FCM_Token__";
+
+    /// <summary>Seconds for which a request keeps the screen.</summary>
+    const float LockTime = 5;
+
+    static CSTcpMsg.Callback? _setFriendInvisibleCB;
+
+    public static event Action? FriendInvisibleChgDlg;
+
+    /// <summary>A new level; not told for the one at the login.</summary>
+    public static event Action<uint>? PlayerLevelChangeCallback;
+
+    /// <summary>Units of money for which one diamond counts.</summary>
+    public static float DiamondCoefficient { get; private set; } = 1;
+
+    /// <summary>Diamonds of the battle pass are paid out as money.</summary>
+    public static bool DiamondCovertMoney { get; private set; }
+
+    /// <summary>The server keeps players of desktops and telephones apart.</summary>
+    public static bool TagPCMobileInterflow { get; set; }
+
+    /// <summary>Friends do not see whether the player is there.</summary>
+    public static bool FriendInvisible
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            FriendInvisibleChgDlg?.Invoke();
+        }
+    } = true;
+
+    public static bool IsShowReviewBanner => GlobalConfig.Instance.GetChannelConfig() is { IsShowReviewBanner: true } && !_isGetReviewAward;
+
+    /// <param name="callback">Called in any case, with the wanted picture.</param>
+    public static void ReqChangeHeadIcon(uint headIconId, Action<uint>? callback, bool bTips)
+    {
+        UIScreenLock.Add(CSMsgID.ReqHeadpicSet, LockTime, true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqHeadpicSet, new CSReqHeadPicSet { HeadPic = headIconId }), msg =>
+        {
+            UIScreenLock.Remove(CSMsgID.ReqHeadpicSet);
+            if (msg == null)
+                UIPopupTips.Show(Localization.GetText("Common_TimeOut"));
+            else if (msg.Rsp.ErrCode == RESULT.Success)
+            {
+                PlayerInfo.headIconId = headIconId;
+                BagDataMgr.Instance.SetGoodsUsing(headIconId, "");
+                PlayerInfo.NotifyChange();
+                if (bTips)
+                    UIPopupTips.Show(Localization.GetText("Bag_16"));
+            }
+            callback?.Invoke(headIconId);
+        }, canRepeat: true);
+    }
+
+    public static void ReqChangePicFrame(uint picFrameId, Action<CSTcpMsg>? callback) { }
+
+    public static void RspChangePicFrame(CSTcpMsg msg) { }
+
+    public static void ReqSetFriendInvisible(bool bInvisible, CSTcpMsg.Callback? callback)
+    {
+        _setFriendInvisibleCB = callback;
+        var request = new CSReqSetFriendInvisible { Invisible = bInvisible ? FRIENDINVISIBLE.True : FRIENDINVISIBLE.False };
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetFriendInvisiable, request), _RspSetFriendInvisible, canRepeat: true);
+    }
+
+    /// <summary>The server learns the address for pushed messages when it is a new one.</summary>
+    public static void CheckSendFCMToken()
+    {
+        if (PlatformBridge.Instance.FCMPushToken is { Length: > 0 } token && token != Prefs.GetText(TokenKey))
+            ReqSendFCMToken(null);
+    }
+
+    public static void ReqSendFCMToken(Action? action)
+    {
+        var token = PlatformBridge.Instance.FCMPushToken;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetFcmToken, new CSReqSetFCMToken { Token = token }), msg =>
+        {
+            if (msg?.Rsp is not { ErrCode: RESULT.Success, SetFCMToken: not null })
+                return;
+            Prefs.SetText(TokenKey, token);
+            Prefs.Save();
+            action?.Invoke();
+        });
+    }
+
+    /// <summary>An account with several players keeps one.</summary>
+    public static void ReqChooseRole(string userId, CSTcpMsg.Callback? callback)
+    {
+        UIScreenLock.Add(CSMsgID.ReqChoosePlayer, LockTime, true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqChoosePlayer, new CSReqChoosePlayer { PlayerId = userId }), msg =>
+        {
+            UIScreenLock.Remove(CSMsgID.ReqChoosePlayer);
+            callback?.Invoke(msg);
+        });
+    }
+
+    public static void ReqGetReviewAward() =>
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPelnoCommentAward, new CSReqGetPelnoCommentAward()));
+
+    public static bool CheckCup(int limitCup) => PlayerInfo.Cup >= limitCup;
+
+    /// <summary>True once for each account and key.</summary>
+    public static bool CheckFirstTrigger(string key)
+    {
+        var name = PlayerInfo.UserId + key;
+        if (Prefs.Has(name))
+            return false;
+        Prefs.SetInt(name, 1);
+        Prefs.Save();
+        return true;
+    }
+
+    /// <summary>Chooses tournament games while the player is enrolled in the tournament that was chosen.</summary>
+    public static void CheckTournamentStatusChange()
+    {
+        var tournaments = TournamentMgr.Instance;
+        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, false))
+            ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
+        else
+            tournaments.CurTournamentIdInMode = 0;
+    }
+
+    public static bool CheckTournamentRankAvailable() =>
+        TournamentMgr.Instance.GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, true)
+            .Exists(tournament => tournament.TournamentId % 2 == 0 && TournamentUtility.EnrollIsBegin(tournament, out _));
+
+    internal static void NotifyLevelChange(uint level) => PlayerLevelChangeCallback?.Invoke(level);
+
+    static void _RspSetFriendInvisible(CSTcpMsg? msg)
+    {
+        if (msg?.Rsp == null)
+        {
+            UIPopupTips.Show(Localization.GetText("NetworkMsgTimeOut"));
+            return;
+        }
+        if (msg.Rsp is not { ErrCode: RESULT.Success, SetFriendInvisible: { } set })
+            return;
+        FriendInvisible = set.Invisible == FRIENDINVISIBLE.True;
+        _setFriendInvisibleCB?.Invoke(msg);
+        UIPopupTips.Show(Localization.GetText(FriendInvisible ? "Friend_InvisibleOpen" : "Friend_InvisibleClose"));
+    }
+}

@@ -1,0 +1,124 @@
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// The player of this client: what the server said at the login, and what has changed since. All features read these values, so they
+/// are static; the one object listens to the server.
+/// </summary>
+[AutoCreateSingleton]
+public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
+{
+    const string LastUserKey = "LastLoginUserId";
+
+    static PlayerInfo? _playerInfo = new();
+
+    /// <summary>Stands in while there is no record.</summary>
+    public static readonly PlayerInfo EmptyPlayerInfo = new();
+
+    /// <summary>Login channels that the account is bound to.</summary>
+    public static readonly ChannelBindInfo ChannelBindInfo = new();
+
+    /// <summary>Pieces that the player may use.</summary>
+    public static readonly ChessUnlockInfo ChessUnlockInfo = new();
+
+    /// <summary>The profile at the messenger that served the login.</summary>
+    public static readonly ParloOrCRInfo OwnParloOrCRInfo = new();
+
+    /// <summary>Counters of the matches that all players play together.</summary>
+    public static readonly WeMatchInfo WeMatchInfo = new();
+
+    /// <summary>Values by the numbers of <see cref="PropertyType"/>.</summary>
+    public static readonly IPlayerProperty playerProperty = new();
+
+    /// <summary>Every login has been taken over; also after a lost link.</summary>
+    public static event Action<CSRspLogin>? LoginCallback;
+
+    /// <summary>Another player than before has logged in.</summary>
+    public static event Action? AccountChangeCallback;
+
+    /// <summary>Never null. A new object after each login.</summary>
+    public static PlayerInfo PlayerInfo => _playerInfo ?? EmptyPlayerInfo;
+
+    /// <summary>Empty before the first login. Stays after a logout.</summary>
+    public static string UserId { get; private set; } = "";
+
+    /// <summary>Names the player to the voice service.</summary>
+    public static string UniqueId { get; private set; } = "";
+
+    /// <summary>Whom the player watches.</summary>
+    public static string WatchUserId { get; set; } = "";
+
+    /// <summary>Of the last login on this device; null before the first one.</summary>
+    public static string? LastLoginUserId => Prefs.Has(LastUserKey) ? Prefs.GetText(LastUserKey) : null;
+
+    /// <summary>The account has no player yet.</summary>
+    public static bool FirstLogin
+    {
+        get => Prefs.GetInt("_FirstLogin_" + OrskParam.OpenId) == 0;
+        set
+        {
+            Prefs.SetInt("_FirstLogin_" + OrskParam.OpenId, value ? 0 : 1);
+            Prefs.Save();
+        }
+    }
+
+    /// <summary>From a logout until the next login.</summary>
+    public static bool Offline { get; private set; }
+
+    /// <summary>The number that the account is bound to.</summary>
+    public static string PhoneNumber { get; set; } = "";
+
+    /// <summary>Server time in seconds.</summary>
+    public static long BindPhoneNumberTime { get; set; }
+
+    /// <summary>Names the server to the customer service.</summary>
+    public static string ServerId => "def_01";
+
+    public static string SvServiceAppId { get; private set; } = "";
+
+    public static string SvServiceAppKey { get; private set; } = "";
+
+    /// <summary>Encrypts reports about players; an RSA key as XML.</summary>
+    public static string PlayerReportPublicKey { get; set; } = "";
+
+    /// <summary>Where reports about players go; null when the server names no address.</summary>
+    public static string? ReportCallbackUrl { get; private set; } = "";
+
+    /// <summary>0 without a voice service.</summary>
+    public static uint VoiceMark { get; private set; }
+
+    /// <summary>Code with which the player invites others.</summary>
+    public static string? voravuduInviteCode { get; set; }
+
+    /// <summary>When that code may be changed again.</summary>
+    public static long resetInviteCodeCD { get; set; }
+
+    /// <summary>When the head picture was last taken away, in server time.</summary>
+    public static long ResetHeadPicTime { get; private set; }
+
+    /// <summary>Players who came back through this one.</summary>
+    public static uint BindOldUerdCount { get; private set; }
+
+    public static bool IsSelf(string? otherUserId) => otherUserId == UserId;
+
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        ChannelBindInfo.Initialize();
+    }
+
+    public override void Uninitialize()
+    {
+        ChannelBindInfo.Uninitalize();
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
+
+    /// <summary>The values stay readable until the next login.</summary>
+    public static void Logout()
+    {
+        Offline = true;
+        AccountProfile.Accout = null;
+        ChessUnlockInfo.Logout();
+        GuideMgr.Instance.NewPlayerGuideFlag = 0;
+        GuideMgr.Instance.NewPlayerGuideTime = 0;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The guild that a player belongs to; empty for none.</summary>
+public class PlayerGuildInfo
+{
+    public string ID = "";
+    public string Name = "";
+    public int LogoID;
+    public GUILDROLETYPE RoleType;
+
+    public bool IsValid => Name != "";
+
+    public static PlayerGuildInfo Create(Msg.PlayerGuildInfo? message)
+    {
+        var info = new PlayerGuildInfo();
+        info.ReadFromProto(message);
+        return info;
+    }
+
+    public static PlayerGuildInfo Create(string guildName, int guildLogoId) => new() { Name = guildName, LogoID = guildLogoId };
+
+    public void ReadFromProto(Msg.PlayerGuildInfo? message)
+    {
+        if (message == null)
+            ClearGuildInfo();
+        else
+            (ID, Name, LogoID, RoleType) = (message.ID, message.Name, message.Sign, message.Role);
+    }
+
+    public void ClearGuildInfo() => (ID, Name, LogoID, RoleType) = ("", "", 0, GUILDROLETYPE.Roletypenull);
+
+    /// <summary>From what this client's player knows of the own guild.</summary>
+    public void UpdateGuildInfo()
+    {
+        if (GuildManager.Instance.Guild is { Validate: true } guild)
+            (ID, Name, LogoID, RoleType) = (guild.baseInfo.id, guild.baseInfo.name, guild.baseInfo.logoId, guild.MemberMe?.role ?? GUILDROLETYPE.Roletypenull);
+        else
+            ClearGuildInfo();
+    }
+}

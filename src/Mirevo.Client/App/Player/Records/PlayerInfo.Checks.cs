@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Bans and waiting times.</summary>
+public partial class PlayerInfo
+{
+    const int Minute = 60, Day = 86400;
+
+    /// <summary>Long away, and not called lately.</summary>
+    public bool CheckRecallable
+    {
+        get
+        {
+            var (now, config) = (Util.GetSvrUtcTime(), CfgDataMgr.Instance.CommonCfgInfo);
+            if (now - LastLoginTime < config?.RecallTime)
+                return false;
+            return TryGetStored("LastRecall_", "0", out var last) && (last == 0 || now - last >= (config?.RecallCooldownTime ?? 0));
+        }
+    }
+
+    /// <summary>The pause after the last invitation to a messenger is over.</summary>
+    public bool CheckParloCanAdd => TryGetStored("LastAddParlo_", "", out var until) && until < Util.GetSvrUtcTime();
+
+    /// <summary>Players of all platforms play together.</summary>
+    public bool CanPlayInterflow(PLATFORMTYPE tp) => true;
+
+    /// <summary>What is left of the first ban of this kind that still runs, in its largest unit; null without one.</summary>
+    public string? GetPunishmentTimeByType(PUNISHMENTTYPE type)
+    {
+        var now = Util.GetSvrUtcTime();
+        return listPunishment.Find(ban => ban.ExecuteDeadline > now && ban.Types_.Contains(type)) is { } running
+            ? Describe(running.ExecuteDeadline - now)
+            : null;
+    }
+
+    static string Describe(long seconds) => seconds switch
+    {
+        > Day => seconds / Day + Localization.GetText("Common_Day"),
+        > Minute => seconds / Minute + Localization.GetText("Common_Minute"),
+        _ => seconds + Localization.GetText("Common_Second"),
+    };
+
+    bool TryGetStored(string key, string fallback, out long time) =>
+        long.TryParse(Prefs.GetText(key + UserId, fallback), CultureInfo.InvariantCulture, out time);
+}

@@ -1,0 +1,62 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Takes over what messages say. Nobody is told: a message often fills several records first.</summary>
+public partial class PlayerInfo
+{
+    public void FillBaseInfo(CSDTPlayerBaseInfo data)
+    {
+        if (string.Concat(data.UsrName.Where(letter => !char.IsWhiteSpace(letter))) is { Length: > 0 } name)
+            UserName = name;
+        BubbleId = data.ChatBubble;
+        FillPrivileges(data);
+        (ObservePvpId, _star, channelId, UserId) = (data.ObservePvpId, data.Star, data.ChannelUsrId, data.Id);
+        (headIconId, HeadPicFrame, SceneId) = (data.HeadPic, data.HeadPicFrame, data.Scene);
+        (MMR, TMMR) = (data.MMR, data.TMMR);
+        (Level, CurExp) = (data.Level, data.Exp);
+        season.CurRankSeason = data.CurRankSeason;
+        permission.ShowPvpHistory = data.HistoryPvpShowPermission;
+        (historyPvp, MvpInfos) = (data.PvpHistory, data.MvpInfos);
+        (Country, Province) = (data.Country, data.Province);
+        (LastLoginTime, ResetHeadPicTime) = (data.LastLoginTime, data.ResetHeadPicTime);
+        (ChannelType, LastLoginDeviceType, Ps4Only) = (data.ChannelType, data.PlatFormType, data.Ps4Only);
+        (_passportLv, _passportPeriod) = (data.PassportLevel, data.Period);
+        GuildInfo.ReadFromProto(data.GuildInfo);
+        Replace(FuncSwitchs, data.SwitchPlayerSet);
+        Replace(listPunishment, data.Punishment);
+        SetBattlePassportSpecialNameType(data.PassportTypeIds, true);
+    }
+
+    public void FillStat(CSDTStat? stat)
+    {
+        if (stat == null)
+            return;
+        (RegisterTime, MMR, TMMR) = (stat.RegisterTime, stat.MMR, stat.TMMR);
+        (CompetitionCnt, followCount, fansCount) = (stat.CompetitionCnt, stat.FollowCount, stat.FansCount);
+        ChessPlayerSkin = stat.ChessPlayerSkin;
+        (seasonInfo, unSeasonData) = (stat.SeasonInfo, stat.UnSeasonData);
+        if (stat.CurChessPlr is not { } figure)
+            return;
+        if (figure.Equips.TryGetValue((uint)ITEMTYPE.ChessPlayerModel, out var skin) && skin != 0)
+            ChessPlayerSkin = skin;
+        _chessPlayer = new GoodsDataChessPlayer(figure.Id);
+        _chessPlayer.UpdateSetting(figure);
+    }
+
+    /// <summary>Players of a messenger see the privileges that others have there, but not those of the other messenger.</summary>
+    void FillPrivileges(CSDTPlayerBaseInfo data)
+    {
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege) || SelfPlayerInfo.IsSelf(data.Id))
+            return;
+        var channel = (CHANELTYPE)OrskParam.CurrentType;
+        if (channel == CHANELTYPE.Parlo)
+            ChannelVipType = data.ChannelVipType;
+        if ((data.LaunchType, channel) is (LAUNCHTYPE.LaunchParlo, CHANELTYPE.Parlo) or (LAUNCHTYPE.LaunchChirra, CHANELTYPE.Cr))
+            LaunchType = data.LaunchType;
+    }
+
+    static void Replace<T>(List<T> list, IEnumerable<T> items)
+    {
+        list.Clear();
+        list.AddRange(items);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Whether the player is there. Who hides from friends is shown as absent, except to the own team.</summary>
+public partial class PlayerInfo
+{
+    /// <summary>The last status that the server told; null until then.</summary>
+    public CSDTPlayerStatusInfo? playerStatusInfo;
+
+    public PLAYERSTATUS Status
+    {
+        get => Shown(playerStatusInfo ??= new CSDTPlayerStatusInfo());
+        set => (playerStatusInfo ??= new CSDTPlayerStatusInfo()).PlayerStatus = value;
+    }
+
+    public PLAYERSTATUS RealStatus => (playerStatusInfo ??= new CSDTPlayerStatusInfo()).PlayerStatus;
+
+    public PLAYERSTATUS ShowStatus => playerStatusInfo == null ? PLAYERSTATUS.Offline : Shown(playerStatusInfo);
+
+    /// <summary>Lists of friends show the highest first: who is free, who plays, who watches, who is away; the best of each before the others.</summary>
+    public int StatusSortValue => Status switch
+    {
+        PLAYERSTATUS.Hall or PLAYERSTATUS.Team => (int)MMR + 10_000_000,
+        PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline => (int)MMR + 9_000_000,
+        PLAYERSTATUS.Observe => (int)MMR + 8_000_000,
+        PLAYERSTATUS.Offline => (int)MMR + 10,
+        _ => 0,
+    };
+
+    public bool CanInvite => Status is PLAYERSTATUS.Hall or PLAYERSTATUS.Team;
+
+    public bool IsInWatch => Status is PLAYERSTATUS.Observe or PLAYERSTATUS.ObserveOffline;
+
+    public string GetStateIconName(bool bRealStatus) => (bRealStatus ? RealStatus : Status) switch
+    {
+        PLAYERSTATUS.Offline => "ui_haoyou_offline",
+        PLAYERSTATUS.Pvp => "ui_haoyou_playing",
+        _ => "ui_haoyou_online",
+    };
+
+    /// <param name="bOnlyShow">Respects who wants to hide.</param>
+    public string GetStateDes(bool bOnlyShow) => (bOnlyShow ? ShowStatus : RealStatus) switch
+    {
+        PLAYERSTATUS.Offline => Localization.GetText("Social_PlayerStatus_Offline"),
+        PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline => PlayedMap() is { Length: > 0 } map
+            ? $"<color=#ffa248>{map}</color>"
+            : Localization.GetText("Social_PlayerStatus_Playing"),
+        PLAYERSTATUS.Observe or PLAYERSTATUS.ObserveOffline => Localization.GetText("Social_PlayerStatus_Spectators"),
+        _ => Localization.GetText("Social_PlayerStatus_Online"),
+    };
+
+    PLAYERSTATUS Shown(CSDTPlayerStatusInfo status) =>
+        status.FriendInvisible != FRIENDINVISIBLE.True || TeamManager.Instance.RealPlayerList.Contains(UserId) ? status.PlayerStatus : PLAYERSTATUS.Offline;
+
+    /// <summary>Name of the map by another player on which this one plays.</summary>
+    string? PlayedMap() => playerStatusInfo is { MapPlaying: not 0 and var map }
+        ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById((int)map, true)?.Name
+        : null;
+}

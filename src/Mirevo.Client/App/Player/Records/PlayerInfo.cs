@@ -1,0 +1,95 @@
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// What is known of a player. Maps that came with a message are kept as they are, not copied. Whoever changes a record calls
+/// <see cref="NotifyChange"/>.
+/// </summary>
+public partial class PlayerInfo
+{
+    public string UserId = "";
+    public string UserName = "";
+
+    /// <summary>Code of the country, which is also the name of its flag.</summary>
+    public string Country = "";
+    public uint Province;
+
+    /// <summary>The player's account at the login channel.</summary>
+    public string channelId = "";
+    public CHANELTYPE ChannelType;
+
+    /// <summary>Never null.</summary>
+    public readonly PlayerGuildInfo GuildInfo = new();
+
+    /// <summary>Seconds of server time.</summary>
+    public long LastLoginTime;
+    public long RegisterTime;
+
+    /// <summary>When the head picture was last taken away.</summary>
+    public long ResetHeadPicTime;
+
+    /// <summary>Points in tournaments.</summary>
+    public uint TournamenPoint;
+
+    /// <summary>Plays on a console, and only with others who do.</summary>
+    public bool Ps4Only;
+
+    /// <summary>The match that the player watches; 0 for none.</summary>
+    public ulong ObservePvpId;
+    public uint CompetitionCnt;
+    public uint followCount;
+    public uint fansCount;
+
+    /// <summary>Paths of recorded matches.</summary>
+    public IDictionary<ulong, string> historyPvp = new Dictionary<ulong, string>();
+    public readonly List<CSDTPunishment> listPunishment = [];
+
+    /// <summary>Features that are closed for this player alone.</summary>
+    public readonly List<SWITCHTYPE> FuncSwitchs = [];
+
+    public LAUNCHTYPE LaunchType;
+    public CHANNELVIPTYPE ChannelVipType;
+
+    // Only the player of this client has the following.
+
+    /// <summary>When country and province may be changed again.</summary>
+    public long refreshCountryTime;
+    public long RefreshProvinceTime;
+
+    /// <summary>Today's first win has been rewarded.</summary>
+    public bool IsDailyFirstWin;
+
+    /// <summary>The daily refresh: seconds after midnight in universal time, and the hour on the device's clock.</summary>
+    public int ServerRefreshTime;
+    public string ServerRefreshLocalTime = "";
+    public int RefreshTimeWeekly;
+
+    public IDictionary<uint, long> expBonus = new Dictionary<uint, long>();
+    public IDictionary<uint, long> candyBonus = new Dictionary<uint, long>();
+
+    /// <summary>When the game asks for a rating in the shop.</summary>
+    public long CommentBeginTime;
+    public long CommentEndTime;
+
+    public Action<PlayerInfo>? ChangeCallback;
+
+    /// <summary>The figure that stands for the player.</summary>
+    public Action<PlayerInfo>? SkinChangeCallback;
+    public Action? SceneChangeCallback;
+
+    public PLATFORMTYPE LastLoginDeviceType { get; set; }
+
+    public DateTime RegisterDateTime => Util.GetSvrDateTime(RegisterTime);
+
+    CSDTPermission? Permission { get; set; }
+
+    /// <summary>Who may see the matches. Never null.</summary>
+    public CSDTPermission permission { get => Permission ??= new(); set => Permission = value; }
+
+    bool IsOwn => SelfPlayerInfo.IsSelf(UserId);
+
+    public void NotifyChange() => ChangeCallback?.Invoke(this);
+
+    public void NotifySkinChange() => SkinChangeCallback?.Invoke(this);
+
+    public void SceneChange() => SceneChangeCallback?.Invoke();
+}

@@ -1,0 +1,70 @@
+namespace Mirevo.Client.App;
+
+/// <summary>One request of each kind at a time, and not too often.</summary>
+public partial class PlayerInfoManager
+{
+    void OnUpdate()
+    {
+        var (now, config) = (Time.Real, GlobalConfig.Instance);
+        if (_baseInfoIdTable.Count > 0 && now - lastInfoReqTime > config.PlayerBaseInfoReqItvl && IsFree(CSMsgID.ReqPlayersBaseInfo))
+        {
+            lastInfoReqTime = now;
+            var request = new CSReqPlayersBaseInfo { Ids = { _baseInfoIdTable.Take(maxReqNum) } };
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersBaseInfo, request), RspPlayerBaseInfo);
+        }
+        if (_statusIdTable.Count > 0 && now - lastStatusReqTime > config.PlayerStatusReqItvl && IsFree(CSMsgID.ReqPlayersStatusInfo))
+        {
+            lastStatusReqTime = now;
+            var request = new CSReqPlayersStatusInfo { Ids = { _statusIdTable.Take(maxReqNum) } };
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersStatusInfo, request), RspPlayerStatus);
+        }
+        if (_tournamentIdTable.Count > 0 && now - lastTournamentReqTime > TournamentInterval && IsFree(CSMsgID.ReqPlayersTournamentInfo))
+        {
+            var request = new CSReqPlayersTournamentInfo { Ids = { _tournamentIdTable.Take(maxReqNum) } };
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersTournamentInfo, request), RspTournamentInfo);
+        }
+    }
+
+    /// <summary>Players that the answer leaves out are asked for again; after a failure nobody is, until somebody wants to know.</summary>
+    void RspPlayerBaseInfo(CSTcpMsg? msg)
+    {
+        if (msg?.Rsp is { ErrCode: RESULT.Success, PlayersBaseInfo.Info: { Count: > 0 } infos })
+        {
+            foreach (var info in infos)
+                FillPlayerBaseInfo(info);
+            PlayerBaseInfoUpdateDlg?.Invoke();
+            return;
+        }
+        if (msg?.Rsp?.ErrCode == RESULT.NoAvailableSnsServer)
+            UIPopupTips.Show(Localization.GetText("ErrorCode_63"));
+        _baseInfoIdTable.Clear();
+    }
+
+    void RspPlayerStatus(CSTcpMsg? msg)
+    {
+        if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersStatusInfo: { } answer })
+            return;
+        foreach (var status in answer.Info)
+        {
+            var info = Known(status.Id);
+            (info.playerStatusInfo, info.LastLoginDeviceType) = (status, status.PlatFormType);
+            info.NotifyChange();
+            _statusIdTable.Remove(status.Id);
+        }
+        OnPlayerStatusChange?.Invoke();
+    }
+
+    void RspTournamentInfo(CSTcpMsg? msg)
+    {
+        lastTournamentReqTime = Time.Real;
+        if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersTournamentInfo: { } answer })
+            return;
+        foreach (var points in answer.Infos)
+        {
+            Known(points.Id).TournamenPoint = points.Score;
+            PlayerBaseInfoUpdateDlg?.Invoke();
+        }
+    }
+
+    static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(request + 1000);
+}

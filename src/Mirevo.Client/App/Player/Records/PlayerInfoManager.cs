@@ -1,0 +1,101 @@
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// One record for each player that anybody asked about. Records are there at once, perhaps empty; their values are asked for in the
+/// background, for many players together.
+/// </summary>
+[AutoCreateSingleton]
+public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
+{
+    const int maxReqNum = 20;
+
+    /// <summary>Seconds between two looks at the points in tournaments.</summary>
+    const float TournamentInterval = 30;
+
+    readonly Dictionary<string, PlayerInfo> _dicPlayerInfo = [];
+    readonly HashSet<string> _baseInfoIdTable = [];
+    readonly HashSet<string> _statusIdTable = [];
+
+    /// <summary>Asked for again and again.</summary>
+    readonly HashSet<string> _tournamentIdTable = [];
+
+    // Seconds of real time.
+    double lastStatusReqTime;
+    double lastInfoReqTime;
+    double lastTournamentReqTime;
+
+    /// <summary>Values of any records have changed.</summary>
+    public Action? PlayerBaseInfoUpdateDlg;
+    public Action? OnPlayerStatusChange;
+
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        var config = GlobalConfig.Instance;
+        (lastInfoReqTime, lastStatusReqTime, lastTournamentReqTime) =
+            (-config.PlayerBaseInfoReqItvl, -config.PlayerStatusReqItvl, -config.PlayerTournamentReqItvl);
+    }
+
+    public override void Uninitialize()
+    {
+        Scheduler.Instance.RemoveTask(OnUpdate);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
+
+    /// <param name="isCheckUpdateBaseInfo">Refreshes values that may be old.</param>
+    /// <returns>Null for nobody and for computer players.</returns>
+    public PlayerInfo? GetPlayerInfo(string? userId, bool isCheckUpdateBaseInfo = true)
+    {
+        if (string.IsNullOrEmpty(userId) || TeamManager.GetMemberIsAi(userId))
+            return null;
+        if (SelfPlayerInfo.IsSelf(userId))
+            return SelfPlayerInfo.PlayerInfo;
+        var info = Known(userId);
+        if (isCheckUpdateBaseInfo && !_baseInfoIdTable.Contains(userId))
+            info.CheckUpdateBaseInfo(true);
+        return info;
+    }
+
+    /// <summary>The cache does not know it.</summary>
+    public PlayerInfo NewPlayerInfo(string userId) => new() { UserId = userId, playerStatusInfo = new CSDTPlayerStatusInfo() };
+
+    /// <param name="customKey">Text for the toast in place of the usual one.</param>
+    public bool CheckIsPS4Only(string userId, bool showTips, string customKey = "")
+    {
+        if (GetPlayerInfo(userId) is not { Ps4Only: true })
+            return false;
+        if (showTips)
+            UIPopupTips.Show(Localization.GetText(customKey == "" ? "PS_PsOnly" : customKey));
+        return true;
+    }
+
+    public void ReqPlayerBaseInfo(string id) => Queue(_baseInfoIdTable, id);
+
+    public void ReqPlayerStatusInfo(string id) => Queue(_statusIdTable, id);
+
+    public void ReqTournamentInfo(string id) => Queue(_tournamentIdTable, id);
+
+    public PlayerInfo? FillPlayerBaseInfo(CSDTPlayerBaseInfo data)
+    {
+        if (GetPlayerInfo(data.Id) is not { } info)
+            return null;
+        info.FillBaseInfo(data);
+        _baseInfoIdTable.Remove(data.Id);
+        info.NotifyChange();
+        return info;
+    }
+
+    PlayerInfo Known(string userId)
+    {
+        if (!_dicPlayerInfo.TryGetValue(userId, out var info))
+            _dicPlayerInfo.Add(userId, info = NewPlayerInfo(userId));
+        return info;
+    }
+
+    static void Queue(HashSet<string> table, string id)
+    {
+        if (!string.IsNullOrEmpty(id) && !TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id))
+            table.Add(id);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Lets a row of a list follow the record that it shows, whichever that is.</summary>
+public class PlayerInfoMonitor
+{
+    PlayerInfo? _info;
+    Action<PlayerInfo>? _changeCallback;
+
+    public PlayerInfo? Info
+    {
+        get => _info;
+        set
+        {
+            if (ReferenceEquals(_info, value))
+                return;
+            Listen(false);
+            _info = value;
+            Listen(true);
+        }
+    }
+
+    public Action<PlayerInfo>? Callback
+    {
+        get => _changeCallback;
+        set
+        {
+            if (_changeCallback == value)
+                return;
+            Listen(false);
+            _changeCallback = value;
+            Listen(true);
+        }
+    }
+
+    void Listen(bool begins)
+    {
+        if (_info == null)
+            return;
+        if (begins)
+            _info.ChangeCallback += _changeCallback;
+        else
+            _info.ChangeCallback -= _changeCallback;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Reports of players who disturb others.</summary>
+[Pending]
+[AutoCreateSingleton]
+public class PlayerReportMgr : Singleton<PlayerReportMgr>;

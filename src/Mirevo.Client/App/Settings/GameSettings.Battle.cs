@@ -1,0 +1,119 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What a battle shows and how it is played.</summary>
+public partial class GameSettings
+{
+    /// <summary>In pixels.</summary>
+    public float MaxNotchWidthLimit = 120;
+
+    /// <summary>Kept by the server, by <see cref="BattleParamType"/>.</summary>
+    public IDictionary<uint, uint> BattleSettings = new Dictionary<uint, uint>();
+
+    public event Action<BattleParamType, uint>? OnBattleSettingChange;
+
+    public Action<bool>? StarOnSetChangeCallback;
+    public Action<bool>? ZoomScreenOnChangeCallback;
+    public Action<bool>? AutoScreenZoomInChangeCallback;
+    public Action<bool>? MoveChessOnChangeCallback;
+    public Action<bool>? RecommendOnChangeCallback;
+    public Action<bool>? ScreenEffectChangeCallback;
+    public Action<bool>? ScreenShakeChangeCallback;
+    public Action<bool>? MatchScreenShakeChangeCallback;
+    public Action? AutoBattleEquipChangeCallback;
+    public Action? AutoBattlePositionChangeCallback;
+    public Action<bool>? AchromatopsiaOnChangeCallback;
+    public Action<bool>? DpsShowPanelCallback;
+    public Action<bool>? SellPosCallBack;
+    public Action<bool>? GreenLineOpenCallBack;
+    public Action<bool>? ChessmanInfoChangeCallback;
+    public Action<bool>? BattleTipsSetChangeCallback;
+    public Action<float>? BattleNotchAdjustCallback;
+
+    public bool MoveStickMovable { get => Get(true); set => Set(value); }
+
+    /// <summary>Stars over the pieces.</summary>
+    public bool StarOn { get => Get(true); set => Set(value, StarOnSetChangeCallback); }
+
+    public bool ZoomScreenOn { get => Get(false); set => Set(value, ZoomScreenOnChangeCallback); }
+
+    /// <summary>True keeps the camera from coming closer by itself.</summary>
+    public bool AutoScreenZoomIn { get => Get(false); set => Set(value, AutoScreenZoomInChangeCallback); }
+
+    /// <summary>A tap sends the player's figure there.</summary>
+    public bool MoveChessClickOn { get => Get(true); set => Set(value, MoveChessOnChangeCallback); }
+
+    /// <summary>The shop marks pieces that suit the line-up.</summary>
+    public bool RecommendClickOn { get => Get(true); set => Set(value, RecommendOnChangeCallback); }
+
+    /// <summary>The view follows the fight to another player's board.</summary>
+    public bool AutoSwitchScene { get => Get(true); set => Set(value); }
+
+    public bool ScreenEffectClickOn { get => Get(true); set => Set(value, ScreenEffectChangeCallback); }
+
+    public bool ScreenShakeClickOn { get => Get(true); set => Set(value, ScreenShakeChangeCallback); }
+
+    /// <summary>The device shakes when a match is found.</summary>
+    public bool MatchScreenShakeClickOn { get => Get(false); set => Set(value, MatchScreenShakeChangeCallback); }
+
+    public bool AutoBattleEquip
+    {
+        get => Get(true, "AutoBattleEquipClickOn");
+        set => SetNow(value, AutoBattleEquipChangeCallback, "AutoBattleEquipClickOn");
+    }
+
+    public bool AutoBattlePosition
+    {
+        get => Get(true, "AutoBattlePositionClickOn");
+        set => SetNow(value, AutoBattlePositionChangeCallback, "AutoBattlePositionClickOn");
+    }
+
+    /// <summary>The computer plays for the player.</summary>
+    public bool AutoBattleTrust { get => Get(false, "AutoBattleTrustClickOn"); set => SetNow(value, key: "AutoBattleTrustClickOn"); }
+
+    /// <summary>Colours that everybody can tell apart.</summary>
+    public bool AchromatopsiaOn { get => Get(false); set => Set(value, AchromatopsiaOnChangeCallback); }
+
+    /// <summary>The list of damage opens when a fight begins.</summary>
+    public bool DpsOn { get => Get(true); set => Set(value, DpsShowPanelCallback); }
+
+    /// <summary>Pieces are sold on the right, else on the left.</summary>
+    public bool SellPosOn { get => Get(false); set => Set(value, SellPosCallBack); }
+
+    /// <summary>A line shows where a dragged piece will land.</summary>
+    public bool GreenLineOpenOn { get => Get(true); set => Set(value, GreenLineOpenCallBack); }
+
+    public bool ChessmanInfoOn { get => Get(true); set => Set(value, ChessmanInfoChangeCallback); }
+
+    public bool BattleTipsOn { get => Get(true); set => Set(value, BattleTipsSetChangeCallback); }
+
+    /// <summary>Room at the sides of the screen in pixels; set as a part of <see cref="MaxNotchWidthLimit"/>, from 0 to 1.</summary>
+    public float BattleNotchAdjust
+    {
+        get => Math.Clamp(Prefs.Has(nameof(BattleNotchAdjust)) ? Prefs.GetFloat(nameof(BattleNotchAdjust)) : AppUtil.GetNotchHeight() * (Screen.Height / 750f),
+            0, MaxNotchWidthLimit);
+        set
+        {
+            var pixels = MaxNotchWidthLimit * value;
+            Prefs.SetFloat(nameof(BattleNotchAdjust), pixels);
+            BattleNotchAdjustCallback?.Invoke(pixels);
+        }
+    }
+
+    public void SetBattleSetting(BattleParamType settingItem, uint settingValue)
+    {
+        BattleSettings[(uint)settingItem] = settingValue;
+        OnBattleSettingChange?.Invoke(settingItem, settingValue);
+    }
+
+    /// <summary>Defaults become part of the settings, so that the next report tells them to the server.</summary>
+    public uint GetBattleSetting(BattleParamType settingItem)
+    {
+        if (BattleSettings.TryGetValue((uint)settingItem, out var known))
+            return known;
+        var isOnByDefault = settingItem is BattleParamType.AutoAssembleChess or BattleParamType.AutoSendChessToBattle;
+        foreach (var item in BattleConfig.Instance.BattleSettingItemsCfg.Items)
+            BattleSettings.TryAdd((uint)item.Item, isOnByDefault ? 1 : item.DefaultValue);
+        BattleSettings.TryAdd((uint)settingItem, isOnByDefault ? 1u : 0);
+        return BattleSettings[(uint)settingItem];
+    }
+}

@@ -1,0 +1,96 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// Chat that flies over the screen. Reading one of these options tells its listeners the value too: a window reads all of them once to
+/// set itself up. Setting tells first and stores then.
+/// </summary>
+public partial class GameSettings
+{
+    /// <summary>Which of this chat someone who watches a match sees.</summary>
+    public enum SpectatorBullet { Close = 0, All = 1, Public = 2, Competitor = 3 }
+
+    const float BulletDefault = .25f;
+
+    public float bulletPositionMax = 1;
+    public float bulletDenseMax = 1;
+
+    public Action<bool>? allBulletSetChangeCallback;
+    public Action<bool>? systemBulletSetChangeCallback;
+    public Action<bool>? fightBulletSetChangeCallback;
+    public Action<bool>? privateBulletSetChangeCallback;
+    public Action<bool>? halfBulletSetChangeCallback;
+    public Action<bool>? manuallyBulletSetChangeCallback;
+    public Action<float>? bulletPositionAdjustSetChangeCallback;
+    public Action<float>? bulletDenseAdjustSetChangeCallback;
+    public Action<int>? spectatorBulletSetChangeCallback;
+
+    public bool allBullet { get => Tell(false, allBulletSetChangeCallback); set => TellAndSet(value, allBulletSetChangeCallback); }
+
+    public bool systemBullet { get => Tell(true, systemBulletSetChangeCallback); set => TellAndSet(value, systemBulletSetChangeCallback); }
+
+    public bool fightBullet { get => Tell(false, fightBulletSetChangeCallback); set => TellAndSet(value, fightBulletSetChangeCallback); }
+
+    public bool privateBullet { get => Tell(false, privateBulletSetChangeCallback); set => TellAndSet(value, privateBulletSetChangeCallback); }
+
+    /// <summary>Only the upper half of the screen.</summary>
+    public bool halfBullet { get => Tell(false, halfBulletSetChangeCallback); set => TellAndSet(value, halfBulletSetChangeCallback); }
+
+    public bool manuallyBullet { get => Tell(false, manuallyBulletSetChangeCallback); set => TellAndSet(value, manuallyBulletSetChangeCallback); }
+
+    /// <summary>Height of the lanes. This and the density are set as a part of their maximum, from 0 to 1.</summary>
+    public float bulletPositionAdjust
+    {
+        get => Tell("bulletPosition", bulletPositionMax, bulletPositionAdjustSetChangeCallback);
+        set => TellAndSet("bulletPosition", bulletPositionMax * value, bulletPositionAdjustSetChangeCallback);
+    }
+
+    public float bulletDenseAdjust
+    {
+        get => Tell("bulletDense", bulletDenseMax, bulletDenseAdjustSetChangeCallback);
+        set => TellAndSet("bulletDense", bulletDenseMax * value, bulletDenseAdjustSetChangeCallback);
+    }
+
+    /// <summary>A <see cref="SpectatorBullet"/>.</summary>
+    public int spectatorBullet
+    {
+        get
+        {
+            var value = Prefs.GetInt(nameof(spectatorBullet));
+            spectatorBulletSetChangeCallback?.Invoke(value);
+            return value;
+        }
+        set
+        {
+            spectatorBulletSetChangeCallback?.Invoke(value);
+            Prefs.SetInt(nameof(spectatorBullet), value);
+        }
+    }
+
+    static bool Tell(bool fallback, Action<bool>? told, [CallerMemberName] string key = "")
+    {
+        var value = Get(fallback, key);
+        told?.Invoke(value);
+        return value;
+    }
+
+    static void TellAndSet(bool value, Action<bool>? told, [CallerMemberName] string key = "")
+    {
+        told?.Invoke(value);
+        Set(value, key: key);
+    }
+
+    static float Tell(string key, float max, Action<float>? told)
+    {
+        var value = Math.Clamp(Prefs.GetFloat(key, BulletDefault * max), 0, max);
+        told?.Invoke(value);
+        return value;
+    }
+
+    static void TellAndSet(string key, float value, Action<float>? told)
+    {
+        told?.Invoke(value);
+        Prefs.SetFloat(key, value);
+    }
+}

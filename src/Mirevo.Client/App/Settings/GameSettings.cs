@@ -1,0 +1,82 @@
+using System.Runtime.CompilerServices;
+
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// The player's options on this device. Each is one entry of the stored preferences; who shows an option listens to its callback.
+/// </summary>
+[AutoCreateSingleton]
+public partial class GameSettings : Singleton<GameSettings>
+{
+    const string InstallKey = "InstallLogin";
+
+    /// <summary>Marks a complete download of all resources.</summary>
+    public static readonly string ALL_DOWNLOAD_TAG_FILENAME = ResUtility.LocalizedDataPath + "updatetag.bin";
+
+    /// <summary>Options that have been passed on to their managers.</summary>
+    public Action? SettingUpdateCallback;
+
+    /// <summary>True once for each installation.</summary>
+    public bool IsInstallLogin
+    {
+        get
+        {
+            if (Prefs.GetInt(InstallKey) != 0)
+                return false;
+            Prefs.SetInt(InstallKey, 1);
+            return true;
+        }
+    }
+
+    /// <summary>Every installation is a full one.</summary>
+    public bool IsAllDownLoaded { get => true; set { } }
+
+    public int PictureQuality => (int)RenderLevelManager.Instance.CurLevel;
+
+    public int HighFps => (int)RenderLevelManager.Instance.CurRateLevel;
+
+    /// <summary>Hands sound, voice and quality to their managers. A failure is logged and ends it.</summary>
+    public void ApplySettings()
+    {
+        try
+        {
+            if (AudioManager.HasInstance)
+            {
+                var audio = AudioManager.Instance;
+                (audio.BgmEnable, audio.AudioEnable) = (BgmOn, AudioOn);
+                (audio.BgmVolume, audio.SoundVolume) = (BgmVolume, AudioVolume);
+            }
+            var voice = VoiceManager.Instance;
+            (voice.NVoiceEnable, voice.NVoiceVolume) = (NVoiceOn, NVoiceVolume);
+            ApplyPictureQualityLevel();
+            SettingUpdateCallback?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            DebugLogger.LogError("GameSettingError!:" + exception);
+        }
+    }
+
+    public void ApplyPictureQualityLevel() => RenderLevelManager.Instance.SetRenderLevel((RenderLevel)PictureQuality);
+
+    public void ApplyFps() => RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)HighFps);
+
+    /// <summary>Some pictures hold letters and exist in two languages.</summary>
+    public bool IsChinese() => Localization.CurrentLanguage == "Chinese" || Localization.CurrentLanguageType == LanguageType.ChineseSimplified;
+
+    static bool Get(bool fallback, [CallerMemberName] string key = "") => Prefs.GetInt(key, fallback ? 1 : 0) == 1;
+
+    static void Set(bool value, Action<bool>? told = null, [CallerMemberName] string key = "")
+    {
+        Prefs.SetInt(key, value ? 1 : 0);
+        told?.Invoke(value);
+    }
+
+    /// <summary>For what must survive even a crash right after it.</summary>
+    static void SetNow(bool value, Action? told = null, [CallerMemberName] string key = "")
+    {
+        Set(value, key: key);
+        Prefs.Save();
+        told?.Invoke();
+    }
+}

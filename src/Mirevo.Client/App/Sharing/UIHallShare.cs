@@ -1,0 +1,4 @@
+namespace Mirevo.Client.App;
+
+[Pending]
+public class UIHallShare : PendingMenu<UIHallShare>;

@@ -1,0 +1,123 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Fetches the files of an update, some at the same time and the others after them. It tries nothing twice, but a download that is queued
+/// again under its key goes on where it stopped. Callbacks come inside the frame.
+/// </summary>
+[AutoCreateSingleton]
+public partial class DownloadManager : Singleton<DownloadManager>
+{
+    public enum Type
+    {
+        /// <summary>Into memory.</summary>
+        DOWNLOAD_ONLY = 0,
+        /// <summary>Into a file, which is compared with its digest.</summary>
+        DOWNLOAD_AND_WRITE = 1,
+        /// <summary>Into memory and then into a file.</summary>
+        RES_EXTRACT = 2,
+        UNKNOW = 3,
+    }
+
+    public enum NoticeType { UPDATING = 0, UPDATE_OK = 1, UPDATE_ERROR = 2 }
+
+    const float REQUEST_TIME_OUT = 10;
+
+    readonly LinkedList<Node> __downloadNodes = new();
+    readonly List<Node> __workNodes = [];
+    readonly Dictionary<string, DownloadRangeNode> __rangeDownloadNodes = [];
+    readonly Dictionary<string, _DownloadHandler> _downloadHanders = [];
+    int _workerLimitCnt;
+    Clearing __clearFlag;
+
+    enum Clearing { None, Downloads, Everything }
+
+    public override void Initialize()
+    {
+        SetWorkerCnt(bBattle: false);
+        Scheduler.Instance.AddLoopTask(Pump, -1, 0, 0);
+    }
+
+    public override void Uninitialize()
+    {
+        Scheduler.Instance.RemoveTask(Pump);
+        Cancel();
+    }
+
+    /// <param name="key">Names the bytes that are kept between attempts; the address when it is empty.</param>
+    /// <param name="maxBufferSize">Bytes of the whole, or −1.</param>
+    public void AddDownloadOnly(Action<NoticeData>? calllback, string url, string key = "", object? userParameter = null, int maxBufferSize = -1)
+    {
+        var node = new Node(Type.DOWNLOAD_ONLY, url, key == "" ? url : key, "", "", userParameter, calllback);
+        __rangeDownloadNodes.TryAdd(node.key, new DownloadRangeNode(maxBufferSize));
+        __downloadNodes.AddLast(node);
+    }
+
+    /// <param name="key">Names the partial file that is kept between attempts; the address when it is empty.</param>
+    /// <param name="md5">Lower case; empty for no check.</param>
+    public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "", object? userParameter = null) =>
+        __downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback));
+
+    public void AddResExtract(Action<NoticeData>? calllback, string url, string fileWriteUrl, object? userParameter = null) =>
+        __downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));
+
+    /// <summary>Ends all downloads with the next frame. Nobody is told.</summary>
+    /// <param name="isClearPool">Forgets what is kept in memory too.</param>
+    public void ClearAllNodes(bool isClearPool) => __clearFlag = isClearPool ? Clearing.Everything : Clearing.Downloads;
+
+    /// <summary>Forgets what is kept in memory between attempts.</summary>
+    public void ClearPool() => __rangeDownloadNodes.Clear();
+
+    /// <summary>How many downloads run at the same time.</summary>
+    public void SetWorkerCnt(bool bBattle) =>
+        _workerLimitCnt = bBattle ? GlobalConfig.Instance.GetBattleDownloadWorkerCnt() : GlobalConfig.Instance.GetNormalDownloadWorkerCnt();
+
+    public string DebugInfo() => $"download count: {__downloadNodes.Count} workNodes: {__workNodes.Count}";
+
+    void Pump()
+    {
+        if (__clearFlag != Clearing.None)
+        {
+            Cancel();
+            if (__clearFlag == Clearing.Everything)
+                ClearPool();
+            __clearFlag = Clearing.None;
+            return;
+        }
+        while (__workNodes.Count < _workerLimitCnt && __downloadNodes.First is { } first)
+        {
+            __downloadNodes.RemoveFirst();
+            if (Start(first.Value))
+                __workNodes.Add(first.Value);
+        }
+        for (var i = 0; i < __workNodes.Count;)
+            if (Poll(__workNodes[i]))
+                __workNodes.RemoveAt(i);
+            else
+                i++;
+    }
+
+    void Cancel()
+    {
+        foreach (var node in __workNodes)
+            node.loader.Dispose();
+        foreach (var handler in _downloadHanders.Values)
+            handler.DeleteTempFile();
+        _downloadHanders.Clear();
+        __downloadNodes.Clear();
+        __workNodes.Clear();
+    }
+
+    /// <param name="noticeType">What has happened.</param>
+    /// <param name="parameters">What was given with the download.</param>
+    /// <param name="currentBytes">That are here by now.</param>
+    /// <param name="bytes">The answer, when it was wanted in memory.</param>
+    public readonly record struct NoticeData(NoticeType noticeType, object? parameters, int currentBytes, byte[]? bytes = null);
+
+    sealed record Node(Type type, string url, string key, string fileUrl, string md5, object? parameter, Action<NoticeData>? calllback)
+    {
+        public WebRequest loader = null!;
+        public MemoryReceiver? memory;
+        /// <summary>There was no place to write to.</summary>
+        public bool isStuck;
+    }
+}

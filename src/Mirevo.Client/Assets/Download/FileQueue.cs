@@ -1,0 +1,144 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Fetches files one by one for all who ask: few at the same time, each only once, however many wait for it. Those hear of it on the main
+/// thread, one file in a frame.
+/// </summary>
+public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
+{
+    const int MostRequests = 5;
+
+    readonly LinkedList<ThreadEvent> _events = new();
+    readonly Queue<NotiData> _msgQueue = new();
+    readonly List<FileDownloadData> _downloadDatas = [];
+
+    public override void Initialize() => Scheduler.Instance.AddLoopTask(Pump, -1, 0, 0);
+
+    public override void Uninitialize() => Scheduler.Instance.RemoveTask(Pump);
+
+    /// <summary>Joins a request for the same file, if there is one. Without address and path nothing happens.</summary>
+    public void AddEvent(ThreadEvent? ev)
+    {
+        if (ev is not { evParams.Count: >= 2 } || Join(ev))
+            return;
+        _events.AddLast(ev);
+    }
+
+    protected void AddWithoutJoining(ThreadEvent ev) => _events.AddLast(ev);
+
+    protected abstract bool IsSameFile(ThreadEvent queued, ThreadEvent ev);
+
+    /// <summary>Prepares the request of a download; what it does not take care of comes into memory.</summary>
+    protected abstract void Prepare(WebRequest request, string savePath);
+
+    /// <summary>Puts the file in place.</summary>
+    /// <returns>False when that failed.</returns>
+    protected virtual bool Store(FileDownloadData data) => Utility.SafeWriteAllBytes(data.SavePath, data.uwr.Bytes);
+
+    protected virtual void Fail(FileDownloadData data, NotiData notice) { }
+
+    /// <summary>For a file that nobody waits for.</summary>
+    protected virtual void DeliverUnclaimed(NotiData notice) { }
+
+    protected virtual void Pump()
+    {
+        if (_msgQueue.TryDequeue(out var notice))
+            Deliver(notice);
+        if (_downloadDatas.Count < MostRequests && _events.First is { } first)
+        {
+            _events.RemoveFirst();
+            Start(first.Value);
+        }
+        for (var i = _downloadDatas.Count - 1; i >= 0; i--)
+        {
+            var data = _downloadDatas[i];
+            if (!data.uwr.IsDone)
+                continue;
+            _downloadDatas.RemoveAt(i);
+            Finish(data);
+            data.uwr.Dispose();
+        }
+    }
+
+    void Deliver(NotiData notice)
+    {
+        if (notice.Callback == null)
+            DeliverUnclaimed(notice);
+        foreach (var callback in Delegate.EnumerateInvocationList(notice.Callback))
+            Utility.TryCatch(callback, notice);
+    }
+
+    /// <summary>Everybody who wants the file gets the one answer.</summary>
+    bool Join(ThreadEvent ev)
+    {
+        foreach (var queued in _events)
+            if (IsSameFile(queued, ev))
+            {
+                queued.Callback += ev.Callback;
+                return true;
+            }
+        if (_downloadDatas.Find(data => data.SavePath == ev.SavePath) is { } running)
+        {
+            running.Callback += ev.Callback;
+            return true;
+        }
+        foreach (var notice in _msgQueue)
+            if (notice.Evt != null && IsSameFile(notice.Evt, ev))
+            {
+                notice.Callback += ev.Callback;
+                return true;
+            }
+        return false;
+    }
+
+    void Start(ThreadEvent ev)
+    {
+        if (ev.Key is not (ThreadEvent.UpdateDownload or ThreadEvent.ResourceExtract))
+            return;
+        var request = WebRequest.Get(ev.Url);
+        var data = new FileDownloadData(ev, request);
+        try
+        {
+            if (!data.TagExtract)
+                Prepare(request, data.SavePath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            LogHandler.Instance.AddException(exception);
+            Tell(data, NotiData.UPDATE_ERROR, "Write Failed!");
+            return;
+        }
+        request.Send();
+        _downloadDatas.Add(data);
+    }
+
+    void Finish(FileDownloadData data)
+    {
+        var request = data.uwr;
+        if (request.Failure != WebFailure.None)
+        {
+            var notice = Tell(data, NotiData.UPDATE_ERROR, $"{request.Error} responseCode:{request.Status} len:{request.Received}");
+            Fail(data, notice);
+            PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, request.Error, request.Status);
+        }
+        else if (Store(data))
+        {
+            Tell(data, NotiData.UPDATE_FINISH_ONE, "");
+        }
+        else
+        {
+            Log.Error($"{data.Evt.Url} can't be written to {data.SavePath}");
+            Tell(data, NotiData.UPDATE_ERROR, "Write Failed!");
+            if (!data.TagExtract)
+                PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, request.Error, request.Status);
+        }
+    }
+
+    NotiData Tell(FileDownloadData data, string name, string reason)
+    {
+        var (url, path) = (data.Evt.Url, data.SavePath);
+        var notice = new NotiData(name, reason == "" ? path : new[] { url, path, reason }) { Evt = data.Evt, Url = url, SavePath = path, Callback = data.Callback };
+        _msgQueue.Enqueue(notice);
+        return notice;
+    }
+}

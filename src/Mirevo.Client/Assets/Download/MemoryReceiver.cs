@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Gathers an answer in memory, behind what is here already.</summary>
+sealed class MemoryReceiver : IWebReceiver
+{
+    readonly MemoryStream bytes = new();
+
+    public MemoryReceiver(byte[] kept)
+    {
+        bytes.Write(kept);
+        Kept = kept.Length;
+    }
+
+    public long Kept { get; }
+
+    public int Room => _DownloadHandler.BF_400K;
+
+    public int Length => (int)bytes.Length;
+
+    public byte[] ToArray() => bytes.ToArray();
+
+    public void Begin(bool continues, long length)
+    {
+        if (!continues)
+            bytes.SetLength(0);
+    }
+
+    public bool Take(ReadOnlySpan<byte> piece)
+    {
+        bytes.Write(piece);
+        return true;
+    }
+
+    public void End() { }
+}

@@ -1,0 +1,79 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Pictures of other addresses as sprites. Moving ones show their first frame.</summary>
+[AutoCreateSingleton]
+public class PicDownloadMgr : FileQueue<PicDownloadMgr>
+{
+    const float TimeOut = 15;
+
+    /// <summary>By the paths of their files.</summary>
+    readonly Dictionary<string, Sprite> _spritesCache = [];
+    readonly Queue<(string Path, byte[] Bytes)> _bytesCache = [];
+    Task<Picture>? _gif;
+    string _gifPath = "";
+    Action<Sprite?>? _action;
+
+    /// <param name="locPath">Where its file is kept.</param>
+    /// <param name="bAddReq">Fetches a missing one.</param>
+    /// <param name="action">Hears of every picture that arrives, until the next call names another.</param>
+    /// <returns>Null when it is not here yet.</returns>
+    public Sprite? GetUrlSprite(string url, string locPath, bool bAddReq, Action<Sprite?>? action)
+    {
+        _action = action;
+        if (_spritesCache.TryGetValue(locPath, out var sprite))
+            return sprite;
+        if (File.Exists(locPath))
+            return LoadSprite(locPath);
+        if (bAddReq)
+            AddEvent(ThreadEvent.Download(url, locPath, OnPicDown));
+        return null;
+    }
+
+    /// <summary>Forgets the sprites. They stay with those who show them.</summary>
+    public void ClearUrlSprite() => _spritesCache.Clear();
+
+    protected override bool IsSameFile(ThreadEvent queued, ThreadEvent ev) => queued.SavePath == ev.SavePath || queued.Url == ev.Url;
+
+    protected override void Prepare(WebRequest request, string savePath) => request.Timeout = TimeOut;
+
+    protected override void Pump()
+    {
+        base.Pump();
+        if (_gif is { IsCompleted: true })
+        {
+            if (_gif.IsCompletedSuccessfully)
+                _spritesCache[_gifPath] = SpriteOf(new Texture(_gif.Result, _gifPath));
+            else
+                Log.Error($"{_gifPath}: {_gif.Exception?.GetBaseException().Message}");
+            _gif = null;
+        }
+        if (_gif == null && _bytesCache.TryDequeue(out var next) && !_spritesCache.ContainsKey(next.Path))
+            (_gif, _gifPath) = (Task.Run(() => Picture.Decode(next.Bytes)), next.Path);
+    }
+
+    void OnPicDown(NotiData data)
+    {
+        if (data.IsFinished)
+            _action?.Invoke(LoadSprite(data.SavePath));
+    }
+
+    /// <returns>Null for a moving picture, which takes a while.</returns>
+    Sprite? LoadSprite(string path)
+    {
+        if (path == _gifPath && _gif != null || _bytesCache.Any(waiting => waiting.Path == path))
+            return null;
+        var bytes = Utility.SafeReadAllBytes(path) ?? [];
+        if (bytes.AsSpan().StartsWith("GIF8"u8))
+        {
+            _bytesCache.Enqueue((path, bytes));
+            return null;
+        }
+        return _spritesCache[path] = SpriteOf(Texture.Load(bytes, path));
+    }
+
+    static Sprite SpriteOf(Texture texture)
+    {
+        texture.Wrap = TextureWrap.Clamp;
+        return new Sprite(texture) { Pivot = default };
+    }
+}

@@ -1,0 +1,145 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Writes an answer into a partial file beside its target, and puts that in place of the target when it is complete. What a broken
+/// transfer has brought stays for the next one.
+/// </summary>
+public class _DownloadHandler : IWebReceiver
+{
+    // Bytes that may come between two frames.
+    public const int BF_200K = 200 << 10;
+    public const int BF_400K = 400 << 10;
+    public const int BF_1M = 1 << 20;
+    public const int BF_2M = 2 << 20;
+
+    const string PartialSuffix = ".tempac";
+    const string NumberSuffix = ".num";
+    const string AddressFile = "url";
+
+    readonly string savePath;
+    readonly bool isNumbered;
+    string _tmpFilePath;
+    FileStream? fs;
+
+    /// <summary>Always continues.</summary>
+    public _DownloadHandler(string filePath) : this(filePath, BF_200K) => Open(savePath + PartialSuffix, continues: true);
+
+    /// <summary>A file for each new beginning, with a number at its end, so that one that is still in use does no harm.</summary>
+    /// <param name="bBreakpint">Continues the last one.</param>
+    public _DownloadHandler(string sPath, int bufferSize, bool bBreakpint) : this(sPath, bufferSize)
+    {
+        isNumbered = true;
+        _ = int.TryParse(Utility.SafeReadAllText(savePath + NumberSuffix), out var number);
+        if (!bBreakpint)
+        {
+            Utility.SafeDeleteFile(Numbered(number));
+            number = number >= int.MaxValue - 1 ? 0 : number + 1;
+            Utility.SafeWriteAllText(savePath + NumberSuffix, $"{number}");
+        }
+        Open(Numbered(number), bBreakpint);
+    }
+
+    /// <summary>Continues a file that came from the same address, which is kept in the folder.</summary>
+    public _DownloadHandler(string url, string filePath) : this(filePath, BF_200K)
+    {
+        var address = $"{DirectoryPath}/{AddressFile}";
+        var continues = Utility.SafeReadAllText(address)?.Trim() == url;
+        if (!continues)
+            Utility.SafeWriteAllText(address, url);
+        Open(savePath + PartialSuffix, continues);
+    }
+
+    _DownloadHandler(string path, int room)
+    {
+        savePath = path.Replace('\\', '/');
+        _tmpFilePath = "";
+        Room = room;
+        Utility.EnsureParentFolder(savePath);
+    }
+
+    event Action<ulong>? _eventTotalLength;
+    event Action<float>? _eventProgress;
+    event Action<string>? _eventComplete;
+
+    /// <summary>Of the whole file, as far as the server tells it.</summary>
+    public ulong ContentLength { get; private set; }
+
+    /// <summary>Bytes in the partial file.</summary>
+    public ulong DownedLength { get; private set; }
+
+    public string FileName => savePath[(savePath.LastIndexOf('/') + 1)..];
+
+    public string FileNameTemp => FileName + PartialSuffix;
+
+    public string DirectoryPath => savePath.LastIndexOf('/') is >= 0 and var slash ? savePath[..slash] : "";
+
+    public long Kept => (long)DownedLength;
+
+    public int Room { get; }
+
+    /// <summary>Told the length of the whole file.</summary>
+    public void RegisteReceiveTotalLengthBack(Action<ulong>? back) => _eventTotalLength += back;
+
+    /// <summary>Told how much is here, from 0 to 1.</summary>
+    public void RegisteProgressBack(Action<float>? back) => _eventProgress += back;
+
+    /// <summary>Told the path of the complete file.</summary>
+    public void RegisteCompleteBack(Action<string>? back) => _eventComplete += back;
+
+    public void Begin(bool continues, long length)
+    {
+        if (!continues)
+        {
+            fs?.SetLength(0);
+            DownedLength = 0;
+        }
+        ContentLength = DownedLength + (ulong)Math.Max(0, length);
+        _eventTotalLength?.Invoke(ContentLength);
+    }
+
+    public bool Take(ReadOnlySpan<byte> piece)
+    {
+        if (fs == null)
+            return false;
+        fs.Write(piece);
+        DownedLength += (ulong)piece.Length;
+        if (ContentLength != 0)
+            _eventProgress?.Invoke(DownedLength / (float)ContentLength);
+        return true;
+    }
+
+    public void End()
+    {
+        OnDispose();
+        if (File.Exists(_tmpFilePath))
+            File.Move(_tmpFilePath, savePath, overwrite: true);
+        else
+            Log.Error("生成文件失败=>下载的文件不存在！");
+        if (isNumbered)
+            Utility.SafeDeleteFile(savePath + NumberSuffix);
+        _eventComplete?.Invoke(savePath);
+    }
+
+    /// <summary>Closes the partial file, which stays.</summary>
+    public void OnDispose()
+    {
+        fs?.Dispose();
+        fs = null;
+    }
+
+    /// <summary>Gives up what has come.</summary>
+    public void DeleteTempFile()
+    {
+        OnDispose();
+        Utility.SafeDeleteFile(_tmpFilePath);
+    }
+
+    string Numbered(int number) => $"{savePath}{PartialSuffix}.{number}";
+
+    void Open(string path, bool continues)
+    {
+        _tmpFilePath = path;
+        fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        DownedLength = (ulong)fs.Seek(0, SeekOrigin.End);
+    }
+}

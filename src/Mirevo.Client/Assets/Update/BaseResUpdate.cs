@@ -1,0 +1,41 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>How an updater of resources stands, and how that reads.</summary>
+public abstract class BaseResUpdate
+{
+    const float Megabyte = 1 << 20;
+
+    protected ResUpdateStatus _CurrentStatus;
+
+    // Bytes.
+    protected long _TotalSize;
+    protected long _TotalDownLoadSize;
+    protected long _DownLoadSize;
+    protected long _CurrentDownSize;
+
+    // Seconds of real time.
+    protected double _StartDownLoadTime;
+    protected double _LastDownLoadTime;
+
+    public string DescTotalSize => $"{_TotalSize / Megabyte:0.00}M";
+
+    public virtual void Pause() { }
+
+    public virtual void Error() { }
+
+    public virtual void ReConnect() { }
+
+    /// <param name="NeedTitle">For a line of its own; otherwise for a small place.</param>
+    public string DescDownLoadRate(bool NeedTitle)
+    {
+        var percent = _TotalSize == 0 ? 0 : 100f * (_TotalDownLoadSize + _DownLoadSize) / _TotalSize;
+        return NeedTitle ? $"{percent:0.0}%" : $"{percent:0}<size=12>%</size>";
+    }
+
+    /// <inheritdoc cref="DescDownLoadRate"/>
+    public string DescDownLoadSpeed(bool NeedTitle)
+    {
+        var speed = _CurrentDownSize / Megabyte / Math.Max(.001, Time.Real - _StartDownLoadTime + _LastDownLoadTime);
+        return NeedTitle ? $"<color=#03cb1b>{speed:0.0}m/s</color>" : $"{speed:0.0}\n<size=12>m/s</size>";
+    }
+}

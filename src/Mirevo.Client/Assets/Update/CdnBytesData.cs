@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>The file as it is.</summary>
+public class CdnBytesData : CdnFileData<byte[]>;

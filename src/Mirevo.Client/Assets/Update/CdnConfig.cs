@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Base addresses of the content network. The first one of a list is the master, the last one the slave.</summary>
+public static class CdnConfig
+{
+    static string[]? _resCdns, _zoneCdns;
+
+    /// <summary>The host's.</summary>
+    public static string[] DefaultCdns => AppUtil.GetCdnUrls();
+
+    /// <summary>For resources: those of the resource check, else the host's.</summary>
+    public static string[] ResCdns
+    {
+        get => _resCdns ?? DefaultCdns;
+        set => _resCdns = value;
+    }
+
+    /// <summary>For what players leave behind: those of the version check, else the host's.</summary>
+    [System.Diagnostics.CodeAnalysis.AllowNull]
+    public static string[] ZoneCdns
+    {
+        get => _zoneCdns ?? DefaultCdns;
+        set => _zoneCdns = value;
+    }
+
+    /// <returns>Empty without addresses.</returns>
+    public static string MasterCdn(string[]? cdns) => cdns?.FirstOrDefault() ?? "";
+
+    /// <inheritdoc cref="MasterCdn"/>
+    public static string SlaveCdn(string[]? cdns) => cdns?.LastOrDefault() ?? "";
+
+    /// <summary>Takes turns.</summary>
+    /// <returns>Empty without addresses and for a negative turn.</returns>
+    public static string GetCdnRepeat(string[]? cdns, int idx) => cdns is not { Length: > 0 } || idx < 0 ? "" : cdns[idx % cdns.Length];
+}

@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Finds out which files of a server's list are missing here.</summary>
+public class ResCompareHandler(List<ResInfo> clientResList, List<ResInfo> serverResList)
+{
+    public List<ResInfo> _ClientResList = clientResList;
+    public List<ResInfo> _ServerResList = serverResList;
+
+    /// <param name="clientResFileArray">Lines of the local list.</param>
+    public ResCompareHandler(string[]? clientResFileArray, string[]? serverResFileArray) : this(new List<ResInfo>(), new List<ResInfo>())
+    {
+        SplitResInfo(clientResFileArray, _ClientResList);
+        SplitResInfo(serverResFileArray, _ServerResList);
+    }
+
+    /// <summary>Lines of another form are left out.</summary>
+    /// <exception cref="FormatException">A size or a class is no number.</exception>
+    public static void SplitResInfo(string[]? ResFileArray, List<ResInfo> ResList)
+    {
+        foreach (var line in ResFileArray ?? [])
+            if (line.Split('|') is [var name, var md5, var size, var type])
+                ResList.Add(new ResInfo { _Name = name, _MD5 = md5, _Size = int.Parse(size), _Type = (ResInfo.ResType)int.Parse(type) });
+    }
+
+    /// <param name="diffList">Gets the server's entries of this class that are not here as they are there.</param>
+    /// <returns>Whether nothing is missing.</returns>
+    public bool TryMatch(ResInfo.ResType type, List<ResInfo> diffList)
+    {
+        diffList.Clear();
+        var here = _ClientResList.Where(info => info._Type == type).Select(Identity).ToHashSet();
+        foreach (var info in _ServerResList)
+        {
+            if (info._Type != type || here.Remove(Identity(info)))
+                continue;
+            info._index = diffList.Count;
+            diffList.Add(info);
+        }
+        Log.Info($"{type}:文件对比完成，差异数:{diffList.Count}");
+        return diffList.Count == 0;
+
+        static (string, string, long) Identity(ResInfo info) => (info._Name, info._MD5, info._Size);
+    }
+}

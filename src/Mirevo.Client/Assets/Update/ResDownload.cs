@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Text;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Fetches what a version of the resources has and this installation lacks. The files gather in a folder of their own, which counts as
+/// complete once the version's list lies there too. Files that an earlier run brought are used.
+/// </summary>
+/// <param name="message">What the server says about the version.</param>
+/// <param name="progress">Bytes in all, bytes that are here.</param>
+/// <param name="end">Finish, Logout when bundles have come, or why there is no download.</param>
+sealed class ResDownload(string version, string message, Action<long, long> progress, Action<eResUpdateState> end)
+{
+    /// <summary>Bytes above which a player on mobile data is asked first.</summary>
+    const long DownloadPromptThreshold = 1 << 20;
+    const string DownloadMark = "updatetag.bin";
+
+    readonly string[] addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
+    readonly ResDownloadRetryTask downloads = new();
+    readonly List<ResInfo> missing = [];
+    byte[]? list;
+    bool hasFailed, hasBundles;
+    int waiting;
+    long total, done;
+
+    static string Folder => ResUtility.ResDownloadTmpDataPath;
+
+    public IEnumerator Run()
+    {
+        downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_ONLY, Candidates(ResUtility.FilesName), "", "", OnList,
+            maxRetryCount: ResDownloadRetryTask.MAX_RETRY_DOWNLOAD_COUNT);
+        while (list == null && !hasFailed)
+            yield return null;
+        if (list == null)
+        {
+            end(eResUpdateState.ListFileFailed);
+            yield break;
+        }
+
+        // Digests of many files take a while.
+        var search = Compare() is { } files ? Task.Run(() => FindMissing(files)) : null;
+        while (search is { IsCompleted: false })
+            yield return null;
+        if (search is not { IsCompletedSuccessfully: true })
+        {
+            Log.Error($"Resources {version} can't be fetched: {search?.Exception?.GetBaseException().Message ?? "their list is damaged"}");
+            end(eResUpdateState.CheckTimeOut);
+            yield break;
+        }
+
+        if (total > DownloadPromptThreshold && Retries.Device == Reachability.MobileData)
+        {
+            var answer = ButtonType.None;
+            Ask(button => answer = button);
+            while (answer != ButtonType.Button1)
+                yield return null;
+        }
+
+        waiting = missing.Count;
+        foreach (var file in missing)
+            Fetch(file);
+        while (waiting > 0)
+            yield return null;
+        DownloadManager.Instance.ClearPool();
+        end(!Complete() ? eResUpdateState.CheckTimeOut : hasBundles ? eResUpdateState.Logout : eResUpdateState.Finish);
+    }
+
+    static string AddressOf(string cdn, string version) => $"{cdn}/{ResUtility.CdnResDir}/{AppUtil.GetAppVersion()}/{ResUtility.osStr}/{version}/";
+
+    string[] Candidates(string name) => Array.ConvertAll(addresses, address => address + name);
+
+    void OnList(DownloadManager.NoticeData notice)
+    {
+        if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
+            list = notice.bytes;
+        hasFailed = notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
+    }
+
+    /// <returns>What differs from the version, or null when its list is none: some networks answer everything with a page of their own.</returns>
+    Dictionary<string, ResInfo>? Compare()
+    {
+        var lines = Encoding.UTF8.GetString(list!).Split('\n');
+        try
+        {
+            return lines.Any(ResMerge.IsEntry) ? new CompatibleResUpdate().DefaultUpdateFiles(ResManager.Instance.ClientResArray, lines) : null;
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    void FindMissing(Dictionary<string, ResInfo> files)
+    {
+        Directory.CreateDirectory(Folder);
+        // The list of an older download would make a half one look complete.
+        File.Delete(Folder + ResUtility.FilesName);
+        foreach (var name in ResMerge.NamesIn(Folder).ToList())
+            if (!files.ContainsKey(name))
+                File.Delete(Folder + name);
+        foreach (var file in files.Values)
+        {
+            if (!SafePath.TryJoin(Folder, file._Name, out var path) || ResMerge.IsList(file._Name))
+            {
+                Log.Error($"Resources {version} list a file '{file._Name}', which is refused.");
+                continue;
+            }
+            hasBundles |= file._Name.EndsWith(".ab", StringComparison.Ordinal);
+            if (File.Exists(path) && ResUtility.md5file(path) == file._MD5)
+                continue;
+            missing.Add(file);
+            total += file._Size;
+        }
+    }
+
+    void Fetch(ResInfo file)
+    {
+        var bytes = 0;
+        downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_AND_WRITE, Candidates(file._Name), Folder + file._Name, file._Name, notice =>
+        {
+            done += notice.currentBytes - bytes;
+            bytes = notice.currentBytes;
+            if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
+                waiting--;
+            progress(total, done);
+        }, file._MD5);
+    }
+
+    void Ask(Action<ButtonType> answer) =>
+        UIPopupDialog.Open2(Localization.GetText("Login_0"), Localization.GetText("Login_6", $"{total / (float)(1 << 20):0.##}M"),
+            Localization.GetText("Login_7"), Localization.GetText("Common_Cancel"), button =>
+            {
+                answer(button);
+                if (button != ButtonType.Button1)
+                    AppUtil.ForceExit();
+            }, message);
+
+    /// <returns>False when there is no room for the list.</returns>
+    bool Complete()
+    {
+        if (!Utility.SafeWriteAllBytes(Folder + ResUtility.FilesName, list!))
+            return false;
+        var mark = ResUtility.LocalizedDataPath + DownloadMark;
+        if (Utility.SafeReadAllText(mark) is { } text)
+            Utility.SafeWriteAllText(mark, $"{text.Split('#')[0]}#{ResManager.RecordOf(version)}");
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Repeats downloads that fail, a few times from one address and then from the next.</summary>
+public class ResDownloadRetryTask : RetryRunner.ITaskNode
+{
+    /// <summary>Attempts for a list of files.</summary>
+    public const int MAX_RETRY_DOWNLOAD_COUNT = 10;
+    /// <summary>Attempts before the address changes.</summary>
+    public const int CHANGE_CDN_COUNT = 5;
+
+    /// <param name="url">At least one address.</param>
+    /// <param name="callback">Hears how it goes, and of an error only when no attempt is left.</param>
+    /// <param name="maxRetryCount">Attempts in all; −1 for no limit.</param>
+    public void AddRetryDownloadRes(DownloadManager.Type downloadType, string[] url, string fileUrl, string key, Action<DownloadManager.NoticeData>? callback,
+        string md5 = "", int maxBufferSize = -1, object? userParameters = null, int maxRetryCount = -1) =>
+        RetryRunner.Instance.AddTask(this, new Request(downloadType, url, fileUrl, key, callback, md5, maxBufferSize, userParameters), maxRetryCount);
+
+    public void OnStart(LinkedListNode<RetryRunner.RetryNode> taskHandle, int retryCount, object? parameter)
+    {
+        if (parameter is not Request request)
+            return;
+        var address = request.Url[retryCount / CHANGE_CDN_COUNT % request.Url.Length];
+        var downloads = DownloadManager.Instance;
+        if (request.Type == DownloadManager.Type.DOWNLOAD_AND_WRITE)
+            downloads.AddDownloadAndWrite(Hear, address, request.FileUrl, request.Key, request.Md5, request.User);
+        else
+            downloads.AddDownloadOnly(Hear, address, request.Key, request.User, request.Size);
+
+        void Hear(DownloadManager.NoticeData notice)
+        {
+            if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
+                RetryRunner.Instance.SetTaskComplete(taskHandle);
+            else if (notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR && RetryRunner.Instance.SetTaskError(taskHandle))
+                return;
+            request.Callback?.Invoke(notice);
+        }
+    }
+
+    sealed record Request(DownloadManager.Type Type, string[] Url, string FileUrl, string Key, Action<DownloadManager.NoticeData>? Callback, string Md5, int Size, object? User);
+}

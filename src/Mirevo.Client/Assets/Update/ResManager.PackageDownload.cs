@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace Mirevo.Client.Assets;
+
+/// <summary>Downloads a new program, checks it and hands it to the installer.</summary>
+public partial class ResManager
+{
+    /// <summary>Seconds before the next attempt.</summary>
+    const float ApkRetryPause = 5;
+    /// <summary>Seconds without a new byte after which an attempt is given up.</summary>
+    const double ApkPatience = 60;
+
+    WebRequest? _apkWebRequest;
+    _DownloadHandler? _apkDownloadHandler;
+
+    /// <summary>Ends a download. What has come stays for the next one.</summary>
+    public void ApkDownloadDispose()
+    {
+        _apkWebRequest?.Dispose();
+        _apkDownloadHandler?.OnDispose();
+        (_apkWebRequest, _apkDownloadHandler) = (null, null);
+    }
+
+    IEnumerator DownloadAndInstallAPK(AppPackage package)
+    {
+        Screen.SleepTimeout = -1;
+        // An earlier run may have ended between its last byte and the check.
+        while (!IsIntact(package))
+        {
+            yield return DownloadOnce(package);
+            var isWhole = _apkWebRequest!.Failure == WebFailure.None;
+            ApkDownloadDispose();
+            if (isWhole)
+                break;
+            yield return Wait.Seconds(ApkRetryPause);
+        }
+        ApkUpdate(eResUpdateState.Downloading, package.Size, package.Size);
+        yield return null;
+        ApkUpdate(eResUpdateState.CheckApk);
+        yield return null;
+        if (IsIntact(package))
+        {
+            ApkUpdate(eResUpdateState.CheckApkSuccess);
+            ApkUpdate(eResUpdateState.InstallApk);
+            MarkForInstaller();
+            yield return Install();
+            yield break;
+        }
+        Utility.SafeDeleteFile(LocalApkPath);
+        ApkUpdate(eResUpdateState.CheckApkFailed);
+        UIPopupDialog.OpenYesNo(Localization.GetText("Login_0"), Localization.GetText("Login_1"), OnClickDownloadApk);
+    }
+
+    IEnumerator DownloadOnce(AppPackage package)
+    {
+        var handler = _apkDownloadHandler = new _DownloadHandler(package.Url, LocalApkPath);
+        var request = _apkWebRequest = WebRequest.Get(package.Url).Into(handler).Send();
+        var (length, lastGrowth) = (handler.DownedLength, Time.Real);
+        while (!request.IsDone && Time.Real - lastGrowth < ApkPatience)
+        {
+            ApkUpdate(eResUpdateState.Downloading, package.Size, handler.DownedLength);
+            yield return null;
+            if (handler.DownedLength != length)
+                (length, lastGrowth) = (handler.DownedLength, Time.Real);
+        }
+    }
+
+    void OnClickDownloadApk(ButtonType button)
+    {
+        if (button == ButtonType.Yes)
+            Scheduler.Instance.StartRoutine(CheckRemoteResource());
+        else
+            GoOnWithoutUpgrade();
+    }
+
+    static bool IsIntact(AppPackage package) => File.Exists(LocalApkPath) && ResUtility.md5file(LocalApkPath) == package.Md5;
+
+    static void MarkForInstaller()
+    {
+        File.Move(LocalApkPath, RepackedApkPath, overwrite: true);
+        Utility.TryCatch(() => AppUtil.WriteApkChannel(RepackedApkPath, GlobalConfig.Instance.GetRewriteChannelId()));
+    }
+
+    /// <summary>Only for a program that was checked; nothing happens without one.</summary>
+    static IEnumerator Install()
+    {
+        if (!File.Exists(RepackedApkPath))
+            yield break;
+        AppUtil.InstallApk(RepackedApkPath);
+        yield return null;
+        AppUtil.ForceExit();
+    }
+}

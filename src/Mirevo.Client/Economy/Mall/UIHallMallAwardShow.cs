@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Presents what the mall sells.</summary>
+[Pending]
+public class UIHallMallAwardShow : PendingMenu<UIHallMallAwardShow>;

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Economy;
+
+[Pending]
+public class UIBPBuyLVPanel : PendingMenu<UIBPBuyLVPanel>
+{
+    public static void OnClose() { }
+}

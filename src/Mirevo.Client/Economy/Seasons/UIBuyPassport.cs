@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Economy;
+
+[Pending]
+public class UIBuyPassport : PendingMenu<UIBuyPassport>
+{
+    public static void OnClose() { }
+}

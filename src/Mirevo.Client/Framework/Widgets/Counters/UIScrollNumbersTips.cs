@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>A counter whose digits roll to a new number, and a line below it with what the player may win.</summary>
+public class UIScrollNumbersTips : Component
+{
+    static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
+
+    /// <summary>The digits, the last one first.</summary>
+    public List<TextGraphic> Numbers = [];
+
+    /// <summary>One more for each, which rolls in.</summary>
+    public List<TextGraphic> UnactiveNumbers = [];
+
+    [Optional] public TextGraphic? EstimatedIncome;
+
+    /// <summary>Seconds for the way to the new number, and for one step of it.</summary>
+    [Authored] float _duration = 3, _rollingDuration = .1f;
+
+    /// <summary>Seconds by which each digit is later than the one after it.</summary>
+    [Authored] float _delay = .01f;
+
+    readonly List<Tween> _tweener = [];
+    Vector2 _numberSize;
+    int _curNumber, _fromNumber, _toNumber;
+
+    /// <summary>For each step; below 0 while the number falls.</summary>
+    int _speed;
+
+    Routine? _rolling;
+    bool _isJumping;
+
+    public void Initialize()
+    {
+        _numberSize = Numbers[0].RectNode.Rect.Size;
+        FreshUI();
+    }
+
+    /// <summary>Takes the pot of the running match, and what the player would win of it now.</summary>
+    [Pending]
+    public void FreshUI() { }
+
+    public void FreshEst(int estimatedincome)
+    {
+        if (EstimatedIncome != null)
+            EstimatedIncome.Content = $"{Localization.GetText("MoneyBattle_des_2")}：{Math.Max(0, estimatedincome)}";
+    }
+
+    /// <summary>Rolls to a number. A roll in the same direction goes on from where it is.</summary>
+    public void Change(int from, int to)
+    {
+        if (_isJumping && to == _toNumber && from == _fromNumber)
+            return;
+        var goesOn = _isJumping && from == _toNumber && Math.Sign(to - from) == Math.Sign(_speed);
+        if (!goesOn)
+            _curNumber = _fromNumber = from;
+        _toNumber = to;
+        var way = to - _fromNumber;
+        _speed = (int)MathF.Ceiling(way / (_duration / _rollingDuration));
+        if (_speed == 0)
+            _speed = Math.Sign(way);
+        SetNumber(_curNumber, isTween: false);
+        StopRoutine(_rolling);
+        _isJumping = true;
+        _rolling = StartRoutine(Roll());
+    }
+
+    public void SetNumber(int v, bool isTween)
+    {
+        foreach (var tween in _tweener)
+            tween.Complete();
+        _tweener.Clear();
+        for (var (i, rest) = (0, Math.Abs(v)); i < Numbers.Count; i++, rest /= 10)
+            if (isTween)
+                RollDigit(i, digits[rest % 10]);
+            else
+                Numbers[i].Content = digits[rest % 10];
+    }
+
+    /// <summary>Rolling ends with the sight of it.</summary>
+    protected override void HookDisable()
+    {
+        if (!_isJumping)
+            return;
+        _isJumping = false;
+        SetNumber(_curNumber = _toNumber, isTween: false);
+    }
+
+    IEnumerator Roll()
+    {
+        var step = Wait.Seconds(_rollingDuration);
+        while (_curNumber != _toNumber)
+        {
+            yield return step;
+            var next = _curNumber + _speed;
+            _curNumber = _speed > 0 ? Math.Min(next, _toNumber) : Math.Max(next, _toNumber);
+            SetNumber(_curNumber, isTween: true);
+        }
+        _isJumping = false;
+    }
+
+    /// <summary>A rising number comes from below.</summary>
+    void RollDigit(int place, string digit)
+    {
+        var (shown, next) = (Numbers[place], UnactiveNumbers[place]);
+        var away = _speed > 0 ? _numberSize.Y : -_numberSize.Y;
+        next.Content = digit;
+        next.RectNode.AnchoredPosition = new Vector2(shown.RectNode.AnchoredPosition.X, -away);
+        shown.RectNode.AnchoredPosition = shown.RectNode.AnchoredPosition with { Y = 0 };
+        if (digit == shown.Content)
+            return;
+        var (wait, time) = (_delay * place, Math.Max(0, _rollingDuration - _delay * place));
+        _tweener.Add(Tween.MoveAnchoredY(shown.RectNode, away, time).SetDelay(wait));
+        _tweener.Add(Tween.MoveAnchoredY(next.RectNode, 0, time).SetDelay(wait));
+        (Numbers[place], UnactiveNumbers[place]) = (next, shown);
+    }
+}

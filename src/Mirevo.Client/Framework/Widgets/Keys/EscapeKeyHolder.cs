@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The Escape key clicks the control on this node while no later window takes the key.</summary>
+public class EscapeKeyHolder : Component
+{
+    readonly List<UiEvent> _clickEvts = [];
+
+    protected override void HookWake()
+    {
+        if (Get<Button>() is { Enabled: true } button)
+            _clickEvts.Add(button.OnClick);
+        if (Get<ButtonClickScale>() is { Enabled: true } scale)
+            _clickEvts.Add(scale.onClick);
+    }
+
+    protected override void HookEnable() => PlatformBridge.Instance.AddEscapeKeyCB(Click);
+
+    protected override void HookDisable()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(Click);
+    }
+
+    void Click()
+    {
+        foreach (var evt in _clickEvts.ToArray())
+            evt.Invoke();
+    }
+}

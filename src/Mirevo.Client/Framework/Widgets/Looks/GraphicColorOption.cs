@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The colours of a graphic for each option; several of them change together.</summary>
+[Authored]
+public class GraphicColorOption
+{
+    [Optional] public Graphic? Graphic;
+
+    public Color[] Options = [];
+}

@@ -1,0 +1,107 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A menu in the scroll view "ScrollView".</summary>
+public abstract class ScrollingMenu : CommonMenu
+{
+    const float ScrollSpeed = 2;
+
+    /// <summary>When it is set, a click chooses nothing: the window decides, and calls <see cref="ShowMenuItem"/>.</summary>
+    public Action<Contex>? checkMenuItemFun;
+
+    [NotAuthored] public eCommonMenuAlign align = eCommonMenuAlign.left;
+    [NotAuthored] public eCommonMenuStretch stretch = eCommonMenuStretch.containerSize;
+
+    /// <summary>For <see cref="eCommonMenuStretch.assignMaxSize"/>.</summary>
+    [NotAuthored] public float assignMaxSize;
+
+    ScrollView? scroll;
+    float defaultHeight;
+
+    /// <summary>Before the first item and, as the bar is wider by it, on both sides of the chosen one.</summary>
+    protected float paddingLeft { get; private set; }
+
+    protected abstract float BarHeight { get; }
+
+    /// <summary>From the next build on.</summary>
+    public void ConfigAlign(eCommonMenuAlign _align) => align = _align;
+
+    /// <inheritdoc cref="ConfigAlign"/>
+    public void ConfigStretch(eCommonMenuStretch _stretch, float _assignMaxSize = 0) => (stretch, assignMaxSize) = (_stretch, _assignMaxSize);
+
+    /// <summary>Replaces all entries and chooses one. A hidden menu stays as it is.</summary>
+    /// <param name="curId">The first entry when none has it.</param>
+    public void CreateMenu(IReadOnlyList<Contex?> _menus, uint curId, Action<Contex>? _onMenuItemClick, Action<Contex>? _checkMenuItemFun = null, float _menuItemGap = 60)
+    {
+        if (!Node.ActiveInTree || menuItemCpns.Count == 0)
+            return;
+        (onMenuItemClick, checkMenuItemFun, this.curId) = (_onMenuItemClick, _checkMenuItemFun, curId);
+        var width = ShowItems(_menus, _menuItemGap, OnMenuItemClick, autoSetSize: true);
+        if (Holder.Get<RowLayout>() is { } row)
+        {
+            paddingLeft = row.Padding.Left;
+            Holder.SetSize(new Vector2(row.Spacing * (_menus.Count - 1) + 2 * paddingLeft + width, BarHeight));
+        }
+        StretchView();
+        Layout.Now(Holder);
+        var chosen = ItemOf(curId);
+        if (chosen.toggleMenu is { } menu)
+            Show(menu, showTween: false, isNew: !menu.isChoose);
+        AlignView();
+        ScrollRectExtension.DragTargetToViewPort(scroll, chosen.RectNode, null, ScrollSpeed);
+    }
+
+    /// <summary>Chooses an entry. One that is chosen already changes nothing.</summary>
+    public void ShowMenuItem(Contex? toggleMenu, bool showTween)
+    {
+        if (toggleMenu is { isChoose: false })
+            Show(toggleMenu, showTween, isNew: true);
+    }
+
+    public void OnMenuItemClick(Contex toggleMenu)
+    {
+        if (checkMenuItemFun is not null)
+            checkMenuItemFun(toggleMenu);
+        else
+            ShowMenuItem(toggleMenu, showTween: true);
+    }
+
+    public void RefreshPointShow()
+    {
+        foreach (var item in menuItemCpns)
+            item.RefreshRedPoint();
+    }
+
+    /// <param name="isNew">The window is told.</param>
+    protected abstract void Show(Contex toggleMenu, bool showTween, bool isNew);
+
+    protected override void HookWake()
+    {
+        base.HookWake();
+        scroll = Get<UILink>()?.Get("ScrollView")?.Get<ScrollView>();
+        defaultHeight = scroll?.RectNode.Rect.Height ?? 0;
+    }
+
+    protected override void HookDestroy()
+    {
+        base.HookDestroy();
+        checkMenuItemFun = null;
+    }
+
+    void StretchView()
+    {
+        if (scroll == null)
+            return;
+        var (view, wanted) = (scroll.RectNode, Holder.Rect.Width);
+        if (stretch != eCommonMenuStretch.containerSize)
+            view.SetSize(new Vector2(stretch == eCommonMenuStretch.assignMaxSize ? Math.Min(wanted, assignMaxSize) : wanted, defaultHeight));
+        scroll.Movement = wanted > view.Rect.Width ? ScrollMovement.Elastic : ScrollMovement.Clamped;
+    }
+
+    void AlignView()
+    {
+        if (scroll == null || align == eCommonMenuAlign.left)
+            return;
+        var room = RectNode.Rect.Width - scroll.RectNode.Rect.Width;
+        scroll.RectNode.AnchoredPosition = scroll.RectNode.AnchoredPosition with { X = align == eCommonMenuAlign.right ? room : room / 2 };
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>The same with icons: only the chosen entry shows its title, so the others move when another one is chosen.</summary>
+public class UICommonMeneHaveIcon : ScrollingMenu
+{
+    protected override float BarHeight => 64;
+
+    protected override void Show(Contex toggleMenu, bool showTween, bool isNew) =>
+        StartRoutine(FollowLayout(Mark(toggleMenu, static (item, isChosen) => item.SetColorAndSize(isChosen)), toggleMenu, showTween, isNew));
+
+    /// <summary>The bar sets out when the entries lie where they will stay.</summary>
+    IEnumerator FollowLayout(UICommonMenuItem chosen, Contex toggleMenu, bool showTween, bool isNew)
+    {
+        foreach (var item in menuItemCpns)
+            Layout.Now(item.RectNode);
+        yield return Wait.EndOfFrame;
+        if (rectSelectBar is { } bar)
+        {
+            Tween.KillAll(bar);
+            if (showTween)
+                Tween.MoveLocal(bar, bar.Parent!.PointToLocal(chosen.Node.Position), moveDuration);
+            else
+                bar.LocalPosition = chosen.Node.LocalPosition;
+            Tween.SizeDelta(bar, new Vector2(chosen.PreferredWidth, BarHeight), moveDuration);
+        }
+        if (isNew)
+            onMenuItemClick?.Invoke(toggleMenu);
+    }
+}

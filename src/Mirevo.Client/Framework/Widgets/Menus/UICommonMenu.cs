@@ -1,0 +1,31 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The menu of a window: a row of texts with a bar that slides under the chosen one.</summary>
+public class UICommonMenu : ScrollingMenu
+{
+    /// <summary>By how much a running title is narrower than the bar.</summary>
+    const float TitleMargin = 36;
+
+    /// <summary>Of the menu and its bar.</summary>
+    public float Height = 49;
+
+    protected override float BarHeight => Height;
+
+    protected override void Show(Contex toggleMenu, bool showTween, bool isNew)
+    {
+        var chosen = Mark(toggleMenu, static (item, isChosen) => item.SetColor(isChosen));
+        var width = chosen.PreferredWidth + 2 * paddingLeft;
+        if (rectSelectBar is { } bar)
+        {
+            Tween.KillAll(bar);
+            if (showTween)
+                Tween.MoveLocal(bar, bar.Parent!.PointToLocal(chosen.Node.Position), moveDuration);
+            else
+                bar.Position = chosen.Node.Position;
+            Tween.SizeDelta(bar, new Vector2(width, Height), moveDuration);
+        }
+        chosen.UpdateFocusSize(width - TitleMargin);
+        if (isNew)
+            onMenuItemClick?.Invoke(toggleMenu);
+    }
+}

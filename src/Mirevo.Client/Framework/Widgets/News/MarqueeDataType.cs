@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Framework;
+
+public enum MarqueeDataType { System, Game }

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>The strip across which news run once, from right to left. The chat's queue opens it for each of them.</summary>
+[ResourceConfig("UI/Templates/Common/UIMarquee")]
+public class UIMarquee : UIMenu<UIMarquee>
+{
+    const float HallWidth = 460, Pause = .25f;
+    const int HallOrder = 1, HallOrderInFront = 9;
+
+    /// <summary>The battle is played for a stake; its screen has another place for the strip.</summary>
+    public static bool BattleIsFobbles;
+
+    /// <summary>Both ends of the way.</summary>
+    public RectNode StartPos, EndPos;
+
+    /// <summary>Where the strip hangs.</summary>
+    public RectNode HallMainPos, BattleNormal, BattleFobbles;
+
+    public RectNode MarqueeTrans;
+    public TextGraphic TxtMsg;
+    public CanvasGroup Group;
+
+    /// <summary>Units a second.</summary>
+    public int MoveSpeed = 50;
+
+    MarqueeData _data;
+    Routine? _show;
+    bool isFade;
+
+    /// <summary>It is there and can be seen.</summary>
+    public static bool IsShow => HasInstance && !Instance.isFade;
+
+    /// <summary>Replaces what runs now.</summary>
+    public static void Open(MarqueeData? data)
+    {
+        if (!HasInstance)
+            CreateInstance();
+        if (HasInstance)
+            Instance.Init(data);
+    }
+
+    public static void Hide() => DestroyInstance();
+
+    public void Init(MarqueeData? data)
+    {
+        Place(HallOrder);
+        MarqueeTrans.SetActive(!(BattleState2.IsInstanceActive && GuideManager.IsGuide)); // a lesson is not disturbed
+        if (data is null)
+        {
+            Close();
+            return;
+        }
+        _data = data;
+        StopRoutine(_show);
+        _show = StartRoutine(Show());
+    }
+
+    /// <summary>The screen behind it has changed.</summary>
+    public void RefreshPos() => Place(HallOrderInFront);
+
+    public void FadeIn()
+    {
+        SetAlpha(0);
+        Fade(1, 0);
+        RefreshPos();
+        isFade = false;
+    }
+
+    /// <summary>Hides it; what runs goes on.</summary>
+    public void FadeOut()
+    {
+        Fade(0, 0);
+        isFade = true;
+    }
+
+    public void Fade(float destVal, float time)
+    {
+        Tween.KillAll(Group);
+        Tween.Fade(Group, destVal, time);
+    }
+
+    public void SetAlpha(float alpha) => Group.Alpha = alpha;
+
+    public bool IsFade() => isFade;
+
+    /// <summary>The queue must not wait for a strip that is gone.</summary>
+    protected override void OnUninitialize() => ChatMgr.Instance.IsMarqueeShowing = false;
+
+    void Place(int hallOrder)
+    {
+        var isInBattle = BattleState2.IsInstanceActive;
+        if (!isInBattle && CanvasList is [{ } canvas, ..])
+            canvas.SortOrder = hallOrder;
+        var anchor = !isInBattle ? HallMainPos : BattleIsFobbles ? BattleFobbles : BattleNormal;
+        MarqueeTrans.SetParent(anchor, keepWorld: false);
+        MarqueeTrans.AnchoredPosition = Vector2.Zero;
+        MarqueeTrans.SetSize(Axis.Horizontal, isInBattle ? anchor.Size.X : HallWidth);
+    }
+
+    IEnumerator Show()
+    {
+        yield return null;
+        yield return null;
+        var text = TxtMsg.RectNode;
+        Tween.KillAll(text);
+        TxtMsg.Content = _data.Flag > 0 ? Localization.GetText(_data.ShowContent) : _data.ShowContent;
+        TxtMsg.FitWidth();
+        text.Position = StartPos.Position;
+
+        var way = text.Size.X + MathF.Abs(StartPos.LocalPosition.X - EndPos.LocalPosition.X);
+        var time = way / MoveSpeed;
+        Tween.MoveLocalX(text, text.LocalPosition.X - way, time).SetEase(Ease.Linear);
+        yield return Wait.Seconds(time);
+        ChatMgr.Instance.IsMarqueeShowing = false;
+        yield return Wait.Seconds(Pause);
+        Close();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The slider for the distance from the notch. The settings page gives it its value and keeps what the player chooses.</summary>
+public class UINotchSilderSet : Component
+{
+    const float Step = .02f;
+
+    /// <summary>The player sees numbers from 0 to this.</summary>
+    const int Shown = 50;
+
+    public Slider Slider_Notch;
+    public TextGraphic Text_CurValue;
+    [Optional] public Node? Obj_HelpView;
+    [Optional] public Button? Button_Help;
+
+    (int Value, string Language)? _told;
+
+    public void OnClickAddButton() => Slider_Notch.Value += Step;
+
+    public void OnClickReduceButton() => Slider_Notch.Value -= Step;
+
+    protected override void HookStart()
+    {
+        if (Obj_HelpView != null)
+            Obj_HelpView.SetActive(false);
+        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(true));
+    }
+
+    protected override void HookLateUpdate()
+    {
+        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage);
+        if (_told == now)
+            return;
+        _told = now;
+        Text_CurValue.Content = Localization.GetText("Setting_Notch_04", now.Item1);
+    }
+}

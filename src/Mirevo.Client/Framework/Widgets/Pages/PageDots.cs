@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A row of dots, one for each page: copies of the link "goIndex". The first child of a dot is seen while its page is.</summary>
+public abstract class PageDots : UILink
+{
+    protected Node? _goIndex { get; private set; }
+
+    protected List<Node> _goIndexList { get; } = [];
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _goIndex = Get("goIndex");
+    }
+
+    /// <summary>Makes the dots that are still missing.</summary>
+    /// <param name="made">Told each new dot and its place.</param>
+    protected void MakeDots(int count, Action<Node, int>? made = null)
+    {
+        while (_goIndex != null && _goIndexList.Count < count)
+        {
+            var dot = _goIndex.Copy(_goIndex.Parent);
+            dot.SetActive(true);
+            made?.Invoke(dot, _goIndexList.Count);
+            _goIndexList.Add(dot);
+        }
+    }
+
+    /// <summary>Nothing changes when there is no such dot.</summary>
+    protected void Light(int place)
+    {
+        if (place < 0 || place >= _goIndexList.Count)
+            return;
+        for (var i = 0; i < _goIndexList.Count; i++)
+            _goIndexList[i].Child(0).SetActive(i == place);
+    }
+}

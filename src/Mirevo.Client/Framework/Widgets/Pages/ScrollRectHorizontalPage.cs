@@ -1,0 +1,106 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Turns a horizontal scroll view page by page. By itself it goes to the last one and back. Pages count from 1.</summary>
+public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
+{
+    /// <summary>Seconds that it takes to follow.</summary>
+    const float SMOOTH_TIME = .2f;
+
+    /// <summary>Shares of the list that count as nothing.</summary>
+    const float Least = .01f;
+
+    public ScrollView scrollRect;
+    public bool AutoPlay;
+
+    Action<int>? _onCurrentIndexChange;
+    int _currentIndex;
+    int _allCount, _startIndex, _endIndex;
+    float _intervalTime, _currentTime;
+
+    /// <summary>It goes back by itself.</summary>
+    bool _isMoved;
+
+    float _downScrollRectValue;
+    bool _mNeedMove;
+    float _nextTargetValue, _mMoveSpeed;
+
+    /// <summary>0 before the first turn.</summary>
+    public int CurrentIndex
+    {
+        get => _currentIndex;
+        set
+        {
+            if (_currentIndex == value)
+                return;
+            _currentIndex = value;
+            _onCurrentIndexChange?.Invoke(value);
+        }
+    }
+
+    /// <summary>The view stays where it is.</summary>
+    /// <param name="intervalTime">Seconds between two pages.</param>
+    /// <param name="startIndex">First page that it turns to.</param>
+    /// <param name="endIndex">−1 means the last of all.</param>
+    public void SetParam(int allCount, bool autoPlay, int intervalTime, int startIndex, int endIndex, Action<int>? onCurrentIndexCallback)
+    {
+        (_allCount, AutoPlay, _intervalTime) = (allCount, autoPlay, intervalTime);
+        (_startIndex, _endIndex, _onCurrentIndexChange) = (startIndex, endIndex == -1 ? allCount : endIndex, onCurrentIndexCallback);
+    }
+
+    /// <summary>Turns to the next page, or back; not beyond the ends.</summary>
+    public void AutoMove(bool isPlayForward)
+    {
+        var seen = Math.Max(CurrentIndex, _startIndex);
+        CurrentIndex = Math.Clamp(isPlayForward ? seen + 1 : seen - 1, _startIndex, Math.Max(_startIndex, _endIndex));
+        (_nextTargetValue, _mNeedMove, _currentTime) = (PlaceOf(CurrentIndex), true, 0);
+        if (CurrentIndex == (isPlayForward ? _endIndex : _startIndex))
+            _isMoved = isPlayForward;
+    }
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        _downScrollRectValue = scrollRect.HorizontalPosition;
+        _mNeedMove = false;
+        if (!HearsDragsItself)
+            scrollRect.OnBeginDrag(pointer);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!HearsDragsItself)
+            scrollRect.OnDrag(pointer);
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (!HearsDragsItself)
+            scrollRect.OnEndDrag(pointer);
+        var way = scrollRect.HorizontalPosition - _downScrollRectValue;
+        if (MathF.Abs(way) > Least)
+            AutoMove(isPlayForward: way > 0);
+        _mMoveSpeed = 0;
+    }
+
+    protected override void HookWake() => scrollRect.HorizontalPosition = PlaceOf(CurrentIndex);
+
+    protected override void HookUpdate()
+    {
+        if (_mNeedMove)
+        {
+            var place = scrollRect.HorizontalPosition;
+            _mNeedMove = MathF.Abs(place - _nextTargetValue) >= Least;
+            scrollRect.HorizontalPosition = _mNeedMove ? Smoothing.Damp(place, _nextTargetValue, ref _mMoveSpeed, SMOOTH_TIME, Time.Delta) : _nextTargetValue;
+            if (!_mNeedMove)
+                return;
+        }
+        if (!AutoPlay)
+            return;
+        _currentTime += Time.Delta;
+        if (_intervalTime - _currentTime < Least)
+            AutoMove(isPlayForward: !_isMoved);
+    }
+
+    bool HearsDragsItself => ReferenceEquals(scrollRect.Node, Node);
+
+    float PlaceOf(int page) => _allCount > 1 ? Math.Clamp((page - 1f) / (_allCount - 1), 0, 1) : 0;
+}

@@ -1,0 +1,177 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Pages that follow each other without end. They are the children of what is seen, and are moved themselves: whenever a gap would
+/// open at one end, the page from the other end is put there. After a drag they come to rest on a page.
+/// </summary>
+public partial class ScrollViewPage : Component
+{
+    public Vector2 mCellSize;
+
+    /// <summary>Between two pages.</summary>
+    public Vector2 mSpacing;
+
+    public AxisType MMoveAxisType = AxisType.Horizontal;
+    public LoopDirType mLoopDirType = LoopDirType.LeftOrDown;
+
+    /// <summary>Frames that it takes to come to rest.</summary>
+    public int mTweenStepNum = 10;
+
+    /// <summary>They turn by themselves.</summary>
+    public bool mAutoLoop;
+
+    /// <summary>They can be dragged.</summary>
+    public bool mDrag = true;
+
+    /// <summary>Seconds between two turns.</summary>
+    public float mLoopSpaceTime = 2;
+
+    Action<int>? mOnIndexChange;
+
+    /// <summary>The page that was the first: its place tells which one is seen.</summary>
+    RectNode? header;
+
+    int m_index, m_preIndex;
+    float currTimeDelta;
+
+    /// <summary>There is more than is seen.</summary>
+    bool contentCheckCache = true;
+
+    // the way to rest
+    bool isSnapping;
+    Vector2 m_CurrentPos;
+    int m_currentStep;
+
+    public int CurrentIndex => m_index;
+
+    public int CellCount => Node.ChildCount;
+
+    Vector2 Direction => MMoveAxisType == AxisType.Horizontal ? Vector2.UnitX : Vector2.UnitY;
+
+    /// <summary>From one page to the next; vertical ones go upwards.</summary>
+    Vector2 Step => (mCellSize + mSpacing) * Direction;
+
+    /// <summary>Lays the children out as pages. From now on the callback is told of each page that comes to be seen.</summary>
+    public void SetChangeCallback(Action<int>? callback)
+    {
+        mOnIndexChange = callback;
+        header = GetChild(RectNode, 0);
+        callback?.Invoke(0);
+        resizeChildren();
+    }
+
+    /// <summary>Pages have come or gone.</summary>
+    public void resizeChildren()
+    {
+        for (var i = 0; i < CellCount; i++)
+        {
+            var page = (RectNode)Node.Child(i);
+            page.Name = $"{i}";
+            page.LocalPosition = new Vector3(Step * i, 0);
+            page.SetSize(mCellSize);
+        }
+        Rest();
+    }
+
+    /// <summary>As the last page, however the others have turned.</summary>
+    public virtual void AddChild(RectNode? t)
+    {
+        if (t == null)
+            return;
+        var last = GetChild(RectNode, CellCount - 1);
+        t.SetParent(Node, keepWorld: false);
+        t.SetLast();
+        t.LocalPosition = last == null ? Vector3.Zero : last.LocalPosition + new Vector3(Step, 0);
+        if (last == null)
+            header = t;
+    }
+
+    /// <summary>Not while pages are still coming to rest.</summary>
+    public virtual void MoveToIndex(int index)
+    {
+        if (!isSnapping && index != m_index)
+            SetOut(CalcCorrectDeltaPos() + Step * (index - m_index));
+    }
+
+    public static RectNode? GetChild(Node? parent, int index) =>
+        parent is not null && index >= 0 && index < parent.ChildCount ? parent.Child(index) as RectNode : null;
+
+    protected override void HookUpdate()
+    {
+        if (header == null || !(contentCheckCache = ContentIsLongerThanRect()))
+            return;
+        LoopCell(GetBoundaryState());
+        if (isSnapping && !m_Dragging)
+        {
+            if (m_currentStep >= mTweenStepNum)
+            {
+                Rest();
+                return;
+            }
+            SetContentPosition(-m_CurrentPos / mTweenStepNum);
+            m_currentStep++;
+        }
+        if (mAutoLoop && !isSnapping && !m_Dragging)
+            TurnInTime();
+        TellIndex();
+    }
+
+    bool ContentIsLongerThanRect() => Along(Step) * CellCount - Along(mSpacing) > Along(RectNode.Rect.Size);
+
+    /// <summary>−1 when there is a gap before the first page or about to be, 1 when there is one after the last.</summary>
+    int GetBoundaryState()
+    {
+        var (first, last) = ((RectNode)Node.Child(0), (RectNode)Node.Child(CellCount - 1));
+        if (Place(first) + Along(first.Rect.Min) >= Along(RectNode.Rect.Min))
+            return -1;
+        return Place(last) + Along(last.Rect.Max) < Along(RectNode.Rect.Max) ? 1 : 0;
+    }
+
+    /// <summary>Puts the page from the other end into the gap; one in a frame.</summary>
+    void LoopCell(int dir)
+    {
+        if (dir == 0)
+            return;
+        var (first, last) = (Node.Child(0), Node.Child(CellCount - 1));
+        var (moved, neighbour) = dir < 0 ? (last, first) : (first, last);
+        moved.LocalPosition = neighbour.LocalPosition + new Vector3(Step * dir, 0);
+        if (dir < 0)
+            moved.SetFirst();
+        else
+            moved.SetLast();
+    }
+
+    void TurnInTime()
+    {
+        currTimeDelta += Time.Delta;
+        if (currTimeDelta <= mLoopSpaceTime)
+            return;
+        currTimeDelta = 0;
+        var next = m_index + (int)mLoopDirType;
+        MoveToIndex(next >= CellCount ? 0 : next < 0 ? CellCount - 1 : next);
+    }
+
+    void TellIndex()
+    {
+        var passed = (int)(Place(header!) / (Along(Step) - 1)); // places are a little short of whole steps
+        m_index = passed > 0 ? CellCount - passed : -passed;
+        if (m_index == m_preIndex)
+            return;
+        m_preIndex = m_index;
+        mOnIndexChange?.Invoke(m_index);
+    }
+
+    void SetOut(Vector2 way) => (isSnapping, m_CurrentPos, m_currentStep) = (true, way, 0);
+
+    void Rest() => (isSnapping, m_CurrentPos, m_currentStep) = (false, Vector2.Zero, 0);
+
+    void SetContentPosition(Vector2 move)
+    {
+        for (var i = 0; i < CellCount; i++)
+            Node.Child(i).LocalPosition += new Vector3(move, 0);
+    }
+
+    float Place(Node page) => Along(page.LocalPosition.AsVector2());
+
+    float Along(Vector2 value) => Vector2.Dot(value, Direction);
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Shows an object of the scene, such as an effect, inside a window. It comes from a pool and goes back there.</summary>
+public class UIAutoAllowSceneObject : Component
+{
+    /// <summary>Key of the object; empty shows nothing.</summary>
+    public string ResPath = "";
+
+    /// <summary>Layer that it is seen on.</summary>
+    public string Layer = "UI";
+
+    /// <summary>None means this node.</summary>
+    [Optional] public Node? AttachPoint;
+
+    Node? _obj;
+    int _cacheLayer;
+
+    public Node? Obj => _obj;
+
+    protected override void HookWake()
+    {
+        if (string.IsNullOrEmpty(ResPath))
+            return;
+        if (AttachPoint == null)
+            AttachPoint = Node;
+        _obj = SceneObjectPoolMgr.Alloc(ResPath, AttachPoint);
+        if (_obj == null)
+            return;
+        _cacheLayer = _obj.Layer;
+        _obj.SetLayerSimple(Layers.Named(Layer));
+    }
+
+    protected override void HookDestroy()
+    {
+        if (_obj == null)
+            return;
+        _obj.SetLayerSimple(_cacheLayer);
+        SceneObjectPoolMgr.Recycle(ref _obj);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Keeps objects of a window that it will need again, by kind. It makes none: without one the window does.</summary>
+public class UISceneObjectPool : Component
+{
+    readonly Dictionary<uint, Queue<Node>> _objectPool = [];
+
+    /// <summary>The one that waited longest, active, still below the pool. Null when there is none of the kind.</summary>
+    public Node? Alloc(uint id)
+    {
+        if (_objectPool.TryGetValue(id, out var waiting))
+            while (waiting.TryDequeue(out var obj))
+                if (obj != null)
+                {
+                    obj.SetActive(true);
+                    return obj;
+                }
+        return null;
+    }
+
+    public void Recycle(uint id, Node obj)
+    {
+        if (!_objectPool.TryGetValue(id, out var waiting))
+            _objectPool[id] = waiting = [];
+        obj.SetParent(Node);
+        obj.SetActive(false);
+        waiting.Enqueue(obj);
+    }
+
+    protected override void HookDestroy()
+    {
+        foreach (var waiting in _objectPool.Values)
+            foreach (var obj in waiting)
+                obj.Destroy();
+        _objectPool.Clear();
+    }
+}

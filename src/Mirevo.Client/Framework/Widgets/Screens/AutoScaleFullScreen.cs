@@ -1,0 +1,34 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Makes a picture or film just large enough to cover the screen.</summary>
+public class AutoScaleFullScreen : Component
+{
+    /// <summary>What a screen of the design's shape measures in the units of the picture.</summary>
+    public Vector2 BaseResolution = new(Canvas.DesignWidth, Canvas.DesignHeight);
+
+    /// <summary>Size of the picture. Who shows it sets this and refreshes.</summary>
+    public Vector2 TargetResolution;
+
+    public bool refreshStart, refreshEnable;
+
+    public void Refresh()
+    {
+        if (TargetResolution.X <= 0 || TargetResolution.Y <= 0)
+            return;
+        var share = Canvas.ScreenSize * (BaseResolution.X / Canvas.DesignWidth) / TargetResolution;
+        var scale = Math.Max(share.X, share.Y);
+        Node.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    protected override void HookStart()
+    {
+        if (refreshStart)
+            Refresh();
+    }
+
+    protected override void HookEnable()
+    {
+        if (refreshEnable)
+            Refresh();
+    }
+}

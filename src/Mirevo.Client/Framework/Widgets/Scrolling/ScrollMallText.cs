@@ -1,0 +1,17 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The name of goods: it runs only where it is wider than its place.</summary>
+public class ScrollMallText : FocusedText
+{
+    /// <summary>Widest place; below 1 there is no limit.</summary>
+    public int MaxSizeX;
+
+    protected override float FocusWidth(float size) => MaxSizeX >= 1 ? MaxSizeX : size;
+
+    protected override float WindowWidth(float textWidth)
+    {
+        var width = MaxSizeX >= 1 ? Math.Min(textWidth, MaxSizeX) : textWidth;
+        Overstep = textWidth > width;
+        return width;
+    }
+}

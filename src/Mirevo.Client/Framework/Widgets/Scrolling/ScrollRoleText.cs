@@ -1,0 +1,165 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>The name of a player in a narrow place: a long one gets smaller letters, a longer one runs.</summary>
+public class ScrollRoleText : Component
+{
+    public enum TextState { Normal, Narrow, Scroll }
+
+    /// <summary>Widest place; below 1 there is no limit.</summary>
+    public int MaxSizeX = 150;
+
+    /// <summary>Weight of the longest normal name; see <see cref="TextWeight"/>.</summary>
+    public int defaultCount = 16;
+
+    /// <summary>How much more weight smaller letters can bear.</summary>
+    public int maxOverCount = 10;
+
+    /// <inheritdoc cref="FocusedText.scrollGap"/>
+    public int scrollGap = 50;
+
+    /// <inheritdoc cref="FocusedText.speed"/>
+    public int speed = 30;
+
+    public int defaultFontSize = 20, minFontSize = 18;
+
+    /// <summary>Slanted letters lean out of their place by this share of their size.</summary>
+    public float italicAddWidPercent = .25f;
+
+    /// <summary>Without them, those that are linked as "txt_main" and "txt_sub".</summary>
+    [Optional] public TextGraphic? txtMain, txtSub;
+
+    LayoutElement? _layout;
+    TextBelt _belt;
+    TextState _textState;
+    string _text = "";
+    float _defaultHeight;
+    bool _isInit;
+
+    /// <summary>Null when there is none.</summary>
+    public string? Text => _text == "" ? null : _text;
+
+    public int FontSize
+    {
+        get => (int)(txtMain?.FontSize ?? 0);
+        set => SetTextStyle(text => text.FontSize = value);
+    }
+
+    public Color Color
+    {
+        get => txtMain?.Color ?? default;
+        set => SetTextStyle(text => text.Color = value);
+    }
+
+    public FontStyle FontStyle
+    {
+        get => Init() ? txtMain!.FontStyle : default;
+        set => SetTextStyle(text => text.FontStyle = value);
+    }
+
+    /// <summary>An empty name leaves the old one.</summary>
+    public void SetText(string? text)
+    {
+        text = text?.Replace("\n", "").Trim();
+        if (string.IsNullOrEmpty(text) || text == _text || !Init())
+            return;
+        _text = text;
+        UpdateText();
+    }
+
+    /// <summary>Changes both copies of the name alike.</summary>
+    public void SetTextStyle(Action<TextGraphic>? change)
+    {
+        if (change is null || !Init())
+            return;
+        change(txtMain!);
+        change(txtSub!);
+    }
+
+    /// <summary>Lets a light run over the name of somebody special.</summary>
+    public void SetTextFlowLightColor(Color color)
+    {
+        if (Init())
+            FlowLightEx.SetTextFlowLightColor(txtMain!, color);
+    }
+
+    protected override void HookWake() => Init();
+
+    protected override void HookUpdate()
+    {
+        if (_textState == TextState.Scroll)
+            _belt.Move(speed * Time.Delta, toRight: false);
+    }
+
+    bool Init()
+    {
+        if (_isInit && txtMain != null)
+            return true;
+        if ((txtMain == null || txtSub == null) && Get<UILink>() is { } link)
+            (txtMain, txtSub) = (link.Get("txt_main")?.Get<TextGraphic>(), link.Get("txt_sub")?.Get<TextGraphic>());
+        if (txtMain == null || txtSub == null)
+            return false;
+        _isInit = true;
+        _layout = Get<LayoutElement>();
+        _defaultHeight = RectNode.Rect.Height;
+        _belt = new TextBelt(txtMain.RectNode, txtSub.RectNode);
+        txtSub.Node.SetActive(false);
+        return true;
+    }
+
+    void UpdateText()
+    {
+        txtSub!.Node.SetActive(false);
+        (txtMain!.FontSize, txtSub.FontSize) = (defaultFontSize, defaultFontSize);
+        txtMain.Content = _text;
+        txtMain.FitWidth();
+        txtMain.RectNode.AnchoredPosition = Vector2.Zero;
+        FrenshMaskSize();
+        _textState = JudgeTextState();
+        if (_textState == TextState.Narrow)
+            SetNarrowText();
+        if (_textState == TextState.Scroll)
+            InitScrollText();
+    }
+
+    TextState JudgeTextState()
+    {
+        if (MaxSizeX >= 1 && txtMain!.PreferredWidth > MaxSizeX)
+            return TextState.Narrow;
+        var over = TextWeight.Of(_text) - defaultCount;
+        return over <= 0 ? TextState.Normal : over > maxOverCount ? TextState.Scroll : TextState.Narrow;
+    }
+
+    void SetNarrowText()
+    {
+        (txtMain!.FontSize, txtSub!.FontSize) = (minFontSize, minFontSize);
+        txtMain.FitWidth();
+        if (txtMain.PreferredWidth > RectNode.Rect.Width)
+            _textState = TextState.Scroll;
+        else
+            FrenshMaskSize();
+    }
+
+    void InitScrollText()
+    {
+        txtSub!.Node.SetActive(true);
+        txtSub.Content = _text;
+        (txtMain!.FontSize, txtSub.FontSize) = (defaultFontSize, defaultFontSize);
+        txtMain.FitWidth();
+        txtSub.FitWidth();
+        _belt.Begin(txtMain.PreferredWidth + scrollGap, toRight: false);
+    }
+
+    /// <summary>Makes the window through which the name is seen as wide as it needs and may be.</summary>
+    void FrenshMaskSize()
+    {
+        var width = txtMain!.PreferredWidth;
+        if (MaxSizeX >= 1)
+            width = Math.Min(width, MaxSizeX);
+        width += GetItalicAddWidth();
+        RectNode.SetSize(new Vector2(width, _defaultHeight));
+        if (_layout != null)
+            (_layout.PreferredWidth, _layout.PreferredHeight) = (width, _defaultHeight);
+    }
+
+    int GetItalicAddWidth() => (txtMain!.FontStyle & FontStyle.Italic) != 0 ? (int)(italicAddWidPercent * txtMain.FontSize) : 0;
+}

@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A title in a list or a menu.</summary>
+/// <inheritdoc/>
+public class ScrollText : FocusedText
+{
+    protected override bool ToRight => Localization.CurrentLanguageType == LanguageType.Arabic;
+
+    /// <summary>Arabic texts come turned round: they begin at their end.</summary>
+    protected override string Cut(string text, int count) => ToRight ? CutFromRight(text, count) : base.Cut(text, count);
+}

@@ -1,0 +1,16 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Moves its node evenly and begins again when it has arrived on the left.</summary>
+public class SimpleMarquee : Component
+{
+    /// <summary>Units a second.</summary>
+    [Authored] Vector3 _Speed;
+
+    [Authored] float _StartPoint = 400, _EndPoint = -400;
+
+    protected override void HookUpdate()
+    {
+        var place = Node.LocalPosition + _Speed * Time.Delta;
+        Node.LocalPosition = place.X <= _EndPoint ? place with { X = _StartPoint } : place;
+    }
+}

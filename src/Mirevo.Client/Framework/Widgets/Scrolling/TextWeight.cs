@@ -1,0 +1,27 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Guesses how wide a text is without measuring it: a Chinese character counts as two Latin ones.</summary>
+static class TextWeight
+{
+    public static int Of(string text)
+    {
+        var weight = 0;
+        foreach (var character in text)
+            weight += Of(character);
+        return weight;
+    }
+
+    /// <summary>How many characters hold this much weight. The last one may go beyond it.</summary>
+    public static int CountFor(string text, int weight)
+    {
+        var count = 0;
+        while (count < text.Length && weight > 0)
+            weight -= Of(text[count++]);
+        if (count > 0 && count < text.Length && char.IsSurrogatePair(text[count - 1], text[count]))
+            count++;
+        return count;
+    }
+
+    /// <summary>Question marks count as wide, as they always did: the widths of all name fields were chosen with it.</summary>
+    static int Of(char character) => character is '?' or > '\x7F' ? 2 : 1;
+}

@@ -1,0 +1,71 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Lets a horizontal list of equally wide items come to rest on one of them after each drag, in the middle of what is seen.</summary>
+public class ScrollSnap : Component, IBeginDrag, IEndDrag
+{
+    const float SnapTime = .2f, CentreTime = .1f;
+
+    /// <summary>Share of an item that must have passed to go on to the next.</summary>
+    const float Reluctance = .125f;
+
+    /// <summary>Told the number of the item that the list goes to, the first being 1. Heard for all lists.</summary>
+    public static Action<int>? DragEndAction;
+
+    public RectNode content;
+    public ScrollView scorllRect;
+
+    /// <summary>With the gap to the next.</summary>
+    public float itemWidth;
+
+    /// <summary>Correction of the middle.</summary>
+    public float offset;
+
+    /// <summary>Place of the last item, so one less than there are.</summary>
+    public int childCount;
+
+    float _startPosX;
+
+    /// <summary>From the left edge of an item to where it lies when it is in the middle.</summary>
+    float Centring => scorllRect.Viewport.Rect.Width is var width && width > itemWidth ? (width - itemWidth) / 2 - 1.5f * offset : 0;
+
+    float X => content.LocalPosition.X;
+
+    /// <summary>Brings the item at the left edge to the middle.</summary>
+    public void MoveContentRectTF()
+    {
+        var x = X;
+        MoveTo(x, CentreTime);
+        DragEndAction?.Invoke((int)(MathF.Abs(x) / itemWidth) + (x + Centring < 0 ? 1 : 0));
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) => _startPosX = X;
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (itemWidth <= 0)
+            return;
+        scorllRect.Stop();
+        var item = ItemAfterDrag();
+        var isBeyondEnds = X > itemWidth / 2 || X < -itemWidth * (childCount + .5f);
+        if (!isBeyondEnds)
+            DragEndAction?.Invoke(item + 1);
+        MoveTo(-itemWidth * item, SnapTime);
+    }
+
+    protected override void HookWake()
+    {
+        if (itemWidth <= 0)
+            Log.Error($"请设置Item的宽度: '{Node.Name}' has no itemWidth");
+    }
+
+    int ItemAfterDrag()
+    {
+        var passed = Math.Max(0, -X / itemWidth);
+        var item = (int)passed;
+        if (passed > item + Reluctance && X <= _startPosX)
+            item++;
+        return Math.Min(item, childCount);
+    }
+
+    void MoveTo(float x, float seconds) => Tween.MoveLocalX(content, x + Centring, seconds);
+}

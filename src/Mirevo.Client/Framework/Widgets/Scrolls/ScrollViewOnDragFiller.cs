@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A scroll view that tells of drags: a list that is pulled beyond its end loads more.</summary>
+public class ScrollViewOnDragFiller : ScrollView
+{
+    public UiEvent onDrag = new(), onEndDrag = new(), onBeginDrag = new();
+
+    /// <summary>Told the way of a drag and where it ended, in pixels.</summary>
+    public Action<Vector3, Vector3>? DragEndVector;
+
+    Vector3 startVec, endVec;
+
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        base.OnBeginDrag(pointer);
+        onBeginDrag.Invoke();
+        startVec = new Vector3(pointer.Position, 0);
+    }
+
+    public override void OnDrag(PointerEvent pointer)
+    {
+        base.OnDrag(pointer);
+        onDrag.Invoke();
+    }
+
+    public override void OnEndDrag(PointerEvent pointer)
+    {
+        base.OnEndDrag(pointer);
+        onEndDrag.Invoke();
+        endVec = new Vector3(pointer.Position, 0);
+        DragEndVector?.Invoke(endVec - startVec, endVec);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Tells of drags. Only one of all these has a drag at a time: two fingers can't turn two banners.</summary>
+public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointerDown, IPointerUp
+{
+    public Action<PointerEvent>? eventDragData, eventBeginDragData, eventEndDragData, eventDownData, eventUpData;
+
+    static SingleDragHandler? focus;
+
+    PointerEvent? currtEventData;
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!ReferenceEquals(focus, this))
+            return;
+        currtEventData = pointer;
+        eventDragData?.Invoke(pointer);
+        OnDraged(pointer);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        if (focus != null)
+            return;
+        currtEventData = pointer;
+        eventBeginDragData?.Invoke(pointer);
+        OnDragBegan(pointer);
+        focus = this;
+    }
+
+    /// <summary>Also told of a drag that another one has.</summary>
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        currtEventData = pointer;
+        eventEndDragData?.Invoke(pointer);
+        TriggerEndDrag(pointer);
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        currtEventData = pointer;
+        eventDownData?.Invoke(pointer);
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        currtEventData = pointer;
+        eventUpData?.Invoke(pointer);
+    }
+
+    public void TriggerEndDrag(PointerEvent pointer)
+    {
+        if (!ReferenceEquals(focus, this))
+            return;
+        OnDragEnded(pointer);
+        focus = null;
+    }
+
+    protected virtual void OnDragBegan(PointerEvent pointer) { }
+
+    protected virtual void OnDraged(PointerEvent pointer) { }
+
+    protected virtual void OnDragEnded(PointerEvent pointer) { }
+
+    protected override void HookFocus(bool focused)
+    {
+        if (!focused && currtEventData is { } last)
+            OnEndDrag(last);
+    }
+
+    /// <summary>A drag ends with what was dragged: no end follows.</summary>
+    protected override void HookDisable()
+    {
+        if (ReferenceEquals(focus, this))
+            focus = null;
+    }
+}

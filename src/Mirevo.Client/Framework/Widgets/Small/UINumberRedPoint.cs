@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A red point with the number of things that wait for the player.</summary>
+public class UINumberRedPoint : Component
+{
+    [Optional] public Node? Node_;
+    [Optional] public TextGraphic? TxtNumber;
+
+    /// <summary>Asked for the number.</summary>
+    public IntCallback? Callback;
+
+    /// <summary>Seconds between two questions; 0 asks only when it appears.</summary>
+    public float Itvl;
+
+    /// <summary>More are shown as this many.</summary>
+    public int MaxNumber = 99;
+
+    bool _hasFailed;
+
+    public void Refresh()
+    {
+        if (Node_ == null)
+            return;
+        var count = Count();
+        Node_.SetActive(count >= 1);
+        if (count >= 1 && TxtNumber != null)
+            TxtNumber.Content = $"{Math.Min(count, MaxNumber)}";
+    }
+
+    protected override void HookEnable()
+    {
+        Refresh();
+        if (Itvl > .001f)
+            CallRepeating(nameof(Refresh), Itvl, Itvl);
+    }
+
+    protected override void HookDisable() => CancelCalls(nameof(Refresh));
+
+    int Count()
+    {
+        try
+        {
+            return Callback?.Invoke() ?? 0;
+        }
+        catch (Exception exception)
+        {
+            if (!_hasFailed)
+                LogHandler.Instance.AddException(exception);
+            _hasFailed = true;
+            return 0;
+        }
+    }
+}

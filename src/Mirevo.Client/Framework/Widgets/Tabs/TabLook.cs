@@ -1,0 +1,13 @@
+namespace Mirevo.Client.Framework;
+
+static class TabLook
+{
+    /// <summary>Shows one set of nodes or the other. Empty places are passed over.</summary>
+    public static void Show(Node?[] active, Node?[] other, bool isActive)
+    {
+        foreach (var node in active)
+            node?.SetActive(isActive);
+        foreach (var node in other)
+            node?.SetActive(!isActive);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Buttons of which one is chosen. A click chooses nothing by itself: it is told to the window, which sets <see cref="CurIndex"/>.
+/// </summary>
+public abstract class TabRow<T> : Component where T : Component, ITab
+{
+    /// <summary>The one that is chosen at first; −1 means none.</summary>
+    public int DefaultIndex = -1;
+
+    /// <summary>Told the place of the button that was clicked.</summary>
+    public UiEvent<int> TabClickEvent = new();
+
+    int _curTabIdx = -1;
+    T[]? _btns;
+
+    /// <summary>−1 while none is chosen.</summary>
+    public int CurIndex
+    {
+        get => _curTabIdx;
+        set
+        {
+            if (_curTabIdx == value)
+                return;
+            _curTabIdx = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>All below this node, hidden ones too. Those that came later are seen after <see cref="ReInit"/>.</summary>
+    public T[] Btns => _btns ?? Init();
+
+    public void ReInit() => Init();
+
+    /// <summary>The next one takes over from a chosen one, or the one before when it was the last.</summary>
+    public void Hide(int idx)
+    {
+        if (idx < 0 || idx >= Btns.Length)
+            return;
+        Btns[idx].Node.SetActive(false);
+        if (idx == _curTabIdx && Btns.Length > 1)
+            CurIndex = idx + 1 < Btns.Length ? idx + 1 : idx - 1;
+    }
+
+    public void Show(int idx)
+    {
+        if (idx >= 0 && idx < Btns.Length)
+            Btns[idx].Node.SetActive(true);
+    }
+
+    /// <summary>Null as long as the row has not looked for its buttons.</summary>
+    public T? GetTabButton(int idx) => _btns is not null && idx >= 0 && idx < _btns.Length ? _btns[idx] : null;
+
+    protected override void HookWake() => _ = Btns;
+
+    protected virtual void Refresh()
+    {
+        for (var i = 0; i < _btns?.Length; i++)
+            _btns[i].Active = i == _curTabIdx;
+    }
+
+    T[] Init()
+    {
+        _btns = [.. Node.GetAllBelow<T>(includeInactive: true)];
+        for (var i = 0; i < _btns.Length; i++)
+        {
+            if (_btns[i].Button is not { } button)
+                continue;
+            var index = i;
+            button.OnClick.RemoveAll();
+            button.OnClick.Add(() => TabClickEvent.Invoke(index));
+        }
+        if (_curTabIdx < 0)
+            _curTabIdx = DefaultIndex;
+        Refresh();
+        return _btns;
+    }
+}

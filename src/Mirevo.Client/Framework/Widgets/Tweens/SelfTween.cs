@@ -1,0 +1,79 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// A movement that one call puts on any node. It begins in the node's next frame; of several calls in one frame the last counts.
+/// </summary>
+public abstract class SelfTween : Component
+{
+    /// <summary>In seconds.</summary>
+    public float duration, delay;
+
+    public LoopKind loopType = LoopKind.Yoyo;
+
+    /// <summary>Otherwise it goes on for ever.</summary>
+    public bool playOnce;
+
+    /// <summary><see cref="Pause"/> only holds it; otherwise it ends there.</summary>
+    public bool isPush;
+
+    [Optional] public Curve? curve;
+
+    /// <summary>Called at its end, unless it is endless.</summary>
+    public Action? action;
+
+    Tween _tweener;
+
+    protected bool IsUnderWay => _tweener.IsAlive;
+
+    public void Pause()
+    {
+        if (!_tweener.IsAlive)
+            return;
+        if (isPush)
+        {
+            _tweener.Pause();
+            return;
+        }
+        OnBroken();
+        _tweener.Kill();
+    }
+
+    /// <summary>From its beginning, delay and all.</summary>
+    public void ReStart() => _tweener.Restart();
+
+    protected override void HookStart()
+    {
+        if (_tweener.IsAlive)
+            return;
+        _tweener = Begin().OnComplete(action).SetTarget(this);
+        if (curve is not null)
+            _tweener.SetEase(curve);
+        if (!playOnce)
+            _tweener.SetLoops(-1, loopType);
+        if (delay > 0)
+            _tweener.SetDelay(delay);
+    }
+
+    protected override void HookDestroy()
+    {
+        Pause();
+        _tweener.Kill();
+    }
+
+    /// <returns>No tween where there is nothing to move.</returns>
+    protected abstract Tween Begin();
+
+    /// <summary>It ends half-way.</summary>
+    protected virtual void OnBroken() { }
+
+    /// <summary>Replaces what a call before has put on the node.</summary>
+    protected static T Put<T>(Node node, float duration, float delay, LoopKind loopType, bool playOnce, bool isPush, Curve? curve, Action? action)
+        where T : SelfTween, new()
+    {
+        node.Get<T>()?.Destroy();
+        var tween = node.Add<T>();
+        (tween.duration, tween.delay, tween.loopType) = (duration, delay, loopType);
+        (tween.playOnce, tween.isPush, tween.curve, tween.action) = (playOnce, isPush, curve, action);
+        return tween;
+    }
+}

@@ -1,0 +1,123 @@
+namespace Mirevo.Client.Framework;
+
+public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
+{
+    const float TurnTime = .75f;
+
+    /// <summary>Degrees from the chosen place at which an item counts as chosen.</summary>
+    const float Near = .5f;
+
+    /// <summary>Seconds of the finger's last speed that go into a fling: the wheel runs on as fast as the finger left it.</summary>
+    const float FlingTime = 1 / 400f;
+
+    const int MostSteps = 20;
+
+    /// <summary>Fingers on the wheel: where each was last, and how fast it went upwards.</summary>
+    readonly Dictionary<int, (float Y, float Speed, int Frame)> _prePos = [];
+
+    /// <summary>The finger has dragged since it came down.</summary>
+    bool _bDraged;
+
+    Tween _tween;
+    float _lastTmpAngle;
+
+    /// <summary>How far a running turn has come. Setting it turns the wheel on.</summary>
+    public float LastTmpAngle
+    {
+        get => _lastTmpAngle;
+        set
+        {
+            var turn = value - _lastTmpAngle;
+            _lastTmpAngle = value;
+            MoveItems(turn, bAdjust: false);
+        }
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        _bDraged = false;
+        StopAllMoveRoutine();
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (!_bDraged && !pointer.Dragging && GetNearItem() is { } item)
+            TurnBy(ContrastAngle - item.Angle);
+    }
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        StopAllMoveRoutine();
+        _prePos[pointer.Id] = (HeightOf(pointer), 0, Time.Frame);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        ShowSelectTag(false);
+        _bDraged = true;
+        var y = HeightOf(pointer);
+        var way = _prePos.TryGetValue(pointer.Id, out var before) ? before.Y - y : 0;
+        MoveItems(RotateScale / 2 * way, bAdjust: true);
+        _prePos[pointer.Id] = (y, Time.UnscaledDelta > 0 ? way / Time.UnscaledDelta : 0, Time.Frame);
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        StopAllMoveRoutine();
+        if (_prePos.Remove(pointer.Id, out var last))
+            Fling(Time.Frame - last.Frame <= 1 ? last.Speed * FlingTime : 0); // one that stood still before it left flings nothing
+    }
+
+    protected override void HookDisable() => _prePos.Clear();
+
+    void OnClickItem(UIDiscMoveItem item)
+    {
+        if (item.Data is null)
+            return;
+        StopAllMoveRoutine();
+        if (MathF.Abs(item.Angle - ContrastAngle) > Near)
+            ShowSelectTag(false);
+        TurnBy(ContrastAngle - item.Angle);
+    }
+
+    /// <summary>Turns on to the next item in that direction, and further the faster it is.</summary>
+    /// <param name="speed">Above 0 towards larger angles.</param>
+    void Fling(float speed)
+    {
+        if (GetNearItem() is not { } nearest)
+            return;
+        var next = speed > 0 ? _moveItems.Find(item => item.Angle <= ContrastAngle) : speed < 0 ? _moveItems.FindLast(item => item.Angle >= ContrastAngle) : nearest;
+        var target = next ?? (speed > 0 ? _moveItems[^1] : _moveItems[0]);
+        TurnBy(ContrastAngle - target.Angle + (next is null ? 0 : GetMoveAngle(target.Idx, speed)));
+    }
+
+    float GetMoveAngle(int startIdx, float speed)
+    {
+        var steps = (int)MathF.Abs(speed);
+        if (!_bCycle)
+            steps = Math.Min(steps, speed > 0 ? _allDatas.Count - 1 - startIdx : startIdx);
+        return MathF.CopySign(OnceAngle * Math.Clamp(steps, 0, MostSteps), speed);
+    }
+
+    void TurnBy(float angle)
+    {
+        if (angle == 0)
+            return;
+        _lastTmpAngle = 0;
+        _tween = Tween.To(() => LastTmpAngle, value => LastTmpAngle = value, angle, TurnTime).SetTarget(Node).SetEase(Ease.OutBack).OnComplete(MoveEnd);
+    }
+
+    void MoveEnd()
+    {
+        if (GetNearItem() is not { } item)
+            return;
+        _selCallback?.Invoke(item);
+        ShowIndex(item.Idx);
+        ShowSelectTag(true);
+    }
+
+    void StopAllMoveRoutine() => _tween.Kill();
+
+    /// <summary>In the world, where a unit is one of the canvas.</summary>
+    float HeightOf(PointerEvent pointer) => GetAbove<Canvas>()?.ScreenToWorld(pointer.Position).Y ?? pointer.Position.Y;
+}

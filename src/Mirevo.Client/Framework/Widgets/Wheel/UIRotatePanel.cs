@@ -1,0 +1,116 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Items of a kind on a wheel, of which an arc is seen. The one at <see cref="ContrastAngle"/> is chosen. With more items than the
+/// arc has places the wheel goes round without end. Angles are degrees, 0 being right and 90 up.
+/// </summary>
+public partial class UIRotatePanel : Component
+{
+    const float TextInterval = .25f, MarkFade = .25f;
+
+    /// <summary>A kind of which so many may be in use has no limit worth telling.</summary>
+    const int NoLimit = 1000;
+
+    /// <summary>Of the kind of items.</summary>
+    [Optional] public Image? ImgIcon;
+
+    public RectNode CenterPos;
+    public float Radius = 250;
+
+    /// <summary>From one item to the next.</summary>
+    public float OnceAngle = 30;
+
+    public float ContrastAngle = 180;
+
+    /// <summary>Ends of the arc.</summary>
+    public float MinAngle = 45, MaxAngle = 315;
+
+    /// <summary>Of items right above and below the middle; the chosen one has 1.</summary>
+    public float MaxScale = .75f;
+
+    /// <summary>Lies at the chosen item while the wheel rests.</summary>
+    [Optional] public RectNode? TraSelectTag;
+
+    /// <summary>Twice the degrees for each unit of a drag.</summary>
+    public float RotateScale = 1;
+
+    /// <summary>Number of the chosen item, and of how many are in use.</summary>
+    [Optional] public TextGraphic? TxtIdx, TxtSetCnt;
+
+    List<GoodsData> _allDatas = [];
+    Action<UIDiscMoveItem>? _selCallback;
+
+    /// <param name="curData">Is chosen; nothing is seen when it is not among the others.</param>
+    /// <param name="selCallback">Told each item at which the wheel comes to rest.</param>
+    public void Init(List<GoodsData> datas, GoodsData? curData, Action<UIDiscMoveItem>? selCallback)
+    {
+        StopAllMoveRoutine();
+        (_allDatas, _selCallback) = (datas, selCallback);
+        _bCycle = MathF.Ceiling((MaxAngle - MinAngle) / OnceAngle) < datas.Count;
+        DestroyItems();
+        InitShowContent(curData);
+        ShowSelectTag(true);
+        RefreshSettingCnt();
+        CancelCalls(nameof(RefreshSettingCnt));
+        CallRepeating(nameof(RefreshSettingCnt), TextInterval, TextInterval);
+    }
+
+    public void InitShowContent(GoodsData? curData)
+    {
+        var index = curData is null ? -1 : _allDatas.IndexOf(curData);
+        if (index < 0 || TakeItem(ContrastAngle, index) is not { } item)
+            return;
+        _moveItems.Add(item);
+        CheckItems(0);
+        RefreshItems();
+        ShowIndex(index);
+    }
+
+    public void ShowSelectTag(bool bShow)
+    {
+        if (TraSelectTag == null)
+            return;
+        TraSelectTag.SetActive(bShow);
+        if (TraSelectTag.Get<Image>() is not { } image)
+            return;
+        Tween.KillAll(image);
+        image.Color = Color.White.WithAlpha(0);
+        if (bShow)
+            Tween.Fade(image, 1, MarkFade);
+    }
+
+    /// <summary>How many items of the kind are in use, and may be.</summary>
+    public void RefreshSettingCnt()
+    {
+        if (_allDatas.Count == 0)
+            return;
+        var type = _allDatas[0].Type;
+        if (CfgDataMgr.GetGoodsCfgData(type) is not { } row)
+        {
+            SetSetingCnt(Localization.GetText("GeneralSet_7", 1, 1));
+            return;
+        }
+        if (row.MaxSetCount >= NoLimit)
+        {
+            SetSetingCnt("");
+            return;
+        }
+        var used = BagDataMgr.Instance.GetUsingGoodsCnt(type);
+        var own = Localization.GetText($"itemconfig_des_{(int)type}", used, row.MaxSetCount);
+        SetSetingCnt(own != "" ? own : Localization.GetText(row.Random ? "GeneralSet_5" : "GeneralSet_7", used, row.MaxSetCount));
+    }
+
+    public void SetSetingCnt(string txt)
+    {
+        if (TxtSetCnt == null)
+            return;
+        TxtSetCnt.Node.SetActive(txt != "");
+        TxtSetCnt.Content = txt;
+    }
+
+    void ShowIndex(int index)
+    {
+        if (TxtIdx != null)
+            TxtIdx.Content = $"{index + 1}/{_allDatas.Count}";
+    }
+}

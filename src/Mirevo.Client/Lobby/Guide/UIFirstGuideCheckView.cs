@@ -1,0 +1,12 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Asks a new player whether to begin with the lesson.</summary>
+[Pending]
+public class UIFirstGuideCheckView : PendingMenu<UIFirstGuideCheckView>
+{
+    public enum ViewType { EnterGuide = 1, HallTip = 2 }
+
+    public static void FreshView(ViewType type) => PendingWindow.Tell();
+
+    public static void CloseView() { }
+}

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Leads a new player into the first match.</summary>
+[Pending]
+public class UIGuidFirstMatch : PendingMenu<UIGuidFirstMatch>;

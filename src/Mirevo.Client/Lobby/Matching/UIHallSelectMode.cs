@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The choice of modes.</summary>
+[Pending]
+public class UIHallSelectMode : PendingMenu<UIHallSelectMode>;

@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the start button starts.</summary>
+public enum ePvpType
+{
+    GameBase = 0,
+    Custom = 1,
+    Tournament = 2,
+    Workshop = 3,
+}

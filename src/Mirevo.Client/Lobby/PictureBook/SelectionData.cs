@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>One choice of the filter of pieces: a quality, a race or a profession.</summary>
+public class SelectionData
+{
+    /// <summary>Place among the values of its kind.</summary>
+    public int index;
+
+    /// <summary>The value that it stands for.</summary>
+    public uint tab;
+
+    public string iconName = "";
+
+    /// <summary>Whether any piece has the value.</summary>
+    public bool haveData;
+
+    /// <summary>0 with pieces, 1 without: those come last.</summary>
+    public int iSort;
+
+    public bool isChoose;
+    public string comment = "";
+    public Color color = Color.White;
+
+    /// <summary>Told the value.</summary>
+    public Action<uint>? dropdownClick;
+
+    /// <summary>Sprite of the frame around the chosen one.</summary>
+    public string chooseIcon = "";
+}

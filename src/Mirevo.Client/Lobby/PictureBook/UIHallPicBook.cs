@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>All heroes.</summary>
+[Pending]
+public class UIHallPicBook : PendingMenu<UIHallPicBook>;

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Heroes that are shown off.</summary>
+[Pending]
+public class UIPicShowChessPanel : PendingMenu<UIPicShowChessPanel>;

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The player's room.</summary>
+[Pending]
+public class UICreateRoom : PendingMenu<UICreateRoom>;

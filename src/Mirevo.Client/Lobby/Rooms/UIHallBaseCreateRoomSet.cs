@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The rules of a room.</summary>
+[Pending]
+public class UIHallBaseCreateRoomSet : PendingMenu<UIHallBaseCreateRoomSet>;

@@ -1,0 +1,31 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A screen whose window moves in and out; the next one waits for it.</summary>
+public abstract class AnimatedHallState<TState, TWindow> : THallState<TState>
+    where TState : AnimatedHallState<TState, TWindow>, new()
+    where TWindow : UIMenu<TWindow>
+{
+    const string Trigger = "ui_animation";
+
+    protected abstract string[] FadeIn { get; }
+
+    protected abstract string[] FadeOut { get; }
+
+    /// <summary>A window that is gone no longer moves, whoever closed it.</summary>
+    public override eFsmStateTransition TransitionStatus
+    {
+        get => UIMenu<TWindow>.HasInstance ? base.TransitionStatus : eFsmStateTransition.Accomplish;
+        set => base.TransitionStatus = value;
+    }
+
+    public override void EnterProcessTrigger() => Move(eFsmStateTransition.EnterInTransition, FadeIn);
+
+    public override void LeaveProcessTrigger() => Move(eFsmStateTransition.LeaveInTransition, FadeOut);
+
+    void Move(eFsmStateTransition direction, string[] states)
+    {
+        TransitionStatus = direction;
+        if (UIMenu<TWindow>.HasInstance)
+            UIMenu<TWindow>.Instance.TriggerTweenAni(Trigger, states, () => TransitionStatus = eFsmStateTransition.Accomplish);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Asks for the player's birthday, where ages count.</summary>
+public class HallBirthdayState : THallState<HallBirthdayState>
+{
+    public override void OnEnterState(object? arg) => UIPopupBirthday.Show();
+
+    public override void OnLeaveState() => UIPopupBirthday.DestroyInstance();
+}

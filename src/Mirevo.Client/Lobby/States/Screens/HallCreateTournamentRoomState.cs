@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Lobby;
+
+public class HallCreateTournamentRoomState : RoomHallState<HallCreateTournamentRoomState>
+{
+    protected override void ShowRoom(object? arg)
+    {
+        if (HallState.IsInstanceActive)
+            UICreateRoom.CreateInstance("UI/Templates/Hall/CreateRoom/UICreateTournamentRoom", useBundle: true);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.Lobby;
+
+public class HallMainPlayerState : THallState<HallMainPlayerState>
+{
+    public override void OnEnterState(object? arg) => UIHallMainPlayer.ShowUI(arg);
+
+    public override void OnLeaveState()
+    {
+        UIHallMainPlayer.IsVisable = false;
+        UIHallCupInfo.DestroyInstance();
+        UIHallModifyName.DestroyInstance();
+    }
+
+    public override void Preprocess() => UIHallMainPlayer.PreLoadRes();
+}

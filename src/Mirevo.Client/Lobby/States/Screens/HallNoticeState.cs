@@ -1,0 +1,12 @@
+namespace Mirevo.Client.Lobby;
+
+public class HallNoticeState : THallState<HallNoticeState>
+{
+    public override void OnEnterState(object? arg) => UIHallActNotice.ShowUI(arg);
+
+    public override void OnLeaveState()
+    {
+        UIHallActNotice.DestroyInstance();
+        UIPopupAward.DestroyInstance();
+    }
+}

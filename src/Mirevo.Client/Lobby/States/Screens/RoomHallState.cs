@@ -1,0 +1,22 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A screen of the player's room. Without a room it goes back at once.</summary>
+public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T>, new()
+{
+    public sealed override void OnEnterState(object? arg)
+    {
+        if (TeamManager.Instance.TeamId == 0 && HallState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+        else
+            ShowRoom(arg);
+    }
+
+    /// <summary>All kinds of room windows share one place.</summary>
+    public sealed override void OnLeaveState()
+    {
+        UICreateRoom.DestroyInstance();
+        UIChat.DestroyInstance();
+    }
+
+    protected abstract void ShowRoom(object? arg);
+}

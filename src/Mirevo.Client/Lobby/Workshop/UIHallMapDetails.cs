@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Lobby;
+
+[Pending]
+public class UIHallMapDetails : PendingMenu<UIHallMapDetails>;

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Popups;
+
+[Pending]
+public class UIPopupPhoneNumBind : PendingMenu<UIPopupPhoneNumBind>;

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Popups;
+
+/// <summary>Modes that have just been opened to the player.</summary>
+[Pending]
+public class UIPopupModeUnlock : PendingMenu<UIPopupModeUnlock>;

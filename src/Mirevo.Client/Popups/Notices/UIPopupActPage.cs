@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Popups;
+
+/// <summary>An activity that presents itself.</summary>
+[Pending]
+public class UIPopupActPage : PendingMenu<UIPopupActPage>;

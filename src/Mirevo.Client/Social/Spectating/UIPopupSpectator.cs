@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Offers to go on watching.</summary>
+[Pending]
+public class UIPopupSpectator : PendingMenu<UIPopupSpectator>;

@@ -1,0 +1,17 @@
+namespace Mirevo.Client.Social;
+
+[AutoCreateSingleton]
+public class TournamentMgr : Singleton<TournamentMgr>
+{
+    /// <summary>The hint that a tournament begins was shown since the login.</summary>
+    public static bool TournamentStartTipsLoggedUnOpen { get; set; }
+
+    /// <summary>The tournament whose games the start button starts; 0 for none.</summary>
+    public ulong CurTournamentIdInMode { get; set; }
+
+    [Pending]
+    public bool CheckTournamentValidAndEnrollById(ulong id, bool bShowTips) => false;
+
+    [Pending]
+    public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
+}

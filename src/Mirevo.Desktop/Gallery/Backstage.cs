@@ -1,0 +1,24 @@
+using Mirevo.Client.Assets;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Starts as much of the client as widgets need to find their pictures, texts and templates, without a login.</summary>
+static class Backstage
+{
+    public static void Open()
+    {
+        if (ABLoader.HasInstance) return;
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        GlyphStore.TimePerFrame = double.MaxValue;
+        ABLoader.CreateInstance();
+        ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
+        ABLoader.Instance.Reload();
+        EngineResLoader.CreateInstance();
+        SceneObjectPoolMgr.CreateInstance();
+        if (EventSystem.Current is null) new Node("events").Add<EventSystem>();
+    }
+
+    public static Node Template(string name) => WindowShow.Template("Gallery/" + name);
+}

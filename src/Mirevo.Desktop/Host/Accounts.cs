@@ -1,0 +1,162 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Logs the players of this machine in, without passwords: whoever can read its files can play their games.</summary>
+sealed class Accounts
+{
+    readonly DesktopHost host;
+    readonly Edition edition;
+    readonly StoredFile<AccountBook> file;
+    readonly string runToken;
+
+    /// <summary>Chosen in the host; the next login takes it without a question, whatever channel the client asks for.</summary>
+    LocalAccount? chosen;
+    bool loggedOut;
+
+    /// <param name="runToken">Proves to the local server that the login comes from this program.</param>
+    public Accounts(DesktopHost host, Edition edition, HostFolders folders, string runToken)
+    {
+        (this.host, this.edition, this.runToken) = (host, edition, runToken);
+        file = new(Path.Combine(folders.Host, "accounts.json"));
+
+        host.On(HostCalls.doLogin, (int channelType, bool isBinding) => Login(channelType, isBinding));
+        host.On(HostCalls.doLogout, (bool alsoSdk) => LogOut());
+        host.On(HostCalls.doSwitchAccount, (bool useWakeup) => false);
+        host.On(HostCalls.setToken, (int channelType, string token) => AcceptLogin());
+        host.On(HostCalls.refreshUserId, (string? userId) => NotePlayer(userId));
+        host.On(HostCalls.setUserInfo, (string json) => NoteCharacter(json));
+        host.On(HostCalls.doGetSupportChannelTypes, () => edition.LoginChannels);
+        host.On(HostCalls.showOrHideSuspendBall, (bool show) => { });
+        host.On(HostCalls.hasUserCenter, () => true);
+    }
+
+    /// <summary>Asks the player who is going to play; the answer goes to <see cref="Choose"/> or <see cref="Cancel"/>.</summary>
+    public event Action? ChoiceNeeded;
+
+    public IReadOnlyList<LocalAccount> All => file.Value.Accounts;
+
+    /// <summary>Who is logged in; null on the login screen.</summary>
+    public LocalAccount? Current { get; private set; }
+
+    public LocalAccount? Last => All.FirstOrDefault(account => account.Id == file.Value.Last) ?? All.FirstOrDefault();
+
+    public void Save() => file.Save();
+
+    /// <summary>An account under a label that no other has.</summary>
+    public LocalAccount Add(string? label = null)
+    {
+        var number = All.Count + 1;
+        while (label == null || All.Any(other => other.Label == label))
+            label = $"Player {number++}";
+        var account = new LocalAccount { Label = label, LoginType = edition.LoginChannels[0] };
+        file.Value.Accounts.Add(account);
+        Save();
+        return account;
+    }
+
+    public void Rename(LocalAccount account, string label)
+    {
+        account.Label = label;
+        Save();
+    }
+
+    /// <summary>The player's save stays at the server, under a name that nobody knows any more.</summary>
+    public void Delete(LocalAccount account)
+    {
+        file.Value.Accounts.Remove(account);
+        Save();
+    }
+
+    /// <summary>For the next login: no question is asked.</summary>
+    public void Prefer(string label) => chosen = All.FirstOrDefault(account => account.Label == label) ?? Add(label);
+
+    /// <summary>Goes on as this player. While another one plays, the client changes over.</summary>
+    public void Choose(LocalAccount account)
+    {
+        if (Current == null)
+            Enter(account, "onLoginSuccess");
+        else if (account != Current)
+        {
+            chosen = account;
+            Enter(account, "onSwitchAccount");
+        }
+    }
+
+    public void Cancel() => host.Post("onLoginCancel");
+
+    /// <summary>The player leaves by the host's own button.</summary>
+    public void LogOutByPlayer()
+    {
+        LogOut();
+        host.Post("onLogoutSuccess", "");
+    }
+
+    void Login(int channelType, bool isBinding)
+    {
+        if (isBinding)
+        {
+            host.Post("onLoginSuccess", LoginData(Current ?? Last ?? Add(), channelType));
+            return;
+        }
+        if (chosen == null && loggedOut && All.Count > 1 && ChoiceNeeded != null)
+        {
+            ChoiceNeeded();
+            return;
+        }
+        var account = chosen ?? Last ?? Add();
+        if (chosen == null && edition.LoginChannels.Contains(channelType))
+            account.LoginType = channelType;
+        Enter(account, "onLoginSuccess");
+    }
+
+    void Enter(LocalAccount account, string answer)
+    {
+        (Current, loggedOut, file.Value.Last) = (account, false, account.Id);
+        Save();
+        host.Post(answer, LoginData(account, account.LoginType));
+    }
+
+    /// <summary>The client waits for this answer for ever.</summary>
+    void AcceptLogin()
+    {
+        chosen = null;
+        host.Post("OnTokenCheck", "0");
+    }
+
+    /// <summary>On the way to another account the client logs out too.</summary>
+    void LogOut()
+    {
+        if (chosen == null)
+            (Current, loggedOut) = (null, true);
+    }
+
+    string LoginData(LocalAccount account, int channelType)
+    {
+        var data = new JsonObject { [PlatformBridge.LoginChannelIdKey] = $"{channelType}", ["openid"] = account.Id };
+        if (runToken != "")
+            data["local_token"] = runToken;
+        foreach (var (key, value) in edition.LoginData)
+            data[key] = value;
+        return data.ToJsonString();
+    }
+
+    void NotePlayer(string? userId)
+    {
+        if (Current == null || string.IsNullOrEmpty(userId))
+            return;
+        Current.PlayerId = userId;
+        Save();
+    }
+
+    void NoteCharacter(string json)
+    {
+        if (Current == null || JsonSerializer.Deserialize<JsonObject>(json) is not { } info)
+            return;
+        Current.PlayerName = $"{info["role_name"]}";
+        Current.Level = int.TryParse($"{info["role_lvl"]}", out var level) ? level : Current.Level;
+        Save();
+    }
+}

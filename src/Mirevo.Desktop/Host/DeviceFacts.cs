@@ -1,0 +1,34 @@
+using System.Globalization;
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>What the login tells the server of the machine. Nothing outside is asked, and no part of it can be recognised.</summary>
+static class DeviceFacts
+{
+    public static void Register(DesktopHost host, Edition edition)
+    {
+        host.On(HostCalls.getImei, () => Device.Id);
+        host.On(HostCalls.getPackageId, () => "mirevo.desktop");
+        host.On(HostCalls.getResolution, () => $"{Screen.Width}*{Screen.Height}");
+        host.On(HostCalls.getCountryCode, () => Country(edition));
+        host.On(HostCalls.getProvince, () => edition.Province);
+        host.On(HostCalls.getLocationIp, () => "");
+        host.On(HostCalls.getSMDeviceID, () => "");
+        host.On(HostCalls.getMNC, () => "");
+        host.On(HostCalls.getNotchHeight, () => 0f);
+        host.On(HostCalls.getOSSdkCode, () => 0); // no web pages inside the game
+        host.On(HostCalls.checkHasFileInApkFile, (string path) => Utility.CheckStreamingAssetsFileExist(path));
+        host.On(HostCalls.ReportTraceroute, (string identity, string url, int maxTtl, int timeoutMs) => { });
+    }
+
+    /// <summary>Bare machines have no region, and some regions have no players yet.</summary>
+    static string Country(Edition edition)
+    {
+        var region = RegionInfo.CurrentRegion.TwoLetterISORegionName;
+        return CfgDataMgr.Instance.GetCountryDataByCountry(region)?.Country == region ? region : edition.Country;
+    }
+}

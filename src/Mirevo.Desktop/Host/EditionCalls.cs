@@ -1,0 +1,42 @@
+using Mirevo.Client.App;
+
+namespace Mirevo.Desktop;
+
+/// <summary>What the client asks about the edition.</summary>
+static class EditionCalls
+{
+    /// <param name="serverAddress">As host and port: the client takes it in place of a list of servers.</param>
+    public static void Register(DesktopHost host, Edition edition, HostFolders folders, string serverAddress)
+    {
+        host.On(HostCalls.GetBuildChannelId, () => edition.ChannelId);
+        host.On(HostCalls.doGetDownloadChannelId, () => edition.ChannelId);
+        host.On(HostCalls.GetDownloadChannelId, () => edition.ChannelId);
+        host.On(HostCalls.getBaseConfig, () => System.Text.Json.JsonSerializer.Serialize(edition.BaseConfig));
+        host.On(HostCalls.getLoginTypes, () => edition.LoginTypes);
+        host.On(HostCalls.getSupportLanguages, () => edition.Languages);
+        host.On(HostCalls.getRegionsFileName, () => serverAddress);
+        host.On(HostCalls.GetCdnUrls, NoDownloads);
+        host.On(HostCalls.getSplashList, () => edition.Splash);
+        host.On(HostCalls.getHalvexParam, () => edition.PlatformParam);
+        foreach (var name in (string[])[HostCalls.getStatisticsAppId, HostCalls.getCustomerGameId, HostCalls.getCrShareConfig,
+            HostCalls.getParloShareConfig, HostCalls.getSinaShareConfig, HostCalls.getNVoiceAppID_AppKey])
+            host.On(name, () => "");
+        host.On(HostCalls.getAllTypeNoticeData, (string scene) => Notices(folders, scene));
+        host.On(HostCalls.useLeBianHotUpdate, () => false);
+        host.On(HostCalls.InstallAPK, RefuseInstall);
+        host.On(HostCalls.WriteApkChannelId, (string path, string channelId) => { });
+    }
+
+    /// <summary>An empty text would be an address without a host, which the client then tries for ever.</summary>
+    static string NoDownloads() => throw new HostCallException("Nothing is downloaded: all content came with the program.");
+
+    static void RefuseInstall(string path) =>
+        throw new HostCallException("A new version is installed by the player, from the page that it is published on.");
+
+    /// <summary>For testers, who write them there.</summary>
+    static string Notices(HostFolders folders, string scene)
+    {
+        var file = Path.Combine(folders.Host, "notices", Path.GetFileName(scene) + ".json");
+        return File.Exists(file) ? File.ReadAllText(file) : "";
+    }
+}

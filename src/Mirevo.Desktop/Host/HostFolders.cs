@@ -1,0 +1,25 @@
+namespace Mirevo.Desktop;
+
+/// <summary>Where the program keeps what must survive it.</summary>
+sealed class HostFolders(string root)
+{
+    public static string Usual =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirevo");
+
+    public string Root { get; } = Path.GetFullPath(root);
+
+    /// <summary>The client deletes parts of it after every new build.</summary>
+    public string Client => Made("client");
+
+    public string Server => Made("server");
+    public string Host => Made("host");
+    public string Logs => Made("logs");
+    public string Usage => Made("usage");
+    public string Feedback => Made("feedback");
+
+    /// <summary>Where the player looks for pictures. Made when there is one.</summary>
+    public static string Pictures =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Mirevo");
+
+    string Made(string name) => Directory.CreateDirectory(Path.Combine(Root, name)).FullName;
+}

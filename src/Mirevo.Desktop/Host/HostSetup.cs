@@ -1,0 +1,51 @@
+using Mirevo.Client.App;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>All that stands around the client, from before the first frame until after the last one.</summary>
+sealed class HostSetup : IDisposable
+{
+    readonly TextLog errors;
+    readonly GameServer server;
+    readonly GameLife life;
+    readonly PlayTime playTime;
+
+    /// <exception cref="FormatException">The command line asks for an edition that does not exist.</exception>
+    public HostSetup(Options options, HostFolders folders)
+    {
+        var edition = Edition.Load(options.Edition ?? Edition.Usual, options.Channel);
+        errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
+        Log.Written += NoteError;
+        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
+
+        var host = new DesktopHost(new TextLog(Path.Combine(folders.Logs, "host.log")).Write);
+        life = new GameLife(host, errors);
+        EditionCalls.Register(host, edition, folders, server.Address);
+        DeviceFacts.Register(host, edition);
+        Accounts = new Accounts(host, edition, folders, server.RunToken);
+        if (options.Account != null)
+            Accounts.Prefer(options.Account);
+        playTime = new PlayTime(host, Accounts, TimeProvider.System);
+        HostApi.Host = host;
+    }
+
+    public Accounts Accounts { get; }
+
+    /// <summary>The game has asked to end.</summary>
+    public bool IsOver => life.IsOver;
+
+    public void Dispose()
+    {
+        playTime.End();
+        server.Dispose();
+        Log.Written -= NoteError;
+        errors.Close();
+    }
+
+    void NoteError(LogKind kind, string text, string? trace)
+    {
+        if (kind is LogKind.Error or LogKind.Exception)
+            errors.Write(trace == null ? text : $"{text}\n{trace}");
+    }
+}

@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Counts the minutes that each account is played a day.</summary>
+sealed class PlayTime
+{
+    readonly Accounts accounts;
+    readonly TimeProvider clock;
+    (LocalAccount Account, long Start)? period;
+
+    public PlayTime(DesktopHost host, Accounts accounts, TimeProvider clock)
+    {
+        (this.accounts, this.clock) = (accounts, clock);
+        host.On(HostCalls.playBegin, Begin);
+        host.On(HostCalls.playEnd, End);
+        host.On(HostCalls.getPlayInfo, () => host.Post("OnPlayInfo", new JsonObject { ["adult"] = "0", ["playDur"] = $"{Today()}" }.ToJsonString()));
+        host.On(HostCalls.ReportOblin, (string serialNumber) => { });
+    }
+
+    /// <summary>Also called when the program ends.</summary>
+    public void End()
+    {
+        Count();
+        period = null;
+    }
+
+    void Begin()
+    {
+        Count();
+        period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
+    }
+
+    int Today()
+    {
+        Count();
+        return accounts.Current is { } account && account.Day == DayNow() ? (int)account.Minutes : 0;
+    }
+
+    /// <summary>Adds what has passed since it was last counted; at midnight the count begins anew.</summary>
+    void Count()
+    {
+        if (period is not var (account, start))
+            return;
+        if (account.Day != DayNow())
+            (account.Day, account.Minutes) = (DayNow(), 0);
+        account.Minutes += clock.GetElapsedTime(start).TotalMinutes;
+        period = (account, clock.GetTimestamp());
+        accounts.Save();
+    }
+
+    string DayNow() => $"{clock.GetLocalNow():yyyy-MM-dd}";
+}

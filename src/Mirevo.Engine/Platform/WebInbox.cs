@@ -1,0 +1,40 @@
+using System.IO.Pipelines;
+
+namespace Mirevo.Engine;
+
+/// <summary>Carries an answer from the network's threads to its receiver on the main one.</summary>
+sealed class WebInbox(IWebReceiver receiver)
+{
+    readonly Pipe pipe = new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, useSynchronizationContext: false));
+    volatile Head? head;
+    bool hasBegun;
+
+    sealed record Head(bool Continues, long Length);
+
+    public long Kept { get; } = receiver.Kept;
+
+    /// <summary>What the answer is written to, after its head is known.</summary>
+    public Stream Open(bool continues, long length)
+    {
+        head = new Head(continues, length);
+        return pipe.Writer.AsStream(leaveOpen: true);
+    }
+
+    /// <summary>Hands over what has come by now.</summary>
+    /// <returns>False when the receiver wants no more.</returns>
+    public bool Deliver()
+    {
+        if (head is not { } begin) return true;
+        if (!hasBegun) receiver.Begin(begin.Continues, begin.Length);
+        hasBegun = true;
+        while (pipe.Reader.TryRead(out var read) && !read.Buffer.IsEmpty)
+        {
+            foreach (var piece in read.Buffer)
+                if (!receiver.Take(piece.Span)) return false;
+            pipe.Reader.AdvanceTo(read.Buffer.End);
+        }
+        return true;
+    }
+
+    public void End() => receiver.End();
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Framework;
+using Mirevo.Desktop.Tests.Net;
+using Mirevo.Engine;
+using Mirevo.Engine.Tests;
+
+namespace Mirevo.Client.Tests;
+
+/// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>
+public sealed class GameContent : IDisposable
+{
+    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+
+    public GameContent()
+    {
+        Screen.Resize(1334, 750);
+        Log.Written += Keep;
+        HostApi.Host = new SilentHost();
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        ABLoader.CreateInstance();
+        ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
+        ABLoader.Instance.Reload();
+        EngineResLoader.CreateInstance();
+        SceneObjectPoolMgr.CreateInstance();
+    }
+
+    public Game Game { get; } = new();
+
+    /// <summary>Errors and warnings.</summary>
+    public List<string> Complaints { get; } = [];
+
+    public void Click(Component control) => Click(control.Node);
+
+    /// <summary>In the middle of what one sees.</summary>
+    public void Click(Node control)
+    {
+        var rect = (RectNode)control;
+        var place = control.GetAbove<Canvas>()!.WorldToScreen(rect.PointToWorld(new Vector3(rect.Rect.Center, 0)));
+        Touch(TouchPhase.Began, place);
+        Touch(TouchPhase.Ended, place);
+    }
+
+    /// <param name="place">Pixels from the bottom left.</param>
+    public void Touch(TouchPhase phase, Vector2 place, int finger = Engine.Touch.Mouse)
+    {
+        Input.Send(InputEvent.TouchNow(finger, place, phase));
+        Game.Run();
+    }
+
+    public void Press(KeyCode key)
+    {
+        Input.Send(InputEvent.Key(key, isDown: true, KeyMods.None));
+        Input.Send(InputEvent.Key(key, isDown: false, KeyMods.None));
+        Game.Run();
+    }
+
+    public void Dispose()
+    {
+        UIMenuManager.CloseAll();
+        UISystem.DestroyInstance();
+        SceneObjectPoolMgr.ClearAll();
+        EngineResLoader.UnloadAll();
+        ABLoaderVersion.Instance?.ClearAbEntry();
+        Game.Dispose();
+        ABLoader.DestroyInstance();
+        ABLoaderVersion.DestroyInstance();
+        ABRoutineManager.DestroyInstance();
+        Screen.Resize(screen.Width, screen.Height);
+        Log.Written -= Keep;
+        HostApi.Host = null;
+    }
+
+    void Keep(LogKind kind, string text, string? trace)
+    {
+        if (kind != LogKind.Info)
+            Complaints.Add(text);
+    }
+}

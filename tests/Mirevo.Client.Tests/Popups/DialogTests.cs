@@ -1,0 +1,106 @@
+using Mirevo.Client.Config;
+using Mirevo.Client.Popups;
+
+namespace Mirevo.Client.Tests.Popups;
+
+[Collection(nameof(Game))]
+public sealed class DialogTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly List<string> told = [];
+
+    public void Dispose() => content.Dispose();
+
+    static UIPopupDialog Dialog => UIPopupDialog.Instance;
+
+    [Theory]
+    [InlineData("yes", "first:Button1")]
+    [InlineData("no", "first:Button2")]
+    [InlineData("escape", "first:None")]
+    [InlineData("close", "first:Button1")]
+    [InlineData("hide", "first:None")]
+    [InlineData("destroy", "first:None")]
+    [InlineData("ask yes", "second:Button1")]
+    public void CallerHearsOnceHowItEnded(string steps, string expected)
+    {
+        Ask("first");
+        content.Game.Run(20);
+        foreach (var step in steps.Split(' '))
+            End(step);
+        UIPopupDialog.Close(ButtonType.Yes);
+        UIMenuManager.CloseAll();
+        Assert.Equal([expected], told);
+    }
+
+    [Fact]
+    public void AnswerMayLeadToTheNextQuestion()
+    {
+        UIPopupDialog.OpenYesNo("", "one", _ =>
+        {
+            Assert.True(UIPopupDialog.IsVisable);
+            Ask("next");
+        });
+        UIPopupDialog.Close(ButtonType.Yes);
+        Assert.Equal(("next", 0), (Dialog.Msg.Content, told.Count));
+        content.Game.Run(20);
+        content.Click(Dialog.Btn2);
+        Assert.Equal(["next:Button2"], told);
+        Assert.False(UIPopupDialog.HasInstance);
+    }
+
+    [Fact]
+    public void WhatIsNotSaidIsFilledIn()
+    {
+        UIPopupDialog.Open1("", "message", null, null);
+        Assert.Equal((Text("Prompt"), Text("Common_Yes"), false), (Dialog.Title.Content, Dialog.Btn1Text.Content, Dialog.Btn2.IsActive));
+        UIPopupDialog.Open1("title", "message", "", null);
+        Assert.Equal(("title", ""), (Dialog.Title.Content, Dialog.Btn1Text.Content));
+        UIPopupDialog.Open2(null, "message", "go", null, null);
+        Assert.Equal(("go", Text("Common_No"), true), (Dialog.Btn1Text.Content, Dialog.Btn2Text.Content, Dialog.Btn2.IsActive));
+    }
+
+    [Theory]
+    [InlineData(1, null, 200)]
+    [InlineData(1, "second", 56)]
+    [InlineData(12, null, 0)]
+    public void MessageHasRoom(int lines, string? second, int height)
+    {
+        UIPopupDialog.Open1("", string.Join('\n', Enumerable.Repeat("line", lines)), null, null, second);
+        content.Game.Run();
+        Assert.Equal(height > 0 ? height : MathF.Ceiling(Dialog.Msg.PreferredHeight), Dialog.Msg.RectNode.Rect.Height);
+        Assert.Equal(second != null, Dialog.Msg2.IsActive);
+        Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void OthersFindOutWhatIsAsked()
+    {
+        Action<ButtonType> callback = Tell;
+        Assert.False(UIPopupDialog.IsWaitingCallback(callback) || UIPopupDialog.EqualType("Common"));
+        UIPopupDialog.OpenYesNo("", "", Tell);
+        UIPopupDialog.SetAlignment(Align.TopLeft);
+        Assert.True(UIPopupDialog.IsWaitingCallback(callback) && UIPopupDialog.EqualType("Common"));
+        UIPopupDialog.Open1("", "", null, null, popupType: "platform");
+        Assert.Equal((false, true, Align.Center), (UIPopupDialog.IsWaitingCallback(callback), UIPopupDialog.EqualType("platform"), Dialog.Msg.Align));
+    }
+
+    void End(string how)
+    {
+        switch (how)
+        {
+            case "yes": content.Click(Dialog.Btn1); break;
+            case "no": content.Click(Dialog.Btn2); break;
+            case "escape": content.Press(KeyCode.Escape); break;
+            case "close": UIPopupDialog.Close(ButtonType.Yes); break;
+            case "hide": UIPopupDialog.IsVisable = false; break;
+            case "destroy": UIPopupDialog.DestroyInstance(); break;
+            case "ask": Ask("second"); break;
+        }
+    }
+
+    void Ask(string name) => UIPopupDialog.OpenYesNo("", name, button => told.Add($"{name}:{(int)button switch { 0 => "None", 1 => "Button1", _ => "Button2" }}"));
+
+    void Tell(ButtonType button) => told.Add("told");
+
+    static string Text(string key) => Localization.GetText(key);
+}

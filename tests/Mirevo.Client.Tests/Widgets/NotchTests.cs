@@ -1,0 +1,100 @@
+using System.Numerics;
+using Mirevo.Client.App;
+using Mirevo.Client.Render;
+
+namespace Mirevo.Client.Tests.Widgets;
+
+[Collection(nameof(Game))]
+public sealed class NotchTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public NotchTests() => GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+
+    public void Dispose()
+    {
+        ScreenOrientationMonitor.Reader = ScreenOrientationMonitor.FromShape;
+        UINotchAdjustMgr.DestroyInstance();
+        AppUtil.Ratio = 1;
+        Prefs.DeleteAll();
+        stage.Dispose();
+    }
+
+    UINotchAdjust Add(UINotchAdjust.AdjustMode mode, float original, ScreenOrientation orientation = ScreenOrientation.LandscapeLeft)
+    {
+        var control = Stage.Add("control", stage.Root).Add<UINotchAdjust>();
+        (control.Mode, control.OrgVal, control.Orientation) = (mode, original, orientation);
+        return control;
+    }
+
+    [Theory]
+    [InlineData(ScreenOrientation.LandscapeLeft, 70, 70)]
+    [InlineData(ScreenOrientation.LandscapeRight, 40, 100)]
+    public void ControlMovesAwayAndItsChildStays(ScreenOrientation held, float place, float childPlace)
+    {
+        ScreenOrientationMonitor.Reader = () => held;
+        var control = Add(UINotchAdjust.AdjustMode.Pos, 40);
+        var child = Stage.Add("child", control.Node, x: 100);
+        control.ChildAdjustItems = [new() { trans = child, OrgPos = new Vector2(100, 0) }];
+        stage.Game.Run();
+        Assert.Equal((place, childPlace), (control.RectNode.AnchoredPosition.X, child.AnchoredPosition.X));
+    }
+
+    [Theory]
+    [InlineData(ScreenOrientation.LandscapeLeft, 40, -10)]
+    [InlineData(ScreenOrientation.LandscapeRight, 10, -40)]
+    public void StretchedControlFollowsTheNotch(ScreenOrientation held, float left, float right)
+    {
+        ScreenOrientationMonitor.Reader = () => held;
+        var control = Add(UINotchAdjust.AdjustMode.StretchSize, 10);
+        control.RectNode.Fill();
+        stage.Game.Run();
+        Assert.Equal((left, right), (control.RectNode.OffsetMin.X, control.RectNode.OffsetMax.X));
+        control.ResetOnDisable = true;
+        control.Node.SetActive(false);
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (control.RectNode.OffsetMin, control.RectNode.OffsetMax));
+    }
+
+    [Fact]
+    public void DistanceIsMeantInPixels()
+    {
+        var control = Add(UINotchAdjust.AdjustMode.Size, 50);
+        Screen.Resize(2668, 1500);
+        stage.Game.Run();
+        Assert.Equal(65, control.RectNode.SizeDelta.X, .01);
+        UINotchAdjustMgr.Instance.SetRenderLevel(RenderLevel.Low);
+        UINotchAdjustMgr.Instance.RefershNotchAdjust();
+        Assert.Equal(50 + 15 / 1.6875f, control.RectNode.SizeDelta.X, .01);
+        control.Orientation = ScreenOrientation.AutoRotation;
+        control.Revert();
+        Assert.NotEqual(50, control.RectNode.SizeDelta.X);
+    }
+
+    [Fact]
+    public void SliderShowsWhatItIsSetTo()
+    {
+        var set = Stage.Add("set", stage.Root).Add<UINotchSilderSet>();
+        (set.Slider_Notch, set.Text_CurValue) = (Stage.Add("slider", set.Node).Add<Slider>(), Stage.Add("text", set.Node).Add<Text>());
+        using var texts = new Framework.TestTexts(("Setting_Notch_04", "{0}"));
+        set.Slider_Notch.Value = .37f;
+        stage.Game.Run();
+        Assert.Equal("18", set.Text_CurValue.Content);
+        set.OnClickAddButton();
+        stage.Game.Run();
+        Assert.Equal("19", set.Text_CurValue.Content);
+    }
+
+    [Fact]
+    public void PageGetsNarrowerWhileThePlayerSetsIt()
+    {
+        var page = Stage.Add("page", stage.Root);
+        page.Fill();
+        page.Add<UINotchRootAdjust>();
+        Assert.Equal(new Vector2(-30, 0), page.SizeDelta);
+        stage.Game.Run();
+        GameSettings.Instance.BattleNotchAdjust = .5f;
+        Assert.Equal(new Vector2(-60, 0), page.SizeDelta);
+        page.DestroyNow();
+        GameSettings.Instance.BattleNotchAdjust = 0;
+    }
+}

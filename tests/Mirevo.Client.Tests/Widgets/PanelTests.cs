@@ -1,0 +1,129 @@
+using System.Numerics;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Economy;
+using Mirevo.Client.Tests.Assets;
+
+namespace Mirevo.Client.Tests.Widgets;
+
+[Collection(nameof(Game))]
+public sealed class PanelTests : IDisposable, IUIMenu
+{
+    const string PanelKey = "UI/Templates/Hall/Panel", EffectKey = "Effects/Flame";
+
+    readonly TestPackage package = new();
+    readonly List<(object Panel, object? Param)> attached = [];
+    readonly Node root = new("root");
+
+    public PanelTests()
+    {
+        package.AddTemplate(PanelKey, typeof(Panel));
+        package.AddTemplate(EffectKey, typeof(Light));
+        package.Open();
+    }
+
+    bool IUIMenu.IsPopup => false;
+
+    Canvas?[] IUIMenu.CanvasList => [];
+
+    void IUIMenu.Close() { }
+
+    void IUIMenu.OnAttach(object attachUI, object? param) => attached.Add((attachUI, param));
+
+    public void Dispose() => package.Dispose();
+
+    [Theory]
+    [InlineData(93, "UIHallChatSet", "there is no  class named: UIHallChatSet")]
+    [InlineData(2, "", "Attach Tab : 2not support!!!")]
+    [InlineData(0, "None", "there is no  class named: None")]
+    public void NumbersNameTheirPanels(uint tab, string name, string complaint)
+    {
+        var lines = new List<string>();
+        Action<LogKind, string, string?> note = (_, text, _) => lines.Add(text);
+        Log.Written += note;
+        Assert.Equal(name, UIAttachButton.GetAttachNameByTab(tab));
+        Assert.Empty(lines);
+        Assert.Equal(name, UIAttachButton.GetAttachNameByTab(tab, bShowLog: true));
+        Log.Written -= note;
+        Assert.Equal([complaint], lines);
+    }
+
+    [Fact]
+    public void WindowsShareAPanelUntilItWasHiddenLong()
+    {
+        UIAttachManager.Attach<Panel>(this, root, 1);
+        UIAttachManager.Attach<Panel>(this, root, 2);
+        var panel = Assert.IsType<Panel>(attached[0].Panel);
+        Assert.Equal([(panel, 1), (panel, 2)], attached);
+        Assert.Same(panel, UIAttachManager.Instance.Get(nameof(Panel)));
+
+        panel.Open();
+        Wait(70);
+        Assert.True(panel.IsShow); // an open one stays, however old
+        panel.Open();
+        Wait(5);
+        panel.Close();
+        Wait(20);
+        Assert.False(panel.IsDestroyed);
+        Wait(35);
+        Assert.True(panel.IsDestroyed);
+        Assert.Null(UIAttachManager.Instance.Get(nameof(Panel)));
+    }
+
+    [Fact]
+    public void PanelThatEndedWithItsWindowIsMadeAnew()
+    {
+        UIAttachManager.Attach<Panel>(this, root);
+        root.DestroyNow();
+        UIAttachManager.Attach<Panel>(this, new Node("other"));
+        Assert.False(((Panel)attached[1].Panel).IsDestroyed);
+        Assert.Same(attached[1].Panel, UIAttachManager.Instance.Get(nameof(Panel)));
+    }
+
+    [Fact]
+    public void UnknownPanelsAreRefused()
+    {
+        UIAttachManager.Attach("None", "Anywhere", this, root);
+        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach("UIHallNowhere", "Anywhere", this, root));
+        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach(nameof(PendingAttribute), "Mirevo.Client.Framework", this, root));
+        Assert.Empty(attached);
+    }
+
+    [Fact]
+    public void LivingPanelsHearOfNewTables()
+    {
+        var panel = Assert.IsType<Panel>(Panel.OpenUI(root));
+        panel.Close();
+        ActivityManager.Instance.ReloadTableData?.Invoke();
+        Assert.Equal(1, panel.Reloads);
+        panel.Node.DestroyNow();
+        ActivityManager.Instance.ReloadTableData?.Invoke();
+        Assert.Equal(1, panel.Reloads);
+    }
+
+    [Fact]
+    public void PooledObjectGoesBackAsItCame()
+    {
+        var holder = new Node("holder");
+        holder.SetActive(false);
+        var shown = holder.Add<UIAutoAllowSceneObject>();
+        shown.ResPath = EffectKey;
+        holder.SetActive(true);
+        var effect = shown.Obj!;
+        Assert.Equal((Layers.UI, holder), (effect.Layer, effect.Parent));
+        holder.DestroyNow();
+        Assert.False(effect.IsDestroyed);
+        Assert.Equal(Layers.Default, effect.Layer);
+        Assert.Same(effect, SceneObjectPoolMgr.Alloc(EffectKey));
+    }
+
+    void Wait(int seconds) => package.Game.Run(4 * seconds, .25f);
+
+    public class Panel : UIAttach
+    {
+        public int Reloads { get; private set; }
+
+        public static UIAttach? OpenUI(Node parent) => Create(PanelKey, true, parent);
+
+        public override void ReloadUI() => Reloads++;
+    }
+}
