@@ -63,7 +63,7 @@ public sealed partial class Player
 
     void Keep(string? line)
     {
-        if (line == null) return;
+        if (line == null || line.StartsWith("ALSA lib", StringComparison.Ordinal)) return; // no sound card, told at length
         lock (log)
         {
             log.Enqueue(line);

@@ -11,7 +11,7 @@ namespace Mirevo.PlayTests;
 /// </summary>
 public sealed partial class Player : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), settling = TimeSpan.FromSeconds(3);
 
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
     readonly string[] options;
@@ -130,7 +130,13 @@ public sealed partial class Player : IDisposable
     public void Resize(int width, int height) => Ask(new DriverRequest(DriverAct.Resize, X: width, Y: height));
 
     /// <summary>Fails when a text on the screen is cut off, leaves its background or lies over another one.</summary>
-    public void CheckTexts() => Ask(new DriverRequest(DriverAct.CheckTexts));
+    public void CheckTexts()
+    {
+        string[] faults = [];
+        var waited = Stopwatch.StartNew(); // what still moves may come to rest in a better place
+        while ((faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0)
+            if (waited.Elapsed > settling) Fail(string.Join('\n', faults));
+    }
 
     /// <summary>Saves what is on the screen in the folder "pictures" beside the tests, and tells where.</summary>
     public string Picture(string name)

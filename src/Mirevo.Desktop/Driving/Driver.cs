@@ -32,7 +32,7 @@ sealed class Driver : IDisposable
         Frame.Off(FrameStep.Input, Act);
         Frame.Off(FrameStep.Captures, Answer);
         Log.Written -= Keep;
-        Reply([]); // what went wrong at the end
+        Reply([], []); // what went wrong at the end
     }
 
     void Listen()
@@ -71,16 +71,14 @@ sealed class Driver : IDisposable
         if (current is not { } request || Time.Frame == begun) return; // what was sent takes part in the next frame
         current = null;
         if (request.Act == DriverAct.Picture) File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
-        if (request.Act == DriverAct.CheckTexts)
-            foreach (var fault in TextCheck.Run()) errors.Enqueue(fault);
-        Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : []);
+        Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [], request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);
     }
 
-    void Reply(Sight[] seen)
+    void Reply(Sight[] seen, string[] unreadable)
     {
         var complaints = new List<string>();
         while (errors.TryDequeue(out var error)) complaints.Add(error);
-        replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, [.. complaints])));
+        replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, unreadable, [.. complaints])));
         replies.Flush();
     }
 

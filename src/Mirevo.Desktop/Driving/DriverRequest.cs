@@ -6,7 +6,7 @@ enum DriverAct
 {
     /// <summary>Finds what the player sees by name, path or text; all controls without one.</summary>
     Look,
-    /// <summary>Finds texts that can't be read well, as errors.</summary>
+    /// <summary>Finds texts that can't be read well.</summary>
     CheckTexts,
     /// <summary>The left mouse button, at a place of the window.</summary>
     Touch,

@@ -43,10 +43,11 @@ static class TextCheck
     {
         if (text.Canvas is not { } canvas) return null;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var (area, share) = (text.RectNode.Rect, text.Align.Share(Axis.Horizontal));
         foreach (var line in text.Lines)
         {
             if (line.Width <= 0) continue;
-            var start = text.PlaceOf(line.First);
+            var start = new Vector2(area.X + (area.Width - line.Width) * share, text.PlaceOf(line.First).Y);
             min = Vector2.Min(min, start - new Vector2(0, Descent * text.FontSize));
             max = Vector2.Max(max, start + new Vector2(line.Width, Ascent * text.FontSize));
         }
