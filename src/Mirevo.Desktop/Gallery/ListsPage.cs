@@ -28,6 +28,7 @@ sealed class ListsPage : GalleryPage
         void Show(int count)
         {
             rows.ItemsParams = Enumerable.Range(1, count).ToArray();
+            rows.Node.SetActive(count > 0);
             rows.RefreshItems();
             Link.Get("None")!.SetActive(count == 0);
         }

@@ -6,19 +6,26 @@ namespace Mirevo.Desktop;
 
 sealed class WheelPage : GalleryPage
 {
+    int count;
+
     protected override void Fill()
     {
         Show(14);
         Step("Few", () => Show(4));
         Step("Many", () => Show(14));
-        Step("One on", () => Turn(-30));
-        Step("Two back", () => Turn(60));
+        Step("One on", () => Click(1));
+        Step("Two back", () => Click(-2));
     }
 
-    void Turn(float angle) => Link.Get("Wheel")!.Get<UIRotatePanel>()!.MoveItems(angle, bAdjust: true);
-
-    void Show(int count)
+    void Click(int steps)
     {
+        var wheel = Link.Get("Wheel")!.Get<UIRotatePanel>()!;
+        wheel.Node.Find($"{(wheel.GetNearItem()!.Idx + steps + count) % count}")?.Get<UIDiscMoveItem>()?.OnClickGoods();
+    }
+
+    void Show(int shown)
+    {
+        count = shown;
         var goods = Enumerable.Range(1, count).Select(i => new GoodsData
         {
             ID = (uint)i,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Popups;
 
@@ -24,6 +25,7 @@ static class WindowSamples
         },
         [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
+        [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));

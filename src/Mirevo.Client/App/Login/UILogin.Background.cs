@@ -5,6 +5,7 @@ public partial class UILogin
 {
     const string MuteKey = "__login_video_mute__", OpenKey = "__login_video_open__";
     const string Music = "Sound/Bgm:bgm_signin";
+    const string FirstPicture = "login_background";
     const float MusicVolume = .5f, VideoVolume = .6f;
 
     /// <summary>Seconds that progress has to show, or to be over, before the background follows.</summary>
@@ -81,6 +82,7 @@ public partial class UILogin
         (_rawBg, _bgPicture) = (link.Get("Bg")?.Get<RawImage>(), link.Get("BgPicture")?.Get<RawImage>());
         (_goVideoMenu, _sbBgVideo) = (link.Get("CGBtns"), link.Get("SBBgVideo")?.Get<SwitchButton>());
         SetShow(false);
+        _bgPicture.SetTextureDynamic(FirstPicture, false);
         if (link.Get("BgVideo")?.Get<UIVideoPlayer>() is { } video)
         {
             _bgVideoPlayerCpn = video;
