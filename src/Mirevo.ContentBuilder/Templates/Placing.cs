@@ -65,6 +65,7 @@ static class Placing
             if (fit.Contains('h')) fitter.Height = Fit.Preferred;
         }
         if (element.Take("scale") is { } scale) rect.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
+        if (element.TakeFlag("flip")) rect.LocalScale *= new Vector3(-1, 1, 1); // looks to the other side
         if (element.Take("turn") is { } turn) rect.LocalAngles = new Vector3(0, 0, FieldValues.Numbers(turn, 1, element)[0]);
     }
 

@@ -1,9 +1,10 @@
-using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
+using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -21,6 +22,7 @@ public sealed class TestPackage : IDisposable
     {
         Utility.StreamingAssetsPath = folder["package"];
         Device.DataFolder = folder["data"];
+        HostApi.Host = new SilentHost();
         Log.Written += Note;
     }
 
@@ -89,16 +91,6 @@ public sealed class TestPackage : IDisposable
         TakeLog();
     }
 
-    /// <summary>Runs frames until it has happened.</summary>
-    public void Until(Func<bool> condition)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Yield())
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, "it never happened");
-            Game.Run();
-        }
-    }
-
     public static ABLoadEntry Entry(string key) => ABLoaderVersion.Instance.Entries[NameOf(key)];
 
     static string NameOf(string key) => $"artresources/{key.ToLowerInvariant()}.ab";
@@ -121,6 +113,7 @@ public sealed class TestPackage : IDisposable
         ABRoutineManager.DestroyInstance();
         Utility.StreamingAssetsPath = packageBefore;
         ResUtility.LocalizeDataReadEnable = false;
+        HostApi.Host = null;
         folder.Dispose();
     }
 }

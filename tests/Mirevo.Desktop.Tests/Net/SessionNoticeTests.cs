@@ -48,7 +48,8 @@ public class SessionNoticeTests
         Tell(game, new CSTcpMsg(CSMsgID.RspLogin, Reply("late")));
         Assert.Equal((HallConnector.ConnectionState.Online, "late"), (game.Hall.State, game.Hall.LoginSessionId));
 
-        static CSRspLogin Reply(string session) => new() { SessionId = session, Extra = new() };
+        static CSRspLogin Reply(string session) =>
+            new() { SessionId = session, Base = new(), Extra = new(), Stat = new(), Melee = new() };
     }
 
     /// <summary>As if it had come over the link.</summary>

@@ -1,11 +1,111 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Binds the account to more login channels.</summary>
+/// <summary>More login channels for the same player: any of them leads to the account.</summary>
 public class ChannelBindInfo
 {
-    [Pending]
-    public void Initialize() { }
+    /// <summary>Holds the screen while a channel is being bound.</summary>
+    public const string BindLockKey = "AccountBindKey";
 
-    [Pending]
-    public void Uninitalize() { }
+    const float LongestBinding = 20;
+
+    /// <summary>The maker's own login goes by several numbers.</summary>
+    static readonly CHANELTYPE[] ownLogins = [CHANELTYPE.SvIos, CHANELTYPE.StrovoIos, CHANELTYPE.StrovoAndroid];
+
+    /// <summary>Those of the account in use.</summary>
+    public readonly List<CHANELTYPE> BindChannels = [];
+
+    public Action? BindChannelChangeCallback;
+
+    public void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        SelfPlayerInfo.AccountChangeCallback += OnAccountChange;
+        PlatformBridge.Instance.BindCallBack += OnSDKBind;
+    }
+
+    public void Uninitalize()
+    {
+        PlatformBridge.Instance.BindCallBack -= OnSDKBind;
+        SelfPlayerInfo.AccountChangeCallback -= OnAccountChange;
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
+
+    public bool CheckBinded(CHANELTYPE channelType) => BindChannels.Contains(channelType);
+
+    /// <summary>The same, with the maker's own login known under all its numbers.</summary>
+    public bool IsBound(CHANELTYPE channelType) =>
+        CheckBinded(channelType) || (channelType == CHANELTYPE.Sv && ownLogins.Any(CheckBinded));
+
+    public void BindAccount(CHANELTYPE channelType)
+    {
+        if (IsBound(channelType))
+        {
+            UIPopupTips.ShowLocalized("Bind_Already");
+            return;
+        }
+        UIScreenLock.Add(BindLockKey, LongestBinding, true);
+        PlatformBridge.Instance.Login((int)channelType, isBinding: true);
+    }
+
+    void OnAccountChange() => BindChannels.Clear();
+
+    void OnSDKBind(eSDKLoginResult result, string? paramStr)
+    {
+        if (result == eSDKLoginResult.Success)
+        {
+            ReqBindAccount(paramStr);
+            return;
+        }
+        UIScreenLock.Remove(BindLockKey);
+        if (result == eSDKLoginResult.Failed)
+            UIPopupTips.Show(Localization.GetText("Bind_Failed") + paramStr);
+        else if (result == eSDKLoginResult.Cancel)
+            UIPopupTips.ShowLocalized("Bind_Cancel");
+    }
+
+    void ReqBindAccount(string? paramStr)
+    {
+        var login = PlatformBridge.ParaseAuthParam(paramStr);
+        var channel = (CHANELTYPE)PlatformBridge.GetChannelIdFromAuthDict(login);
+        if (channel == CHANELTYPE.Guest)
+            return; // the lock ends by itself
+        var request = new CSReqBindAccount { ChannelType = channel };
+        request.AuthSDKCode.Add(login);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBindAccount, request), msg => RspBindAccount(channel, msg));
+    }
+
+    void RspBindAccount(CHANELTYPE channel, CSTcpMsg? msg)
+    {
+        UIScreenLock.Remove(BindLockKey);
+        switch (msg?.Rsp.ErrCode)
+        {
+            case null:
+                UIPopupTips.ShowLocalized("NetworkMsgTimeOut");
+                break;
+            case RESULT.Success when msg.Rsp.BindAccount != null:
+                BindChannels.Add(channel);
+                UIPopupTips.ShowLocalized("Bind_Sucess");
+                BindChannelChangeCallback?.Invoke();
+                break;
+            case RESULT.BindAccountUsed:
+                UIPopupTips.Show(Localization.GetText("Bind_Account_Used")
+                    + (channel == CHANELTYPE.Facebook ? Localization.GetText("Bind_Already_Facebook") : ""));
+                break;
+            default:
+                UIPopupTips.ShowLocalized("Bind_Failed");
+                break;
+        }
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfBindAccounts)]
+    void NtfBindAccount(CSTcpMsg msg)
+    {
+        if (msg.Ntf.BindAccounts is not { } bound)
+            return;
+        BindChannels.Clear();
+        BindChannels.AddRange(bound.Channels);
+        if (CheckBinded(CHANELTYPE.Strovo))
+            BindChannels.AddRange([CHANELTYPE.StrovoAndroid, CHANELTYPE.StrovoIos]);
+        BindChannelChangeCallback?.Invoke();
+    }
 }

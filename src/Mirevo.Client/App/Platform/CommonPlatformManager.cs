@@ -6,6 +6,15 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public class CommonPlatformManager : Singleton<CommonPlatformManager>
 {
+    /// <summary>Base address of the platform's services, with '/' at its end. Like the next two, empty until the version check.</summary>
+    public static string PlatUrl { get; set; } = "";
+
+    /// <summary>The game's id there.</summary>
+    public static string AppId { get; set; } = "";
+
+    /// <summary>Signs requests. Kept in memory only.</summary>
+    public static string PlatAppSecret { get; set; } = "";
+
     /// <param name="json">The launch data as an object of texts.</param>
     [Pending]
     public void SetPlatformData(string json) { }

@@ -44,6 +44,17 @@ public class OrskUrl : Singleton<OrskUrl>
     public string Website(string tab, string adtag) =>
         Page("gameSite", $"/tobna/ingame/?router={Uri.EscapeDataString(tab)}{(adtag == "" ? "" : "&" + adtag)}");
 
+    /// <summary>The player has seen the site today.</summary>
+    public void WebsiteRedPoint()
+    {
+        var today = Util.GetSvrDateTime();
+        var key = $"{today.Year}{today.Month}{today.Day}{Localization.GetText("Game_Circle_Website")}";
+        if (AccountProfile.GetProfileInt(key, 0) >= 1)
+            return;
+        AccountProfile.SetProfileInt(key, 1);
+        AccountProfile.Save();
+    }
+
     /// <summary>Tells a page which player looks at it.</summary>
     public string RoleInfoAddOrsk(string str) =>
         $"{str}{(str.Contains('?') ? '&' : '?')}areaId={OrskParam.Area}&partition=&plat=1&roleid={SelfPlayerInfo.UserId}";

@@ -1,5 +1,15 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Where players of one channel find help.</summary>
-[Pending]
-public class UIcbServiceTips : PendingMenu<UIcbServiceTips>;
+/// <summary>Tells players of one edition where they find help.</summary>
+[ResourceConfig("UI/Templates/Login/UIcbServiceTips"), AutoCreateSingleton]
+public class UIcbServiceTips : UIMenu<UIcbServiceTips>
+{
+    protected override void OnInitialize()
+    {
+        foreach (var name in (string[])["BtnClose", "BtnConfirm", "grayBg"])
+            Get<UILink>()!.AddClickEvent(name, Close);
+        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+    }
+
+    protected override void OnUninitialize() => PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+}

@@ -1,14 +1,65 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Shows a picture out of the net, and keeps it on the disk.</summary>
-public static class UINetRawImage
+/// <summary>A picture of the network that code names.</summary>
+public class UINetRawImage : NetRawImage
 {
-    /// <param name="url">Path on the content network.</param>
-    /// <param name="download">Fetches a missing one.</param>
-    [Pending]
-    public static bool CheckFileInLocal(string url, bool download) => false;
+    /// <summary>Gets the file in place of the control.</summary>
+    [NotAuthored] public Action<byte[]>? UserDefinedHandle;
 
-    /// <param name="url">A whole address.</param>
-    [Pending]
-    public static bool CheckFixedCDNFileInLocal(string url, bool download) => false;
+    bool _changePicSize = true;
+
+    /// <param name="tryUrl">Path on the content network. The same one again does not begin with new attempts.</param>
+    /// <param name="changeSize">The control takes the size of the picture.</param>
+    public void SetCDNRes(string tryUrl, Action? callBack, bool changeSize = true)
+    {
+        _changePicSize = changeSize;
+        Show(tryUrl, callBack);
+    }
+
+    /// <inheritdoc/>
+    public override void SetCDNRes(string tryUrl, string oriUrl, Action? callback, bool bSupLoc)
+    {
+        if (oriUrl.StartsWith("http", StringComparison.Ordinal))
+            SetFixedCDNRes(oriUrl, callback);
+        else
+            base.SetCDNRes(tryUrl, oriUrl, callback, bSupLoc);
+    }
+
+    /// <param name="res">A whole address.</param>
+    public void SetFixedCDNRes(string res, Action? callBack, bool changeSize = true)
+    {
+        _changePicSize = changeSize;
+        ShowUrl(res, callBack);
+    }
+
+    /// <param name="res">A whole address or a path on the content network.</param>
+    public void AutoSetCDNRes(string res, Action? callBack)
+    {
+        if (res.StartsWith("http", StringComparison.Ordinal))
+            SetFixedCDNRes(res, callBack);
+        else
+            SetCDNRes(res, callBack);
+    }
+
+    protected override bool StartsAnew(string res) => res != CDNRes;
+
+    protected override bool TakeBytes(byte[] bytes)
+    {
+        UserDefinedHandle?.Invoke(bytes);
+        return UserDefinedHandle != null;
+    }
+
+    protected override void Resize(Vector2 size)
+    {
+        if (_changePicSize)
+            RectNode.SetSize(size);
+        Node.SetActive(true);
+    }
+
+    protected override void HookWake()
+    {
+        base.HookWake();
+        LoadRes();
+        LoadFixedRes();
+    }
 }

@@ -139,7 +139,7 @@ public class _DownloadHandler : IWebReceiver
     void Open(string path, bool continues)
     {
         _tmpFilePath = path;
-        fs = new FileStream(path, continues ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
-        DownedLength = (ulong)fs.Length;
+        fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        DownedLength = (ulong)fs.Seek(0, SeekOrigin.End);
     }
 }

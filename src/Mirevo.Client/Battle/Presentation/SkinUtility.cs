@@ -2,6 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public static class SkinUtility
 {
+    [Pending]
+    public static void Clear() { }
+
     /// <summary>A pooled model in one of its skins, under a parent.</summary>
     [Pending]
     public static Node? AllocTemplate(string? resPath, uint skinId, Node parent) => null;

@@ -61,5 +61,10 @@ public static partial class Util
         return extension == "" ? url + language : url[..^extension.Length] + language + extension;
     }
 
-    public static string DeleteLagUrl(string url) => url.Replace("_" + Localization.CurrentLanguageSimple, "");
+    /// <summary>Takes back what <see cref="ProcessLagUrl"/> has done.</summary>
+    public static string DeleteLagUrl(string url)
+    {
+        var extension = Path.GetExtension(url);
+        return RemoveLastStr(url[..^extension.Length], "_" + Localization.CurrentLanguageSimple) + extension;
+    }
 }

@@ -5,6 +5,9 @@ namespace Mirevo.Client.Social;
 public class FriendsDataMgr : Singleton<FriendsDataMgr>
 {
     [Pending]
+    public void Clear() { }
+
+    [Pending]
     public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => false;
 
     /// <summary>Whom the player follows or blocks has changed.</summary>

@@ -10,6 +10,9 @@ public class EmailDataMgr : Singleton<EmailDataMgr>
     [Pending]
     public Action? DataGetAllEamilChangeDlg;
 
+    [Pending]
+    public void Clear() { }
+
     /// <summary>Letters that want attention.</summary>
     [Pending]
     public int GetSystemRedCount() => 0;

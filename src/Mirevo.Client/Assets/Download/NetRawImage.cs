@@ -1,0 +1,200 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>
+/// Shows a picture of the content network or of another address. It comes from the disk; a missing one is fetched first, from each base
+/// address in turn. The control owns its texture.
+/// </summary>
+public abstract class NetRawImage : RawImage
+{
+    const int Attempts = 6;
+    /// <summary>Attempts that are left when the picture gives way to the one that stands in for it.</summary>
+    const int FallbackTurn = 4;
+
+    /// <summary>Path on the content network.</summary>
+    public string CDNRes = "";
+
+    /// <summary>A whole address.</summary>
+    public string FixedCNDPath = "";
+
+    // The largest size in canvas units; 0 for no limit.
+    public int _maxWidth, _maxHeight;
+
+    /// <summary>After each picture that is shown.</summary>
+    [NotAuthored] public Action? CallBack;
+
+    string _originalCdnRes = "";
+    int _retryCnt = Attempts, _urlRetryCnt = Attempts;
+    bool _bHasContent, _isHidden;
+
+    /// <inheritdoc cref="NetPictures.CheckFileInLocal"/>
+    public static bool CheckFileInLocal(string? res, bool bDown) => NetPictures.CheckFileInLocal(res, bDown);
+
+    /// <inheritdoc cref="NetPictures.CheckFixedCDNFileInLocal"/>
+    public static bool CheckFixedCDNFileInLocal(string? url, bool bDown) => NetPictures.CheckFixedCDNFileInLocal(url, bDown);
+
+    /// <summary>Shows a picture that may not exist, and another one until it is here or instead of it.</summary>
+    /// <param name="tryUrl">Such as the form for one language.</param>
+    /// <param name="bSupLoc">The other one may take its place.</param>
+    public virtual void SetCDNRes(string tryUrl, string oriUrl, Action? callback, bool bSupLoc)
+    {
+        if (string.IsNullOrEmpty(tryUrl))
+            return;
+        Begin(tryUrl, callback);
+        _originalCdnRes = bSupLoc ? oriUrl : "";
+        TryLoadRes(NetPictures.FileOf(oriUrl));
+        LoadRes();
+    }
+
+    public void SetMaxWidthHeight(int mW, int mH, bool bLoad)
+    {
+        (_maxWidth, _maxHeight) = (mW, mH);
+        if (!bLoad)
+            return;
+        LoadRes();
+        LoadFixedRes();
+    }
+
+    public void DestroyTexture()
+    {
+        Texture.Destroy();
+        Texture = null;
+    }
+
+    protected void Show(string res, Action? callBack)
+    {
+        if (string.IsNullOrEmpty(res))
+            return;
+        Begin(res, callBack);
+        _originalCdnRes = "";
+        LoadRes();
+    }
+
+    protected void ShowUrl(string url, Action? callBack)
+    {
+        if (string.IsNullOrEmpty(url))
+            return;
+        (FixedCNDPath, CallBack, _urlRetryCnt) = (url, callBack, Attempts);
+        LoadFixedRes();
+    }
+
+    protected void LoadRes()
+    {
+        if (CDNRes == "")
+            return;
+        if (TryLoadRes(NetPictures.FileOf(CDNRes)))
+        {
+            CallBack?.Invoke();
+            OnLoaded();
+            return;
+        }
+        if (!_bHasContent)
+        {
+            _isHidden = true;
+            Color = Color.White.WithAlpha(0);
+        }
+        ReqNetRes();
+    }
+
+    protected void LoadFixedRes()
+    {
+        if (FixedCNDPath == "")
+            return;
+        if (TakeFile(NetPictures.FileOfUrl(FixedCNDPath)))
+        {
+            CallBack?.Invoke();
+            OnLoaded();
+        }
+        else if (_urlRetryCnt-- > 0)
+        {
+            NetPictures.FetchUrl(FixedCNDPath, OnFileDownloadFixedCDNRes);
+        }
+    }
+
+    /// <summary>Whether setting the same path again begins with new attempts.</summary>
+    protected virtual bool StartsAnew(string res) => true;
+
+    /// <summary>The path that the network is asked for.</summary>
+    protected virtual string SourceOf(string res) => res;
+
+    protected virtual void OnRefused(long status) { }
+
+    /// <summary>Takes the file as it is, for those who don't want a picture.</summary>
+    protected virtual bool TakeBytes(byte[] bytes) => false;
+
+    protected abstract void Resize(Vector2 size);
+
+    protected virtual void OnLoaded() { }
+
+    protected override void HookFreed()
+    {
+        base.HookFreed();
+        DestroyTexture();
+    }
+
+    void Begin(string res, Action? callBack)
+    {
+        if (StartsAnew(res))
+            _retryCnt = Attempts;
+        (CDNRes, CallBack) = (res, callBack);
+    }
+
+    bool TryLoadRes(string file)
+    {
+        if (!TakeFile(file))
+            return false;
+        _bHasContent = true;
+        Color = Color.White;
+        return true;
+    }
+
+    bool TakeFile(string file)
+    {
+        if (file == "" || Utility.SafeReadAllBytes(file) is not { Length: > 0 } bytes)
+            return false;
+        if (TakeBytes(bytes))
+            return true;
+        if (!NetPictures.TryLoad(file, bytes, out var texture))
+            return false;
+        DestroyTexture();
+        Texture = texture;
+        if (_isHidden)
+            Color = Color.White;
+        _isHidden = false;
+        Resize(NetPictures.Fit(texture, _maxWidth, _maxHeight));
+        return true;
+    }
+
+    void ReqNetRes()
+    {
+        var file = NetPictures.FileOf(CDNRes);
+        if (file == "" || _retryCnt == 0)
+            return;
+        _retryCnt--;
+        if (_retryCnt == FallbackTurn && _originalCdnRes != "")
+        {
+            CDNRes = _originalCdnRes;
+            LoadRes();
+            return;
+        }
+        NetPictures.Fetch(CdnConfig.GetCdnRepeat(CdnConfig.DefaultCdns, _retryCnt), SourceOf(CDNRes), file, OnFileDownload);
+    }
+
+    void OnFileDownload(NotiData data)
+    {
+        if (IsDestroyed || data.SavePath != NetPictures.FileOf(CDNRes))
+            return;
+        if (data.IsFinished)
+        {
+            LoadRes();
+            return;
+        }
+        OnRefused(data.responseCode);
+        ReqNetRes();
+    }
+
+    void OnFileDownloadFixedCDNRes(NotiData data)
+    {
+        if (!IsDestroyed && data.SavePath == NetPictures.FileOfUrl(FixedCNDPath))
+            LoadFixedRes();
+    }
+}

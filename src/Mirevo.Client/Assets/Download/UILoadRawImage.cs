@@ -1,0 +1,70 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>A picture of the network that a template names. Share cards can wait for it.</summary>
+public class UILoadRawImage : NetRawImage
+{
+    const string ArtRoot = "Assets/ArtResources/";
+
+    /// <summary>Shown whenever the control appears.</summary>
+    public string Path = "";
+
+    /// <summary>Share cards wait until it is here.</summary>
+    public bool NeedLoadDone;
+
+    /// <summary>There is one for each language, or at least for some.</summary>
+    public bool IsMultilingual;
+
+    string _Res = "";
+    bool _IshaveThisLanguage = true;
+
+    string Key => IsMultilingual ? Util.ProcessLagUrl(_Res) : _Res;
+
+    /// <param name="Res">A path on the content network or a whole address.</param>
+    public void SetImage(string Res)
+    {
+        _Res = Res;
+        var isUrl = Res.StartsWith("http", StringComparison.Ordinal);
+        if (NeedLoadDone && !NetPictures.IsHere(isUrl ? NetPictures.FileOfUrl(Res) : NetPictures.FileOf(Key)))
+        {
+            FileDownloadMgr.IsLoading = true;
+            if (!FileDownloadMgr.NeedDoneCDNRes.Contains(Key))
+                FileDownloadMgr.NeedDoneCDNRes.Add(Key);
+        }
+        if (isUrl)
+            SetFixedCDNRes(Res, null);
+        else
+            SetCDNRes(Key, null);
+    }
+
+    public void SetCDNRes(string res, Action? callBack) => Show(res, callBack);
+
+    public void SetFixedCDNRes(string res, Action? callBack) => ShowUrl(res, callBack);
+
+    protected override string SourceOf(string res) => _IshaveThisLanguage ? res : Util.DeleteLagUrl(res);
+
+    protected override void OnRefused(long status)
+    {
+        if (status == 404 && IsMultilingual)
+            _IshaveThisLanguage = false;
+    }
+
+    /// <summary>Without a limit the template's size stays.</summary>
+    protected override void Resize(Vector2 size)
+    {
+        if (_maxWidth + _maxHeight > 0)
+            RectNode.SetSize(size);
+    }
+
+    protected override void OnLoaded()
+    {
+        if (NeedLoadDone && _Res != "")
+            FileDownloadMgr.Instance.CheckNeedDoneRes(Key);
+    }
+
+    protected override void HookEnable()
+    {
+        base.HookEnable();
+        if (Path != "")
+            SetImage(Path.Replace(ArtRoot, ""));
+    }
+}

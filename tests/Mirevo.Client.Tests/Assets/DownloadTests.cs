@@ -1,0 +1,156 @@
+using Mirevo.Client.Assets;
+
+namespace Mirevo.Client.Tests.Assets;
+
+/// <summary>What the rest of the client downloads while it runs.</summary>
+[Collection(nameof(Game))]
+public sealed class DownloadTests : IDisposable
+{
+    readonly TestPackage package = new();
+    readonly ContentServer network = new();
+    readonly List<string> heard = [];
+
+    public DownloadTests() => End();
+
+    static FileDownloadMgr Files => FileDownloadMgr.Instance;
+
+    public void Dispose()
+    {
+        End();
+        network.Dispose();
+        package.Dispose();
+    }
+
+    [Fact]
+    public void OneFileIsFetchedOnceForAllWhoWant()
+    {
+        network.Add("/a", "content");
+        for (var i = 0; i < 3; i++)
+            Ask("/a", "a");
+        Ask("/a", "b"); // the same address for another file
+        package.Game.Until(() => heard.Count == 4);
+        Assert.Equal(["a ok", "a ok", "a ok", "b ok"], heard.Order());
+        Assert.Equal(["/a 0", "/a 0"], network.Asked);
+        Assert.Equal("content", File.ReadAllText(Here("b")));
+    }
+
+    [Fact]
+    public void WhoWaitsHearsOfOneFileInAFrame()
+    {
+        string[] names = ["1", "2", "3"];
+        foreach (var name in names)
+        {
+            network.Add("/" + name, name);
+            Ask("/" + name, name);
+        }
+        var most = 0;
+        package.Game.Until(() =>
+        {
+            var before = heard.Count;
+            Thread.Sleep(20); // all of them arrive between two frames
+            package.Game.Run();
+            most = Math.Max(most, heard.Count - before);
+            return heard.Count == 3;
+        });
+        Assert.Equal(1, most);
+    }
+
+    [Fact]
+    public void BrokenTransferGoesOnWhenTheFileIsWantedAgain()
+    {
+        network.Add("/a", "0123456789");
+        network.Cuts["/a"] = 4;
+        Fetch("/a", "a");
+        Assert.False(File.Exists(Here("a")));
+        Fetch("/a", "a");
+        Assert.Equal(["a error 206", "a ok"], heard);
+        Assert.Equal(["/a 0", "/a 4"], network.Asked);
+        Assert.Equal("0123456789", File.ReadAllText(Here("a")));
+        Assert.Equal(["a"], Directory.GetFiles(ResUtility.LocalizedDataPath).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void ServerWithoutRangesBeginsAnew()
+    {
+        network.IsSimple = true;
+        network.Add("/a", "0123456789");
+        var path = Here("a");
+        Utility.SafeWriteAllText(path + ".tempac", "0123");
+        var handler = new _DownloadHandler(path);
+        Assert.Equal(4ul, handler.DownedLength);
+        var request = WebRequest.Get(network.Address + "/a").Into(handler).Send();
+        package.Game.Until(() => request.IsDone);
+        Assert.Equal("0123456789", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void RefusalLeavesTheOldFile()
+    {
+        Utility.SafeWriteAllText(Here("a"), "old");
+        Fetch("/missing", "a");
+        Assert.Equal(["a error 404"], heard);
+        Assert.Equal("old", File.ReadAllText(Here("a")));
+    }
+
+    [Theory]
+    [InlineData("7", "8")]
+    [InlineData("2147483646", "0")]
+    [InlineData("seven", "1")]
+    public void PartialFilesAreNumbered(string last, string next)
+    {
+        var path = Here("a");
+        Utility.SafeWriteAllText(path + ".num", last);
+        new _DownloadHandler(path, _DownloadHandler.BF_200K, bBreakpint: false).OnDispose();
+        Assert.Equal(next, File.ReadAllText(path + ".num"));
+        File.WriteAllText($"{path}.tempac.{next}", "abc");
+        var handler = new _DownloadHandler(path, _DownloadHandler.BF_200K, bBreakpint: true);
+        handler.OnDispose();
+        Assert.Equal(3ul, handler.DownedLength);
+    }
+
+    [Fact]
+    public void FileOfAnotherAddressIsNotContinued()
+    {
+        var path = Here("a");
+        Assert.Equal([0, 3, 0], new[] { "one", "one", "two" }.Select(url =>
+        {
+            var handler = new _DownloadHandler(url, path);
+            var kept = (int)handler.DownedLength;
+            handler.Take("abc"u8);
+            handler.OnDispose();
+            return kept;
+        }));
+    }
+
+    [Theory]
+    [InlineData(3, false, "/f 0|/f 0|/f 0")]
+    [InlineData(1, true, "/f 0")]
+    public void FileOfTheContentNetworkTriesItsAddressesInTurn(int attempts, bool isThere, string asked)
+    {
+        if (isThere)
+            network.Add("/2/f", "content");
+        var result = "nothing";
+        CdnFileData<byte[]>.ReqFileData([network.Address + "/1", network.Address + "/2"], "f", bytes => result = bytes == null ? "none" : $"{bytes.Length}", maxRetryCnt: attempts);
+        package.Game.Until(() => result != "nothing");
+        Assert.Equal((isThere ? "7" : "none", asked), (result, string.Join('|', network.Asked.Select(path => path[2..]))));
+        Assert.StartsWith("/2", network.Asked.First());
+    }
+
+    static string Here(string name) => ResUtility.LocalizedDataPath + name;
+
+    static void End()
+    {
+        FileDownloadMgr.DestroyInstance();
+        Scheduler.DestroyInstance();
+    }
+
+    void Ask(string address, string name) => Files.AddEvent(ThreadEvent.Download(network.Address + address, Here(name),
+        notice => heard.Add(notice.IsFinished ? name + " ok" : $"{name} error {notice.responseCode}")));
+
+    void Fetch(string address, string name)
+    {
+        var count = heard.Count;
+        Ask(address, name);
+        package.Game.Until(() => heard.Count > count);
+    }
+}

@@ -1,0 +1,125 @@
+using Mirevo.Client.Assets;
+using Mirevo.Client.Net;
+using Mirevo.Client.Popups;
+using Mirevo.Client.Tests.Framework;
+using Mirevo.Protocol;
+using Msg;
+
+namespace Mirevo.Client.Tests.Assets;
+
+[Collection(nameof(Game))]
+public sealed class ProgramUpdateTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly TestFolder folder = new();
+    readonly ContentServer network = new();
+    readonly FakeHost host = new();
+    readonly List<string> states = [];
+
+    public ProgramUpdateTests()
+    {
+        Device.DataFolder = folder.Path;
+        End();
+        host.Answers["GetBuildChannelId"] = "built";
+        host.Answers["doGetDownloadChannelId"] = "shop";
+        ResManager.Instance.ProcessApkUpdate((state, _, _, other) =>
+        {
+            if (state != eResUpdateState.Disconnect && (states.Count == 0 || states[^1] != $"{state}{other}"))
+                states.Add($"{state}{other}");
+        });
+    }
+
+    public void Dispose()
+    {
+        End();
+        host.Dispose();
+        network.Dispose();
+        content.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void ProgramThatIsNewEnoughGoesOn()
+    {
+        Utility.SafeWriteAllText(ResManager.LocalApkPath, "old download");
+        Answer(new CSRspVersionCheck { ZoneCdn = "http://zone" });
+        Assert.Equal(["Finish"], states);
+        Assert.False(File.Exists(ResManager.LocalApkPath));
+        Assert.Equal(["http://zone", ""], CdnConfig.ZoneCdns);
+    }
+
+    [Fact]
+    public void OtherServerAndNoAnswerAreTold()
+    {
+        Answer(new CSRspVersionCheck { VerifyGateAddr = "gate:7" }, RESULT.VerifyGateAddr);
+        ResManager.Instance.RspVersionCheck(null);
+        Answer(new CSRspVersionCheck(), RESULT.Fail);
+        Assert.Equal(["NewAddressgate:7", "CheckTimeOut"], states);
+    }
+
+    [Fact]
+    public void NewProgramIsFetchedCheckedAndInstalled()
+    {
+        Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
+        network.Cuts["/apks/9.0/built.apk"] = 4;
+        Choose(ButtonType.Yes);
+        content.Game.Until(() => host.Calls.Contains("forceExit"));
+        Assert.Contains("InstallAPK " + ResManager.RepackedApkPath, host.Calls);
+        Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
+        Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
+        Assert.Equal("InstallApk", states[^1]);
+    }
+
+    /// <param name="md5">That the network has for it; null for none.</param>
+    [Theory]
+    [InlineData("0123456789abcdef0123456789abcdef")]
+    [InlineData(null)]
+    public void ProgramThatCannotBeCheckedIsNeverInstalled(string? md5)
+    {
+        Publish("built", "new program", md5);
+        Utility.SafeWriteAllText(ResManager.LocalApkPath, "left by an earlier run");
+        Choose(ButtonType.Yes);
+        content.Game.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit"));
+        Assert.DoesNotContain(host.Calls, call => call.StartsWith("InstallAPK"));
+    }
+
+    [Theory]
+    [InlineData(VERSIONUPGRADETYPE.Optional, false)]
+    [InlineData(VERSIONUPGRADETYPE.Force, true)]
+    public void OnlyANeededProgramKeepsThePlayerOut(VERSIONUPGRADETYPE type, bool ends)
+    {
+        Choose(ButtonType.No, type);
+        Assert.Equal((ends, !ends), (host.Calls.Contains("forceExit"), states.Contains("Finish")));
+    }
+
+    static void End()
+    {
+        ResManager.DestroyInstance();
+        FileDownloadMgr.DestroyInstance();
+        HallConnector.DestroyInstance();
+        Scheduler.DestroyInstance();
+    }
+
+    void Publish(string channel, string program, string? md5)
+    {
+        network.Add($"/apks/9.0/{channel}.apk", program);
+        network.Add($"/apks/9.0/{channel}size.txt", $"{program.Length}");
+        if (md5 != null)
+            network.Add($"/apks/9.0/{channel}md5.txt", md5);
+    }
+
+    void Answer(CSRspVersionCheck answer, RESULT result = RESULT.Success)
+    {
+        var msg = new CSTcpMsg(CSMsgID.RspVersionCheck, answer);
+        msg.Rsp.ErrCode = result;
+        ResManager.Instance.RspVersionCheck(msg);
+    }
+
+    /// <summary>Waits for the question and answers it.</summary>
+    void Choose(ButtonType button, VERSIONUPGRADETYPE type = VERSIONUPGRADETYPE.Optional)
+    {
+        Answer(new CSRspVersionCheck { UpgradeType = type, ApkCdnUrl = network.Address + "/", NewApkVersion = "9.0" });
+        content.Game.Until(() => UIPopupDialog.IsVisable);
+        UIPopupDialog.Close(button);
+    }
+}

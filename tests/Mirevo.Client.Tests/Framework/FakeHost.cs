@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+
+namespace Mirevo.Client.Tests.Framework;
+
+/// <summary>Answers what a test wants, and notes what it was asked to do.</summary>
+sealed class FakeHost : IHost, IDisposable
+{
+    readonly IHost? before = HostApi.Host;
+
+    public FakeHost()
+    {
+        HostApi.Host = this;
+        Forget();
+    }
+
+    public Dictionary<string, JsonNode?> Answers { get; } = [];
+
+    /// <summary>Each call with its arguments, spaces between them.</summary>
+    public List<string> Calls { get; } = [];
+
+    public JsonNode? Call(string name, JsonArray args)
+    {
+        Calls.Add(string.Join(' ', [name, .. args.Select(arg => $"{arg}")]));
+        return Answers.TryGetValue(name, out var answer) ? answer?.DeepClone() : null;
+    }
+
+    public bool TryTake(out HostMessage message)
+    {
+        message = default;
+        return false;
+    }
+
+    public void Dispose()
+    {
+        HostApi.Host = before;
+        Forget();
+    }
+
+    static void Forget()
+    {
+        AppUtil.Reset();
+        GlobalConfig.ForgetChannel();
+    }
+}
