@@ -1,4 +1,6 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -8,7 +10,9 @@ static class Game
 {
     public static int Run(Window window, HostSetup host, Options options)
     {
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
+        Boot.Begin();
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         var pace = new Pace();

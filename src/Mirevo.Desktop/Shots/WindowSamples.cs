@@ -1,4 +1,5 @@
 using System.Numerics;
+using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
@@ -39,6 +40,7 @@ static class WindowSamples
             UIScreenLog.Instance.OnClickShowHide();
         },
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
+        [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
