@@ -67,7 +67,8 @@ sealed class DesktopHost(Action<string> log) : IHost
             throw new HostCallException($"{name} takes {parameters.Length} arguments, not {args.Count}.");
         try
         {
-            return [.. parameters.Select((parameter, i) => args[i].Deserialize(parameter.ParameterType))];
+            // Without a node there is nothing that could be of the wrong kind, so its text says it.
+            return [.. parameters.Select((parameter, i) => JsonSerializer.Deserialize(args[i]?.ToJsonString() ?? "null", parameter.ParameterType))];
         }
         catch (JsonException fault)
         {
