@@ -52,6 +52,9 @@ sealed record Options
     public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
 
+    /// <summary>For pictures: nothing is started beside the program, and nothing opened.</summary>
+    public Options WithoutServer() => this with { Server = "127.0.0.1:1", OpensNothing = true };
+
     /// <exception cref="FormatException">With a sentence for the player.</exception>
     public static Options Read(string[] args)
     {

@@ -8,7 +8,7 @@ public sealed class GameContentTests
     static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
 
     [Fact]
-    public void EveryAssetOfEveryBundleCanBeLoadedAndEveryTemplateCopied()
+    public void EveryAssetOfEveryBundleCanBeLoadedAndEveryTemplateOpened()
     {
         var complaints = new List<string>();
         void Note(LogKind kind, string text, string? trace)
@@ -26,12 +26,11 @@ public sealed class GameContentTests
             foreach (var entry in entries.Values)
                 foreach (var name in entry.Dependencies.Append(entry.Name))
                     if (!open.ContainsKey(name)) open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
-            Assert.NotNull(typeof(Client.Framework.UISystem).Assembly); // templates name classes of the game: it has to be there
-            var asleep = new Node("asleep"); // windows that wake want the running game
-            asleep.SetActive(false);
+            var shelf = new Node("shelf");
+            shelf.SetActive(false); // windows that wake up look for the running game
             foreach (var bundle in open.Values)
                 foreach (var asset in bundle.LoadAll())
-                    if (asset is Node template) template.Copy(asleep).DestroyNow();
+                    if (asset is Node template) template.Copy(shelf).DestroyNow();
         }
         finally
         {
