@@ -21,7 +21,7 @@ sealed class HostSetup : IDisposable
 
         var host = new DesktopHost(new TextLog(Path.Combine(folders.Logs, "host.log")).Write);
         life = new GameLife(host, errors);
-        EditionCalls.Register(host, edition, folders, server.Address);
+        EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         Accounts = new Accounts(host, edition, folders, server.RunToken);
         if (options.Account != null)
