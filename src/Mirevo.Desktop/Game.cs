@@ -1,4 +1,6 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -10,7 +12,9 @@ static class Game
     public static int Run(Window window, HostSetup? host, Options options)
     {
         using var driver = options.IsDriven ? new Driver(window) : null;
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
+        if (host != null) Boot.Begin();
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);

@@ -7,5 +7,12 @@ public static class ApmAgent
     public static void UpdateNetLatency(int milliseconds) { }
 
     [Pending]
+    public static void Start(string id) { }
+
+    /// <summary>A step of a longer way was reached.</summary>
+    [Pending]
+    public static void PostStep(string category, int stepId, string name, string detail) { }
+
+    [Pending]
     public static void SetOpenId(string openId) { }
 }

@@ -11,7 +11,9 @@ sealed class ArtStep : IContentStep
 {
     const string Atlases = "art/atlas";
     const string Pictures = "art/pictures";
-    const string Splash = "art/splash";
+
+    /// <summary>How the names of pictures begin that also lie open in the package, for the time before any bundle is read.</summary>
+    const string Splash = "splash_";
     const string BundleFolder = "UI/Textures/";
 
     public void Plan(Build build)
@@ -21,7 +23,8 @@ sealed class ArtStep : IContentStep
         foreach (var atlas in atlases) Add(build, atlas, "atlas 2", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
-        foreach (var file in build.Sources.Under(Splash, ".svg")) build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 1", [file]), () => Drawing.PaintPng(file));
+        foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
+            build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 1", [file]), () => Drawing.PaintPng(file));
     }
 
     static void Add(Build build, SpriteFolder folder, string step, Action<BundleWriter> paint)

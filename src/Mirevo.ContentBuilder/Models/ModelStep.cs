@@ -70,19 +70,27 @@ sealed class ModelStep : IContentStep
     /// <summary>Mesh and clips are assets of their own beside the tree of nodes.</summary>
     static void Write(BundleWriter writer, string bundle, string name, Node root, string[]? aliases)
     {
+        var assets = new Dictionary<EngineObject, string>();
         writer.Add(name, "template", TemplateWriter.Write(root, part =>
         {
             switch (part)
             {
-                case Mesh mesh:
-                    writer.Add(name + ".mesh", "mesh", MeshFile.Write(mesh));
-                    return new AssetAddress(bundle, name + ".mesh");
-                case AnimatorGraph graph:
-                    writer.Add(name + ".graph", "graph", GraphFile.Write(graph));
-                    return new AssetAddress(bundle, name + ".graph");
+                case Mesh mesh: return Add(mesh, "mesh", () => MeshFile.Write(mesh));
+                case AnimatorGraph graph: return Add(graph, "graph", () => GraphFile.Write(graph));
                 case Material: return new AssetAddress(BundlePlan.NameOf(Shared), SharedMaterial);
                 default: return null;
             }
         }), aliases: aliases);
+
+        AssetAddress Add(EngineObject part, string kind, Func<byte[]> write)
+        {
+            if (!assets.TryGetValue(part, out var asset))
+            {
+                var before = assets.Values.Count(other => other.StartsWith($"{name}.{kind}", StringComparison.Ordinal));
+                assets[part] = asset = $"{name}.{kind}{(before == 0 ? "" : before)}";
+                writer.Add(asset, kind, write());
+            }
+            return new AssetAddress(bundle, asset);
+        }
     }
 }

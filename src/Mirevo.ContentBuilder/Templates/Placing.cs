@@ -22,6 +22,14 @@ static class Placing
     public static Align ReadAlign(string text, TemplateElement place)
         => aligns.TryGetValue(text, out var align) ? align : throw place.Fault("UI161", $"'{text}' is none of {string.Join(' ', aligns.Keys)}");
 
+    /// <summary>An object of the 3D world: "place", "turn" in degrees and "scale".</summary>
+    public static void Apply(TemplateElement element, Node node)
+    {
+        if (element.Take("place") is { } place) node.LocalPosition = new Vector3(FieldValues.Numbers(place, 3, element));
+        if (element.Take("turn") is { } turn) node.LocalAngles = new Vector3(FieldValues.Numbers(turn, 3, element));
+        if (element.Take("scale") is { } scale) node.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
+    }
+
     /// <param name="isLaidOut">A layout group places the element: its size is only what it asks for.</param>
     public static void Apply(TemplateElement element, RectNode rect, bool isLaidOut)
     {
@@ -57,6 +65,7 @@ static class Placing
             if (fit.Contains('h')) fitter.Height = Fit.Preferred;
         }
         if (element.Take("scale") is { } scale) rect.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
+        if (element.TakeFlag("flip")) rect.LocalScale *= new Vector3(-1, 1, 1); // looks to the other side
         if (element.Take("turn") is { } turn) rect.LocalAngles = new Vector3(0, 0, FieldValues.Numbers(turn, 1, element)[0]);
     }
 

@@ -50,6 +50,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         foreach (var part in element.Children.Where(child => child.Name.StartsWith("c.", StringComparison.Ordinal)))
             parts.Faults.Try(() => AddComponent(part, node, scope));
         if (node is RectNode rect) Placing.Apply(element, rect, isLaidOut);
+        else Placing.Apply(element, node);
         if (element.TakeFlag("off") || !element.TakeFlag("show", other: true)) node.SetActive(false);
         foreach (var other in element.LeftOver) parts.Faults.Add(element.Fault("UI103", $"<{element.Name}> has no attribute '{other}'").Fault);
 

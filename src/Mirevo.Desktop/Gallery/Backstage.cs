@@ -17,7 +17,7 @@ static class Backstage
         ABLoader.Instance.Reload();
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
-        if (EventSystem.Current is null) new Node("events").Add<EventSystem>();
+        UISystem.CreateInstance();
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

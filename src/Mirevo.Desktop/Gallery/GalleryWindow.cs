@@ -15,6 +15,7 @@ sealed class GalleryWindow
     GalleryWindow()
     {
         link = Backstage.Template("Gallery").Copy().Get<UILink>()!;
+        link.Get<Canvas>()!.Camera = UISystem.Instance.Camera_;
         area = link.Get("Area")!;
         foreach (var name in GalleryPage.Names) rows[name] = AddRow("Pages", "Page", name, () => Open(name));
     }

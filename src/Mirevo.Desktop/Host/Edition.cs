@@ -59,10 +59,12 @@ sealed record Edition
 
     public static IEnumerable<string> Names => Directory.GetFiles(Folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
 
-    /// <summary>What an edition does not name is as in the usual one.</summary>
+    /// <param name="name">Empty for the usual one. What an edition does not name is as in that.</param>
     /// <exception cref="FormatException">With a sentence for the player.</exception>
     public static Edition Load(string name, string? channel = null)
     {
+        if (name == "")
+            name = Usual;
         if (!Names.Contains(name))
             throw new FormatException($"There is no edition '{name}'. Known are: {string.Join(", ", Names)}.");
         var values = Read(Usual);

@@ -14,12 +14,15 @@ sealed class HostSetup : IDisposable
     /// <exception cref="FormatException">The command line asks for an edition that does not exist.</exception>
     public HostSetup(Options options, HostFolders folders)
     {
-        var edition = Edition.Load(options.Edition ?? Edition.Usual, options.Channel);
+        var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
+        var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
 
-        var host = new DesktopHost(new TextLog(Path.Combine(folders.Logs, "host.log")).Write);
+        var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
+        var host = new DesktopHost(log.Write);
+        var opener = new SystemOpener(options.OpensNothing, log.Write);
         life = new GameLife(host, errors);
         EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
@@ -27,6 +30,9 @@ sealed class HostSetup : IDisposable
         if (options.Account != null)
             Accounts.Prefer(options.Account);
         playTime = new PlayTime(host, Accounts, TimeProvider.System);
+        _ = new Links(host, edition, opener);
+        _ = new Sharing(host, edition, opener);
+        _ = new UsageRecord(host, folders, settings, TimeProvider.System);
         HostApi.Host = host;
     }
 

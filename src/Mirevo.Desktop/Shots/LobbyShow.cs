@@ -10,9 +10,9 @@ static class LobbyShow
     public static void Build()
     {
         SceneShow.Build(Sources.Scene("Scene_3_0_Hall")!);
-        SceneShow.Add("h001", Vector3.Zero, Towards).LocalScale = new Vector3(1.1f);
-        SceneShow.Add("h030", new Vector3(-1.12f, 0, .45f), Towards - 14, start: .3f).LocalScale = new Vector3(.78f);
-        SceneShow.Add("h036", new Vector3(1.12f, 0, .45f), Towards + 14, start: .6f).LocalScale = new Vector3(.78f);
+        SceneShow.Add("h001", Vector3.Zero, Towards).LocalScale = new Vector3(2);
+        SceneShow.Add("h030", new Vector3(-2.02f, 0, .81f), Towards - 14, start: .3f).LocalScale = new Vector3(1.4f);
+        SceneShow.Add("h036", new Vector3(2.02f, 0, .81f), Towards + 14, start: .6f).LocalScale = new Vector3(1.4f);
         WindowShow.Build("SampleLobby");
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Popups;
 
@@ -15,7 +17,15 @@ static class WindowSamples
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
         [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
         [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), LongText + "\n\n" + LongText, null, null),
+        [nameof(UIPopupButtonMenu)] = () =>
+        {
+            var menu = UIPopupButtonMenu.Show(new Vector3(-100, 150, 0));
+            foreach (var key in (string[])["Common_Yes", "Common_No", "Prompt"]) menu.AddButton(Text(key), "ui_lt_juxing_1", null);
+            menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
+        },
+        [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
+        [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));

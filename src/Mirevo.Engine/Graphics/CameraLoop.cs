@@ -27,7 +27,8 @@ static class CameraLoop
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         isFilled = false;
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
-        foreach (var camera in cameras) Draw(camera);
+        for (var i = 0; i < cameras.Count; i++)
+            if (!IsCovered(i)) Draw(cameras[i]);
         ShowStage();
         FillWindow();
 
@@ -51,6 +52,17 @@ static class CameraLoop
             camera.DrawInto(null);
         }
     }
+
+    /// <summary>Whether the next camera on the stage leaves nothing of this one's picture.</summary>
+    static bool IsCovered(int index)
+    {
+        if (!IsOnStage(cameras[index])) return false;
+        for (var next = index + 1; next < cameras.Count; next++)
+            if (cameras[next].Target == null) return IsOnStage(cameras[next]) && cameras[next].FillsTarget;
+        return false;
+    }
+
+    static bool IsOnStage(Camera camera) => camera.Target == null && !camera.Orthographic;
 
     static Target StageFor(Camera camera)
     {

@@ -48,6 +48,22 @@ public sealed unsafe class Picture
         return picture;
     }
 
+    /// <summary>All frames of a moving picture, each decoded when it is asked for. A damaged one ends it.</summary>
+    public static IEnumerable<Picture> DecodeFrames(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) yield break;
+        // Frames are often only what has changed: each is painted over the one before.
+        using var canvas = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (var i = 0; i < Math.Max(1, codec.FrameCount); i++)
+        {
+            var prior = i > 0 && codec.FrameInfo[i].RequiredFrame == i - 1 ? i - 1 : -1;
+            if (codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, prior)) != SKCodecResult.Success) yield break;
+            yield return From(canvas);
+        }
+    }
+
     /// <summary>Takes over what was painted, top row first, as Skia keeps it.</summary>
     public static Picture From(SKBitmap painted)
     {

@@ -15,7 +15,15 @@ public static class FigureTemplate
     public static Node Build(ModelRecipe recipe, string name)
     {
         var root = new Node(name, null, inGame: false);
-        var body = new Node("body", root, inGame: false) { LocalScale = new Vector3(recipe.Size) };
+        BuildBody(recipe, "body", root, ModelParts.All).LocalScale = new Vector3(recipe.Size);
+        AddClips(root, recipe);
+        return root;
+    }
+
+    /// <summary>Nodes for all bones and sockets, with the mesh that hangs on them.</summary>
+    internal static Node BuildBody(ModelRecipe recipe, string name, Node parent, ModelParts which)
+    {
+        var body = new Node(name, parent, inGame: false);
         var bones = new Node[recipe.Bones.Count];
         for (var i = 0; i < bones.Length; i++)
         {
@@ -29,8 +37,12 @@ public static class FigureTemplate
         }
 
         var skin = body.Add<SkinRenderer>();
-        (skin.SharedMesh, skin.Bones, skin.RootBone, skin.SharedMaterial) = (recipe.BuildMesh(), bones, bones[0], Material);
-        if (recipe.Clips.Count > 0) root.Add<Animator>().Graph = new FigureGraph(recipe.Name, [.. recipe.Clips.Values]);
-        return root;
+        (skin.SharedMesh, skin.Bones, skin.RootBone, skin.SharedMaterial) = (recipe.BuildMesh(which), bones, bones[0], Material);
+        return body;
+    }
+
+    internal static void AddClips(Node node, ModelRecipe recipe)
+    {
+        if (recipe.Clips.Count > 0) node.Add<Animator>().Graph = new FigureGraph(recipe.Name, [.. recipe.Clips.Values]);
     }
 }

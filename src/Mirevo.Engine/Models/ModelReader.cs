@@ -63,6 +63,10 @@ sealed class ModelReader(IFileSource files)
                 break;
             case "use": ReadFile(KitNamed(line[1]), place with { Colors = ColorsOf(line), Outer = place }, depth + 1, line); break;
             case "put": Put(line, place, depth); break;
+            case "figure":
+                var figure = new ModelReader(files).Read($"models/{line[1]}.model", star: 1);
+                model.Figures.Add(new ModelFigure(figure, line.Vector(2), line.Number(5), line.Number(6)));
+                break;
             case "tint":
                 for (var i = 1; i < line.Count; i += 2) model.Tints[line[i]] = line[i + 1];
                 break;

@@ -19,6 +19,7 @@ public sealed class ModelRecipe
     /// <summary>What a scene says beside its shapes, such as "sun" or "fog": the line that begins with the word.</summary>
     public Dictionary<string, RecipeLine> Values { get; } = [];
 
+    internal List<ModelFigure> Figures { get; } = [];
     internal Dictionary<string, string> Tints { get; } = [];
     internal Dictionary<int, ModelStar> Stars { get; } = [];
     internal List<ModelPart> Parts { get; } = [];
@@ -39,13 +40,13 @@ public sealed class ModelRecipe
         return place;
     }
 
-    /// <summary>All shapes as one mesh.</summary>
-    public Mesh BuildMesh(Detail detail)
+    /// <summary>Shapes as one mesh.</summary>
+    public Mesh BuildMesh(Detail detail, ModelParts which = ModelParts.All)
     {
         var builder = new MeshBuilder();
         var colors = new ModelColors(Tints);
         var outlined = 0;
-        foreach (var part in Parts.OrderBy(static part => part.IsFlat))
+        foreach (var part in Parts.Where(part => which == ModelParts.All || part.Bone == bones[0].Name == (which == ModelParts.Still)).OrderBy(static part => part.IsFlat))
         {
             PartBuilder.Add(builder, this, part, colors, detail);
             if (!part.IsFlat) outlined = builder.Count;
@@ -57,9 +58,9 @@ public sealed class ModelRecipe
     }
 
     /// <summary>One mesh that is drawn as finely as the player's machine allows.</summary>
-    public Mesh BuildMesh()
+    public Mesh BuildMesh(ModelParts which = ModelParts.All)
     {
-        Mesh[] forms = [BuildMesh(Detail.Light), BuildMesh(Detail.Middle), BuildMesh(Detail.High)];
+        Mesh[] forms = [BuildMesh(Detail.Light, which), BuildMesh(Detail.Middle, which), BuildMesh(Detail.High, which)];
         forms[0].Forms = forms;
         return forms[0];
     }

@@ -1,31 +1,42 @@
 namespace Mirevo.Engine;
 
-/// <summary>Makes a board or backdrop of nodes from its recipe: scenery that never moves, its sun, its air and the place of a camera.</summary>
+/// <summary>
+/// Makes a board or backdrop of nodes from its recipe: scenery that never moves, what hangs on bones and does, its sun, its air and
+/// the place of a camera.
+/// </summary>
 public static class SceneTemplate
 {
     public static Node Build(ModelRecipe recipe, string name)
     {
         var root = new Node(name, null, inGame: false);
-        var scenery = new Node("scenery", root, inGame: false);
-        scenery.Add<MeshFilter>().SharedMesh = recipe.BuildMesh();
+        var world = new Node("world", root, inGame: false) { LocalScale = new Vector3(recipe.Size) };
+        var scenery = new Node("scenery", world, inGame: false);
+        scenery.Add<MeshFilter>().SharedMesh = recipe.BuildMesh(ModelParts.Still);
         var renderer = scenery.Add<MeshRenderer>();
         (renderer.SharedMaterial, renderer.IsScenery) = (FigureTemplate.Material, true);
+        if (recipe.Bones.Count > 1) AddMoving(world, recipe);
+        foreach (var figure in recipe.Figures)
+        {
+            var node = FigureTemplate.Build(figure.Recipe, figure.Recipe.Name);
+            node.SetParent(world, keepWorld: false);
+            (node.LocalPosition, node.LocalAngles, node.LocalScale) = (figure.Place, new Vector3(0, figure.Direction, 0), new Vector3(figure.Size));
+        }
 
         var air = root.Add<SceneAir>();
         foreach (var (key, line) in recipe.Values)
         {
-            if (key == "camera") AddCamera(root, line);
+            if (key == "camera") AddCamera(root, line, recipe.Size);
             else if (key == "sun") AddSun(root, line);
-            else if (line[0] == "glow") AddGlow(root, line);
+            else if (line[0] == "glow") AddGlow(world, line);
             else air.Read(line);
         }
         return root;
     }
 
     /// <summary>"camera x y z  x y z  angle": place, target, view angle. Switched off: it only says how the scene wants to be seen.</summary>
-    static void AddCamera(Node root, RecipeLine line)
+    static void AddCamera(Node root, RecipeLine line, float size)
     {
-        var node = new Node("camera", root, inGame: false) { LocalPosition = line.Vector(1) };
+        var node = new Node("camera", root, inGame: false) { LocalPosition = line.Vector(1) * size };
         node.LocalRotation = Node.Looking(line.Vector(4) - line.Vector(1), Vector3.UnitY);
         var camera = node.Add<Camera>();
         (camera.ViewAngle, camera.Near, camera.Far, camera.Enabled) = (line.Number(7), .3f, 100, false);
@@ -38,10 +49,19 @@ public static class SceneTemplate
         node.Add<Light>().Color = new Color(line.Number(1), line.Number(2), line.Number(3));
     }
 
-    /// <summary>"glow name x y z colour radius strength".</summary>
-    static void AddGlow(Node root, RecipeLine line)
+    /// <summary>Lanterns in the wind and the like: bones, moved by the recipe's clips.</summary>
+    static void AddMoving(Node world, ModelRecipe recipe)
     {
-        var glow = new Node("glow_" + line[1], root, inGame: false) { LocalPosition = line.Vector(2) }.Add<Glow>();
+        var moving = FigureTemplate.BuildBody(recipe, "moving", world, ModelParts.Moving);
+        moving.Get<SkinRenderer>()!.CastsShadows = false;
+        FigureTemplate.AddClips(moving, recipe);
+    }
+
+    /// <summary>"glow name x y z colour radius strength". One named like a bone hangs on it.</summary>
+    static void AddGlow(Node world, RecipeLine line)
+    {
+        var bone = world.GetAllBelow<SkinRenderer>(includeInactive: true).SelectMany(static skin => skin.Bones).FirstOrDefault(bone => bone.Name == line[1]);
+        var glow = new Node("glow_" + line[1], bone ?? world, inGame: false) { LocalPosition = line.Vector(2) }.Add<Glow>();
         try { (glow.Color, glow.Radius) = (Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Number(6)); }
         catch (KeyNotFoundException fault) { throw line.Fault(fault.Message); }
     }

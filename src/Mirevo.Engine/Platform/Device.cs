@@ -83,7 +83,8 @@ public static unsafe class Device
         }
     }
 
-    public static bool IsCharging => SDL_GetPowerInfo(null, null) != SDL_PowerState.SDL_POWERSTATE_ON_BATTERY;
+    /// <summary>A full battery and a machine without one are not charged.</summary>
+    public static bool IsCharging => SDL_GetPowerInfo(null, null) == SDL_PowerState.SDL_POWERSTATE_CHARGING;
 
     public static string Clipboard
     {
@@ -91,9 +92,13 @@ public static unsafe class Device
         set => SDL_SetClipboardText(value);
     }
 
+    /// <summary>Takes web addresses in place of the system's browser, and tells whether it opens them.</summary>
+    public static Func<string, bool>? Browser { get; set; }
+
     /// <summary>In the system's browser. Anything but a web address is refused: a page must not start programs.</summary>
     public static bool Open(string address)
     {
+        if (Browser != null) return Browser(address);
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto") return SDL_OpenURL(address);
         Log.Warning($"'{address}' is no web address and was not opened.");
         return false;

@@ -5,6 +5,38 @@ static class FilledMesh
 {
     const float Least = .001f;
 
+    /// <summary>Leaves a share of a mesh of upright rectangles, as of a bar whose ends keep their shape.</summary>
+    public static void Cut(VertexList mesh, Rect area, Axis axis, int origin, float amount)
+    {
+        if (amount < Least)
+        {
+            mesh.Clear();
+            return;
+        }
+        var (start, length) = axis == Axis.Horizontal ? (area.X, area.Width) : (area.Y, area.Height);
+        var (from, to) = origin == 1 ? (start + length * (1 - amount), start + length) : (start, start + length * amount);
+        for (var quad = 0; quad < mesh.Count; quad += 4)
+        {
+            var (low, high) = (mesh[quad], mesh[quad + 2]);
+            for (var corner = quad; corner < quad + 4; corner++)
+            {
+                ref var vertex = ref mesh[corner];
+                if (axis == Axis.Horizontal)
+                {
+                    vertex.Position.X = Math.Clamp(vertex.Position.X, from, to);
+                    vertex.Uv0.X = At(vertex.Position.X, low.Position.X, high.Position.X, low.Uv0.X, high.Uv0.X);
+                }
+                else
+                {
+                    vertex.Position.Y = Math.Clamp(vertex.Position.Y, from, to);
+                    vertex.Uv0.Y = At(vertex.Position.Y, low.Position.Y, high.Position.Y, low.Uv0.Y, high.Uv0.Y);
+                }
+            }
+        }
+
+        static float At(float at, float low, float high, float from, float to) => high > low ? float.Lerp(from, to, Math.Clamp((at - low) / (high - low), 0, 1)) : from;
+    }
+
     public static void Add(VertexList mesh, Rect area, Vector4 uv, ByteColor color, FillMethod method, int origin, float amount, bool clockwise)
     {
         if (amount < Least) return;

@@ -100,6 +100,10 @@ public class Image : Graphic
             case ImageType.Sliced when shown.Border != default:
                 ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
                 break;
+            case ImageType.Filled when shown.Border != default && !preserveAspect && (fillMethod is FillMethod.Horizontal or FillMethod.Vertical):
+                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
+                FilledMesh.Cut(mesh, area, fillMethod == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical, fillOrigin, fillAmount);
+                break;
             case ImageType.Tiled:
                 if (!TiledMesh.Add(mesh, area, RectNode.Size, shown, fillCenter, color))
                     Log.Warning($"Too many sprite tiles on '{Node.Path}': they were made larger. Use a larger sprite there.");

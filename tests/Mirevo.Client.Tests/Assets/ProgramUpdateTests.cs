@@ -10,13 +10,15 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class ProgramUpdateTests : IDisposable
 {
-    readonly TestPackage package = new();
+    readonly GameContent content = new();
+    readonly TestFolder folder = new();
     readonly ContentServer network = new();
     readonly FakeHost host = new();
     readonly List<string> states = [];
 
     public ProgramUpdateTests()
     {
+        Device.DataFolder = folder.Path;
         End();
         host.Answers["GetBuildChannelId"] = "built";
         host.Answers["doGetDownloadChannelId"] = "shop";
@@ -32,7 +34,8 @@ public sealed class ProgramUpdateTests : IDisposable
         End();
         host.Dispose();
         network.Dispose();
-        package.Dispose();
+        content.Dispose();
+        folder.Dispose();
     }
 
     [Fact]
@@ -60,7 +63,7 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
         network.Cuts["/apks/9.0/built.apk"] = 4;
         Choose(ButtonType.Yes);
-        package.Until(() => host.Calls.Contains("forceExit"));
+        content.Game.Until(() => host.Calls.Contains("forceExit"));
         Assert.Contains("InstallAPK " + ResManager.RepackedApkPath, host.Calls);
         Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
@@ -76,7 +79,7 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", md5);
         Utility.SafeWriteAllText(ResManager.LocalApkPath, "left by an earlier run");
         Choose(ButtonType.Yes);
-        package.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit"));
+        content.Game.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit"));
         Assert.DoesNotContain(host.Calls, call => call.StartsWith("InstallAPK"));
     }
 
@@ -116,7 +119,7 @@ public sealed class ProgramUpdateTests : IDisposable
     void Choose(ButtonType button, VERSIONUPGRADETYPE type = VERSIONUPGRADETYPE.Optional)
     {
         Answer(new CSRspVersionCheck { UpgradeType = type, ApkCdnUrl = network.Address + "/", NewApkVersion = "9.0" });
-        package.Until(() => UIPopupDialog.IsVisable);
+        content.Game.Until(() => UIPopupDialog.IsVisable);
         UIPopupDialog.Close(button);
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
@@ -90,16 +89,6 @@ public sealed class TestPackage : IDisposable
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
         TakeLog();
-    }
-
-    /// <summary>Runs frames until it has happened.</summary>
-    public void Until(Func<bool> condition)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Yield())
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, "it never happened");
-            Game.Run();
-        }
     }
 
     public static ABLoadEntry Entry(string key) => ABLoaderVersion.Instance.Entries[NameOf(key)];

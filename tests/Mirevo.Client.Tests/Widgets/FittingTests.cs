@@ -60,7 +60,7 @@ public sealed class FittingTests : IDisposable
         var seen = new List<string>();
         for (var i = 0; i < 4; i++)
         {
-            stage.Game.Run(5, .1f);
+            stage.Game.Run(6, .1f); // a little more than a step takes
             seen.Add(text.Content);
         }
         Assert.Equal(["Loading..", "Loading...", "Loading.", "Loading.."], seen);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Mirevo.Engine.Tests;
 
 /// <summary>Runs frames by a clock of its own. Tests that use it share the engine's state, so they run one after the other.</summary>
@@ -18,6 +20,16 @@ public sealed class Game : IDisposable
         {
             now += seconds;
             Frame.Run();
+        }
+    }
+
+    /// <summary>Runs frames until it has happened.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Yield())
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 20, "it never happened");
+            Run();
         }
     }
 

@@ -5,6 +5,8 @@ namespace Mirevo.Client.App;
 /// <summary>The films of the game.</summary>
 public static class GameCGConfig
 {
+    /// <summary>Of the game's start.</summary>
+    public const int GameCGType_GameCGStartUp = 2;
     public const int GameCGType_GameSeason = 6;
 
     /// <param name="bValid">Only one that can be played.</param>

@@ -1,11 +1,139 @@
+using Mirevo.Client.Debug;
+
 namespace Mirevo.Client.App;
 
-/// <summary>The screen before the lobby.</summary>
-public class UILogin : UIMenu<UILogin>
+/// <summary>
+/// The screen before the lobby: progress of the login, and the player's part in it when there is something to choose. It begins the login by
+/// itself; <see cref="LoginState"/> tells it what to show.
+/// </summary>
+[ResourceConfig("UI/Templates/Login/UILogin")]
+public partial class UILogin : UIMenu<UILogin>
 {
+    const float NoticeDelay = 10, NoticeInterval = 600_000;
+
     /// <summary>Nickname and mark of the publishing platform's user, with a bar between them.</summary>
     public static string userNickName = "";
 
-    [Pending]
-    public void RefreshUserNickName() { }
+    /// <summary>Advice for healthy play.</summary>
+    public Text TxtAntiAddiction;
+    public Text TxtVersion;
+
+    /// <summary>Rows of which each edition has its own form: children with the ids of editions in their names.</summary>
+    public Node[] TransChannelInfos = [];
+
+    /// <summary>Covers the first frame.</summary>
+    [Optional] public Image? ImgMask;
+    public Node language;
+    public Node objKefu;
+    [Optional] public Node? FixGo;
+
+    /// <summary>The player's choices count from here on; before, the window only shows them.</summary>
+    bool _inited;
+
+    protected override void OnInitialize()
+    {
+        InitBackground();
+        TxtAntiAddiction.Node.SetActive(GlobalConfig.Instance.GetChannelConfig().TagShowHealthTips);
+        ObjProcess.SetActive(false);
+        InitAgreements();
+        InitChannelInfos();
+        RefreshVersion();
+        RefreshLanguage();
+        CallLater(nameof(LoadCDNNoticeInfo), NoticeDelay);
+        SelfPlayerInfo.UpdateAIhelpInfo(Prefs.GetText("__userId__", Utility.DeviceUniqueId), Prefs.GetText("__userName__", "未登录过的玩家"));
+        _inited = true;
+        StartBackground();
+
+        SetLoginBtnsVisible(false);
+        Localization.DataChgDlg += RefreshLanguage;
+        if (DebugConfig.IsDebugMode)
+            PlatformBridge.Instance.RegisterPushSubscribe("TestTopic");
+    }
+
+    protected override void OnUninitialize()
+    {
+        Localization.DataChgDlg -= RefreshLanguage;
+        PlayMusic(false);
+    }
+
+    /// <summary>One frame after it opened.</summary>
+    protected override void HookStart()
+    {
+        ImgMask?.Node.SetActive(false);
+        LoginState.Instance.ProcessLogin();
+    }
+
+    public void RefreshVersion() => TxtVersion.Content = string.Format("{0}(c{1})(r{2}.{3})(b{4})", AppUtil.GetAppVersionFull(), LibraryVersion(),
+        ServerDataConfigMgr.ReadCfgVer(), ResManager.ReadResVer(), AppUtil.GetVersionCode());
+
+    public void OnClickLanguage() => UIPopupChangeLanguage.CreateInstance();
+
+    /// <summary>Help with the account.</summary>
+    public void OnClickKefuBtn()
+    {
+        if (OrskParam.IsOrskChannel)
+            AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
+        else
+            PlatformBridge.Instance.ShowFAQ();
+    }
+
+    public void OnClickResFix() => UIPopupDialog.Open2(Localization.GetText("Login_65"), Localization.GetText("Immed_ReStartApp"),
+        Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
+        {
+            ShowLoginButton(button == ButtonType.Button2);
+            if (button == ButtonType.Button1)
+                LoginState.Instance.DoResFix();
+        });
+
+    /// <summary>Lets a service outside look for a new program.</summary>
+    public void DoLeBianUpdate() => ResManager.Instance.QueryLeBianUpdate();
+
+    void LoadCDNNoticeInfo()
+    {
+        if (Util.OperateCD.IsOperate("CDNLoadTimeStamp", NoticeInterval))
+            CDNDownLoadNotice.Instance.ReqNetRes();
+    }
+
+    void RefreshLanguage()
+    {
+        if (language.ActiveInTree)
+            language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
+        if (ObjRegion.ActiveInTree)
+            RefreshRegionLocal();
+    }
+
+    void InitChannelInfos()
+    {
+        BtnLogout?.Node.SetActive(false);
+        language.SetActive(Localization.GetSupportLanguages().Count > 1);
+        foreach (var row in TransChannelInfos)
+            ShowOwnForm(row);
+    }
+
+    /// <summary>The first child stands for editions that have no form of their own.</summary>
+    static void ShowOwnForm(Node row)
+    {
+        var edition = AppUtil.GetBuildChannelId();
+        var isKnown = false;
+        foreach (var form in row.Children)
+        {
+            var isOwn = form.Name.Split('|').Contains(edition);
+            form.SetActive(isOwn);
+            isKnown |= isOwn;
+        }
+        if (!isKnown && row.Children is [var first, ..])
+            first.SetActive(true);
+    }
+
+    static int LibraryVersion()
+    {
+        try
+        {
+            return MVClientExporterModule.ClientVertion();
+        }
+        catch (EntryNotFoundException)
+        {
+            return 0;
+        }
+    }
 }

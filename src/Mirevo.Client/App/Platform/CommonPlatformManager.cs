@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.App;
 
 /// <summary>Another program has started the game for a team; at the end the player goes back to it.</summary>
@@ -20,4 +22,22 @@ public class CommonPlatformManager : Singleton<CommonPlatformManager>
     /// <summary>The address that leads back; empty without a launch.</summary>
     [Pending]
     public string GetPlatformScheme() => "";
+
+    /// <summary>The launch asked for a room, and the player has no team.</summary>
+    [Pending]
+    public bool IsReachJoinCond => false;
+
+    /// <summary>The launch says which room.</summary>
+    [Pending]
+    public bool IsCommonPlatformRoomVaild => false;
+
+    [Pending]
+    public void EnterPlatformRoom() { }
+
+    /// <summary>Offers to go back to where the player came from.</summary>
+    [Pending]
+    public IEnumerator GoBackPlatformPopup()
+    {
+        yield break;
+    }
 }

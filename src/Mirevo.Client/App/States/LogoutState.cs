@@ -1,11 +1,91 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Closes what belongs to the player and leads back to the login.</summary>
-public class LogoutState : SingletonFsmState<LogoutState>
+/// <summary>
+/// Takes away everything that belongs to the player, and leads back to the login. The order matters: links close before the managers that
+/// listen to them forget, and windows before the pictures that they show.
+/// </summary>
+public class LogoutState : GameStateSingleton<LogoutState>
 {
-    [Pending]
-    public override void OnEnterState(object? arg) { }
+    /// <param name="arg">True when downloaded resources are to take the place of the old ones.</param>
+    public override void OnEnterState(object? arg)
+    {
+        UIPopupFaceTexture.LoginShowed = UIPopupFaceVideo.LoginShowed = false;
+        UIHallActNotice.LoginShowed = UIPopupActPage.LoginShowed = false;
+        TournamentMgr.TournamentStartTipsLoggedUnOpen = false;
+        try
+        {
+            ForgetPlayer();
+            CloseWindows();
+            ForgetManagers();
+            if (arg is true)
+                TakeNewResources();
+            ShaderLab.Reload();
+            SkinHelper.Reset();
+            FunctionSkip.DicSkipData.Clear();
+            FunctionSkip.ListSkipName.Clear();
+            PlatformBridge.Instance.TagNeedLogout = false;
+        }
+        catch (Exception exception)
+        {
+            LogHandler.Instance.AddException(exception);
+        }
+        ParentFsm!.EnterState(LoginState.Name);
+    }
 
-    [Pending]
-    public override void OnLeaveState() { }
+    public override void OnLeaveState() => UIPopupPhoneNumBind.TagLoginShowed = false;
+
+    static void ForgetPlayer()
+    {
+        ComposeGoodsManager.DestroyInstance();
+        ChessSkinManager.DestroyInstance();
+        ChessCardResManager.DestroyInstance();
+        RecordMgr.Instance.SetAccount("");
+        HallConnector.Instance.Disconnect(0);
+        BattleConnector.Instance.Disconnect();
+        BattleConnector.Instance.LoginParam = null;
+        EmailDataMgr.Instance.Clear();
+        ChatMgr.Instance.Logout();
+        SelfPlayerInfo.PhoneNumber = "";
+        FriendsDataMgr.Instance.Clear();
+        NoticeManager.Instance.Clear();
+        PvpStatusManager.Instance.ClearPvpStatusData();
+        SelfPlayerInfo.Logout();
+    }
+
+    static void CloseWindows()
+    {
+        UIMenuManager.CloseAll();
+        BagDataMgr.Instance.RemoveAllNewGetGoods();
+        UIAtlasManager.Instance.UnLoadAll();
+        ABLoader.Instance.UnloadAllAssets();
+        EngineResLoader.UnloadAllAsset();
+        SkinUtility.Clear();
+        AutoDestroyManager.ClearAll();
+        SceneObjectPoolMgr.ClearAll();
+        PoolResProcessor.Clear(false);
+        AudioManager.Instance?.Clear();
+        PayManager.ClearPayInfo();
+        CitySceneManager.DestroyInstance();
+    }
+
+    static void ForgetManagers()
+    {
+        HallConnector.Instance.ClearSession();
+        ABLoader.Instance.UnloadAllAssets();
+        ChessSkinManager.Instance._ClearChessSkinSeriesDatas();
+        ActivityManager.Instance.Logout();
+        FormationRecommendManager.Instance.Clear();
+        GuildManager.Instance.Logout();
+        CEventManager.Instance.Logout();
+        ModeMgr.Instance.Logout();
+        WorkshopMgr.Instance.DoLogout();
+    }
+
+    static void TakeNewResources()
+    {
+        ABLoaderVersion.Instance.ClearAbEntry();
+        ResManager.Instance.MoveTempResAndMap(false);
+        ABLoader.Instance.Reload();
+        UIAtlasManager.Instance.Load();
+    }
 }

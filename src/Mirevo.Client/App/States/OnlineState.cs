@@ -1,18 +1,97 @@
 namespace Mirevo.Client.App;
 
 /// <summary>The player is logged in: lobby and battles are states inside this one.</summary>
-public class OnlineState : SingletonFsmState<OnlineState>
+public class OnlineState : GameStateSingleton<OnlineState>
 {
-    [Pending]
-    public override void OnEnterState(object? arg) { }
+    /// <summary>Lobby or battle.</summary>
+    public StackFsm Fsm { get; private set; }
 
-    [Pending]
-    public override void OnLeaveState() { }
-
+    /// <summary>Out of the account, from wherever the player is. A battle ends first.</summary>
+    /// <param name="platformLogout">Forgets the login of this run.</param>
     /// <param name="needForceToLogoutState">Also when the player is not online yet.</param>
     /// <param name="needSdkLogout">Forgets the account of the host too.</param>
     /// <param name="autoRelogin">Logs in again with the same account.</param>
-    [Pending]
-    public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin) =>
+    public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
+    {
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+        else
+            OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+    }
+
+    /// <summary>The logout itself, when no battle is in its way any more.</summary>
+    /// <inheritdoc cref="ProcessLogout"/>
+    public static void OnProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
+    {
+        var platform = PlatformBridge.Instance;
+        var channel = platform.LastLoginChannelId;
+        if (platformLogout)
+        {
+            SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Logout);
+            platform.Logout(needSdkLogout);
+        }
+        if (IsInstanceActive || needForceToLogoutState)
+        {
+            if (autoRelogin)
+                (platform.LastLoginChannelId, platform.AccountAutoLogin) = (channel, true);
+            Boot.Fsm.EnterState(LogoutState.Name);
+        }
         HallConnector.Instance.loginWaitType = LoginWaitType.None;
+    }
+
+    public override void Initialize() => Fsm = StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name);
+
+    public override void OnEnterState(object? arg)
+    {
+        var platform = PlatformBridge.Instance;
+        platform.LogoutCallback += OnPlatformLogoutResult;
+        platform.SwitchAccountDlg += OnPlatformSwitchAccount;
+        SelfPlayerInfo.playerProperty.OnIPropertyChange += OnPlayerLvlChanged;
+        SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Login, bMust: true);
+        SelfPlayerInfo.CheckSendFCMToken();
+        platform.PlayBegin();
+        Fsm.EnterState(HallState.Name);
+    }
+
+    public override void OnLeaveState()
+    {
+        PlatformBridge.Instance.PlayEnd();
+        ResUpdateMgr.Instance.CompatibleUpdater.Offline(GoOffline);
+    }
+
+    void GoOffline()
+    {
+        SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Logout);
+        SelfPlayerInfo.playerProperty.OnIPropertyChange -= OnPlayerLvlChanged;
+        PlatformBridge.Instance.SwitchAccountDlg -= OnPlatformSwitchAccount;
+        PlatformBridge.Instance.LogoutCallback -= OnPlatformLogoutResult;
+        Fsm.LeaveCurrentState();
+        HallConnector.Instance.Disconnect(0);
+    }
+
+    static void OnPlayerLvlChanged(int property, long old, long value)
+    {
+        if (property == PropertyType.PROPERTY_LEVEL && value > old)
+            SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.LevelUp);
+    }
+
+    static void OnPlatformLogoutResult(bool success)
+    {
+        if (!success || !IsInstanceActive)
+            return;
+        (PlatformBridge.Instance.AccountAutoLogin, PlatformBridge.Instance.LastLoginChannelId) = (false, -1);
+        Leave();
+    }
+
+    static void OnPlatformSwitchAccount(string param)
+    {
+        if (IsInstanceActive)
+            Leave();
+    }
+
+    static void Leave()
+    {
+        SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Logout);
+        Boot.Fsm.EnterState(LogoutState.Name);
+    }
 }

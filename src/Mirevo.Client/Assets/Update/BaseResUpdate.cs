@@ -17,6 +17,9 @@ public abstract class BaseResUpdate
     protected double _StartDownLoadTime;
     protected double _LastDownLoadTime;
 
+    /// <summary>From 0 to 1.</summary>
+    public float DownLoadRate => _TotalSize == 0 ? 0 : (_TotalDownLoadSize + _DownLoadSize) / (float)_TotalSize;
+
     public string DescTotalSize => $"{_TotalSize / Megabyte:0.00}M";
 
     public virtual void Pause() { }
@@ -26,11 +29,7 @@ public abstract class BaseResUpdate
     public virtual void ReConnect() { }
 
     /// <param name="NeedTitle">For a line of its own; otherwise for a small place.</param>
-    public string DescDownLoadRate(bool NeedTitle)
-    {
-        var percent = _TotalSize == 0 ? 0 : 100f * (_TotalDownLoadSize + _DownLoadSize) / _TotalSize;
-        return NeedTitle ? $"{percent:0.0}%" : $"{percent:0}<size=12>%</size>";
-    }
+    public string DescDownLoadRate(bool NeedTitle) => NeedTitle ? $"{100 * DownLoadRate:0.0}%" : $"{100 * DownLoadRate:0}<size=12>%</size>";
 
     /// <inheritdoc cref="DescDownLoadRate"/>
     public string DescDownLoadSpeed(bool NeedTitle)

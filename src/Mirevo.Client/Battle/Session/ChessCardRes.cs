@@ -19,4 +19,12 @@ public class ChessCardRes
 
     [Pending]
     public static ChessCardRes? CreateFromOldId(uint id) => null;
+
+    /// <summary>From 0.</summary>
+    [Pending]
+    public int Quality => 0;
+
+    /// <summary>Ids of its synergies.</summary>
+    [Pending]
+    public List<uint> Races => [];
 }

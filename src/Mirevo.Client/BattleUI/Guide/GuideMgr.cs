@@ -9,4 +9,11 @@ public class GuideMgr : Singleton<GuideMgr>
 
     /// <summary>When the mark was set, in seconds of the server.</summary>
     public long NewPlayerGuideTime { get; set; }
+
+    /// <summary>Steps of the lesson wait to be reported.</summary>
+    [Pending]
+    public bool IsExitGuideCache => false;
+
+    [Pending]
+    public void StartUpdateRoutine(bool isStart) { }
 }

@@ -50,4 +50,30 @@ public class BagDataMgr : Singleton<BagDataMgr>
     /// <summary>No item counts as new any more.</summary>
     [Pending]
     public void RemoveAllNewGetGoods() { }
+
+    /// <summary>Something was gained, spent or changed.</summary>
+    [Pending]
+    public Action? DataChangeDlg;
+
+    /// <summary>Once a frame for each type of which something has changed.</summary>
+    [Pending]
+    public Action<ITEMTYPE>? GoodsUpdateDlg;
+
+    /// <summary>Something that players show was put on, or taken off.</summary>
+    [Pending]
+    public Action<GoodsData>? GoodsUsingDlg;
+    [Pending]
+    public Action<uint>? CancelSettingDlg;
+
+    // Currencies as the player sees them: while coins still fly to the counter it lags behind.
+    [Pending]
+    public long CandyShowValue => 0;
+    [Pending]
+    public long DonutsShowValue => 0;
+    [Pending]
+    public long GingerbreadShowValue => 0;
+
+    /// <summary>Items that the player has not looked at.</summary>
+    [Pending]
+    public int GetAllNewGetGoodsCnt() => 0;
 }

@@ -37,6 +37,10 @@ public class GoodsData
     [Pending]
     public virtual string HighModelPath => ModelPath;
 
+    /// <summary>It is shown standing on a plate.</summary>
+    [Pending]
+    public bool ShowTheBase => true;
+
     /// <summary>Its row in the table of items.</summary>
     public ItemData? BaseData { get; init; }
 

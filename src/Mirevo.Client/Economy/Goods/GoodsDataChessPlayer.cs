@@ -15,4 +15,12 @@ public class GoodsDataChessPlayer(uint id)
 
     [Pending]
     public void UpdateSetting(CSDTChessPlayer figure) { }
+
+    /// <summary>Key of its model.</summary>
+    [Pending]
+    public string HighModelPath => _curSkinData?.HighModelPath ?? "Role/Templates/p001:p001_q1";
+
+    /// <summary>Keys of what it wears.</summary>
+    [Pending]
+    public List<string> GetDecorateModelRes => [];
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>An item on a <see cref="UIRotatePanel"/>.</summary>
 public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 {
-    [Optional] public Image? imgQuality;
+    [Optional] public Image? imgQuality, imgIcon;
 
     /// <summary>The panel makes this one larger and smaller; none means the whole.</summary>
     [Optional] public RectNode? ScaleTra;
@@ -35,13 +35,15 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     /// <param name="callback">Told a click, after what it did to the item.</param>
     public void Init(Action<UIDiscMoveItem>? callback) => _callback = callback;
 
-    /// <summary>Its picture and its marks are still to come.</summary>
+    /// <summary>The marks for new items and those in use are still to come.</summary>
     [Pending]
     public void SetData(GoodsData? data)
     {
         _data = data;
-        if (data is not null)
-            imgQuality.SetSpriteDynamic($"lp_border_{data.Quality}");
+        if (data is null)
+            return;
+        imgQuality.SetSpriteDynamic($"lp_border_{data.Quality}");
+        imgIcon.SetSpriteDynamic(data.BaseData?.Icon);
     }
 
     /// <summary>Puts the item on, or takes it off, and tells the panel.</summary>

@@ -18,4 +18,7 @@ public static class PayManager
     /// <summary>Opens the payment service of the publishing platform.</summary>
     [Pending]
     public static void RegisterPay(string zoneId, bool release) { }
+
+    /// <summary>The edition has the currency that is bought.</summary>
+    public static bool OpenDonuts => GlobalConfig.Instance.GetChannelConfig()?.OpenDonuts ?? false;
 }

@@ -17,4 +17,15 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
 
     [Pending]
     public PassportData? GetBattlePassportDataByTypeID(uint typeId) => null;
+
+    /// <summary>A pass runs now.</summary>
+    [Pending]
+    public bool IsValid => false;
+
+    [Pending]
+    public bool IsBoughtHighPassport => false;
+
+    /// <summary>Stars towards the next level, and how many it takes.</summary>
+    [Pending]
+    public (int Stars, int Needed) CurLvProgress => (0, 0);
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 public static partial class FunctionSkip
 {
     /// <summary>What was counted already: each thing once while the program runs.</summary>
-    static readonly HashSet<string> ListSkipName = [];
+    internal static readonly HashSet<string> ListSkipName = [];
 
     /// <summary>Counts that a window with items to get was shown.</summary>
     public static void SetGoodDataOutPutEvent(string SkipMainName, uint attachType) =>

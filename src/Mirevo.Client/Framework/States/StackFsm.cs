@@ -23,6 +23,9 @@ public class StackFsm(string? defaultStateName) : FsmBase
     /// <summary>From the end of the frame in which a transition was asked for until it is complete. A failed one is over.</summary>
     public bool IsTransition => _isTransition && _coTransition is { IsOver: false };
 
+    /// <summary>The state that was asked for last; the way there may still be long.</summary>
+    public string? TopStateName => Top.Name;
+
     /// <summary>The state that <see cref="GoBack"/> would return to.</summary>
     public string? LastStateName => _stack.Count < 2 ? null : _stack[^2].Name;
 

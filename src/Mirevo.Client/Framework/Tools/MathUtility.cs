@@ -23,6 +23,21 @@ public static class MathUtility
 
     public static void Swap<T>(ref T t1, ref T t2) => (t1, t2) = (t2, t1);
 
+    /// <summary>Moves towards a target like a damped spring: fast at first, never past it.</summary>
+    /// <param name="speed">Kept by the caller from frame to frame.</param>
+    /// <param name="smoothTime">About how long it takes, in seconds.</param>
+    public static float SmoothDamp(float from, float to, ref float speed, float smoothTime, float seconds)
+    {
+        if (seconds <= 0)
+            return from;
+        var omega = 2 / smoothTime;
+        var decay = MathF.Exp(-omega * seconds);
+        var distance = from - to;
+        var push = (speed + omega * distance) * seconds;
+        speed = (speed - omega * push) * decay;
+        return to + (distance + push) * decay;
+    }
+
     /// <summary>Strictly greater than x; 0 when there is none.</summary>
     public static uint NextPowerOfTwo(uint x) => x >= 1u << 31 ? 0 : BitOperations.RoundUpToPowerOf2(x + 1);
 

@@ -15,4 +15,8 @@ public class ChessCardResManager : Singleton<ChessCardResManager>
 
     [Pending]
     public ChessCardRes? GetResByEntityId(uint entityResId) => null;
+
+    /// <summary>The picture book has something new to look at.</summary>
+    [Pending]
+    public bool CheckAllChessLockedByClick() => false;
 }

@@ -9,4 +9,7 @@ public class ChessSkinManager : Singleton<ChessSkinManager>
 
     [Pending]
     public void Login(CSRspLogin rsp) { }
+
+    [Pending]
+    public void _ClearChessSkinSeriesDatas() { }
 }

@@ -1,5 +1,133 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What floats over the figures of the lobby.</summary>
+/// <summary>All plates that float over the lobby's figures, and those that mark empty places of the team.</summary>
 [ResourceConfig("UI/Templates/Hall/UIHead/UIHead"), AutoCreateSingleton]
-public class UIHead : UIMenu<UIHead>;
+public class UIHead : UIMenu<UIHead>
+{
+    /// <summary>Height of a plate over the feet of its figure.</summary>
+    const float minOffent = 2.5f, maxcOffent = 3.25f;
+    const float PodiumOffset = 1.2f, MostPodiumOffset = 2;
+
+    HeadPool<UIHeadTrain> pool;
+    HeadPool<UIHeadPosAdd> pool2;
+    HeadPool<UIHeadInfoBtn> pool3;
+    HeadPool<UIHeadComSettlement> _pool4;
+
+    /// <summary>One for each place of a team; null where somebody stands.</summary>
+    UIHeadPosAdd?[] listPosAdd = [];
+
+    ModeData? modeData;
+
+    /// <summary>Over a player in the lobby. Null for a figure without a model.</summary>
+    public static UIHeadTrain? Spown(CRoleObject? cRoleObject)
+    {
+        if (cRoleObject?.Transform is not { } model || Instance is not { } heads)
+            return null;
+        var plate = heads.pool.Take();
+        plate.Set(model, Math.Clamp(cRoleObject.HeightOfHud() ?? minOffent, minOffent, maxcOffent));
+        plate.Init(cRoleObject);
+        return plate;
+    }
+
+    /// <summary>Over a player on the podium.</summary>
+    /// <inheritdoc cref="UIHeadComSettlement.Init"/>
+    public static UIHeadComSettlement? Spown(CRoleObjectCombatSettlement? cRoleObject, bool isFirstWin, bool isWin, string name, bool isLose)
+    {
+        if (cRoleObject == null || Instance is not { } heads)
+            return null;
+        var plate = heads._pool4.Take();
+        plate.Set(cRoleObject.Transform, Math.Min(cRoleObject.HeightOfHud() ?? PodiumOffset, MostPodiumOffset));
+        plate.Init(cRoleObject, isFirstWin, isWin, name, isLose);
+        return plate;
+    }
+
+    public static UIHeadInfoBtn? SpownInfoBtn(CRoleObject? cRoleObject, Vector2 anchoredPos)
+    {
+        if (cRoleObject == null || Instance is not { } heads)
+            return null;
+        var menu = heads.pool3.Take();
+        menu.Init(cRoleObject.PlayerInfo, anchoredPos);
+        return menu;
+    }
+
+    /// <param name="index">Place in the team.</param>
+    public static UIHeadPosAdd? SpownPos(int index)
+    {
+        if (Instance is not { } heads)
+            return null;
+        var plate = heads.pool2.Take();
+        plate.Set(null, minOffent);
+        var rows = GlobalConfig.Instance.modelPos;
+        if (rows.Count > 0 && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
+            plate.PlaceAt(places[index]);
+        return plate;
+    }
+
+    public static void Despown(UIHeadTrain? plate) => GiveBack(plate, static heads => heads.pool);
+
+    public static void Despown(UIHeadPosAdd? plate) => GiveBack(plate, static heads => heads.pool2);
+
+    public static void Despown(UIHeadInfoBtn? plate) => GiveBack(plate, static heads => heads.pool3);
+
+    public static void Despown(UIHeadComSettlement? plate) => GiveBack(plate, static heads => heads._pool4);
+
+    protected override void OnInitialize()
+    {
+        pool = PoolOf<UIHeadTrain>();
+        pool2 = PoolOf<UIHeadPosAdd>();
+        pool3 = PoolOf<UIHeadInfoBtn>();
+        _pool4 = PoolOf<UIHeadComSettlement>();
+        listPosAdd = new UIHeadPosAdd?[GlobalConfig.Instance.modelPos.Count];
+    }
+
+    protected override void OnVisable()
+    {
+        TeamManager.Instance.RefreshTeamStatus += UpdateModeData;
+        UpdateModeData();
+    }
+
+    protected override void OnInvisable() => TeamManager.Instance.RefreshTeamStatus -= UpdateModeData;
+
+    protected override void HookLateUpdate()
+    {
+        if (modeData == null)
+            UpdateModeData();
+        if (modeData == null)
+            return;
+        var invites = UIHallMain.HasInstance && !HallState.Instance.Fsm.IsTransition;
+        for (var i = 0; i < listPosAdd.Length; i++)
+        {
+            var isWanted = invites && i < modeData.TeamPlayerNum && !IsTaken(i);
+            if (isWanted == (listPosAdd[i] != null))
+                continue;
+            if (!isWanted)
+                Despown(listPosAdd[i]);
+            listPosAdd[i] = isWanted ? SpownPos(i) : null;
+        }
+    }
+
+    static void GiveBack<T>(T? plate, Func<UIHead, HeadPool<T>> poolOf) where T : UIHeadInfoBase, new()
+    {
+        if (plate != null && HasInstance)
+            poolOf(Instance).GiveBack(plate);
+    }
+
+    static bool IsTaken(int place)
+    {
+        var models = CitySceneManager.Instance.playersModels;
+        for (var i = 0; i < models.Count; i++)
+            if (models[i] is { Transform: not null } model && model.Index == place)
+                return true;
+        return false;
+    }
+
+    /// <summary>The template is named like its class.</summary>
+    HeadPool<T> PoolOf<T>() where T : UIHeadInfoBase, new()
+    {
+        var template = Get<UILink>()!.Get(typeof(T).Name)!;
+        template.SetActive(false);
+        return new HeadPool<T>(template);
+    }
+
+    void UpdateModeData() => modeData = CfgDataMgr.Instance.GetModeDataCfgInfo(ModeMgr.Instance.CurrentMode);
+}

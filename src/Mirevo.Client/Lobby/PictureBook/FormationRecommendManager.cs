@@ -6,4 +6,7 @@ public class FormationRecommendManager : Singleton<FormationRecommendManager>
 {
     [Pending]
     public void Login(CSRspLogin rsp) { }
+
+    [Pending]
+    public void Clear() { }
 }

@@ -5,5 +5,23 @@ public class ShowHeroCardItemData
 {
     public List<ChessCardRes>? ListChessRes;
     public ChessCardRes? CurCardRes;
+
+    /// <summary>The page that shows them.</summary>
     public uint Attach;
+
+    /// <summary>Step of the skin that is shown; 0 without one.</summary>
+    [Pending]
+    public int SkinStage => 0;
+
+    /// <summary>The hero stands on a plate.</summary>
+    [Pending]
+    public bool ShowTheBase => true;
+
+    /// <summary>The player owns the hero, or the skin.</summary>
+    [Pending]
+    public bool IsUnLock => true;
+
+    /// <summary>Key of the model in its present skin.</summary>
+    [Pending]
+    public string GetModelPath => "";
 }

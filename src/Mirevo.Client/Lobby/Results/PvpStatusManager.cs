@@ -6,4 +6,11 @@ public class PvpStatusManager : Singleton<PvpStatusManager>
 {
     [Pending]
     public void CheckPvpReconnect() { }
+
+    [Pending]
+    public void ClearPvpStatusData() { }
+
+    /// <summary>The result that the player has not seen yet.</summary>
+    [Pending]
+    public PvpCombatSettlement? pvpCombatSettlement => null;
 }

@@ -2,11 +2,56 @@ namespace Mirevo.Client.Lobby;
 
 public partial class HallState
 {
-    /// <summary>Opens the screen that comes first. Who has taken a step that stood in the way calls it again.</summary>
+    /// <summary>
+    /// Opens what the player has to see first: news of the operators, questions that must be answered, the lesson, and else the main
+    /// screen. Whoever has dealt with one of them calls it again.
+    /// </summary>
     public void EnterDefaultState()
     {
         if (!IsInstanceActive)
             return;
-        UIHallMain.OpenUI();
+        ChatMgr.Instance.LastViewBattleChatType = EChatType.ALL;
+        if (HallConnector.Instance.kerropMsgList is [var news, ..])
+            ShowNews(news);
+        else if (SelfPlayerInfo.CheckFuncState(eFunctionSwitchType.AgeLimit) && !SelfPlayerInfo.CheckAgeOk() && !SelfPlayerInfo.Offline)
+            Fsm.EnterState(HallBirthdayState.Name);
+        else if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName) && !SelfPlayerInfo.Offline)
+            AskForName();
+        else
+            BeginLessonOrMainScreen();
+    }
+
+    void ShowNews(string news) => UIPopupRules.Show(Localization.GetText("Hall_Msg_Tips"), needHideCloseBtn: false, () =>
+    {
+        HallConnector.Instance.kerropMsgList.Remove(news);
+        EnterDefaultState();
+    }, news);
+
+    static void AskForName()
+    {
+        if (ActivityManager.Instance.GetFromAT(ActivityType.LoginBindHXPlayer) is CLoginBindHXPlayer)
+            UILoginBindCreat.OpenUI(null);
+        else
+            UIHallSetUserName.OpenUI(null);
+    }
+
+    void BeginLessonOrMainScreen()
+    {
+        switch (GuideManager.GetGuideProgress())
+        {
+            case GuideManager.GuideProgressState.Guiding:
+                UIScreenLock.Add(PVPMODE.NewPlayerGuide, 0, bShow: true); // until the battle is there
+                ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayerGuide);
+                CMatch.ReqPvpMatchMessage(PVPMODE.NewPlayerGuide);
+                break;
+            case GuideManager.GuideProgressState.First:
+                Fsm.EnterState(HallFirstGuideCheckState.Name);
+                break;
+            default:
+                if (GuideMgr.Instance.IsExitGuideCache)
+                    GuideMgr.Instance.StartUpdateRoutine(true);
+                UIHallMain.OpenUI(null);
+                break;
+        }
     }
 }

@@ -19,6 +19,7 @@ public partial class HallState : OnlineStateSingleton<HallState>
     public override void OnEnterState(object? arg)
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
+        GameSettings.Instance.ApplySettings();
         if (!UIPopupPlayVideo.HasInstance)
             PlayBgm(true);
         if (PlatformBridge.Instance.NeedQuerySkus)

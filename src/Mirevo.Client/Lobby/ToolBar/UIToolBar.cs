@@ -1,9 +1,152 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The standing bar of the lobby.</summary>
+/// <summary>
+/// The standing bar of the lobby: what the player owns, the menu of pages, friends, the player's own picture and the way to the side
+/// menu. Each page says which of it it wants.
+/// </summary>
 [ResourceConfig("UI/Templates/Hall/ToolBar/UIToolBar")]
-public class UIToolBar : UIMenu<UIToolBar>
+public partial class UIToolBar : UIMenu<UIToolBar>
 {
-    [Pending]
-    public static void OpenUI(uint type, uint type2, bool showSwitchBtn) { }
+    const string MoneyGroup = "UIAward", MenuGroup = "UIToggle", ButtonGroup = "varLayout";
+
+    CityCenterButton citySwitchButton;
+    CitySocialButton cityFriendButton;
+    TextGraphic textDonutsCount, textCandyCount, textGingerbreadCount;
+    Node menuPanel, socialPanel;
+    bool _isShow;
+
+    /// <summary>Whether it is wanted. Its window stays where it is.</summary>
+    public static new bool IsVisable
+    {
+        get => HasInstance && Instance._isShow;
+        set
+        {
+            if (!HasInstance && !value)
+                return;
+            if (!HasInstance)
+                CreateInstance();
+            if (HasInstance)
+                Instance.Show(value);
+        }
+    }
+
+    UILink Links => field ??= Get<UILink>()!;
+
+    /// <param name="type">0 shows menu and money, 1 the menu, 2 the money, 3 neither.</param>
+    /// <param name="type2">0 shows friends and the player, 1 the player, 2 friends, 3 neither.</param>
+    /// <param name="showSwitchBtn">The way to the side menu.</param>
+    public static void OpenUI(uint type, uint type2, bool showSwitchBtn)
+    {
+        ShowPopup();
+        if (HasInstance)
+            Instance.InitUI(type, type2, showSwitchBtn);
+    }
+
+    /// <summary>Sends the panel of friends away.</summary>
+    public static void CloseSocialPanel()
+    {
+        if (UIHallSocialPanel.HasInstance)
+            UIHallSocialPanel.Instance.OnTweenMove(MoveType.Right);
+    }
+
+    /// <summary>Friends and team at the side.</summary>
+    public void OnAddClickBtn() => UIHallSocialPanel.OpenUI(socialPanel);
+
+    /// <summary>Where coins fly that the player has just got; null for what has no counter.</summary>
+    public Node? GetAwardFlyEndTransform(ITEMTYPE tp) => tp switch
+    {
+        ITEMTYPE.GingerbreadMan => Links.Get("picGingerbread"),
+        ITEMTYPE.Diamond => Links.Get("picDonuts"),
+        ITEMTYPE.Money => Links.Get("picCandy"),
+        _ => null,
+    };
+
+    protected override void OnInitialize()
+    {
+        (textDonutsCount, textCandyCount, textGingerbreadCount) = (TextOf("textDonutsCount"), TextOf("textCandyCount"), TextOf("textGingerbreadCount"));
+        (menuPanel, socialPanel) = (Links.Get("MenuPanel")!, Links.Get("SocialPanel")!);
+        cityFriendButton = Links.Get<CitySocialButton>("CityFriendButton")!;
+        citySwitchButton = Links.Get<CityCenterButton>("CitySwitchButton")!;
+        FindMenu();
+        Links.Get("picDonuts")?.SetActive(PayManager.OpenDonuts);
+        citySwitchButton.InitUI(() => UIMainMenu.OpenUI(menuPanel), setRedPoint: false);
+        cityFriendButton.InitUI(OnAddClickBtn, setRedPoint: false);
+        Links.AddClickEvent("textDonutsCount", () => UIHallCharge.OpenUI());
+        Links.AddClickEvent("imgAddDonuts", () => UIHallCharge.OpenUI());
+        Explain("picDonuts", "item_pay_candy_name", "item_pay_candy_des");
+        Explain("picCandy", "ItemType_MONEY", "item_free_candy_des");
+        Explain("picGingerbread", "item_piece_1100_name", "item_piece_1100_des");
+    }
+
+    protected override void OnVisable()
+    {
+        BagDataMgr.Instance.DataChangeDlg += UpdateMoney;
+        ActivityManager.Instance.DataChgDlg += UpdateMoney;
+        Localization.DataChgDlg += UpdateMoney;
+        FriendsDataMgr.Instance.OnFriendDataChange += UpdateMoney;
+        SeasonMgr.Instance.DataChgDlg += UpdateMoney;
+        BagDataMgr.Instance.GoodsUpdateDlg += OnBagDataUpdate;
+        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += RefreshCitySwitchRedPoint;
+        ActivityManager.Instance.SignInNtfDlg += RefreshCitySwitchRedPoint;
+        NoticeManager.Instance.DataChgDlg += RefreshCitySwitchRedPoint;
+        UpdateMoney();
+        RefreshCitySwitchRedPoint();
+    }
+
+    protected override void OnInvisable()
+    {
+        BagDataMgr.Instance.DataChangeDlg -= UpdateMoney;
+        ActivityManager.Instance.DataChgDlg -= UpdateMoney;
+        Localization.DataChgDlg -= UpdateMoney;
+        FriendsDataMgr.Instance.OnFriendDataChange -= UpdateMoney;
+        SeasonMgr.Instance.DataChgDlg -= UpdateMoney;
+        BagDataMgr.Instance.GoodsUpdateDlg -= OnBagDataUpdate;
+        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= RefreshCitySwitchRedPoint;
+        ActivityManager.Instance.SignInNtfDlg -= RefreshCitySwitchRedPoint;
+        NoticeManager.Instance.DataChgDlg -= RefreshCitySwitchRedPoint;
+    }
+
+    void InitUI(uint type, uint type2, bool showSwitchBtn)
+    {
+        Show(true);
+        citySwitchButton.Node.SetActive(showSwitchBtn);
+        RefreshCitySwitchRedPoint();
+        Links.Get(MenuGroup)?.SetActive(type is not (2 or 3));
+        Links.Get(MoneyGroup)?.SetActive(type is not (1 or 3));
+        cityFriendButton.Node.SetActive(type2 is not (1 or 3));
+        Links.Get("CityMainPlayerButton")?.SetActive(type2 is not (2 or 3));
+        ShowPage(PageOnScreen());
+    }
+
+    void Show(bool show)
+    {
+        _isShow = show;
+        Links.Get(ButtonGroup)?.SetActive(show);
+        Links.Get(MenuGroup)?.SetActive(show);
+        Links.Get(MoneyGroup)?.SetActive(show);
+    }
+
+    void UpdateMoney()
+    {
+        var bag = BagDataMgr.Instance;
+        textCandyCount.Content = bag.CandyShowValue.ToCachedString();
+        if (PayManager.OpenDonuts)
+            textDonutsCount.Content = bag.DonutsShowValue.ToCachedString();
+        textGingerbreadCount.Content = bag.GingerbreadShowValue.ToCachedString();
+        RefreshMenu();
+    }
+
+    void OnBagDataUpdate(ITEMTYPE type)
+    {
+        if (type is ITEMTYPE.Money or ITEMTYPE.Diamond or ITEMTYPE.GingerbreadMan)
+            UpdateMoney();
+    }
+
+    void RefreshCitySwitchRedPoint() => citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0
+        || ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn) || SeasonMgr.Instance.GetSeasonRedPonit);
+
+    TextGraphic TextOf(string name) => Links.Get(name)!.Get<TextGraphic>()!;
+
+    void Explain(string icon, string title, string text) => Links.AddClickEvent(icon, () =>
+        UIPopupTipsExt.ShowItem(Links.Get(icon), Localization.GetText(title), Localization.GetText(text), eTipsPos.Below));
 }

@@ -12,4 +12,17 @@ public class WorkshopMgr : Singleton<WorkshopMgr>
 
     [Pending]
     public WorkshopMapBaseData? GetLocalWorkshopMapBaseDataById(int mapId, bool isAutoUpdate) => null;
+
+    /// <summary>What was asked about maps has come.</summary>
+    [Pending]
+    public Action? OnCommonBaseDataChangeCallback;
+
+    /// <summary>The map that the start button starts; 0 for none.</summary>
+    [Pending]
+    public int CurMapId => 0;
+    [Pending]
+    public int CurSubMapId => 0;
+
+    [Pending]
+    public void StartWorkshopMatch(int mapId, int subMapId) => PendingWindow.Tell();
 }

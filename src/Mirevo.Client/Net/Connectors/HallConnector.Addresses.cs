@@ -2,7 +2,7 @@ namespace Mirevo.Client.Net;
 
 public partial class HallConnector
 {
-    const string DefaultPort = "3063";
+    public const int DefaultPort = 3063;
 
     GameRegion? _svrRegion;
 
@@ -11,7 +11,7 @@ public partial class HallConnector
 
     public string OriginalSvrAddr => OriginalSvr.IndexOf(':') is >= 0 and var colon ? OriginalSvr[..colon] : "";
 
-    public string OriginalSvrPort => OriginalSvr.IndexOf(':') is >= 0 and var colon ? OriginalSvr[(colon + 1)..] : DefaultPort;
+    public string OriginalSvrPort => OriginalSvr.IndexOf(':') is >= 0 and var colon ? OriginalSvr[(colon + 1)..] : $"{DefaultPort}";
 
     /// <summary>Takes one of the region's addresses by chance.</summary>
     public void InitSvrRegion(GameRegion region)

@@ -12,7 +12,7 @@ public partial class HallConnector
             return;
         Instance._retries.Count = 0;
         if (button == ButtonType.Button2)
-            Boot.EnterState(LogoutState.Name);
+            Boot.Fsm.EnterState(LogoutState.Name);
     };
 
     void OnUpdate()

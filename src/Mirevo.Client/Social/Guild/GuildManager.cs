@@ -9,4 +9,7 @@ public class GuildManager : Singleton<GuildManager>
 
     [Pending]
     public void Logout() { }
+
+    [Pending]
+    public bool HasRedPoint() => false;
 }

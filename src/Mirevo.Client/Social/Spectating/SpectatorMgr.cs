@@ -18,4 +18,8 @@ public class SpectatorMgr : Singleton<SpectatorMgr>
     /// <summary>Takes a match that is over from the lists.</summary>
     [Pending]
     public void RemoveSpectatorData(ulong pvpId, string userId) { }
+
+    /// <summary>The player watched a match when the lobby was left.</summary>
+    [Pending]
+    public bool HasCurrentSpectator => false;
 }

@@ -14,4 +14,15 @@ public class TournamentMgr : Singleton<TournamentMgr>
 
     [Pending]
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
+
+    /// <summary>There is a tournament to watch.</summary>
+    [Pending]
+    public bool IsTournamentGameOpen() => false;
+
+    [Pending]
+    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => null;
+
+    /// <summary>Begins the next game of a tournament.</summary>
+    [Pending]
+    public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();
 }

@@ -5,4 +5,5 @@ namespace Mirevo.Client.Social;
 public class TournamentPackInfo
 {
     public uint TournamentId;
+    public string TournamentName = "";
 }

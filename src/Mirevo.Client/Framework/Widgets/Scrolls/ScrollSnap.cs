@@ -28,7 +28,7 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
     /// <summary>From the left edge of an item to where it lies when it is in the middle.</summary>
     float Centring => scorllRect.Viewport.Rect.Width is var width && width > itemWidth ? (width - itemWidth) / 2 - 1.5f * offset : 0;
 
-    float X => content.LocalPosition.X;
+    float X => content.AnchoredPosition.X;
 
     /// <summary>Brings the item at the left edge to the middle.</summary>
     public void MoveContentRectTF()
@@ -67,5 +67,5 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
         return Math.Min(item, childCount);
     }
 
-    void MoveTo(float x, float seconds) => Tween.MoveLocalX(content, x + Centring, seconds);
+    void MoveTo(float x, float seconds) => Tween.MoveAnchoredX(content, x + Centring, seconds);
 }

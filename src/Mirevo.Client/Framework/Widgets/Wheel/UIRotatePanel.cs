@@ -95,9 +95,10 @@ public partial class UIRotatePanel : Component
             SetSetingCnt("");
             return;
         }
-        var used = BagDataMgr.Instance.GetUsingGoodsCnt(type);
-        var own = Localization.GetText($"itemconfig_des_{(int)type}", used, row.MaxSetCount);
-        SetSetingCnt(own != "" ? own : Localization.GetText(row.Random ? "GeneralSet_5" : "GeneralSet_7", used, row.MaxSetCount));
+        var key = $"itemconfig_des_{(int)type}";
+        if (Localization.GetTextSimple(key) == "")
+            key = row.Random ? "GeneralSet_5" : "GeneralSet_7";
+        SetSetingCnt(Localization.GetText(key, BagDataMgr.Instance.GetUsingGoodsCnt(type), row.MaxSetCount));
     }
 
     public void SetSetingCnt(string txt)

@@ -1,0 +1,29 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What players read before they log in. Some notices say that nobody can.</summary>
+public partial class LoginState
+{
+    internal void DoLoadWebNoticeState() =>
+        NoticeManager.Instance.LoadWebLoginBeforeNoticeData(() => Complete(eLoginStage.LoadWebNotice), false);
+
+    /// <returns>Whether the login waits for them.</returns>
+    bool ShowNotices()
+    {
+        var manager = NoticeManager.Instance;
+        List<CSDTNotice> notices = [.. PlatformNotices(manager), .. manager.StopWebNoticeList];
+        if (notices.Count == 0 || manager.ShowNotice.Count > 0)
+            return false;
+        var isClosed = notices.Exists(notice => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
+            or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend);
+        UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : DoLogin);
+        return true;
+    }
+
+    static IEnumerable<CSDTNotice> PlatformNotices(NoticeManager manager)
+    {
+        if (OrskParam.IsOrskChannel)
+            return manager.GetBeforLoginOrskNoticeList(PlatformBridge.Instance.GetAllTypeNoticeData(Boot.NoticeBeforLogin));
+        var download = CDNDownLoadNotice.Instance;
+        return download.CheckFileInLocal(false) ? manager.GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
+    }
+}

@@ -1,0 +1,223 @@
+using System.Collections;
+using Mirevo.Client.Debug;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Which server regions there are, and which one the player plays in.</summary>
+public partial class LoginState
+{
+    const string RecommendKey = "LoginGateRecommend", SelectKey = "SelectRegion";
+
+    /// <summary>Seconds for which a downloaded list counts as new.</summary>
+    const double ListLife = 600;
+
+    /// <summary>Downloads that may fail before the player is asked.</summary>
+    const int MostFailures = 5;
+
+    int GetGateSvrAddressTimes;
+
+    /// <summary>The player has agreed to go on with an old list.</summary>
+    bool _tagUseLocalFile;
+
+    /// <summary>Real time of the last download; 0 for none.</summary>
+    double _preUpdateRegionsTime;
+    string _selectRegionName = Prefs.GetText(SelectKey);
+    GameRegion? _recommendRegion;
+    Routine? _recommendRegionRoutine;
+
+    /// <summary>Null until the list has been loaded.</summary>
+    public static GameRegion[]? RegiosInfo { get; private set; }
+
+    /// <summary>The region with the shortest way.</summary>
+    public GameRegion? RecommendRegion => _recommendRegion;
+
+    /// <summary>Key of the chosen region; the lobby link follows it.</summary>
+    public string SelectRegionName
+    {
+        get => _selectRegionName;
+        set
+        {
+            if (_selectRegionName != value)
+            {
+                _selectRegionName = value;
+                Prefs.SetText(SelectKey, value);
+                Prefs.Save();
+                UpdateServerAddressFromSelectRegion();
+            }
+            _login?.RefreshRegionInfo();
+        }
+    }
+
+    /// <summary>The first one when none was chosen.</summary>
+    public GameRegion? SelectRegion =>
+        RegiosInfo == null ? null : GateServerPickMgr.Instance.GetGameRegionByRegionName(_selectRegionName) ?? RegiosInfo.FirstOrDefault();
+
+    /// <summary>The player was here before and has nothing to choose.</summary>
+    public bool CanAutoLogin => PlatformBridge.Instance.LastLoginChannelId != -1 && SelectRegion is { region.Length: > 0 };
+
+    /// <summary>One server in place of all regions.</summary>
+    /// <param name="svrUrl">Host and port; nothing forgets the regions.</param>
+    public void SetForceRegion(string? svrUrl)
+    {
+        if (string.IsNullOrEmpty(svrUrl))
+        {
+            RegiosInfo = null;
+            return;
+        }
+        var environment = ForcedEnvironment() ?? ParseRegions(GateFile.ReadLocal(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
+        RegiosInfo = [new GameRegion { serverurl = svrUrl, environment = environment }];
+        GateServerPickMgr.Instance.SetRegionInfo(RegiosInfo);
+        UpdateServerAddressFromSelectRegion();
+    }
+
+    public void UpdateServerAddressFromSelectRegion()
+    {
+        if (SelectRegion is { } region)
+            HallConnector.Instance.InitSvrRegion(region);
+    }
+
+    internal void DoGetGateAddrState() => Run(GetRegions());
+
+    IEnumerator GetRegions()
+    {
+        Prompt("Login_41");
+        var isForced = !string.IsNullOrEmpty(DebugConfig.ServerUrl);
+        if (isForced)
+            SetForceRegion(DebugConfig.ServerUrl);
+        if (RegiosInfo == null && AppUtil.GetRegionsFileName() is { } address && address.Contains(':') && address.Contains('.'))
+            SetForceRegion(address);
+        var isOld = _preUpdateRegionsTime == 0 || Time.Real - _preUpdateRegionsTime >= ListLife;
+        if (isForced || RegiosInfo != null && !isOld || CdnConfig.DefaultCdns.Length == 0)
+        {
+            if (_recommendRegionRoutine is not { IsOver: false })
+                OnGetRecommendRegion();
+            yield break;
+        }
+
+        using var request = GateFile.Request(GateFile.Regions).Send();
+        yield return request;
+        if (request.Failure != WebFailure.None || request.Text == "")
+            OnNoRegions(request);
+        else if (ParseRegions(request.Text) is { } regions)
+            TakeRegions(regions, request.Bytes);
+        else
+        {
+            PlatformBridge.Instance.SetFailedJson(request.Address, request.Text);
+            GetGateSvrAddressTimes++;
+            DoLogin();
+        }
+    }
+
+    void TakeRegions(GameRegion[] regions, byte[] file)
+    {
+        RegiosInfo = regions;
+        _preUpdateRegionsTime = Time.Real;
+        GateFile.Keep(GateFile.Regions, file);
+        _login?.ShowLoginButton(false);
+        Scheduler.Instance.StartRoutine(Recommend(), ref _recommendRegionRoutine);
+    }
+
+    void OnNoRegions(WebRequest request)
+    {
+        if (_tagUseLocalFile)
+        {
+            _tagUseLocalFile = false;
+            UseOldRegions();
+            return;
+        }
+        PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
+        if (GetGateSvrAddressTimes > MostFailures)
+        {
+            AskToRetry(() => (GetGateSvrAddressTimes, _tagUseLocalFile) = (0, true));
+            return;
+        }
+        GetGateSvrAddressTimes++;
+        DoLogin();
+    }
+
+    void UseOldRegions()
+    {
+        if (ParseRegions(GateFile.ReadLocal(GateFile.Regions)) is not { } regions)
+        {
+            GetGateSvrAddressTimes++;
+            DoLogin();
+            return;
+        }
+        RegiosInfo = regions;
+        GateServerPickMgr.Instance.SetRegionInfo(regions);
+        GateServerPickMgr.Instance.StartContinueTest();
+        if (_recommendRegionRoutine is not { IsOver: false })
+            OnGetRecommendRegion();
+    }
+
+    /// <summary>Measures the ways to all regions. Without an answer the last recommendation still counts.</summary>
+    IEnumerator Recommend()
+    {
+        var regions = RegiosInfo!;
+        if (OrskParam.IsOrskChannel)
+            SelectRegionName = regions.FirstOrDefault()?.region ?? "";
+        else
+        {
+            var picker = GateServerPickMgr.Instance;
+            picker.SetRegionInfo(regions);
+            yield return picker.ContinueTest(isLoop: false);
+            _recommendRegion = picker.GetBestRegion();
+            if (_recommendRegion != null)
+                Prefs.SetText(RecommendKey, _recommendRegion.region);
+            else if (Prefs.GetText(RecommendKey) is { Length: > 0 } last)
+                _recommendRegion = Array.Find(regions, region => region.region == last);
+            if (_selectRegionName == "")
+                SelectRegionName = (_recommendRegion ?? regions.FirstOrDefault())?.region ?? "";
+        }
+        _recommendRegionRoutine = null;
+        OnGetRecommendRegion();
+    }
+
+    /// <summary>The servers are known: goes on by itself when the player need not choose anything.</summary>
+    void OnGetRecommendRegion()
+    {
+        _loginStage |= eLoginStage.GetGateAddr;
+        UpdateServerAddressFromSelectRegion();
+        var platform = PlatformBridge.Instance;
+        if (OrskParam.IsOrskChannel && OrskParam.WakeUpChannelId != -1)
+        {
+            ProcessOrskParamLogin(ProcessAutoLogin);
+            return;
+        }
+        if (CanAutoLogin)
+        {
+            ProcessAutoLogin(platform.LastLoginChannelId);
+            return;
+        }
+        _login?.RefreshRegionInfo();
+        Prompt("Login_42");
+        var channels = AppUtil.GetLoginChannels().Count;
+        if ((_autoLoginThisTime || channels < 2) && !(channels <= 1 && _login is { IsAgreementOpen: true }) && platform.AccountAutoLogin)
+            DoLogin();
+        else
+            _login?.ShowLoginButton(true);
+    }
+
+    /// <param name="prepare">What the next try does otherwise.</param>
+    void AskToRetry(Action prepare) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"),
+        Localization.GetText("NetExp_1"), Localization.GetText("NetExp_2"), button =>
+        {
+            if (button != ButtonType.Button1)
+            {
+                AppUtil.ForceExit();
+                return;
+            }
+            prepare();
+            DoLogin();
+        });
+
+    static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>($"{{\"Items\":{text}}}");
+
+    /// <summary>A tester may read the notices of another environment, chosen as "[name]address".</summary>
+    static string? ForcedEnvironment()
+    {
+        var chosen = DebugConfig.NoticeEnv;
+        var (open, close) = (chosen.LastIndexOf('['), chosen.LastIndexOf(']'));
+        return DebugConfig.IsDebugMode && open >= 0 && close > open && chosen.Contains("http") && chosen.Contains("com") ? chosen[(open + 1)..close] : null;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The publishing platform has started the game with an account of its own.</summary>
+public partial class LoginState
+{
+    /// <param name="login">Logs in with a channel.</param>
+    public void ProcessOrskParamLogin(Action<int> login)
+    {
+        _login?.ShowLoginButton(false);
+        var flag = OrskParam.WakeUpRetFlag;
+        OrskParam.WakeUpRetFlag = 0;
+        switch (flag)
+        {
+            case OrskParam.eFlag_NeedSelectAccount:
+                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("DiffCount_Content"),
+                    Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button => OnConfirmDiffLogin(button, login));
+                return;
+            case OrskParam.eFlag_UrlLogin:
+                if (!TakeWaitingLogin())
+                {
+                    UIPopupTips.Show(Localization.GetText("DiffCount_UrlLogin"));
+                    _login?.ShowLoginButton(true, ButtonDelay);
+                }
+                return;
+            case OrskParam.eFlag_NeedLogin:
+                UIPopupTips.Show(Localization.GetText("DiffCount_NeedLogin"));
+                break;
+        }
+        if (OrskParam.NeedSwitchAccount && PlatformBridge.Instance.ProcessSwitchAccount(useWakeup: true))
+            return;
+        var channel = OrskParam.WakeUpChannelId;
+        if (!TakeWaitingLogin())
+            login(channel);
+        OrskParam.WakeUpChannelId = -1;
+    }
+
+    public void OnConfirmDiffLogin(ButtonType button, Action<int> login)
+    {
+        var platform = PlatformBridge.Instance;
+        var useWoken = button == ButtonType.Button1;
+        UIPopupTips.Show(Localization.GetText(useWoken ? "DiffAccount_Wakeup" : "DiffAccount_Local"));
+        var isSwitching = platform.ProcessSwitchAccount(useWoken);
+        var channel = useWoken ? OrskParam.WakeUpChannelId : platform.LastLoginChannelId;
+        if (useWoken ? !isSwitching : channel != -1)
+            login(channel);
+        else
+            _login?.ShowLoginButton(true, ButtonDelay);
+        OrskParam.WakeUpChannelId = -1;
+    }
+
+    /// <summary>The platform's login data may have come before anybody listened.</summary>
+    static bool TakeWaitingLogin()
+    {
+        var platform = PlatformBridge.Instance;
+        var data = platform.LoginSuccessParamStr;
+        if (data == "")
+            return false;
+        platform.LoginSuccessParamStr = "";
+        platform.ProcessSDKLoginParam(data);
+        return true;
+    }
+}

@@ -1,0 +1,192 @@
+using System.Collections;
+
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// The way from the splash to the lobby, in stages. A mask holds what is done; <see cref="DoLogin"/> takes the first stage that is missing.
+/// A stage that is over sets its bit, one that failed takes away those that have to be done again, and both call it.
+/// </summary>
+public partial class LoginState : GameStateSingleton<LoginState>
+{
+    /// <summary>Seconds.</summary>
+    const float VersionCheckBlock = 30;
+
+    /// <summary>The next login goes on by itself with the channel of the last one.</summary>
+    public static bool NeedDoLogin { get; set; }
+
+    public readonly LoginStateCnt LoginCancelCnt = new(eSDKLoginResult.Cancel);
+    public readonly LoginStateCnt LoginFailedCnt = new(eSDKLoginResult.Failed);
+    public readonly LoginStateCnt RetryConnectCnt = new(eSDKLoginResult.Failed);
+    public readonly LoginStateCnt UpdateTimeoutCnt = new(eSDKLoginResult.Failed);
+    public readonly LoginStateCnt LoginToSvrTimeoutCnt = new(eSDKLoginResult.Failed);
+
+    UILogin? _login;
+
+    /// <summary>Of the stage under way: a new one ends it.</summary>
+    Routine? _routine;
+    eLoginStage _loginStage;
+
+    /// <summary>New resources are in place: everything that was loaded before has to go first.</summary>
+    bool _needRelogin;
+
+    /// <summary>This login goes on where such a restart broke one off.</summary>
+    bool _autoLoginThisTime;
+
+    /// <summary>The stages.</summary>
+    public StackFsm Fsm { get; private set; }
+
+    public eLoginStage LoginStage => _loginStage;
+
+    /// <summary>Gives up the next try of the login.</summary>
+    public static void RemoveDoLoginTask()
+    {
+        if (HasInstance)
+            Scheduler.Instance.RemoveTask(Instance.DoLogin);
+    }
+
+    public override void Initialize() => Fsm = StackFsm.CreateSingleton<LoginStateAttribute>(null);
+
+    public override void OnEnterState(object? arg)
+    {
+        UpdateTimeoutCnt.LimitCD = VersionCheckBlock;
+        ServerDataConfigMgr.DestroyInstance();
+        (_autoLoginThisTime, _needRelogin) = (_needRelogin, false);
+        _loginStage = eLoginStage.None;
+        _sdkLoginDelay = ShortestLoginDelay;
+        RegiosInfo = null;
+        UILogin.CreateInstance();
+        _login = UILogin.Instance;
+
+        var platform = PlatformBridge.Instance;
+        platform.IsWaitforSDKLogin = false;
+        platform.LoginCallBack += OnSDKLogin;
+        HallConnector.Instance.LoginDlg += OnLogin;
+        platform.TokenCheckDlg += OnTokenCheckResult;
+        platform.LogoutCallback += OnPlatformLogoutResult;
+        platform.ChangeLanguageSubscribe();
+        if (!NeedDoLogin)
+            return;
+        NeedDoLogin = false;
+        _login?.OnNeedDoLogin();
+    }
+
+    public override void OnLeaveState()
+    {
+        Fsm.LeaveCurrentState();
+        _sdkLoginDelay = ShortestLoginDelay;
+        UILogin.DestroyInstance();
+        _login = null;
+        _loginStage = eLoginStage.None;
+
+        var platform = PlatformBridge.Instance;
+        platform.IsWaitforSDKLogin = false;
+        platform.LoginCallBack -= OnSDKLogin;
+        HallConnector.Instance.LoginDlg -= OnLogin;
+        platform.TokenCheckDlg -= OnTokenCheckResult;
+        platform.LogoutCallback -= OnPlatformLogoutResult;
+        RemoveDoLoginTask();
+        RegiosInfo = null;
+        Scheduler.Instance.StopRoutine(ref _recommendRegionRoutine);
+        Scheduler.Instance.StopRoutine(ref _routine);
+
+        var resources = ResManager.Instance;
+        resources.ClearResourceUpdateCallBack();
+        resources.ClearApkUpdateCallback();
+        resources.ClearResourceExtractCallback();
+        GC.Collect();
+    }
+
+    /// <summary>Begins the login, or takes it up again.</summary>
+    public void ProcessLogin() => DoLogin();
+
+    public void SetLoginNullState() => Fsm.EnterState(LoginNullState.Name);
+
+    /// <param name="delay">Seconds.</param>
+    public void OnDelayLogin(float delay) => Run(LoginAfter(delay));
+
+    public void ShowProcess(bool show) => _login?.ShowProcess(show);
+
+    /// <summary>Takes the first stage that is missing.</summary>
+    public void DoLogin()
+    {
+        if (Fsm.CurrentStateName is not (nameof(ResUpdatedState) or nameof(LoginNullState)))
+            SetLoginNullState();
+        else if (PrepareResources() && FindServer() && !ShowNotices() && Connect() && Update())
+            EnterAccount();
+    }
+
+    bool PrepareResources() => Has(eLoginStage.ResCombine, ResCombineState.Name) && Has(eLoginStage.ResExtract, ResExtractState.Name);
+
+    /// <summary>The publishing platform has one way to its servers and needs no other.</summary>
+    bool FindServer() => Has(eLoginStage.GetGateAddr, GetGateAddrState.Name)
+        && (OrskParam.IsOrskChannel || Has(eLoginStage.GetAccAddr, GetAccAddrState.Name))
+        && Has(eLoginStage.LoadWebNotice, LoadWebNoticeState.Name);
+
+    bool Connect() =>
+        (OrskParam.IsOrskChannel || !NetworkProbeMgr.Instance.AccCfg.hallOpen || Has(eLoginStage.SelectBetterAddr, SelectBetterAddrState.Name))
+        && Has(eLoginStage.NetConnected, NetConnectedState.Name);
+
+    bool Update()
+    {
+        if (!Has(eLoginStage.ApkUpdated, ApkUpdatedState.Name) || !Has(eLoginStage.ResUpdated, ResUpdatedState.Name))
+            return false;
+        if (!_needRelogin)
+            return !ServerDataConfigMgr.TagUserSvrCfg || Has(eLoginStage.ConfigUpdated, ConfigUpdatedState.Name);
+        ParentFsm!.EnterState(LogoutState.Name, true);
+        return false;
+    }
+
+    void EnterAccount()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        _login?.EnterMainMode();
+        if (!Has(eLoginStage.SDKLogined, SDKLoginedState.Name))
+            return;
+        if (!_loginStage.HasFlag(eLoginStage.AccountLogined))
+        {
+            _bWaitTokenCheckResult = true;
+            HallConnector.Instance.Login();
+        }
+        else if (Has(eLoginStage.TokenCheck, TokenCheckState.Name) && Has(eLoginStage.ReadyToMain, ReadyToMainState.Name))
+        {
+            ShowProcess(false);
+            Note(eLoginStage.LoginSuccess);
+            ParentFsm!.EnterState(OnlineState.Name);
+        }
+    }
+
+    /// <summary>Whether the stage is done; else it begins now.</summary>
+    bool Has(eLoginStage stage, string state)
+    {
+        if (_loginStage.HasFlag(stage))
+        {
+            Note(stage);
+            return true;
+        }
+        Fsm.EnterState(state);
+        return false;
+    }
+
+    void Complete(eLoginStage stage)
+    {
+        _loginStage |= stage;
+        StartLog.Note($"{stage}");
+        DoLogin();
+    }
+
+    void Redo(eLoginStage stages) => _loginStage &= ~stages;
+
+    static void Note(eLoginStage stage)
+    {
+        if (OrskParam.IsOrskChannel)
+            ApmAgent.PostStep("LOGIN", (int)stage, $"{stage}", $"{stage} Success");
+    }
+
+    void Run(IEnumerator steps) => Scheduler.Instance.StartRoutine(steps, ref _routine);
+
+    IEnumerator LoginAfter(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        DoLogin();
+    }
+}

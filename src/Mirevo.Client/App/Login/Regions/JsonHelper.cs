@@ -1,0 +1,19 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Arrays as JSON: a record can't be an array, so they lie in an object under "Items".</summary>
+public static class JsonHelper
+{
+    /// <summary>Null for text that can't be read.</summary>
+    public static T[]? FromJson<T>(string json)
+    {
+        var wrapper = new Wrapper<T>();
+        return RecordJson.ReadOver(json, wrapper) ? wrapper.Items : null;
+    }
+
+    public static string ToJson<T>(T[] array) => RecordJson.Write(new Wrapper<T> { Items = array });
+
+    class Wrapper<T>
+    {
+        public T[]? Items;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Mirevo.Client.App;
+
+/// <summary>A region to choose.</summary>
+public class UIRegionRowItem : Component, IScrollViewFillItem
+{
+    /// <summary>The row that was chosen last.</summary>
+    static UIRegionRowItem? preSelectItem;
+
+    /// <summary>With the button of the row.</summary>
+    public Image ImgBg;
+    public Text TxtRegionName;
+    public Node ObjRecommended;
+    public Node ObjRecently;
+    public Node ObjSelected;
+
+    public string SelectRegion = "";
+    bool isChosen;
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is not string region)
+            return;
+        SelectRegion = region;
+        TxtRegionName.Content = RegionsView.NameOf(region);
+        ObjRecommended.SetActive(region == LoginState.Instance.RecommendRegion?.region);
+        ObjRecently.SetActive(region == LoginState.Instance.SelectRegionName);
+        SetItemIsChosen(region == RegionsView.Instance.ChosenRegion);
+    }
+
+    public void SetItemIsChosen(bool flag)
+    {
+        isChosen = flag;
+        ObjSelected.SetActive(flag);
+    }
+
+    public void OnClickCell()
+    {
+        if (isChosen)
+            return;
+        preSelectItem?.SetItemIsChosen(false);
+        preSelectItem = this;
+        RegionsView.Instance.ChosenRegion = SelectRegion;
+        SetItemIsChosen(true);
+    }
+
+    protected override void HookWake() => ImgBg.Get<Button>()?.OnClick.Add(OnClickCell);
+}

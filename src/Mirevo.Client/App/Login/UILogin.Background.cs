@@ -1,0 +1,256 @@
+namespace Mirevo.Client.App;
+
+/// <summary>A film or a picture behind the screen. While the login takes long, pictures follow one another.</summary>
+public partial class UILogin
+{
+    const string MuteKey = "__login_video_mute__", OpenKey = "__login_video_open__";
+    const string Music = "Sound/Bgm:bgm_signin";
+    const string FirstPicture = "login_background";
+    const float MusicVolume = .5f, VideoVolume = .6f;
+
+    /// <summary>Seconds that progress has to show, or to be over, before the background follows.</summary>
+    const float SwitchDelay = 1;
+
+    /// <summary>Seconds for a picture.</summary>
+    const float _changePictureInterval = 5;
+
+    // States of the switch of the film.
+    const int VideoOn = 0, VideoOff = 1;
+
+    /// <summary>Shows the film of the start.</summary>
+    public Node ObjGameCG;
+    [Optional] public AutoScaleFullScreen? FullScreenAutoScaleCpn;
+
+    RawImage? _rawBg, _bgPicture;
+    UIVideoPlayer? _bgVideoPlayerCpn;
+    Node? _goVideoMenu;
+    SwitchButton? _sbBgVideo;
+    VideoCGData? _gameCG;
+    string[] _pictureSources = [];
+    int _changePictureIndex;
+    EnumBackgroundState _bgState;
+
+    /// <summary>Progress is shown.</summary>
+    bool _updateState;
+
+    /// <summary>There is no film to see.</summary>
+    bool _videoError = true;
+    bool _startupCGPlayState;
+    uint _bgmId;
+
+    /// <summary>The rest of the login is short.</summary>
+    bool _enterLoginMode;
+
+    public void SetShow(bool Show) => _rawBg?.Node.SetActive(Show);
+
+    /// <summary>Progress no longer changes the background.</summary>
+    public void EnterMainMode()
+    {
+        _OnUpdateProgressStateChange(false, true);
+        _enterLoginMode = true;
+    }
+
+    /// <summary>The film of the start covers the screen, or has ended.</summary>
+    public void OnStartUpCGPlayStatusChange(bool _isStart)
+    {
+        _startupCGPlayState = _isStart;
+        if (_bgState == EnumBackgroundState.slideshow && !_isStart)
+            PlayMusic(true);
+        else if (_bgState == EnumBackgroundState.video)
+            ShowVideo(!_isStart);
+    }
+
+    public void OnClickGameCG()
+    {
+        if (_gameCG == null)
+            return;
+        UIPopupPlayVideo.PlayVideo(_gameCG.CGPath(), onlySkip: true, finishCallback: () =>
+        {
+            if (_sbBgVideo?.CurState == VideoOn)
+                OnStartUpCGPlayStatusChange(false);
+            UIPopupPlayVideo.DestroyInstance();
+        }, errorCallback: null, startCallback: () => OnStartUpCGPlayStatusChange(true));
+    }
+
+    public void OnClickSwitchVideoMenu() => _goVideoMenu?.SetActive(!_goVideoMenu.ActiveSelf);
+
+    void InitBackground()
+    {
+        var config = LoginBgConfig.Instance.GetLoginBgCfg;
+        _pictureSources = OrskParam.IsOrskChannel ? config.SlideshowOrsk : config.SlideshowWorld;
+        var link = Get<UILink>()!;
+        (_rawBg, _bgPicture) = (link.Get("Bg")?.Get<RawImage>(), link.Get("BgPicture")?.Get<RawImage>());
+        (_goVideoMenu, _sbBgVideo) = (link.Get("CGBtns"), link.Get("SBBgVideo")?.Get<SwitchButton>());
+        SetShow(false);
+        _bgPicture.SetTextureDynamic(FirstPicture, false);
+        if (link.Get("BgVideo")?.Get<UIVideoPlayer>() is { } video)
+        {
+            _bgVideoPlayerCpn = video;
+            video.Volume = VideoVolume;
+            video.VoiceMute = Prefs.GetInt(MuteKey) == 1;
+            video.MuteChangeDlg = mute => Store(MuteKey, mute ? 1 : 0);
+        }
+        _goVideoMenu?.SetActive(false);
+        if (_sbBgVideo != null)
+        {
+            _sbBgVideo.CurState = Prefs.GetInt(OpenKey);
+            _sbBgVideo.StateChangeCallback = _OnClickSwitchBgVideo;
+        }
+        _gameCG = GameCGConfig.GetGameCGByType(GameCGConfig.GameCGType_GameCGStartUp, bValid: true);
+        ObjGameCG.SetActive(false);
+    }
+
+    /// <summary>Films are only shown on demand.</summary>
+    void StartBackground() => OnVideoFailed();
+
+    void _OnUpdateProgressStateChange(bool updateState, bool immediately)
+    {
+        if (updateState == _updateState || _enterLoginMode)
+            return;
+        _updateState = updateState;
+        switch (_bgState, updateState)
+        {
+            case (EnumBackgroundState.video, true):
+                Change(BeginSlideshow, EnumBackgroundState.video_wait_slideshow);
+                break;
+            case (EnumBackgroundState.video_wait_slideshow, false):
+                CancelCalls(nameof(BeginSlideshow));
+                _bgState = EnumBackgroundState.video;
+                break;
+            case (EnumBackgroundState.slideshow, false):
+                Change(EndSlideshow, EnumBackgroundState.slideshow_wait_video);
+                break;
+            case (EnumBackgroundState.slideshow_wait_video, true):
+                CancelCalls(nameof(EndSlideshow));
+                _bgState = EnumBackgroundState.slideshow;
+                break;
+        }
+
+        void Change(Action step, EnumBackgroundState waiting)
+        {
+            if (immediately)
+            {
+                step();
+                return;
+            }
+            _bgState = waiting;
+            CallLater(step.Method.Name, SwitchDelay);
+        }
+    }
+
+    void BeginSlideshow()
+    {
+        _bgState = EnumBackgroundState.slideshow;
+        _changePictureIndex = 0;
+        if (!_videoError)
+        {
+            ShowVideo(false);
+            PlayMusic(!_startupCGPlayState);
+        }
+        _bgPicture?.Node.SetActive(true);
+        CallRepeating(nameof(ChangePicture), 0, _changePictureInterval);
+    }
+
+    void EndSlideshow()
+    {
+        _bgState = EnumBackgroundState.video;
+        CancelCalls(nameof(ChangePicture));
+        if (_videoError)
+            return;
+        if (!_startupCGPlayState)
+            ShowVideo(true);
+        _bgPicture?.Node.SetActive(false);
+        PlayMusic(false);
+    }
+
+    /// <summary>A picture that can't be had leaves the one before.</summary>
+    void ChangePicture()
+    {
+        if (_pictureSources.Length == 0 || _bgPicture == null)
+            return;
+        var path = _pictureSources[_changePictureIndex % _pictureSources.Length];
+        _changePictureIndex = _changePictureIndex % _pictureSources.Length + 1;
+        if (path == "" || !_bgPicture.SetTextureFromGameDataSync(path))
+            return;
+        _bgPicture.SetNativeSize();
+        FitPicture();
+    }
+
+    void _OnClickSwitchBgVideo(int curState)
+    {
+        Store(OpenKey, curState);
+        if (curState == VideoOff)
+        {
+            _bgVideoPlayerCpn?.TryStop();
+            OnVideoFailed();
+        }
+        else if (curState == VideoOn && _gameCG != null && _bgVideoPlayerCpn is { } video)
+        {
+            video.Node.SetActive(true);
+            _bgPicture?.Node.SetActive(false);
+            video.UrlType = UIVideoPlayer.EnumUrlType.Full;
+            video.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
+            PlayMusic(false);
+        }
+    }
+
+    void OnVideoFailed()
+    {
+        _videoError = true;
+        _bgVideoPlayerCpn?.Node.SetActive(false);
+        _bgPicture?.Node.SetActive(true);
+        FitPicture();
+        PlayMusic(true);
+    }
+
+    void OnVideoStarted()
+    {
+        _videoError = false;
+        PlayMusic(false);
+        Fit(_bgVideoPlayerCpn!.Resolution);
+    }
+
+    void ShowVideo(bool show)
+    {
+        if (_bgVideoPlayerCpn is not { } video)
+            return;
+        video.Node.SetActive(show);
+        if (show)
+            video.TryPlay();
+        else
+            video.TryStop();
+    }
+
+    void FitPicture()
+    {
+        if (_bgPicture?.Texture is { } picture)
+            Fit(new Vector2(picture.Width, picture.Height));
+    }
+
+    void Fit(Vector2 resolution)
+    {
+        if (FullScreenAutoScaleCpn is not { } scaler)
+            return;
+        scaler.TargetResolution = resolution;
+        scaler.Refresh();
+    }
+
+    void PlayMusic(bool play)
+    {
+        if (!AudioManager.HasInstance || play == (_bgmId != 0))
+            return;
+        if (play)
+        {
+            _bgmId = AudioManager.Instance.PlayLoopSound(Music, MusicVolume, AudioGroupType.Bgm);
+            return;
+        }
+        AudioManager.Instance.StopSound(_bgmId);
+        _bgmId = 0;
+    }
+
+    static void Store(string key, int value)
+    {
+        Prefs.SetInt(key, value);
+        Prefs.Save();
+    }
+}

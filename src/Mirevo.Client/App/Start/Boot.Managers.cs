@@ -1,0 +1,50 @@
+namespace Mirevo.Client.App;
+
+public partial class Boot
+{
+    const int Arabic = 1;
+    const int WorkerLimit = 128;
+
+    /// <summary>How long pools keep objects that nobody uses, as a multiple of the time between two looks at the memory.</summary>
+    const float PoolTimes = 30;
+
+    /// <summary>In this order: later ones use the earlier ones while they are made.</summary>
+    static void CreateManagers()
+    {
+        RenderLevelManager.CreateInstance();
+        Screen.SleepTimeout = DefaultSleepTime;
+        MemoryControlSystem.CreateInstance();
+        ABLoader.CreateInstance();
+        ABLoaderVersion.CreateInstance().loaderCallbackMap = new ABPathSwichMap();
+        ABLoader.Instance.Reload();
+        InputListenerManager.CreateInstance();
+        EngineResLoader.CreateInstance();
+        LogHandler.CreateInstance();
+        Localization.CreateInstance();
+        AudioManager.CreateInstance();
+        SceneObjectPoolMgr.CreateInstance();
+        UISystem.CreateInstance();
+        Scheduler.CreateInstance();
+        GameSettings.Instance.ApplySettings();
+        UIAtlasManager.CreateInstance();
+        PlatformBridge.CreateInstance();
+        ServerLocalizationManager.CreateInstance();
+        GlobalConfig.Instance.UpdateRoleVoiceNameAppend();
+        ThreadPool.SetMaxThreads(WorkerLimit, WorkerLimit);
+    }
+
+    static void ChooseLanguages()
+    {
+        const string languageKey = "_use_language__";
+        if (PlatformBridge.Instance.IsCbChannelID() && !Prefs.Has(languageKey))
+            Prefs.SetInt(languageKey, Arabic);
+        Localization.SetCfgLanguages(GlobalConfig.Instance.GetChannelConfig().SupportLanguages);
+    }
+
+    static void ApplyMemConfig()
+    {
+        var config = GlobalConfig.Instance;
+        var memory = config.GetCheckConfigByMemSize(config.GetDevicePerformanceConfig().MemConfig, Device.Memory);
+        SceneObjectPoolMgr.Instance.freeTime = PoolResProcessor.s_freeTime = memory.CheckTime * PoolTimes;
+    }
+}

@@ -1,0 +1,113 @@
+using Mirevo.Client.Debug;
+
+namespace Mirevo.Client.App;
+
+/// <summary>
+/// The root of the client. The program creates it once, on a node named "Boot" under which all managers live; it makes the managers, enters
+/// the splash, and looks after the program's pauses and its end.
+/// </summary>
+public partial class Boot : ComponentSingleton<Boot>
+{
+    /// <summary>Seconds without input until the system may darken the screen.</summary>
+    public const int DefaultSleepTime = 120;
+
+    /// <summary>Splash, login, online or logout.</summary>
+    public static Fsm Fsm { get; internal set; } = new();
+
+    /// <summary>Seconds of real time at which the program was started or last woke up.</summary>
+    public static double LastResumeTime { get; private set; }
+
+    // The publishing platform starts the game with these: the id for its monitor, and the scenes of its notices.
+
+    public static string NimbraId { get; private set; } = "";
+    public static string NoticeBeforLogin { get; private set; } = "";
+    public static string NoticeAfterLogin { get; private set; } = "";
+    public static string NoticeRolling { get; private set; } = "";
+    public static string NoticeFaceing { get; private set; } = "";
+    public static string NoticeLoading { get; private set; } = "";
+
+    /// <summary>Begins the client. Everything else follows from frame to frame.</summary>
+    public static void Begin() => new Node(nameof(Boot)).Add<Boot>();
+
+    public override void Initialize()
+    {
+        StartLog.Note("program");
+        MendexManager.CreateInstance().StartPatch();
+        Fsm = Fsm.CreateSingleton<GameStateAttribute>();
+        LastResumeTime = Time.Real;
+        ResManager.RemoveResouceIfEngineOutofDate();
+        ResManager.RemoveResourceIfOutOfDate();
+        OpenDownloadedData();
+        ReadLaunchParameter();
+        RefreshDebugConfig();
+    }
+
+    public override void Uninitialize()
+    {
+        DebugLogger.Flush();
+        if (LogHandler.HasInstance)
+            LogHandler.Instance.HandleExceptionCallback -= HandleException;
+        if (HallConnector.HasInstance)
+            HallConnector.Instance.Disconnect(0);
+    }
+
+    protected override void HookStart()
+    {
+        DebugConfig.Reload();
+        ChooseLanguages();
+        CreateManagers();
+        LogHandler.Instance.HandleExceptionCallback += HandleException;
+        ApplyMemConfig();
+        StartLog.Note("managers");
+        Fsm.EnterState(InitState.Name);
+        ShowILState();
+    }
+
+    protected override void HookPause(bool paused)
+    {
+        if (paused)
+        {
+            DebugLogger.Flush();
+            return;
+        }
+        LastResumeTime = Time.Real;
+        RefreshDebugConfig();
+        if (GameSettings.HasInstance)
+            GameSettings.Instance.ApplySettings();
+    }
+
+    /// <summary>Downloaded files count before packaged ones, except while an unfinished download waits to be merged.</summary>
+    static void OpenDownloadedData()
+    {
+        var isUnmerged = Directory.Exists(ResUtility.ResDownloadTmpDataPath);
+        var isOld = ResManager.IsResVerOutOfDate();
+        if (isOld && isUnmerged)
+            Utility.DeleteFolder(ResUtility.ResDownloadTmpDataPath);
+        ResUtility.LocalizeDataReadEnable = !isOld && !isUnmerged;
+    }
+
+    static void ReadLaunchParameter()
+    {
+        if (!OrskParam.IsOrskChannel || AppUtil.GetHalvexParam()?.Split(';') is not [_, var monitor, var before, var after, var rolling, var facing, var loading])
+            return;
+        (NimbraId, NoticeBeforLogin, NoticeAfterLogin) = (monitor, before, after);
+        (NoticeRolling, NoticeFaceing, NoticeLoading) = (rolling, facing, loading);
+        if (NimbraId != "")
+            ApmAgent.Start(NimbraId);
+    }
+
+    static void RefreshDebugConfig() => DebugConfig.Reload();
+
+    static void HandleException(string condition, string stackTrace)
+    {
+        if (DebugLogger.EnableNormalLog)
+            DebugLogger.LogError($"{condition}\n{stackTrace}");
+        AppUtil.ReportError(condition, stackTrace);
+    }
+
+    static void ShowILState()
+    {
+        if (MendexManager.Instance.InjectException is { Length: > 0 } fault)
+            UIPopupRules.Show("Mendex", tips: "检测到载入补丁出错！补丁将不会生效！报错信息：\n" + fault);
+    }
+}

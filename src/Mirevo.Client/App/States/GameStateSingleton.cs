@@ -1,0 +1,4 @@
+namespace Mirevo.Client.App;
+
+[GameState]
+public abstract class GameStateSingleton<T> : SingletonFsmState<T> where T : GameStateSingleton<T>, new();

@@ -1,0 +1,93 @@
+namespace Mirevo.Client.Assets;
+
+/// <summary>Shows how the download of more art stands, and lets the player pause it. What the buttons ask for is up to the updater.</summary>
+[ResourceConfig("UI/Templates/Common/UIIncrementalDialog"), AutoCreateSingleton]
+public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
+{
+    /// <summary>Seconds between two looks at the updater.</summary>
+    const float Interval = .5f;
+
+    public Text _Title, _Tip, _PackageSise, _RateText, _SpeedText, _WIFIText, _DonwLoadText;
+    public Image Fill;
+    public Button BTN_DOWNLOAD, _CloseWindow;
+    /// <summary>Mobile data are allowed.</summary>
+    public Toggle _WifiToggle;
+
+    double _nextLook;
+
+    static CompatibleResUpdate Updater => ResUpdateMgr.Instance.CompatibleUpdater;
+
+    static bool IsOnLocalNetwork => Retries.Device == Reachability.LocalNetwork;
+
+    /// <summary>Brings the window forward.</summary>
+    /// <param name="order">That of its text; its ground lies just below, its shade below all other windows.</param>
+    public static void ShowDialogOrder(int order)
+    {
+        if (Instance is not { CanvasList: [{ } text, { } shade, { } ground] })
+            return;
+        (text.SortOrder, shade.SortOrder, ground.SortOrder) = (order, 10, order - 4);
+    }
+
+    protected override void OnInitialize()
+    {
+        _Title.Content = Localization.GetText("Update_Title1");
+        _Tip.Content = Localization.GetText("Update_Tip1");
+        _WIFIText.Content = Localization.GetText("Update_WIFI");
+        _DonwLoadText.Content = Localization.GetText("Update_StartDownLoad");
+        _WifiToggle.SetIsOn(!GameSettings.Instance.OnlyWiFi, notify: false);
+        _WifiToggle.OnChanged.Add(OnMobileDataAllowed);
+        _CloseWindow.OnClick.Add(Close);
+        BTN_DOWNLOAD.OnClick.Add(OnClickDownload);
+        ShowStatus(Updater.Status);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (Time.Real < _nextLook)
+            return;
+        _nextLook = Time.Real + Interval;
+        if (Updater.Status > ResUpdateStatus.Error && BattleState2.IsInstanceActive)
+        {
+            Close();
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip5"), Localization.GetText("Common_Ok"), null);
+            return;
+        }
+        _PackageSise.Content = Updater.DescTotalSize;
+        _RateText.Content = Updater.DescDownLoadRate(NeedTitle: true);
+        _SpeedText.Content = Updater.Status == ResUpdateStatus.DownLoading ? Updater.DescDownLoadSpeed(NeedTitle: true) : Localization.GetText("Update_Pause");
+        Fill.FillAmount = Updater.DownLoadRate;
+        ShowStatus(Updater.Status);
+    }
+
+    void OnClickDownload()
+    {
+        var isRunning = Updater.Status == ResUpdateStatus.DownLoading;
+        if (!isRunning && Retries.Device == Reachability.MobileData && GameSettings.Instance.OnlyWiFi)
+            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip4"), Localization.GetText("Common_Ok"),
+                Localization.GetText("Common_Cancel"), button => _WifiToggle.IsOn |= button == ButtonType.Ok);
+        else
+            GoOn(isRunning ? ResUpdateStatus.Suspend : ResUpdateStatus.DownLoading);
+    }
+
+    void OnMobileDataAllowed(bool isAllowed)
+    {
+        GameSettings.Instance.OnlyWiFi = !isAllowed;
+        if (!IsOnLocalNetwork)
+            GoOn(isAllowed ? ResUpdateStatus.DownLoading : Updater.Status);
+    }
+
+    void GoOn(ResUpdateStatus status)
+    {
+        Updater.Status = status;
+        ShowStatus(Updater.Status);
+        Updater.TryDownLoad(null, ShowStatus, Mannual: true);
+    }
+
+    void ShowStatus(ResUpdateStatus status)
+    {
+        if (status is ResUpdateStatus.Suspend or ResUpdateStatus.Error)
+            _DonwLoadText.Content = Localization.GetText("Update_StartDownLoad");
+        else if (status == ResUpdateStatus.DownLoading)
+            _DonwLoadText.Content = Localization.GetText("Update_PauseDownLoad");
+    }
+}

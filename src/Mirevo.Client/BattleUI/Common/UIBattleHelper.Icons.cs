@@ -1,0 +1,16 @@
+namespace Mirevo.Client.BattleUI;
+
+public static partial class UIBattleHelper
+{
+    const uint Races = 341000, Classes = 342000, Family = 1000;
+
+    public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
+
+    /// <summary>Number of a synergy's icon.</summary>
+    public static uint TotemIdToIconId(uint id) => id switch
+    {
+        >= Races and < Races + Family => id - Races + 200,
+        >= Classes and < Classes + Family => id - Classes + 100,
+        _ => id - 340000,
+    };
+}

@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Types of activities that the lobby looks for.</summary>
+public static class ActivityType
+{
+    public const int LoginBindHXPlayer = 35;
+    public const int SignIn = 36;
+    public const int Match = 38;
+    public const int Punishment = 39;
+}

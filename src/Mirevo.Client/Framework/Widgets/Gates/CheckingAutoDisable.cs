@@ -1,0 +1,15 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Hides its node while a store looks the package over.</summary>
+public class CheckingAutoDisable : Component
+{
+    protected override void HookWake()
+    {
+        Log.Info($"是否是审核服>>>>>>>>>>{HallConnector.TagPackageCheckSkip}");
+        Refresh();
+    }
+
+    protected override void HookEnable() => Refresh();
+
+    void Refresh() => Node.SetActive(!HallConnector.TagPackageCheckSkip);
+}

@@ -1,0 +1,81 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Praises a row of victories: a text and a number in one of several looks, each with a movement of its own.</summary>
+public class UIWinToolTips : Component
+{
+    // by look
+    public TextGraphic?[] TipsTxt = [], WinNumTxt = [];
+    public Animator?[] SubAnims = [];
+    public RectNode?[] WinTools = [];
+
+    [Optional] public Canvas? ToolCanvas;
+
+    /// <summary>The look is moved by what the caller says.</summary>
+    public bool IsOffect;
+
+    Animator? curAnim;
+    Canvas? _unsortedCanvas;
+    bool _closeCanvas = true;
+    float[] _shifts = [];
+
+    /// <param name="value">Number of the look; the last one stands for higher ones.</param>
+    /// <param name="openCanvas">The canvas sorts by itself instead of lying where it is.</param>
+    /// <param name="autoAdjust">The look fills the width.</param>
+    public void Init(string txt, int round, int value, bool openCanvas = true, bool autoAdjust = false, float xOffect = 0)
+    {
+        _closeCanvas = openCanvas;
+        var style = Math.Clamp(value, 0, Math.Max(0, SubAnims.Length - 1));
+        if (style < TipsTxt.Length && style < WinNumTxt.Length && TipsTxt[style] is { } text)
+        {
+            text.Content = txt;
+            _unsortedCanvas = text.Get<Canvas>();
+            if (WinNumTxt[style] is { } number)
+                number.Content = $"{round}";
+        }
+        for (var i = 0; i < SubAnims.Length; i++)
+        {
+            if (SubAnims[i] is not { } anim)
+                continue;
+            if (i == style)
+            {
+                Place(i, autoAdjust, xOffect);
+                curAnim = anim;
+            }
+            anim.Node.SetActive(i == style);
+        }
+    }
+
+    protected override void HookEnable()
+    {
+        if (curAnim != null)
+            AnimatorUtil.DoPlay(curAnim, NameHash.First);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (ToolCanvas != null)
+            ToolCanvas.OverrideSorting = _closeCanvas;
+    }
+
+    /// <summary>By now the canvas has joined the window in which the look was shown.</summary>
+    protected override void HookBeforeDraw()
+    {
+        if (_unsortedCanvas == null)
+            return;
+        _unsortedCanvas.SortLayer = "UI";
+        _unsortedCanvas = null;
+    }
+
+    void Place(int style, bool autoAdjust, float xOffect)
+    {
+        if (style >= WinTools.Length || WinTools[style] is not { } look)
+            return;
+        if (_shifts.Length != WinTools.Length)
+            _shifts = new float[WinTools.Length];
+        look.AnchoredPosition -= new Vector2(_shifts[style], 0); // of the last time
+        _shifts[style] = IsOffect ? xOffect : 0;
+        if (autoAdjust)
+            (look.OffsetMin, look.OffsetMax) = (look.OffsetMin with { X = 0 }, look.OffsetMax with { X = 0 });
+        look.AnchoredPosition += new Vector2(_shifts[style], 0);
+    }
+}

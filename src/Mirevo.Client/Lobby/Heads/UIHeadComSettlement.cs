@@ -1,0 +1,54 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>How a match went, over a player on the podium.</summary>
+public class UIHeadComSettlement : UIHeadInfoBase
+{
+    const string WinnerMark = "winner", PointMark = "point";
+
+    /// <summary>Seconds until the marks of a winner appear, when the victory is celebrated.</summary>
+    const float WinnerDelay = 3.2f, PointDelay = 3.5f;
+
+    static readonly Vector2 outOfView = new(-1000);
+
+    bool _isWin;
+
+    /// <param name="isFirstWin">The victory is celebrated: its marks take their time.</param>
+    /// <param name="isWin">Says so in words; otherwise that it was lost.</param>
+    /// <param name="isLose">Shows the mark of a loser.</param>
+    public void Init(CRoleObject role, bool isFirstWin, bool isWin, string name, bool isLose)
+    {
+        _isWin = isWin;
+        Show(WinnerMark, false);
+        Show(PointMark, false);
+        Show("loser", isLose);
+        Show("winTxt", isWin);
+        Show("loseTxt", !isWin);
+        Links.Get<ScrollRoleText>("winName")?.SetText(name);
+        Links.Get<ScrollRoleText>("loseName")?.SetText(name);
+        CancelCalls();
+        if (isFirstWin)
+        {
+            CallLater(nameof(ShowWinner), WinnerDelay);
+            CallLater(nameof(ShowPoint), PointDelay);
+            return;
+        }
+        ShowWinner();
+        ShowPoint();
+    }
+
+    protected override void Initialize() { }
+
+    protected override void OnUpdate()
+    {
+        var isSeen = screenPosition is { X: >= 0, Y: >= 0, Z: >= 0 } && screenPosition.X <= Screen.Width && screenPosition.Y <= Screen.Height;
+        if (isSeen)
+            anchoredPosition = LocalOf(new Vector2(screenPosition.X, screenPosition.Y));
+        MoveTo(isSeen ? anchoredPosition : outOfView);
+    }
+
+    void ShowWinner() => Show(WinnerMark, _isWin);
+
+    void ShowPoint() => Show(PointMark, _isWin);
+
+    void Show(string name, bool show) => Links.Get(name)?.SetActive(show);
+}

@@ -1,0 +1,89 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What can be done with a player of the team. It goes away when the player presses anywhere else.</summary>
+public class UIHeadInfoBtn : UIHeadInfoBase
+{
+    /// <summary>Page of the chat window for talks with one player.</summary>
+    const int PrivateChat = 6;
+
+    PlayerInfo? playerInfo;
+    RectNode? container;
+
+    public static void AskToLeave()
+    {
+        if (IsMatching("Team_19"))
+            return;
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_16"), Localization.GetText("Common_Ok"),
+            Localization.GetText("Common_Cancel"), button =>
+            {
+                if (button == ButtonType.Button1 && !IsMatching("Team_19"))
+                    TeamManager.Instance.ReqLeaveTeam();
+            });
+    }
+
+    public void Init(PlayerInfo player, Vector2 place)
+    {
+        (playerInfo, anchoredPosition) = (player, place);
+        var friends = FriendsDataMgr.Instance;
+        var team = TeamManager.Instance;
+        var isOwn = SelfPlayerInfo.IsSelf(player.UserId);
+        var isFriend = Has(FRIENDTYPE.FollowEachOther) || Has(FRIENDTYPE.Follow) || Has(FRIENDTYPE.ThirdParty);
+        Links.Get("goPrivate")?.SetActive(!isOwn);
+        Links.Get("goFocusOn")?.SetActive(!isOwn && !isFriend);
+        Links.Get("goLeaveTeam")?.SetActive(isOwn && team.HasTeam);
+        Links.Get("goKickedOut")?.SetActive(!isOwn && team.HasTeam && team.IsCaptain(SelfPlayerInfo.UserId));
+        Links.Get("goPlayerInfo")?.SetActive(true);
+
+        bool Has(FRIENDTYPE type) => friends.CheckFriendStatuByIdByType(player.UserId, type);
+    }
+
+    protected override void Initialize()
+    {
+        container = Links.Get("Root") as RectNode;
+        Links.AddClickEvent("goPrivate", () => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId })));
+        Links.AddClickEvent("goFocusOn", () => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId)));
+        Links.AddClickEvent("goPlayerInfo", () => Do(UIHallMainPlayer.OpenUI));
+        Links.AddClickEvent("goKickedOut", () =>
+        {
+            if (!IsMatching("Invite_Tips_4"))
+                Do(player => TeamManager.Instance.ReqKickOffPlayer(player.UserId, isAi: false, slot: 0));
+        });
+        Links.AddClickEvent("goLeaveTeam", () =>
+        {
+            if (!IsMatching("Team_19"))
+                Do(_ => TeamManager.Instance.ReqLeaveTeam());
+        });
+    }
+
+    protected override void OnUpdate() => MoveTo(anchoredPosition);
+
+    protected override void HookUpdate()
+    {
+        if ((Input.AnythingPressed || Input.TouchCount > 0) && container != null && !Holds(container, Input.Pointer))
+            UIHead.Despown(this);
+    }
+
+    /// <summary>While a match is searched for, teams stay as they are.</summary>
+    static bool IsMatching(string tip)
+    {
+        if (CMatch.ExpectSec <= 0)
+            return false;
+        UIPopupTips.Show(Localization.GetText(tip));
+        return true;
+    }
+
+    static bool Holds(RectNode rect, Vector2 pixel)
+    {
+        if (UISystem.Instance?.Camera_ is not { } camera)
+            return false;
+        var local = rect.PointToLocal(camera.ScreenToWorld(new Vector3(pixel, 0)));
+        return rect.Rect.Contains(new Vector2(local.X, local.Y));
+    }
+
+    void Do(Action<PlayerInfo> action)
+    {
+        if (playerInfo != null)
+            action(playerInfo);
+        UIHead.Despown(this);
+    }
+}

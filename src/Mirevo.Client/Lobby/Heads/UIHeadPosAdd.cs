@@ -1,0 +1,25 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Marks an empty place of the team and leads to friends who could take it.</summary>
+public class UIHeadPosAdd : UIHeadInfoBase
+{
+    Node? PicBack;
+
+    public void PlaceAt(Vector2 place) => anchoredPosition = place;
+
+    protected override void Initialize()
+    {
+        PicBack = Links.Get("PicBack");
+        Links.AddClickEvent("PicBack", () =>
+        {
+            if (UIToolBar.HasInstance)
+                UIToolBar.Instance.OnAddClickBtn();
+        });
+    }
+
+    protected override void OnUpdate()
+    {
+        MoveTo(anchoredPosition);
+        PicBack?.SetActive(UIHallMain.HasInstance);
+    }
+}

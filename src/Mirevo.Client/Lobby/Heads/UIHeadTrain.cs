@@ -1,0 +1,149 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Name and rank over a figure of the lobby. In a team it also leads to what can be done with that player.</summary>
+public class UIHeadTrain : UIHeadInfoBase
+{
+    CRoleObject? displayRole;
+    UIHeadInfoBtn? uiHeadInfoBtn;
+    ScrollRoleText? textName;
+    Image? picCup, picCupLv;
+    Node? picCaptain, picReady, picLeaveTeam, picBack;
+
+    /// <summary>Keeps a plate on the screen whose figure has left it.</summary>
+    Vector2 markBackWith;
+
+    bool isMySelf;
+
+    PlayerInfo? Shown => displayRole?.PlayerInfo;
+
+    public void Init(CRoleObject role)
+    {
+        displayRole = role;
+        isMySelf = SelfPlayerInfo.IsSelf(role.PlayerInfo.UserId);
+        UpdateText();
+        if (!isMySelf)
+            PlayerInfoManager.Instance.RequestRankPlayerDetailInfo(role.PlayerInfo.UserId, OnDetails);
+    }
+
+    protected override void Initialize()
+    {
+        textName = Links.Get<ScrollRoleText>("textName");
+        (picCup, picCupLv) = (Links.Get<Image>("picCup"), Links.Get<Image>("picCupLv"));
+        (picCaptain, picReady, picLeaveTeam, picBack) = (Links.Get("picCaptain"), Links.Get("picReady"), Links.Get("picLeaveTeam"), Links.Get("picBack"));
+        if (picBack is RectNode back)
+            markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
+        Links.AddClickEvent("picBack", OpenActions);
+        Links.AddClickEvent("picLeaveTeam", UIHeadInfoBtn.AskToLeave);
+        Listen(true);
+    }
+
+    protected override void HookDestroy() => Listen(false);
+
+    protected override void HookDisable()
+    {
+        if (uiHeadInfoBtn is { IsDestroyed: false, Node.ActiveSelf: true })
+            UIHead.Despown(uiHeadInfoBtn);
+        uiHeadInfoBtn = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        var isMain = UIHallMain.HasInstance;
+        if (isMain)
+        {
+            var x = Math.Clamp(screenPosition.X, 0, Screen.Width);
+            anchoredPosition = LocalOf(new Vector2(x, screenPosition.Y));
+            MoveTo(screenPosition.X < 0 ? anchoredPosition + markBackWith : screenPosition.X > Screen.Width ? anchoredPosition - markBackWith : anchoredPosition);
+        }
+        if (Shown is not { } player)
+            return;
+        var team = TeamManager.Instance;
+        picReady?.SetActive(team.HasTeam && team.IsReady(player.UserId));
+        picLeaveTeam?.SetActive(team.HasTeam && isMySelf);
+        picCaptain?.SetActive(team.IsCaptain(player.UserId));
+        picBack?.SetActive(isMain && team.HasTeam && !team.IsRoom);
+    }
+
+    /// <summary>Whatever it was about: the record of the player may be another one now.</summary>
+    void Refresh()
+    {
+        if (Shown is not { } player || PlayerInfoManager.Instance.GetPlayerInfo(player.UserId) is not { } fresh)
+            return;
+        displayRole!.PlayerInfo = fresh;
+        UpdateText();
+    }
+
+    void UpdateText()
+    {
+        if (Shown is not { } player)
+            return;
+        textName?.SetText(player.UserName);
+        var isTeamRank = TeamManager.Instance.HasTeam && ModeMgr.Instance.CurrentMode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank;
+        var score = !player.IsCurrSeason ? 0 : isTeamRank ? player.TMMR : player.MMR;
+        var cup = CupDataMgr.Instance.GetCupDataByScore(score);
+        picCup?.Node.SetActive(player.IsCurrSeason && cup != null);
+        picCupLv?.Node.SetActive(cup != null);
+        if (cup == null)
+            return;
+        picCup?.SetSpriteDynamic(cup.Icon2);
+        picCupLv?.SetSpriteDynamic(cup.Icon3);
+    }
+
+    void OnDetails(PlayerInfo? player)
+    {
+        if (player == null || IsDestroyed || !Node.ActiveInTree || Shown?.UserId != player.UserId)
+            return;
+        displayRole!.PlayerInfo = player;
+        UpdateText();
+    }
+
+    void OpenActions()
+    {
+        if (displayRole != null)
+            uiHeadInfoBtn = UIHead.SpownInfoBtn(displayRole, anchoredPosition);
+    }
+
+    void Listen(bool on)
+    {
+        if (on)
+        {
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg += Refresh;
+            ActivityManager.Instance.SetNameNtfDlg += Refresh;
+            SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
+            SelfPlayerInfo.UpdateShareRewardTip += OnRefreshShareTip;
+            SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
+            SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
+            BagDataMgr.Instance.CancelSettingDlg += OnCancelSettingDlg;
+            BagDataMgr.Instance.GoodsUsingDlg += OnGoodsUsingDlg;
+            Localization.DataChgDlg += UpdateText;
+            TeamManager.Instance.RefreshTeamStatus += UpdateText;
+            return;
+        }
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg -= Refresh;
+        ActivityManager.Instance.SetNameNtfDlg -= Refresh;
+        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
+        SelfPlayerInfo.UpdateShareRewardTip -= OnRefreshShareTip;
+        SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
+        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
+        BagDataMgr.Instance.CancelSettingDlg -= OnCancelSettingDlg;
+        BagDataMgr.Instance.GoodsUsingDlg -= OnGoodsUsingDlg;
+        Localization.DataChgDlg -= UpdateText;
+        TeamManager.Instance.RefreshTeamStatus -= UpdateText;
+    }
+
+    void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();
+
+    void OnRefreshShareTip(bool isRefreshed) => Refresh();
+
+    void OnUpdateCountryData(CountryData country, bool isAccepted)
+    {
+        if (isAccepted)
+            Refresh();
+    }
+
+    void OnProvinceChange(uint province, bool isAccepted) => Refresh();
+
+    void OnCancelSettingDlg(uint goodsId) => Refresh();
+
+    void OnGoodsUsingDlg(GoodsData goods) => Refresh();
+}

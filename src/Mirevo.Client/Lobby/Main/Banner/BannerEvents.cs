@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Counts how often banners are seen and followed.</summary>
+static class BannerEvents
+{
+    const int Seen = 1, Followed = 2;
+
+    /// <summary>Once for each account, except where the publisher's platform counts for itself.</summary>
+    public static void TellSeen(CSDTBanner banner)
+    {
+        var key = banner.Id + nameof(CSDTBanner);
+        if (AccountProfile.GetProfileInt(key, 0) >= 1)
+            return;
+        if (!OrskParam.IsOrskChannel)
+            AccountProfile.SetProfileInt(key, 1);
+        Tell(banner, Seen);
+    }
+
+    public static void TellFollowed(CSDTBanner banner) => Tell(banner, Followed);
+
+    static void Tell(CSDTBanner banner, int step)
+    {
+        if (OrskParam.IsOrskChannel)
+        {
+            var report = new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { banner.Id, (uint)step, 0 } };
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, report));
+            return;
+        }
+        PlatformBridge.Instance.SetEvent("banner", new Dictionary<string, string>
+        {
+            ["accountId"] = SelfPlayerInfo.UserId,
+            ["bannerId"] = banner.Id.ToString(),
+            ["step"] = step.ToString(),
+        });
+    }
+}

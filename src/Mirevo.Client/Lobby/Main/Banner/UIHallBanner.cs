@@ -1,0 +1,148 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>
+/// The banners of the lobby. They turn by themselves or by a swipe, round and round: the row is laid out twice, and whoever reaches
+/// the second copy is put back into the first without noticing.
+/// </summary>
+public partial class UIHallBanner : Component
+{
+    const int windowCount = 2;
+
+    /// <summary>Seconds for which a banner stays.</summary>
+    const float UpdateRawTime = 6;
+
+    /// <summary>Lengths of the row in a second.</summary>
+    const float TurnSpeed = 2;
+
+    /// <summary>New rows are laid out a little later than they are made.</summary>
+    const float SettleTime = .6f;
+
+    const string DefaultPicture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
+
+    readonly List<Node> listIndex = [];
+    readonly List<UIHallBannerItem> listBannerItem = [];
+
+    ScrollView scrollView;
+    SingleDragHandler singleDragHandler;
+    Node goWindowPoint, uiBannerItem;
+    Vector2 vectorBegin;
+
+    /// <summary>Banners that are shown, each counted once.</summary>
+    int count;
+
+    /// <summary>The item in view.</summary>
+    int indexWindow;
+
+    /// <summary>To the next one, not the one before.</summary>
+    bool norRaw = true;
+    bool isDrag, isMoveing;
+
+    UILink Links => field ??= Node.GetOrAdd<UILink>();
+
+    /// <summary>Takes over what the server wants to be shown now.</summary>
+    public void UpdateBanner()
+    {
+        isDrag = false;
+        var banners = Banners();
+        count = banners.Count;
+        var copies = count > 1 ? windowCount : 1;
+        for (var i = 0; i < copies * count; i++)
+        {
+            if (i == listBannerItem.Count)
+                listBannerItem.Add(uiBannerItem.Copy(uiBannerItem.Parent).GetOrAdd<UIHallBannerItem>());
+            listBannerItem[i].Node.SetActive(true);
+            listBannerItem[i].InitUI(banners[i % count], OnBtnClick);
+        }
+        for (var i = copies * count; i < listBannerItem.Count; i++)
+            listBannerItem[i].Node.SetActive(false);
+        ShowPoints();
+        indexWindow = 0;
+        ToBeginning();
+        CallLater(nameof(ToBeginning), SettleTime);
+    }
+
+    protected override void HookWake()
+    {
+        scrollView = Links.Get("ScrollViewBanner")!.Get<ScrollView>()!;
+        (goWindowPoint, uiBannerItem) = (Links.Get("goIndex")!, Links.Get(nameof(UIHallBannerItem))!);
+        goWindowPoint.SetActive(false);
+        uiBannerItem.SetActive(false);
+        scrollView.OnChanged.Add(ShowPlace);
+        singleDragHandler = scrollView.Node.GetOrAdd<SingleDragHandler>();
+        singleDragHandler.eventBeginDragData += OnBeginDrag;
+        singleDragHandler.eventEndDragData += OnEndDrag;
+        NoticeManager.Instance.DataChgDlg += UpdateBanner;
+    }
+
+    protected override void HookDestroy()
+    {
+        singleDragHandler.eventBeginDragData -= OnBeginDrag;
+        singleDragHandler.eventEndDragData -= OnEndDrag;
+        NoticeManager.Instance.DataChgDlg -= UpdateBanner;
+    }
+
+    protected override void HookEnable()
+    {
+        UpdateBanner();
+        StartTurning();
+    }
+
+    protected override void HookDisable()
+    {
+        CancelCalls();
+        (norRaw, isDrag, isMoveing) = (false, false, false);
+        AccountProfile.Save();
+    }
+
+    /// <summary>One who has never paid is offered that first. Without any banners the usual picture stands there.</summary>
+    static List<CSDTBanner> Banners()
+    {
+        var banners = NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Hall);
+        if (!SelfPlayerInfo.FirstRechargeFlag && NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.FirstPay) is [var offer, ..])
+            banners.Insert(0, offer);
+        if (banners.Count == 1)
+            BannerEvents.TellSeen(banners[0]);
+        if (banners.Count == 0)
+            banners.Add(new CSDTBanner { PicUrl = DefaultPicture });
+        return banners;
+    }
+
+    static void OnBtnClick(CSDTBanner banner)
+    {
+        BannerEvents.TellFollowed(banner);
+        if (banner.SkipName == "")
+            return;
+        if (banner.SkipType == SKIPTYPE.Page)
+        {
+            FunctionSkip.OpenUI(banner.SkipName, banner.SkipTap);
+            return;
+        }
+        FunctionSkip.OpenUI(banner.SkipName, banner.MallGoodsId);
+        if (banner.MallGoodsId != 0)
+            UIHallMallAwardShow.OpenUI(banner.MallGoodsId);
+        else
+            DebugLogger.LogError($"Banner {banner.Id} advertises nothing: it has no goods of the mall.");
+    }
+
+    void ShowPoints()
+    {
+        while (listIndex.Count < count)
+            listIndex.Add(goWindowPoint.Copy(goWindowPoint.Parent));
+        for (var i = 0; i < listIndex.Count; i++)
+            listIndex[i].SetActive(count > 1 && i < count);
+        ShowPlace(scrollView.NormalizedPosition);
+    }
+
+    /// <summary>Lights the point of the banner in view.</summary>
+    void ShowPlace(Vector2 place)
+    {
+        if (count < 2)
+            return;
+        var items = windowCount * count;
+        var lit = Math.Clamp((int)(place.X * items), 0, items - 1) % count;
+        for (var i = 0; i < count; i++)
+            listIndex[i].Child(0).SetActive(i == lit);
+    }
+
+    void ToBeginning() => scrollView.Content!.LocalPosition = Vector3.Zero;
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>One banner: a picture out of the net, still or moving, that leads somewhere.</summary>
+public class UIHallBannerItem : Component
+{
+    const int _gifFsp = 24;
+    const float _interval = 1f / _gifFsp;
+    const string GifEnding = ".gif";
+
+    readonly List<Texture> _gifTextures = [];
+    UINetRawImage? uINetRawImage;
+    Action<CSDTBanner>? OnClick;
+    Routine? _gifCor;
+    int _playIndex;
+    bool _isWoken;
+
+    public CSDTBanner? banner { get; private set; }
+
+    UILink Links => field ??= Node.GetOrAdd<UILink>();
+
+    public void InitUI(CSDTBanner? banner, Action<CSDTBanner>? OnClick)
+    {
+        if (banner == null)
+            return;
+        Wake();
+        (this.banner, this.OnClick) = (banner, OnClick);
+        StopGif();
+        if (uINetRawImage is not { } image)
+            return;
+        var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
+        image.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
+        Show(!isGif);
+        if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
+            image.SetFixedCDNRes(banner.PicUrl, null);
+        else
+            image.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, null, bSupLoc: true);
+    }
+
+    protected override void HookWake() => Wake();
+
+    /// <summary>Frames that nobody sees need not change.</summary>
+    protected override void HookDisable() => CancelCalls();
+
+    protected override void HookEnable()
+    {
+        if (_gifTextures.Count > 0)
+            CallRepeating(nameof(NextFrame), 0, _interval);
+    }
+
+    protected override void HookDestroy() => StopGif();
+
+    void Wake()
+    {
+        if (_isWoken)
+            return;
+        _isWoken = true;
+        uINetRawImage = Links.Get<UINetRawImage>("RawImage");
+        Links.AddClickEvent("RawImage", () =>
+        {
+            if (banner != null)
+                OnClick?.Invoke(banner);
+        });
+    }
+
+    void OnGifDataLoadCmp(byte[] bytes)
+    {
+        if (!bytes.AsSpan().StartsWith("GIF"u8))
+        {
+            DebugLogger.LogError("UIHallBannerItem Error:picture is not gif!!" + banner?.PicUrl);
+            return;
+        }
+        StopGif();
+        _gifCor = StartRoutine(Unpack(bytes));
+    }
+
+    /// <summary>A frame of the picture in each frame of the game.</summary>
+    IEnumerator Unpack(byte[] bytes)
+    {
+        var frames = new List<Texture>();
+        foreach (var frame in Picture.DecodeFrames(bytes))
+        {
+            frames.Add(new Texture(frame));
+            yield return null;
+        }
+        _gifTextures.AddRange(frames);
+        _playIndex = 0;
+        if (frames.Count == 0)
+            yield break;
+        Show(true);
+        CallRepeating(nameof(NextFrame), 0, _interval);
+    }
+
+    void NextFrame()
+    {
+        if (uINetRawImage?.Get<RawImage>() is { } image)
+            image.Texture = _gifTextures[_playIndex];
+        _playIndex = (_playIndex + 1) % _gifTextures.Count;
+    }
+
+    void StopGif()
+    {
+        CancelCalls();
+        StopRoutine(_gifCor);
+        _gifCor = null;
+        foreach (var frame in _gifTextures)
+            frame.Destroy();
+        _gifTextures.Clear();
+    }
+
+    void Show(bool show)
+    {
+        if (uINetRawImage?.Get<RawImage>() is { } image)
+            image.Color = image.Color.WithAlpha(show ? 1 : 0);
+    }
+}

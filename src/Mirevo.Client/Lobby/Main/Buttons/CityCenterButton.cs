@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>An entry of the lobby: icon, name, a line of description, and a red point when something is new behind it.</summary>
+public class CityCenterButton : Component
+{
+    protected TextGraphic? textDes, textName;
+    protected Image? btnIcon;
+    protected Node? igRedPoint;
+    protected Action? OnBtnClick;
+
+    bool isWoken;
+
+    protected UILink Links => field ??= Node.GetOrAdd<UILink>();
+
+    /// <summary>Finds the controls, once.</summary>
+    public virtual void Wake()
+    {
+        isWoken = true;
+        FindControls();
+        Links.AddClickEvent("buttonClick", OnButtonClick);
+    }
+
+    public virtual void InitUI(Action OnBtnClick, bool setRedPoint)
+    {
+        if (!isWoken)
+            Wake();
+        this.OnBtnClick = OnBtnClick;
+        UpdateRedPoint(setRedPoint);
+    }
+
+    public virtual void UpdateRedPoint(bool setRedPoint) => igRedPoint?.SetActive(setRedPoint);
+
+    public virtual void UpdateTextName(string title)
+    {
+        if (textName != null)
+            textName.Content = title;
+    }
+
+    public virtual void UpdateTextDes(string title)
+    {
+        if (textDes != null)
+            textDes.Content = title;
+    }
+
+    /// <summary>An icon that can't be found leaves the present one.</summary>
+    public virtual void UpdateBtnIcon(string sprite)
+    {
+        if (string.IsNullOrEmpty(sprite) || btnIcon == null)
+            return;
+        btnIcon.SetSpriteDynamicWithFallback(btnIcon.Sprite, [sprite]);
+        btnIcon.SetNativeSize();
+    }
+
+    protected override void HookWake()
+    {
+        if (!isWoken)
+            Wake();
+    }
+
+    protected void FindControls()
+    {
+        (textDes, textName) = (Links.Get("textDes")?.Get<TextGraphic>(), Links.Get("textName")?.Get<TextGraphic>());
+        (btnIcon, igRedPoint) = (Links.Get("btnIcon")?.Get<Image>(), Links.Get("goRedPoint"));
+    }
+
+    protected virtual void OnButtonClick() => OnBtnClick?.Invoke();
+}

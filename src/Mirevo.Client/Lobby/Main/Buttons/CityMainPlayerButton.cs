@@ -1,0 +1,51 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The player's own picture, name, level and experience. It leads to the profile.</summary>
+public class CityMainPlayerButton : UILink
+{
+    Node? headPoint;
+    TextGraphic? txtLv, txtName;
+    Slider? slider;
+    UIHeadBoxItem? uIHeadBoxItem;
+
+    public override void Initialize()
+    {
+        headPoint = Get("headPoint");
+        Get("goRedPoint")?.SetActive(false);
+        (txtLv, txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<TextGraphic>());
+        slider = Get("Slider")?.Get<Slider>();
+    }
+
+    protected override void HookEnable()
+    {
+        var player = SelfPlayerInfo.PlayerInfo;
+        if (uIHeadBoxItem == null && headPoint != null)
+        {
+            uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
+            uIHeadBoxItem?.Node.ResetTransfrom(headPoint);
+        }
+        uIHeadBoxItem?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
+        if (txtName != null)
+            txtName.Content = player.UserName;
+        ShowLevel(player);
+    }
+
+    void ShowLevel(PlayerInfo player)
+    {
+        if (player.IsMaxLv)
+        {
+            slider?.SetValue(1, notify: false);
+            Say(Localization.GetText("MainPlayer_25"));
+            return;
+        }
+        Say(Localization.GetText("Team_26", " " + player.Level));
+        if (CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
+            slider?.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
+
+        void Say(string text)
+        {
+            if (txtLv != null)
+                txtLv.Content = text;
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The way to friends, with the number of those who are there.</summary>
+public class CitySocialButton : Component
+{
+    /// <summary>Milliseconds between two counts.</summary>
+    const float CountInterval = 1000;
+
+    TextGraphic? _textDes, _textName, _redNumber;
+    Node? _goRedPoint;
+    Image? _imgBtnIcon, _imgInvisible;
+    Action? _onBtnClick;
+    int _lastOnlineCount = -1;
+
+    UILink Links => field ??= Node.GetOrAdd<UILink>();
+
+    public virtual void InitUI(Action onBtnClick, bool setRedPoint)
+    {
+        _onBtnClick = onBtnClick;
+        UpdateRedPoint(setRedPoint);
+    }
+
+    public virtual void UpdateRedPoint(bool setRedPoint) => _goRedPoint?.SetActive(setRedPoint);
+
+    public void UpdateRedPointByNumber(int number)
+    {
+        _goRedPoint?.SetActive(number > 0);
+        if (_redNumber != null)
+            _redNumber.Content = $"+{number}";
+    }
+
+    public virtual void UpdateTextName(string title)
+    {
+        if (_textName != null)
+            _textName.Content = title;
+    }
+
+    public virtual void UpdateBtnIcon(Sprite? sprite)
+    {
+        if (sprite == null || _imgBtnIcon == null)
+            return;
+        _imgBtnIcon.Sprite = sprite;
+        _imgBtnIcon.SetNativeSize();
+    }
+
+    protected override void HookWake()
+    {
+        (_textDes, _textName) = (Links.Get("textDes")?.Get<TextGraphic>(), Links.Get("textName")?.Get<TextGraphic>());
+        (_imgBtnIcon, _imgInvisible) = (Links.Get("btnIcon")?.Get<Image>(), Links.Get("imgInvisible")?.Get<Image>());
+        _goRedPoint = Links.Get("goRedPoint");
+        _redNumber = _goRedPoint?.Find("Text")?.Get<TextGraphic>();
+        Links.AddClickEvent("buttonClick", () => _onBtnClick?.Invoke());
+        FriendsDataMgr.Instance.OnFriendDataChange += RefreshFriendsCount;
+        SelfPlayerInfo.FriendInvisibleChgDlg += _RefreshFriendInvisible;
+        _RefreshFriendInvisible();
+    }
+
+    protected override void HookDestroy()
+    {
+        FriendsDataMgr.Instance.OnFriendDataChange -= RefreshFriendsCount;
+        SelfPlayerInfo.FriendInvisibleChgDlg -= _RefreshFriendInvisible;
+    }
+
+    protected override void HookUpdate() => RefreshFriendsCount();
+
+    void RefreshFriendsCount()
+    {
+        if (_textDes is not { Node.ActiveInTree: true } || !Util.OperateCD.IsOperate("RefreshFriendsCount", CountInterval))
+            return;
+        var count = FriendsDataMgr.Instance.GetFriendsOnlineCnt(FRIENDTYPE.Follow, out _);
+        if (count == _lastOnlineCount)
+            return;
+        _lastOnlineCount = count;
+        _textDes.Content = count.ToCachedString();
+    }
+
+    void _RefreshFriendInvisible() => _imgInvisible?.SetSpriteDynamic(SelfPlayerInfo.FriendInvisible ? "ui_zy_haoyou_bukejian" : "ui_zy_haoyou_kejian");
+}

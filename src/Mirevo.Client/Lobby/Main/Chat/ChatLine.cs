@@ -1,0 +1,34 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Makes a line of a chat fit into a narrow place.</summary>
+static class ChatLine
+{
+    const string Dots = "...";
+    const string Colon = "：";
+
+    /// <summary>What was said, in words.</summary>
+    public static string WordsOf(in ChatMsgData message) => message switch
+    {
+        { IsExpression: true } => Localization.GetText("Chat_ExpressionTips"),
+        { Type: ChatMsgData.MsgType.Recommend } => Localization.GetText("Recommend_TipsContent_05"),
+        _ => message.Msg,
+    };
+
+    /// <summary>As much of the words as there is room for beside the sender's name.</summary>
+    public static string Fit(string sender, string words, Text into)
+    {
+        var room = into.RectNode.Rect.Width - Utility.GetTextLength(sender + Colon, into);
+        if (Utility.GetTextLength(words, into) <= room)
+            return words;
+        var kept = 0;
+        while (kept < words.Length && Utility.GetTextLength(words[..kept], into) < room)
+            kept++;
+        // The dots are about as wide as two Latin letters or one Chinese character.
+        kept = Math.Max(0, kept - (words[^1] is >= ')' and <= 'z' ? 2 : 1));
+        if (kept > 0 && Utility.GetTextLength(words[..kept] + Dots, into) > room)
+            kept--;
+        if (kept > 0 && char.IsHighSurrogate(words[kept - 1]))
+            kept--;
+        return words[..kept] + Dots;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What was said last in the channels, and the way into the chat.</summary>
+public class UIHallMainLastChat : Component
+{
+    readonly List<UIHallLastChatItem> listChatItem = [];
+    Node? goRedPoint;
+    bool _isListening;
+
+    UILink Links => field ??= Node.GetOrAdd<UILink>();
+
+    public void InitUI()
+    {
+        var latest = ChatMgr.Instance.GetLastChatDatas();
+        for (var i = 0; i < listChatItem.Count; i++)
+        {
+            listChatItem[i].Node.SetActive(i < latest.Count);
+            if (i < latest.Count)
+                listChatItem[i].InitUI(latest[i]);
+        }
+        Links.Get("goNothing")?.SetActive(latest.Count == 0);
+    }
+
+    public void OnNewMsg() => InitUI();
+
+    public void RefreshRedPoint() => goRedPoint?.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
+
+    public void RefreshRedPointByType(EChatType type) => RefreshRedPoint();
+
+    public virtual void OpenChat()
+    {
+        if (!HallState.Instance.Fsm.IsTransition)
+            UIChat.OpenUI();
+    }
+
+    protected override void HookWake()
+    {
+        goRedPoint = Links.Get("goRedPoint");
+        goRedPoint?.SetActive(false);
+        foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
+            if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
+                listChatItem.Add(row);
+        Links.AddClickEvent("picBtn", OpenChat);
+    }
+
+    protected override void HookEnable()
+    {
+        if (!_isListening)
+        {
+            _isListening = true;
+            ChatMgr.Instance.OnNewLastChatDataDlg += OnNewMsg;
+            ChatMgr.Instance.OnNewLastChatDataDlg += RefreshRedPoint;
+            ChatMgr.Instance.RefreshRedPoint += RefreshRedPointByType;
+        }
+        InitUI();
+        RefreshRedPoint();
+    }
+
+    protected override void HookDestroy()
+    {
+        ChatMgr.Instance.OnNewLastChatDataDlg -= OnNewMsg;
+        ChatMgr.Instance.OnNewLastChatDataDlg -= RefreshRedPoint;
+        ChatMgr.Instance.RefreshRedPoint -= RefreshRedPointByType;
+    }
+}

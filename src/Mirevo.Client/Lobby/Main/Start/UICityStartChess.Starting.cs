@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Lobby;
+
+public partial class UICityStartChess
+{
+    /// <summary>Starts what is chosen, or tells the captain that the player is ready.</summary>
+    public static void StartGame()
+    {
+        var modes = ModeMgr.Instance;
+        var team = TeamManager.Instance;
+        if (modes.CurrentPvpType == ePvpType.Tournament)
+            TournamentMgr.Instance.ReqTournamentPVP(TournamentMgr.Instance.CurTournamentIdInMode, null, showTips: true);
+        else if (MustRest() || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", modes.CurrentMode) || SelfPlayerInfo.CheckGameRoundLimit(true))
+            return;
+        else if (!modes.CheckModeIsOpen(modes.CurrentMode) && modes.CloseModeTypes.Contains(modes.CurrentMode))
+            Tell("Mode_Tips_5");
+        else if (!IsCaptainOrAlone)
+            team.ReqTeamReady(!team.IsReady(SelfPlayerInfo.UserId));
+        else if (!team.HasTeam || team.IsAllReady)
+            OnClickStartChessBtn(modes.CurrentMode);
+        else if (!CPunishment.IsPunishmentByMemberIds("Punishment_12"))
+            Tell("Team_7");
+    }
+
+    public static void OnClickStartChessBtn(PVPMODE mode)
+    {
+        var modes = ModeMgr.Instance;
+        if (CMatch.ExpectSec > 0)
+            return;
+        if (modes.CurrentPvpType == ePvpType.Workshop)
+            WorkshopMgr.Instance.StartWorkshopMatch(WorkshopMgr.Instance.CurMapId, WorkshopMgr.Instance.CurSubMapId);
+        else if (modes.CheckModeChangeMMR(mode) && !SelfPlayerInfo.PlayerInfo.InSeason)
+        {
+            UIPopupTips.Show(Localization.GetText("Mode_Tips_3", Localization.GetText($"Mode_Type_{(int)mode}")));
+            modes.UpdateCurrentMode();
+        }
+        else if (!modes.CheckModeIsOpen(mode))
+            Tell("Mode_Tips_5");
+        else
+        {
+            CMatch.ReqPvpMatchMessage(mode);
+            UIGuidFirstMatch.SetFirstMatchGuidVisible(false);
+        }
+    }
+
+    static void ShowCreateRoom()
+    {
+        if (MustRest() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom))
+            return;
+        if (CMatch.ExpectSec > 0)
+            Tell("Mode_Tips_7");
+        else if (ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.Custom, out var level))
+            UIHallWorkshopRoomList.OpenUI();
+        else
+            UIPopupTips.Show(Localization.GetText("Mode_Tips_6_short", level));
+    }
+
+    /// <summary>A young player's time is over.</summary>
+    static bool MustRest()
+    {
+        if (!PlatformBridge.Instance.TagNeedLogout)
+            return false;
+        Tell("Account_AntiAddiction_2");
+        return true;
+    }
+
+    static void Tell(string key) => UIPopupTips.Show(Localization.GetText(key));
+}

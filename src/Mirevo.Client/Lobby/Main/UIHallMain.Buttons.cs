@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Lobby;
+
+public partial class UIHallMain
+{
+    void FindButtons()
+    {
+        _cityRankButton = Links.Get<CityCenterButton>("CityRankButton")!;
+        _cityPicButton = Links.Get<CityCenterButton>("CityMailButton")!; // it was the mail's place once
+        _citySpectator = Links.Get<CityCenterButton>("CitySpectator")!;
+        _cityPunishmentButton = Links.Get<CityCenterButton>("CityPunishmentButton")!;
+        _cityInvitedBtn = Links.Get<CityCenterButton>("CityInvitedBtn")!;
+        _cityReturnButton = Links.Get<CityCenterButton>("CityReturnButton")!;
+        _cityFisterWinButton = Links.Get<CityCenterButton>("CityFisterWinButton")!;
+        _cityGuildButton = Links.Get<CityCenterButton>("CityGuildPanel")!;
+        _cityCommunityBtn = Links.Get<CityCenterButton>("CommunityButton")!;
+    }
+
+    void BindButtons()
+    {
+        _cityCommunityBtn.InitUI(() => UIPopupCommunity.OpenUI(), setRedPoint: false);
+        _cityFisterWinButton.InitUI(TellFirstWin, setRedPoint: false);
+        _cityRankButton.InitUI(OpenRanks, setRedPoint: false);
+        _cityPicButton.InitUI(() => UIHallPicBook.OpenUI(), HasNewHeroes());
+        _citySpectator.InitUI(OpenSpectator, TournamentMgr.Instance.IsTournamentGameOpen());
+        _cityInvitedBtn.InitUI(() => UIPopupTeamInvites.OpenUI(), setRedPoint: false);
+        _cityReturnButton.InitUI(() => UIHallActivityBackflow.OpenUI(), ActivityManager.Instance.ChecRedPointShowByPageType(ReturnPage));
+        _cityPunishmentButton.InitUI(() => UIPopupPunishment.OpenUI(), setRedPoint: false);
+        _cityGuildButton.InitUI(GuildUtility.OpenGuild, GuildManager.Instance.HasRedPoint());
+    }
+
+    /// <summary>Also for a player who has never looked.</summary>
+    static bool HasNewHeroes() => ChessCardResManager.Instance.CheckAllChessLockedByClick() || AccountProfile.GetProfileInt("NewPlayer" + SelfPlayerInfo.UserId, 0) < 1;
+
+    void TellFirstWin() => UIPopupTipsExt.ShowItem(_cityFisterWinButton.Node, "", Localization.GetText("Hall_FirstWinTips", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime), eTipsPos.Above);
+
+    static void OpenRanks()
+    {
+        if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.RankFollow) && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.RankWorld))
+            UIRanking.OpneUI(null);
+    }
+
+    static void OpenSpectator()
+    {
+        if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchObserve))
+            UIHallSpectator.OpenUI();
+    }
+}

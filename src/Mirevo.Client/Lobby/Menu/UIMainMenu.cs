@@ -1,0 +1,95 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Slides in at the side with everything that is needed less often: news, mail, settings, help, logout.</summary>
+[ResourceConfig(resKey)]
+public partial class UIMainMenu : UIMenu<UIMainMenu>
+{
+    public const string resKey = "UI/Templates/Hall/HallMain/UIMainMenu";
+
+    /// <summary>Seconds, and units of the way in.</summary>
+    public float moveDelay = .1f, moveDuration = .4f, offent = 800;
+
+    public Curve goMoveCurve = new();
+
+    /// <summary>A slide is under way.</summary>
+    bool isPlay;
+
+    MoveType moveType = MoveType.None;
+
+    /// <summary>Out of sight, where it comes from.</summary>
+    Vector3 vectorScr;
+
+    Node goCloseBtn;
+
+    UILink Links => field ??= Get<UILink>()!;
+
+    /// <param name="parent">Where it lies.</param>
+    public static void OpenUI(Node parent)
+    {
+        if (!HasInstance && !HallState.Instance.Fsm.IsTransition)
+            Create(resKey, useBundle: true, parent);
+    }
+
+    public void OnClose()
+    {
+        Sound("SideBar_RollBack");
+        if (moveType == MoveType.TOLeft)
+            OnTweenMove(MoveType.Left);
+    }
+
+    /// <param name="moveType"><see cref="MoveType.TOLeft"/> comes in, <see cref="MoveType.Left"/> goes and closes.</param>
+    public void OnTweenMove(MoveType moveType)
+    {
+        if (isPlay)
+            return;
+        goCloseBtn.SetActive(moveType != MoveType.Left);
+        this.moveType = moveType;
+        Node.LocalPosition = vectorScr;
+        isPlay = true;
+        UITweenMove.Play(Node, offent, moveDuration, moveDelay, LoopKind.Restart, moveType, playOnce: true, curve: goMoveCurve, action: OnArrived);
+    }
+
+    protected override void OnInitialize()
+    {
+        Sound("SideBar_RollOut");
+        AdjustToContainer();
+        vectorScr = Node.LocalPosition;
+        goCloseBtn = Links.Get("CloseBtn")!;
+        goCloseBtn.SetActive(false);
+        Links.AddClickEvent("CloseBtn", OnClose);
+        BindEntries();
+    }
+
+    protected override void OnVisable()
+    {
+        EmailDataMgr.Instance.DataAddEmailChangeDlg += UpdateEmailPoint;
+        EmailDataMgr.Instance.DataGetEmailChangeDlg += UpdateEmailPoint;
+        EmailDataMgr.Instance.DataRedEmailChangeDlg += UpdateEmailPoint;
+        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += UpdateEmailPoint;
+        SelfPlayerInfo.UpdatePassDayCallback += ActivityManager.Instance.UpdateSignInNtfDlg;
+        UpdateEmailPoint();
+        OnTweenMove(MoveType.TOLeft);
+    }
+
+    protected override void OnInvisable()
+    {
+        EmailDataMgr.Instance.DataAddEmailChangeDlg -= UpdateEmailPoint;
+        EmailDataMgr.Instance.DataGetEmailChangeDlg -= UpdateEmailPoint;
+        EmailDataMgr.Instance.DataRedEmailChangeDlg -= UpdateEmailPoint;
+        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= UpdateEmailPoint;
+        SelfPlayerInfo.UpdatePassDayCallback -= ActivityManager.Instance.UpdateSignInNtfDlg;
+    }
+
+    static void Sound(string name)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound("Sound/UI:" + name, AudioGroupType.Effect);
+    }
+
+    void OnArrived()
+    {
+        isPlay = false;
+        if (moveType == MoveType.Left)
+            Close();
+    }
+}

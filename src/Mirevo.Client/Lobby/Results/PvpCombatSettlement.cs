@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>How a match ended for a player.</summary>
+[Pending]
+public class PvpCombatSettlement;

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-/// <summary>A model that lives in the lobby's scene.</summary>
-[Pending]
-public class CBaseObject
-{
-    public bool disposed;
-}

@@ -1,0 +1,113 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Touches of figures: a tap, a long press, and turning them by a drag across.</summary>
+public partial class CityRoleCamera
+{
+    /// <summary>Seconds.</summary>
+    const float LongTimeTriggerIntervel = .1f;
+
+    /// <summary>Degrees by which a figure turns in a frame.</summary>
+    const float offentSpeed = 10;
+
+    /// <summary>Pixels of a drag that are too few to turn anything.</summary>
+    const float offentXMin = 2;
+
+    const float Reach = 1_000_000;
+
+    static readonly int touchable = Layers.Mask("MainScene", "UIChess");
+
+    readonly List<HitResult> _controls = [];
+
+    bool isOverUIDown, isOverUIUp = true;
+    bool IsLongPress;
+
+    /// <summary>When the present press becomes a long one; −1 for none.</summary>
+    double timePressTrig = -1;
+
+    Vector2 startMousePosition;
+
+    /// <summary>A figure is being turned: <see cref="CBaseObject.InstanceID"/>, and the angles.</summary>
+    public static event Action<int, Vector3>? JoyStickDir;
+
+    /// <summary>The mouse, or a finger that has just come down, is on a control.</summary>
+    public bool IsPointerOverSceneObject() => UISystem.IsPointerOverSceneObject;
+
+    public bool IsPointerOverUIObject(Vector2 screenPosition)
+    {
+        if (EventSystem.Current == null)
+            return false;
+        EventSystem.RaycastAll(screenPosition, _controls);
+        return _controls.Count > 0;
+    }
+
+    /// <summary>After everything else: what a press has opened may lie over the figure by now.</summary>
+    protected override void HookLateUpdate()
+    {
+        if (PointerNow() is not { } pointer)
+            return;
+        foreach (var child in Node.Children)
+            if (child.ActiveInTree && child.Get<Camera>() is { } camera)
+                Touch(camera, pointer);
+    }
+
+    /// <summary>Where figures are to be looked for in this frame.</summary>
+    Vector2? PointerNow()
+    {
+        var pointer = Input.Pointer;
+        if (Input.WasPressed(MouseButton.Left))
+        {
+            (isOverUIUp, IsLongPress) = (true, false);
+            startMousePosition = default;
+            isOverUIDown = IsOverControls(pointer);
+            timePressTrig = isOverUIDown ? -1 : Time.Real + LongTimeTriggerIntervel;
+            return isOverUIDown ? null : pointer;
+        }
+        if (Input.WasReleased(MouseButton.Left))
+        {
+            startMousePosition = default;
+            isOverUIUp = IsOverControls(pointer);
+            timePressTrig = -1;
+            return pointer;
+        }
+        if (timePressTrig < 0 || Time.Real <= timePressTrig || isOverUIDown)
+            return null;
+        IsLongPress = true;
+        return pointer;
+    }
+
+    bool IsOverControls(Vector2 pointer) => IsPointerOverSceneObject() || IsPointerOverUIObject(pointer);
+
+    void Touch(Camera camera, Vector2 pointer)
+    {
+        if (Collider.RayCast(camera.Ray(pointer), Reach, touchable) is not { } hit)
+            return;
+        if (CBaseObjectDict.Get(hit.Node) is CRoleObjectIDrop { disposed: false } figure)
+        {
+            if (!isOverUIUp && !isOverUIDown)
+                Click(figure);
+            else if (IsLongPress)
+                Turn(figure, startMousePosition.X - pointer.X);
+        }
+        startMousePosition = pointer;
+    }
+
+    /// <summary>Press and release were both on figures, not on controls.</summary>
+    void Click(CRoleObjectIDrop figure)
+    {
+        var wasLong = IsLongPress;
+        (isOverUIDown, IsLongPress) = (true, false);
+        if (wasLong)
+            figure.OnDragClick();
+        else
+            figure.OnClick();
+    }
+
+    static void Turn(CRoleObjectIDrop figure, float way)
+    {
+        if (MathF.Abs(way) <= offentXMin)
+            return;
+        var angles = new Vector3(0, way > 0 ? offentSpeed : -offentSpeed, 0);
+        JoyStickDir?.Invoke(figure.InstanceID, angles);
+        figure.OnDrag(angles);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>
+/// The cameras of the lobby's 3D world. Each window that shows some of it has a child of its own name: a camera, or a plate on which
+/// figures stand. It also tells figures when they are touched.
+/// </summary>
+[ResourceConfig("UI/Templates/Common/CityRoleCamera"), AutoCreateSingleton]
+public partial class CityRoleCamera : TemplateSingleton<CityRoleCamera>
+{
+    const string Backdrop = "GeneralUIScene", MainScreen = "UIHallMain", Podium = "UIHallCombatSettlement";
+
+    /// <summary>Sizes of players alone and in a team, and of what is shown off beside them.</summary>
+    public float localModelScale = 2, localTeamScale = 1.5f, localAccessScale = 1;
+
+    /// <summary>Cameras whose pictures slide to the right, or to the left, on screens of unusual shape.</summary>
+    public List<Node> leftCamera = [], rightCamera = [];
+
+    public CameraCorrect[] cameraCorrects = [];
+
+    // As the template has them; corrections begin there.
+    readonly Dictionary<string, Vector3> _locaEulerAngles = [];
+    readonly Dictionary<string, Rect> _locaRact = [];
+
+    public IReadOnlyDictionary<string, Vector3> LocaEulerAngles => _locaEulerAngles;
+
+    public IReadOnlyDictionary<string, Rect> LocaRact => _locaRact;
+
+    protected override void Initialize()
+    {
+        foreach (var child in Node.Children)
+        {
+            if (child.Get<Camera>() is { } camera)
+                _locaRact[child.Name] = camera.Viewport;
+            _locaEulerAngles[child.Name] = child.Angles;
+            if (child.Name == Backdrop)
+                child.SetActive(true);
+        }
+    }
+
+    /// <summary>
+    /// Switches what a window shows. The backdrop alone, or with the main screen, switches everything else off; other names leave the
+    /// rest as it is and also switch the child that is named like their part before "_".
+    /// </summary>
+    public void SetCameraStatByName(string uiName, bool stat)
+    {
+        var head = HeadOf(uiName);
+        foreach (var child in Node.Children)
+        {
+            if (IsFigure(child))
+                continue;
+            if (uiName is Backdrop or MainScreen)
+                child.SetActive(stat && (child.Name == Backdrop || child.Name == uiName));
+            else if (child.Name == uiName)
+            {
+                child.SetActive(stat);
+                UpdateCameaAdjust(child, beUpdate: false);
+                return;
+            }
+            else if (child.Name == head)
+                child.SetActive(stat);
+        }
+    }
+
+    /// <summary>Through which the player sees the figures that have plates over them now.</summary>
+    public Camera? FigureCamera
+    {
+        get
+        {
+            for (var i = 0; i < Node.ChildCount; i++)
+                if (Node.Child(i) is { ActiveSelf: true, Name: MainScreen or Podium } child && child.Get<Camera>() is { } camera)
+                    return camera;
+            return null;
+        }
+    }
+
+    public Camera? GetCameraByName(string name) => ChildNamed(name)?.Get<Camera>();
+
+    /// <summary>Itself for an unknown name.</summary>
+    public Node GetCameraTransform(string name)
+    {
+        if (ChildNamed(name) is not { } child)
+            return Node;
+        UpdateCameaAdjust(child, beUpdate: true);
+        return child;
+    }
+
+    static string HeadOf(string name) => name.Split('_')[0];
+
+    static bool IsFigure(Node child) => child.Get<ActorModelBinder>() != null;
+
+    Node? ChildNamed(string name)
+    {
+        foreach (var child in Node.Children)
+            if (child.Name == name)
+                return child;
+        return null;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Finds the figure that a model belongs to.</summary>
+public static class CBaseObjectDict
+{
+    static readonly Dictionary<Node, CBaseObject> objs = [];
+
+    public static int GetobjCount => objs.Count;
+
+    public static IReadOnlyCollection<CBaseObject> All => objs.Values;
+
+    /// <exception cref="ArgumentException">The model belongs to another figure.</exception>
+    public static void Add(Node model, CBaseObject obj)
+    {
+        if (!objs.TryAdd(model, obj))
+            throw new ArgumentException("[CBaseObjectDic]duplicate instance id");
+    }
+
+    public static void Remove(Node model) => objs.Remove(model);
+
+    public static CBaseObject? Get(Node model) => objs.GetValueOrDefault(model);
+
+    /// <summary>Only a figure that stands for a player.</summary>
+    public static CRoleObject? GetRO(Node model) => Get(model) as CRoleObject;
+}

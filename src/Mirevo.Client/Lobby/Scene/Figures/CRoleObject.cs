@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The figure that stands for a player. Two players with one figure take turns: it is the model that moves and speaks.</summary>
+public class CRoleObject : CRoleObjectEquip
+{
+    public CRoleObject(PlayerInfo player, Node parent)
+        : base(player.ChessPlayer?.HighModelPath ?? "", parent, player.ChessPlayer?.GetDecorateModelRes ?? [], bHighQua: true, bPlayAudio: false, bInitPlayAni: true)
+    {
+        PlayerInfo = player;
+        SetLayer(SceneLayer);
+    }
+
+    public PlayerInfo PlayerInfo { get; set; }
+
+    protected override string VoiceKey => RolePath + "Audio";
+
+    protected override string AnimatorKey => RolePath + "Animato";
+
+    public static CRoleObject Create(PlayerInfo player, Node parent) => new(player, parent);
+
+    public override void OnDragClick() => OnClick();
+
+    /// <summary>At once.</summary>
+    public override void PlayModelAnimator(string animatorName, float crossTime)
+    {
+        if (RoleAnimator != null && Util.OperateCD.IsOperate(AnimatorKey, waitTime))
+            Show(animatorName == "" ? AnyMovement() : animatorName, crossTime);
+    }
+}

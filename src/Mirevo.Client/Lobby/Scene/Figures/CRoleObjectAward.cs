@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A figure that the player has won. While it is shown nothing else is.</summary>
+public class CRoleObjectAward : CRoleObjectEquip
+{
+    const string Window = "UIPopupAward", Plate = "UIPopupAward_Plate";
+
+    /// <summary>What was switched off for it, by name.</summary>
+    readonly List<string> listStr = [];
+
+    public CRoleObjectAward(string rolePath, Node parent, List<string> decorates, bool bHighQua)
+        : base(rolePath, parent, decorates, bHighQua, bPlayAudio: true, bInitPlayAni: true)
+    {
+        SetLayer(WindowLayer);
+        foreach (var child in CityRoleCamera.Instance.Node.Children)
+        {
+            if (!child.ActiveSelf || child.Name is Window or Plate)
+                continue;
+            child.SetActive(false);
+            listStr.Add(child.Name);
+        }
+    }
+
+    public override void DestroyComponent()
+    {
+        base.DestroyComponent();
+        if (!CityRoleCamera.HasInstance)
+            return;
+        foreach (var child in CityRoleCamera.Instance.Node.Children)
+            child.SetActive(listStr.Contains(child.Name));
+    }
+}

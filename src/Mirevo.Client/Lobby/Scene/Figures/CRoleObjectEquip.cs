@@ -1,0 +1,113 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A player's kind of figure, with what it wears.</summary>
+public class CRoleObjectEquip : CRoleObjectIDrop
+{
+    const string Rest = "idle";
+    const int MostPicks = 6;
+    protected const string bornAnimName = "born";
+    protected const float TapFade = .05f;
+
+    /// <summary>Movements that this model can show.</summary>
+    protected readonly List<string> animNames = [];
+
+    Routine? routine;
+    bool _bInitPlayAni = true;
+
+    /// <param name="decorates">Keys of clothes, weapon and mount.</param>
+    /// <param name="bPlayAudio">It says something at once.</param>
+    /// <param name="bInitPlayAni">It makes an entrance.</param>
+    public CRoleObjectEquip(string rolePath, Node parent, List<string> decorates, bool bHighQua, bool bPlayAudio, bool bInitPlayAni)
+    {
+        OnAllModelsLoadDone(true, rolePath, parent, decorates, bHighQua, bInitPlayAni);
+        if (bPlayAudio)
+            PlayVoiceAudio();
+    }
+
+    protected override string VoiceKey => RolePath + "Audio" + InstanceID;
+
+    /// <summary>Movements of one key keep each other still.</summary>
+    protected virtual string AnimatorKey => RolePath + "Animato" + InstanceID;
+
+    public virtual void OnAllModelsLoadDone(bool joinDic, string rolePath, Node parent, List<string> decorates, bool bHighQua, bool bInitPlayAni)
+    {
+        if (string.IsNullOrEmpty(rolePath) || rolePath == RolePath)
+            return;
+        _bInitPlayAni = bInitPlayAni;
+        if (MainObject != null)
+        {
+            CBaseObjectDict.Remove(MainObject);
+            SceneObjectPoolMgr.Recycle(MainObject);
+        }
+        MainObject = null;
+        if (ChessPlayerDecorateHelper.GetChessPlayerModel(rolePath, decorates, bHighQua) is not { } model)
+        {
+            TellMissing(rolePath);
+            return;
+        }
+        model.SetLayer(SceneLayer);
+        model.SetParent(parent, keepWorld: false);
+        model.LocalScale = SceneObjectPoolMgr.GetPool(rolePath).OriginTransform?.LocalScale ?? Vector3.One;
+        model.SetActive(true);
+        Take(model, rolePath);
+        InitializeComponent();
+        UpdateActive();
+        if (joinDic)
+            CBaseObjectDict.Add(model, this);
+    }
+
+    /// <summary>Finds out what the model can show.</summary>
+    public virtual void UpdateActive()
+    {
+        FindMovements();
+        if (_bInitPlayAni)
+            PlayModelAnimator(bornAnimName, 0);
+    }
+
+    public override void DestroyComponent() => Scheduler.Instance.StopRoutine(ref routine);
+
+    public override void OnClick()
+    {
+        PlayModelAnimator("", TapFade);
+        PlayVoiceAudio();
+    }
+
+    public override void PlayModelAnimator(string animatorName, float crossTime) =>
+        Scheduler.Instance.StartRoutine(PlayAnimator(animatorName, crossTime), ref routine);
+
+    /// <summary>A frame later: a model that has just been made wakes in between.</summary>
+    public IEnumerator PlayAnimator(string animatorName, float crossTime)
+    {
+        yield return null;
+        if (RoleAnimator == null || !Util.OperateCD.IsOperate(AnimatorKey, waitTime))
+            yield break;
+        Show(animatorName == "" ? LivelyMovement() : animatorName, crossTime);
+    }
+
+    /// <summary>Who is touched does more than stand there, if it can.</summary>
+    string LivelyMovement()
+    {
+        var name = AnyMovement();
+        for (var picks = 1; picks < MostPicks && name == Rest && animNames.Count > 1; picks++)
+            name = AnyMovement();
+        return name;
+    }
+
+    protected void FindMovements()
+    {
+        animNames.Clear();
+        foreach (var name in GlobalConfig.Instance.ModelObjectAin)
+            if (RoleAnimator?.HasState(name) == true)
+                animNames.Add(name);
+    }
+
+    protected string AnyMovement() => animNames.Count == 0 ? "" : animNames[Rand.Shared.Range(0, animNames.Count)];
+
+    protected void Show(string animatorName, float crossTime)
+    {
+        if (animatorName != "" && RoleAnimator?.HasState(animatorName) == true)
+            AnimatorUtil.FXCrossFade(RoleAnimator, animatorName, crossTime);
+    }
+}

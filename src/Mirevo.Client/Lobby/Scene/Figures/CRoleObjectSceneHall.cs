@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The player, or a member of the team, on the lobby's table.</summary>
+public class CRoleObjectSceneHall : CRoleObject
+{
+    readonly Vector3 configVector3;
+    UIHeadTrain? uiTrain;
+
+    /// <param name="index">Place in the lobby; the player has the first.</param>
+    public CRoleObjectSceneHall(PlayerInfo cr, int index, Node pos) : base(cr, pos)
+    {
+        if (MainObject == null)
+            return;
+        (Index, SkinID, configVector3) = (index, cr.ChessPlayerSkin, MainObject.LocalScale);
+        UpdateModelPos();
+        uiTrain = UIHead.Spown(this);
+    }
+
+    public int Index { get; }
+
+    /// <summary>0 for a figure without a model.</summary>
+    public uint SkinID { get; }
+
+    /// <summary>A larger team stands closer together.</summary>
+    public void UpdateModelPos()
+    {
+        if (MainObject == null)
+            return;
+        var team = TeamManager.Instance;
+        if (GlobalConfig.Instance.modelPos is { Count: > 0 } rows)
+        {
+            var places = rows[Math.Clamp(team.MemberIds.Count - 1, 0, rows.Count - 1)].bate12Pos;
+            if (Index < places.Count)
+                MainObject.LocalPosition = places[Index];
+        }
+        var isAmongOthers = !team.IsRoom && team.HasTeam && team.MemberIds.Count > 1;
+        MainObject.LocalScale = configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
+    }
+
+    public override void OnDrag(Vector3 vector3) => MainObject?.Turn(vector3);
+
+    public override void DestroyComponent()
+    {
+        base.DestroyComponent();
+        UIHead.Despown(uiTrain);
+        uiTrain = null;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Lets a part of the results' scene appear, slowly when a victory is celebrated.</summary>
+public class UIHallSettlementScene : Component
+{
+    /// <summary>Seconds before it begins.</summary>
+    const float _waitTime = 1.5f;
+    const float Near = .01f;
+
+    static readonly PropertyId tint = "_TintColor";
+
+    public bool isFirstWin;
+    public Material material;
+
+    /// <summary>Share of the way in a second.</summary>
+    public float ChangeSpeed = 1.3f;
+    public float BeginAlpha, EndAlpha = 1;
+
+    Color _nowColor;
+    float _nowAlpha;
+    bool _canChange;
+
+    protected override void HookStart()
+    {
+        _nowColor = material.GetColor(tint);
+        _nowAlpha = BeginAlpha;
+        CallLater(nameof(Begin), _waitTime);
+        Show(isFirstWin ? BeginAlpha : EndAlpha);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (!isFirstWin || !_canChange || _nowAlpha == EndAlpha)
+            return;
+        _nowAlpha += (EndAlpha - _nowAlpha) * Math.Min(1, ChangeSpeed * Time.Delta);
+        if (MathF.Abs(EndAlpha - _nowAlpha) <= Near)
+            _nowAlpha = EndAlpha;
+        Show(_nowAlpha);
+    }
+
+    void Begin() => _canChange = true;
+
+    void Show(float alpha) => material.Set(tint, _nowColor.WithAlpha(alpha));
+}

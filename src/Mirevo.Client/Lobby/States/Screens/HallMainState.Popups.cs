@@ -1,0 +1,152 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+public partial class HallMainState
+{
+    /// <summary>Milliseconds to wait for the server's word on telephone numbers.</summary>
+    const float PhoneWait = 10000;
+    const string PhoneWaitKey = "HasGetNtfPhoneNumber";
+
+    /// <summary>Something is being shown to a player who has just come. Others wait until it is over.</summary>
+    public static bool havePopupShow { get; private set; } = true;
+
+    /// <summary>
+    /// What the player has to see before the main screen, the screen itself, and what waits over it: one thing after the other. Leaving
+    /// the screen ends it wherever it stands.
+    /// </summary>
+    public IEnumerator ShowHallMainTips()
+    {
+        havePopupShow = true;
+        while (UIPopupAward.HasInstance)
+            yield return null;
+        if (GuideManager.CheckIsNovice())
+        {
+            UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.HallTip);
+            while (UIFirstGuideCheckView.HasInstance)
+                yield return null;
+        }
+        while (UIPopupPlayVideo.HasInstance)
+            yield return null;
+        UIHallMain.ShowPopup();
+
+        var platform = CommonPlatformManager.Instance;
+        if (platform is { IsReachJoinCond: true, IsCommonPlatformRoomVaild: true })
+        {
+            platform.EnterPlatformRoom();
+            havePopupShow = false;
+            yield break;
+        }
+        yield return platform.GoBackPlatformPopup();
+
+        if (ModeMgr.Instance is { ModeIsOpen: true, CurrentMode: PVPMODE.NewPlayerGuide } && !SelfPlayerInfo.HasFinishOnBattle())
+        {
+            ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
+            UIGuidFirstMatch.ShowPopup();
+            while (UIGuidFirstMatch.HasInstance)
+                yield return null;
+            havePopupShow = false;
+            yield break;
+        }
+
+        if (SpectatorMgr.Instance.HasCurrentSpectator)
+        {
+            yield return OfferToWatch();
+            if (BattleConnector.Instance.State == BattleConnector.ConnectionState.Online)
+            {
+                havePopupShow = false;
+                yield break;
+            }
+        }
+        yield return AskForHome();
+        yield return WaitForPhoneNumber();
+        yield return InnerShowPhoneBind();
+        yield return PopupManager.Instance.ShowPopupTips();
+        if (SpectatorMgr.Instance.HasCurrentSpectator)
+        {
+            yield return OfferToWatch();
+            if (BattleConnector.Instance.State == BattleConnector.ConnectionState.Online)
+            {
+                havePopupShow = false;
+                yield break;
+            }
+        }
+        yield return InnerShowPhoneBind();
+        UIPopupModeUnlock.ShowUI();
+        havePopupShow = false;
+        if (!UIPopupModeUnlock.HasInstance)
+            JoinInviter();
+    }
+
+    /// <summary>A player who watched a match may go on.</summary>
+    static IEnumerator OfferToWatch()
+    {
+        UIPopupSpectator.ShowPopup();
+        while (UIPopupSpectator.HasInstance)
+            yield return null;
+    }
+
+    /// <summary>Country or province, as the edition asks for; other editions take the country that the device names.</summary>
+    static IEnumerator AskForHome()
+    {
+        var player = SelfPlayerInfo.PlayerInfo;
+        switch (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType)
+        {
+            case CountryProvinceShowType.Province:
+                if (player.RefreshProvinceTime >= Util.GetSvrUtcTime())
+                    break;
+                UIPopupProvince.ShowPopup();
+                while (UIPopupProvince.HasInstance || UIHallProvinceLog.HasInstance)
+                    yield return null;
+                break;
+            case CountryProvinceShowType.Country:
+                if (player.refreshCountryTime >= Util.GetSvrUtcTime() || !string.IsNullOrEmpty(player.Country))
+                    break;
+                UIPopupCountry.ShowPopup();
+                while (UIPopupCountry.HasInstance || UIHallCountryLog.HasInstance)
+                    yield return null;
+                break;
+            default:
+                if (string.IsNullOrEmpty(player.Country) && CfgDataMgr.Instance.GetCountryDataByCountry() is { } country)
+                    SelfPlayerInfo.ReqCountryLog(country, req: true, showTips: false);
+                break;
+        }
+    }
+
+    static IEnumerator WaitForPhoneNumber()
+    {
+        Util.OperateCD.IsOperate(PhoneWaitKey, PhoneWait);
+        while (!HallConnector.HasGetNtfPhoneNumber && !Util.OperateCD.IsOperate(PhoneWaitKey, PhoneWait))
+            yield return null;
+    }
+
+    /// <summary>Asks a player once after each login to bind a telephone number, where that is wanted.</summary>
+    public IEnumerator InnerShowPhoneBind()
+    {
+        var isWanted = HallConnector.HasGetNtfPhoneNumber && SelfPlayerInfo.BindSwitchType is BINDSWITCHTYPE.Must or BINDSWITCHTYPE.Tips
+            && SelfPlayerInfo.PhoneNumber == "" && Util.IsChina(SelfPlayerInfo.UserId);
+        if (!isWanted || UIPopupPhoneNumBind.TagLoginShowed)
+            yield break;
+        UIPopupPhoneNumBind.TagLoginShowed = true;
+        UIPopupPhoneNumBind.OpenUI();
+        while (UIPopupPhoneNumBind.HasInstance)
+            yield return null;
+    }
+
+    /// <summary>The game was started through a friend's invitation.</summary>
+    static void JoinInviter()
+    {
+        if (TeamManager.Instance.IsEnterRoom() || string.IsNullOrEmpty(OrskParam.TeamId) || string.IsNullOrEmpty(OrskParam.UserId))
+            return;
+        if (SelfPlayerInfo.IsSelf(OrskParam.UserId) || !uint.TryParse(OrskParam.TeamId, out var team))
+            return;
+        if (PlayerInfoManager.Instance.GetPlayerInfo(OrskParam.UserId, true) is { } inviter)
+            TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
+            {
+                TeamId = team,
+                JoinType = JOINTEAMTYPE.OfflineInvited,
+                IsFriend = FriendsDataMgr.Instance.CheckFriendStatuByIdByType(inviter.UserId, FRIENDTYPE.FollowEachOther),
+            });
+        (OrskParam.TeamId, OrskParam.UserId) = (null, null);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The menu of pages. The one on the screen is lit.</summary>
+public partial class UIToolBar
+{
+    const float MenuMargin = 20, MenuHeight = 96;
+
+    /// <summary>Pages that say which entry is lit. Not all of them have one.</summary>
+    static readonly (string Name, Func<bool> IsOpen)[] pages =
+    [
+        (nameof(UIHallInventory), static () => UIHallInventory.IsVisable),
+        (nameof(UIHallActivity), static () => UIHallActivity.IsVisable),
+        (nameof(UIHallMain), static () => UIHallMain.IsVisable),
+        (nameof(UIHallTournament), static () => UIHallTournament.IsVisable),
+        (nameof(UIHallMall), static () => UIHallMall.IsVisable),
+        (nameof(UIHallWorkshop), static () => UIHallWorkshop.IsVisable),
+    ];
+
+    /// <summary>In the order of the bar. Surplus ones are hidden, not destroyed.</summary>
+    readonly List<UIToolBarMenuItem> menuItemComponents = [];
+
+    Node itemTemplate;
+    RectNode rectScrollRect;
+
+    /// <summary>The page whose entry is lit.</summary>
+    string uiHallName = "";
+
+    static string PageOnScreen()
+    {
+        foreach (var (name, isOpen) in pages)
+            if (isOpen())
+                return name;
+        return "";
+    }
+
+    static List<DropContex> Entries()
+    {
+        List<DropContex> entries =
+        [
+            new() { icon = "ui_home_icon", uiName = nameof(UIHallMain) },
+            new() { icon = "ui_inventory_icon", uiName = nameof(UIHallInventory) },
+        ];
+        if (UIHallMall.IsOpen)
+            entries.Add(new() { icon = "ui_store_icon", uiName = nameof(UIHallMall) });
+        if (ActivityManager.Instance.GetAllFromAT(0).Count > 0)
+            entries.Add(new() { icon = "ui_event_icon", uiName = nameof(UIHallActivity) });
+        entries.Add(new() { icon = "ui_season_icon", uiName = nameof(UIHallSeason) });
+        return entries;
+    }
+
+    void FindMenu()
+    {
+        rectScrollRect = (RectNode)Links.Get(MenuGroup)!;
+        itemTemplate = Links.Get(nameof(UIToolBarMenuItem))!;
+        itemTemplate.SetActive(false);
+    }
+
+    void ShowPage(string page)
+    {
+        if (page != "" && page == uiHallName)
+            return;
+        uiHallName = page;
+        FreshMenuButtons(page);
+    }
+
+    /// <summary>Nothing changes while none of the pages is on the screen.</summary>
+    void FreshMenuButtons(string uiName)
+    {
+        if (uiName == "")
+            return;
+        var entries = Entries();
+        var width = MenuMargin;
+        for (var i = 0; i < entries.Count; i++)
+        {
+            var item = ItemAt(i);
+            item.Node.SetActive(true);
+            if (item.menuItemData is { isChoose: true })
+                item.FadeOut();
+            else
+                item.ResetTween();
+            entries[i].isChoose = entries[i].uiName == uiName;
+            if (entries[i].isChoose)
+                item.FadeIn();
+            item.Node.Name = entries[i].icon;
+            width += item.InitUI(entries[i], OnMenuItemClick);
+        }
+        for (var i = entries.Count; i < menuItemComponents.Count; i++)
+            menuItemComponents[i].Node.SetActive(false);
+        UIPopupPunishment.DestroyInstance();
+        Utility.RebuildLayout(itemTemplate.Parent);
+        rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+    }
+
+    UIToolBarMenuItem ItemAt(int index)
+    {
+        if (index == menuItemComponents.Count)
+            menuItemComponents.Add(itemTemplate.Copy(itemTemplate.Parent).GetOrAdd<UIToolBarMenuItem>());
+        return menuItemComponents[index];
+    }
+
+    void RefreshMenu()
+    {
+        var width = MenuMargin;
+        foreach (var item in menuItemComponents)
+            width += item.Refresh();
+        rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+    }
+
+    /// <summary>A page that does not open, because it is closed or still to come, leaves the menu as it is.</summary>
+    void OnMenuItemClick(DropContex entry)
+    {
+        if (menuItemComponents.Exists(static item => item.isPlay))
+            return;
+        var screen = HallState.Instance.Fsm.TopStateName;
+        FunctionSkip.OpenUIByDropContex(entry);
+        if (HallState.Instance.Fsm.TopStateName == screen)
+            return;
+        uiHallName = entry.uiName;
+        FreshMenuButtons(uiHallName);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The latest line of a channel.</summary>
+public class LastChatData
+{
+    public ChatMsgData MsgData;
+    public CHATTYPE ChatType;
+}

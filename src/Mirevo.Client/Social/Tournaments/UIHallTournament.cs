@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Social;
+
+[Pending]
+public class UIHallTournament : PendingMenu<UIHallTournament>;

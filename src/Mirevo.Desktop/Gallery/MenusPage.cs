@@ -1,0 +1,39 @@
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+sealed class MenusPage : GalleryPage
+{
+    static readonly string[] names = ["Heroes", "Items", "Synergies", "A title that is far too long for its place", "الأبطال", "Rules", "Films", "Music", "Records"];
+
+    bool hasNews = true;
+
+    protected override void Fill()
+    {
+        var wide = Link.Get("Wide")!.Get<UICommonMenu>()!;
+        var narrow = Link.Get("Narrow")!.Get<UICommonMenu>()!;
+        wide.CreateMenu(Entries(5), 0, Tell);
+        narrow.CreateMenu(Entries(names.Length), 6, Tell);
+        Grey(true);
+
+        Step("Next", () => wide.ShowMenuItem(wide.menuItemCpns[(wide.menuItemCpns.FindIndex(item => item.toggleMenu!.isChoose) + 1) % 5].toggleMenu, showTween: true));
+        Step("Long title", () => wide.ShowMenuItem(wide.menuItemCpns[3].toggleMenu, showTween: true));
+        Step("Last", () => narrow.CreateMenu(Entries(names.Length), (uint)names.Length - 1, Tell));
+        Step("News read", () =>
+        {
+            hasNews = false;
+            wide.RefreshPointShow();
+        });
+        Step("Colours", () => Grey(false));
+    }
+
+    Contex[] Entries(int count) => [.. names.Take(count).Select((name, i) => Contex.Creat((uint)i, name, () => hasNews && i == 1))];
+
+    void Tell(Contex entry) => Link.Get<Text>("Chosen")!.Content = entry.menusName;
+
+    void Grey(bool isGrey)
+    {
+        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get<GrayGraphics>(name)!.SetGray(isGrey);
+    }
+}

@@ -1,0 +1,39 @@
+using Mirevo.Client.Economy;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+sealed class WheelPage : GalleryPage
+{
+    int count;
+
+    protected override void Fill()
+    {
+        Show(14);
+        Step("Few", () => Show(4));
+        Step("Many", () => Show(14));
+        Step("One on", () => Click(1));
+        Step("Two back", () => Click(-2));
+    }
+
+    void Click(int steps)
+    {
+        var wheel = Link.Get("Wheel")!.Get<UIRotatePanel>()!;
+        wheel.Node.Find($"{(wheel.GetNearItem()!.Idx + steps + count) % count}")?.Get<UIDiscMoveItem>()?.OnClickGoods();
+    }
+
+    void Show(int shown)
+    {
+        count = shown;
+        var goods = Enumerable.Range(1, count).Select(i => new GoodsData
+        {
+            ID = (uint)i,
+            BaseData = new Msg.ItemData { Id = (uint)i, Icon = $"head_{i:00}", Name = $"Goods_{1000 + i % 4}", Quality = (Msg.ITEMQUALITY)(i % 6 + 1) },
+        }).ToList();
+        Link.Get("Item")!.Get<UIRotatePanelItem>()!.InitUI(goods, goods[2], Pick, null);
+        Link.Get<Image>("Picked").SetSpriteDynamic(goods[2].BaseData!.Icon);
+    }
+
+    void Pick(UIDiscMoveItem item) => Link.Get<Image>("Picked").SetSpriteDynamic(item.Data?.BaseData?.Icon);
+}

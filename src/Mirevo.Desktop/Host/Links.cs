@@ -1,0 +1,47 @@
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Mirevo.Client.Popups;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Web pages, all of which open in the player's browser.</summary>
+sealed class Links
+{
+    readonly Edition edition;
+    readonly SystemOpener opener;
+
+    public Links(DesktopHost host, Edition edition, SystemOpener opener)
+    {
+        (this.edition, this.opener) = (edition, opener);
+        host.On(HostCalls.callZQOpenURL, (string url, string type) =>
+        {
+            Open(url);
+            return true; // also for a refused one: the client must not try by itself
+        });
+        host.On(HostCalls.openSlugWeb, (string url) => { Open(url); });
+        host.On(HostCalls.callZQOpenChirraDeeplink, (string link) => { Open(link); });
+        host.On(HostCalls.callZQOpenFullScreenWebViewWithJson, (string json) => { Open($"{JsonNode.Parse(json)?["url"]}"); });
+        Device.Browser = Open;
+    }
+
+    /// <returns>False for an address that must not be opened.</returns>
+    public bool Open(string address)
+    {
+        if (LinkGate.Check(address) is not { } uri)
+        {
+            Log.Warning("An address was not opened: only complete web and mail addresses are.");
+            return false;
+        }
+        if (uri.Scheme == "mailto" || edition.KnownSites.Any(site => LinkGate.IsOn(uri, site)))
+            opener.Open(uri.AbsoluteUri);
+        else
+            UIPopupDialog.OpenYesNo(null, Localization.GetText("Host_OpenSite", [uri.Host]), button =>
+            {
+                if (button == ButtonType.Yes)
+                    opener.Open(uri.AbsoluteUri);
+            });
+        return true;
+    }
+}

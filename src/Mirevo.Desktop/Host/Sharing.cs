@@ -1,0 +1,111 @@
+using Mirevo.Client.App;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Shares by what every system has: a folder of pictures, mail and the clipboard.</summary>
+sealed class Sharing
+{
+    readonly DesktopHost host;
+    readonly Edition edition;
+    readonly SystemOpener opener;
+
+    public Sharing(DesktopHost host, Edition edition, SystemOpener opener)
+    {
+        (this.host, this.edition, this.opener) = (host, edition, opener);
+
+        host.On(HostCalls.getSharePlatforms, () => "folder,mail,copy");
+        host.On(HostCalls.doShare, (string platform, string content, string url, string imagePath) => Share(platform, content, url, imagePath));
+        host.On(HostCalls.callZQSendToAppWithPhoto, (int type, string imgPath, string mediaTagName, string messageExt, string mediaAction, string extraScene) =>
+        {
+            Share(NameOf(type), "", "", imgPath);
+            return "Succeed";
+        });
+        host.On(HostCalls.callZQSendToApp, (int type, string title, string desc, string url, string imgUrl, string messageExt, string mediaTagName, string openId) =>
+        {
+            Copy(NameOf(type), title, url);
+            return "Succeed";
+        });
+        host.On(HostCalls.callZQSendToParloWithVorn, (string title, string desc, string url, string imgUrl, string json) => Copy("Parlo", title, url));
+        host.On(HostCalls.SendToCRWithMiniApp, (string title, string desc, string thumbImgData, string webpageUrl, string userName, string path, string messageExt,
+            string mediaTagName, int type, string userOpenId) => Copy("Chirra", title, webpageUrl));
+        host.On(HostCalls.SendToParloGameFriend, (int act, string openId, string title, string summary, string targetUrl, string imgUrl, string previewText,
+            string gameTag) => Copy("Parlo", title, targetUrl));
+        host.On(HostCalls.AddGameFriendToParlo, (string openId, string desc, string message) => { });
+
+        host.On(HostCalls.scanFile, (string path) => { SavePhoto(path); });
+        host.On(HostCalls.callZQIsPlatformInstalled, (int app) => edition.HasMessengers);
+        host.On(HostCalls.checkAppInstalled, (string package) => false);
+        host.On(HostCalls.SkipAppByScheme, (string link) => { Jump(link); });
+        host.On(HostCalls.CopyTextToClipboard, (string text) => { Device.Clipboard = text; });
+    }
+
+    static string NameOf(int type) => $"{(PlatformType)type}";
+
+    /// <param name="platform">The three that this host offers; all others act as the folder.</param>
+    bool Share(string platform, string content, string url, string imagePath)
+    {
+        var text = string.Join('\n', ((string[])[content, url]).Where(part => part != ""));
+        try
+        {
+            var picture = imagePath == "" ? "" : Pictures.Keep(imagePath);
+            switch (platform)
+            {
+                case nameof(PlatformType.Copy):
+                    Device.Clipboard = text == "" ? picture : text;
+                    break;
+                case nameof(PlatformType.Mail):
+                    // A mail link carries no file: the player drags it in.
+                    opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
+                    ShowFolder(picture);
+                    break;
+                default:
+                    ShowFolder(picture);
+                    break;
+            }
+            host.Post("onShareResult", $"{platform};0");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The picture could not be kept: {fault.Message}");
+            host.Post("onShareResult", $"{platform};2");
+        }
+        return true;
+    }
+
+    bool Copy(string platform, string title, string url)
+    {
+        Device.Clipboard = $"{title}\n{url}";
+        host.Post("onShareResult", $"{platform};0");
+        return true;
+    }
+
+    void ShowFolder(string picture)
+    {
+        if (picture != "")
+            opener.Open(Path.GetDirectoryName(picture)!);
+    }
+
+    void SavePhoto(string path)
+    {
+        try
+        {
+            Pictures.Keep(path);
+            host.Post("SavePhoto", "true");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The picture could not be kept: {fault.Message}");
+            host.Post("SavePhoto", "false---1");
+        }
+    }
+
+    /// <summary>The address came with the start of the game, from a program that may be anybody's.</summary>
+    void Jump(string link)
+    {
+        var isKnown = Uri.TryCreate(link, UriKind.Absolute, out var uri) && edition.KnownSchemes.Contains(uri.Scheme);
+        if (isKnown)
+            opener.Open(uri!.AbsoluteUri);
+        host.Post("SkipResult", isKnown ? "0" : "1");
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Mirevo.Client.App;
+
+namespace Mirevo.Desktop;
+
+/// <summary>
+/// What the client counts. It stays on this machine, in files that the player can read, delete and switch off. Nothing is sent.
+/// </summary>
+sealed class UsageRecord
+{
+    const int DaysKept = 7;
+    const int LongestValue = 200;
+    const long LongestDay = 1 << 20;
+
+    static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly StoredFile<HostSettings> settings;
+    readonly TimeProvider clock;
+
+    public UsageRecord(DesktopHost host, HostFolders folders, StoredFile<HostSettings> settings, TimeProvider clock)
+    {
+        (Folder, this.settings, this.clock) = (folders.Usage, settings, clock);
+        host.On(HostCalls.addCustomEvent, (string name, string[] pairs) => { Write(name, pairs); });
+        host.On(HostCalls.usageEvent, (string name, string[] pairs) => { Write(name, pairs); });
+        host.On(HostCalls.addTrackEvent, (string name) => { Write(name); });
+        host.On(HostCalls.addTrackFirebaseEvent, (string name, string value) => { Write(name, "value", value); });
+        foreach (var old in Files().SkipLast(DaysKept))
+            File.Delete(old);
+    }
+
+    public string Folder { get; }
+
+    public bool IsOn
+    {
+        get => settings.Value.KeepsUsage;
+        set
+        {
+            settings.Value.KeepsUsage = value;
+            settings.Save();
+        }
+    }
+
+    public void Delete()
+    {
+        foreach (var file in Files())
+            File.Delete(file);
+    }
+
+    IEnumerable<string> Files() => Directory.GetFiles(Folder, "*.jsonl").Order(StringComparer.Ordinal);
+
+    void Write(string name, params string[] pairs)
+    {
+        if (!IsOn)
+            return;
+        var now = clock.GetLocalNow();
+        var line = new Dictionary<string, string> { ["time"] = $"{now:HH:mm:ss}", ["name"] = name };
+        for (var i = 0; i + 1 < pairs.Length; i += 2)
+            line[pairs[i]] = Shorten(pairs[i + 1]);
+        var file = new FileInfo(Path.Combine(Folder, $"{now:yyyy-MM-dd}.jsonl"));
+        if (!file.Exists || file.Length < LongestDay)
+            File.AppendAllText(file.FullName, JsonSerializer.Serialize(line, readable) + "\n");
+    }
+
+    /// <summary>The query of an address may hold what is nobody's business.</summary>
+    static string Shorten(string value)
+    {
+        if (value.Contains("://"))
+            value = value.Split('?')[0];
+        return value.Length > LongestValue ? value[..LongestValue] + "…" : value;
+    }
+}

@@ -1,0 +1,72 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Mirevo.Client.Popups;
+
+namespace Mirevo.Client.Tests.Popups;
+
+[Collection(nameof(Game))]
+public sealed class RulesTests : IDisposable
+{
+    const string Link = "<a href=\"X\">here</a>";
+
+    readonly GameContent content = new();
+    readonly List<string> told = [];
+
+    public void Dispose() => content.Dispose();
+
+    static UIPopupRules Rules => UIPopupRules.Instance;
+
+    /// <summary>What the player reads from top to bottom; links in brackets.</summary>
+    static string Shown => string.Join('/', Below(Rules.Node)
+        .Where(node => node.ActiveInTree && node.Name is "textShow" or "textURL")
+        .Select(node => node.Name == "textURL" ? $"[{node.Get<Text>()!.Content}]" : node.Get<Text>()!.Content));
+
+    [Theory]
+    [InlineData("one|two|three", "one/two/three")]
+    [InlineData("", "")]
+    [InlineData("one||two", "one/two")]
+    [InlineData("some " + Link + "more", "some more/[here]")]
+    [InlineData(Link + "|text", "text/[here]")]
+    [InlineData("a  b c|d   e", "a\u3000b c/d\u3000 e")]
+    public void LinesAreReadAndLinksListed(string lines, string shown)
+    {
+        UIPopupRules.Show("title", tips: lines.Split('|'));
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void LaterTextsUseTheSameWindow()
+    {
+        UIPopupRules.ShowSpecial("title", false, () => told.Add("old"), 18, false, 30, "one", "two", "three");
+        var line = Below(Rules.Node).First(node => node.Name == "textShow" && node.ActiveInTree).Get<Text>()!;
+        Assert.Equal((18f, 0f), (line.FontSize, line.Node.Parent!.Get<Image>()!.Color.A));
+        UIPopupRules.Show("title", false, () => told.Add("new"), "four", Link);
+        Assert.Equal(("four/[here]", 22f, 1f), (Shown, line.FontSize, line.Node.Parent!.Get<Image>()!.Color.A));
+        Assert.Equal(30, line.Node.Parent.Parent!.Get<ColumnLayout>()!.Spacing);
+        content.Game.Run(20);
+        content.Click(Below(Rules.Node).First(node => node.Name == "BtnClose"));
+        Assert.Equal(["new"], told);
+        Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void BackKeyClosesWithoutAnAnswer()
+    {
+        UIPopupRules.Show("title", false, () => told.Add("closed"), "text");
+        content.Press(KeyCode.Escape);
+        Assert.Equal((false, 0), (UIPopupRules.HasInstance, told.Count));
+    }
+
+    [Fact]
+    public void TextsOfOneKeyBelongTogether()
+    {
+        Localization.Texts["rule_1"] = "one";
+        Localization.Texts["rule_2"] = "two";
+        UIPopupRules.ShowLocalized("title", "nothing", OnCloseCallback: () => told.Add("closed"));
+        Assert.False(UIPopupRules.HasInstance);
+        UIPopupRules.ShowLocalized("title", "rule");
+        Assert.Equal("one/two", Shown);
+    }
+
+    static IEnumerable<Node> Below(Node node) => node.Children.SelectMany(child => Below(child).Prepend(child));
+}
