@@ -1,4 +1,5 @@
 using Mirevo.Client.App;
+using Mirevo.Client.Debug;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -60,5 +61,7 @@ sealed class HostSetup : IDisposable
     {
         if (kind is LogKind.Error or LogKind.Exception)
             errors.Write(trace == null ? text : $"{text}\n{trace}");
+        else if (DebugConfig.IsDebugMode)
+            Console.WriteLine(text);
     }
 }
