@@ -17,6 +17,7 @@ try
     }
     if (options.Shot != null)
     {
+        using var studio = new Studio(options);
         using var hidden = new Window("Mirevo", options.Width, options.Height, visible: false);
         return Shot.Take(options);
     }

@@ -44,6 +44,19 @@ public class BagDataMgr : Singleton<BagDataMgr>
     [Pending]
     public uint CurChessPlayer { get; set; }
 
+    /// <summary>Puts on something that others see: a picture, a frame, a bubble.</summary>
+    [Pending]
+    public void ReqGoodsSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips)
+    {
+        const float LongestWait = 5;
+        UIScreenLock.Add(CSMsgID.ReqSetItem, LongestWait, true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetItem, new CSReqSetItem { ItemId = id }), msg =>
+        {
+            UIScreenLock.Remove(CSMsgID.ReqSetItem);
+            callback?.Invoke(msg);
+        }, canRepeat: true);
+    }
+
     [Pending]
     public void SetGoodsUsing(uint id, string instanceId) { }
 
