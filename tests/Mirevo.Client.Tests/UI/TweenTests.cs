@@ -111,6 +111,39 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(2, told);
     }
 
+    /// <summary>States of the game wait for their windows.</summary>
+    [Theory]
+    [InlineData("arrive", 1)]
+    [InlineData("hide", 1)]
+    [InlineData("end", 1)]
+    [InlineData("end at once", 1)]
+    [InlineData("", 0)]
+    public void WindowThatEndsOnItsWayHasArrived(string how, int expected)
+    {
+        var told = 0;
+        var node = Stage.Add("window", stage.Root);
+        node.SetActive(false);
+        item.SetParent(node);
+        var trigger = Trigger(Group("FadeIn", .5f));
+        node.Add<LinkTests.Row>().Fill([new UILink.Link { name = "ui_animation", gamobject = trigger.Node }]);
+        var window = node.Add<Moving>();
+        node.SetActive(true);
+        window.TriggerTweenAni("ui_animation", "FadeIn", () => told++);
+        stage.Game.Run(5);
+        if (how == "arrive")
+            stage.Game.Run(40);
+        else if (how == "hide")
+            node.SetActive(false);
+        else if (how == "end")
+            node.Destroy();
+        else if (how != "")
+            window.Close();
+        stage.Game.Run(how == "" ? 1 : 40);
+        Assert.Equal(expected, told);
+    }
+
+    public class Moving : UIMenu<Moving>;
+
     [Fact]
     public void RowsComeInOneAfterTheOther()
     {
