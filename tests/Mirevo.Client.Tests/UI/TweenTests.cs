@@ -163,6 +163,24 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((1, null), (told, entrance.OnPlayCmp));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void ListWithoutRowsOrOneThatIsLeftIsToldOfToo(int rows, bool isHidden)
+    {
+        var list = Stage.Add("list", stage.Root);
+        for (var i = 0; i < rows; i++)
+            Stage.Add("row", list);
+        var entrance = list.Add<DefTweenEntity_ScrollTween>();
+        var told = 0;
+        entrance.OnPlayCmp = () => told++;
+        entrance.DoTween();
+        Assert.Equal(rows == 0 ? 1 : 0, told);
+        list.SetActive(!isHidden);
+        stage.Game.Run(40);
+        Assert.Equal(1, told);
+    }
+
     static DefTweenGlobalParams For(Node target) => new() { targets = [null, target] };
 
     static TParams Way<TParams, T>(T? from, T to) where TParams : DefTweenParams<T>, new() where T : struct =>
