@@ -20,6 +20,5 @@ static class Backstage
         UISystem.CreateInstance();
     }
 
-    public static Node Template(string name) => EngineResLoader.LoadAsset("UI/Templates/Gallery/" + name)
-        ?? throw new FileNotFoundException($"There is no content/ui/Templates/Gallery/{name}.xml");
+    public static Node Template(string name) => WindowShow.Template("Gallery/" + name);
 }

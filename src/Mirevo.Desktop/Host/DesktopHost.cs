@@ -41,7 +41,7 @@ sealed class DesktopHost(Action<string> log) : IHost
     public JsonNode? Call(string name, JsonArray args)
     {
         if (!calls.TryGetValue(name, out var handler))
-            throw new HostCallException($"This host has no call {name}.");
+            return null;
         var values = Read(name, handler.Method.GetParameters(), args);
         try
         {

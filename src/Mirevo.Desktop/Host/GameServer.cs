@@ -27,5 +27,14 @@ sealed class GameServer : IDisposable
     /// <summary>A login without it is refused. A server elsewhere must not learn it.</summary>
     public string RunToken => local?.RunToken ?? "";
 
+    public void DeleteAccount(string id) => local?.DeleteAccount(id);
+
+    /// <summary>Tells the server that an order is paid, so that it delivers.</summary>
+    /// <returns>False for an order that it does not know.</returns>
+    public bool ConfirmPayment(string orderId) => local?.ConfirmPayment(orderId) ?? false;
+
+    /// <summary>A mark that the server knows as this program's.</summary>
+    public string Sign(string text) => local?.Sign(text) ?? "";
+
     public void Dispose() => local?.Dispose();
 }

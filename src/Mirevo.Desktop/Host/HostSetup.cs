@@ -16,7 +16,6 @@ sealed class HostSetup : IDisposable
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
-        Device.DataFolder = folders.Client;
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
@@ -27,17 +26,24 @@ sealed class HostSetup : IDisposable
         life = new GameLife(host, errors);
         EditionCalls.Register(host, edition, folders, server.Address);
         DeviceFacts.Register(host, edition);
-        Accounts = new Accounts(host, edition, folders, server.RunToken);
+        var accounts = new Accounts(host, edition, folders, server);
         if (options.Account != null)
-            Accounts.Prefer(options.Account);
-        playTime = new PlayTime(host, Accounts, TimeProvider.System);
+            accounts.Prefer(options.Account);
+        playTime = new PlayTime(host, accounts, TimeProvider.System);
         _ = new Links(host, edition, opener);
         _ = new Sharing(host, edition, opener);
-        _ = new UsageRecord(host, folders, settings, TimeProvider.System);
+        _ = new Push(host, settings);
+        var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
+
+        var panel = new HostPanel();
+        accounts.ChoiceNeeded += isNeeded => panel.Open(new PlayersPage(accounts, playTime, isNeeded));
+        var help = new Help(host, edition, folders, opener, self => panel.Open(new HelpPage(self)));
+        _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
+        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
+        panel.Offer("MenuHelp", () => new HelpPage(help));
+        panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
         HostApi.Host = host;
     }
-
-    public Accounts Accounts { get; }
 
     /// <summary>The game has asked to end.</summary>
     public bool IsOver => life.IsOver;

@@ -41,6 +41,13 @@ static class WindowSamples
         },
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
         [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
+
+        ["HostPlayers"] = Studio.ShowPlayers,
+        ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
+        ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
+        ["HostHelp"] = Studio.ShowHelp,
+        ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
+        ["HostCashier"] = Studio.ShowCashier,
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
@@ -51,6 +58,12 @@ static class WindowSamples
         if (!samples.TryGetValue(name, out var open)) return false;
         open();
         return true;
+    }
+
+    static void Then(Action show, string control)
+    {
+        show();
+        Studio.Click(control);
     }
 
     static string Text(string key) => Localization.GetText(key);
