@@ -24,6 +24,7 @@ sealed record Options
                                          or one of the arrangements battle, board, lobby and figures
           --at <seconds>                 moment of the shot
           --show <name>                  opens the same in a running window
+          --gallery [page]               shows all widgets, with steps to try them
           --rich                         as a graphics card would draw it, however long that takes here
           --frames <number>              ends after so many pictures, for measuring
           --drive                        is played by a program, which sends commands through the input
@@ -81,6 +82,7 @@ sealed record Options
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
                 "--show" => options with { Show = After("--show") },
+                "--gallery" => options with { Show = args.ElementAtOrDefault(i + 1) is { } page && !page.StartsWith('-') ? $"gallery-{args[++i]}" : "gallery" },
                 "--frames" => options with { Frames = Number(After("--frames")) },
                 "--drive" => options with { IsDriven = true },
                 "--at" => options with { Moment = Seconds(After("--at")) },

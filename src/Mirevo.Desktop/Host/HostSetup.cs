@@ -1,4 +1,5 @@
 using Mirevo.Client.App;
+using Mirevo.Client.Debug;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -25,7 +26,7 @@ sealed class HostSetup : IDisposable
         var host = new DesktopHost(log.Write);
         var opener = new SystemOpener(options.OpensNothing, log.Write);
         life = new GameLife(host, errors);
-        EditionCalls.Register(host, edition, folders, server.Address);
+        EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         var accounts = new Accounts(host, edition, folders, server);
         if (options.Account != null)
@@ -65,5 +66,7 @@ sealed class HostSetup : IDisposable
     {
         if (kind is LogKind.Error or LogKind.Exception)
             errors.Write(trace == null ? text : $"{text}\n{trace}");
+        else if (DebugConfig.IsDebugMode)
+            Console.WriteLine(text);
     }
 }
