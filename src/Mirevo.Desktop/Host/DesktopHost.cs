@@ -47,7 +47,7 @@ sealed class DesktopHost(Action<string> log) : IHost
         if (replaced.TryGetValue(name, out var fixedAnswer))
             return fixedAnswer?.DeepClone();
         if (!calls.TryGetValue(name, out var handler))
-            return null;
+            throw new HostCallException($"This host has no call {name}.");
         var values = Read(name, handler.Method.GetParameters(), args);
         try
         {
@@ -67,8 +67,7 @@ sealed class DesktopHost(Action<string> log) : IHost
             throw new HostCallException($"{name} takes {parameters.Length} arguments, not {args.Count}.");
         try
         {
-            // Without a node there is nothing that could be of the wrong kind, so its text says it.
-            return [.. parameters.Select((parameter, i) => JsonSerializer.Deserialize(args[i]?.ToJsonString() ?? "null", parameter.ParameterType))];
+            return [.. parameters.Select((parameter, i) => args[i].Deserialize(parameter.ParameterType))];
         }
         catch (JsonException fault)
         {
