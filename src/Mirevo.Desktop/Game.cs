@@ -11,6 +11,7 @@ static class Game
     public static int Run(Window window, HostSetup host, Options options)
     {
         BuiltInContent.Open(Utility.StreamingAssetsPath);
+        options.ApplyLanguage();
         AutoCreateECSWorld.Initialize();
         Boot.Begin();
         window.IsFullScreen = options.IsFullScreen;

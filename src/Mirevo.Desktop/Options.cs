@@ -1,4 +1,5 @@
 using System.Globalization;
+using Mirevo.Client.Config;
 
 namespace Mirevo.Desktop;
 
@@ -51,6 +52,14 @@ sealed record Options
     public bool IsRich { get; private init; }
     public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
+
+    /// <summary>Switches the game to the language that was asked for. The packaged content has to be open.</summary>
+    /// <exception cref="FormatException">The game knows no such language.</exception>
+    public void ApplyLanguage()
+    {
+        if (Language != null)
+            Localization.SetLanguage(Localization.GetLanguageByToken(Language) ?? throw new FormatException($"'{Language}' is no language of the game."));
+    }
 
     /// <summary>For pictures: nothing is started beside the program, and nothing opened.</summary>
     public Options WithoutServer() => this with { Server = "127.0.0.1:1", OpensNothing = true };

@@ -19,6 +19,7 @@ static class Shot
             Console.Error.WriteLine($"There is nothing named '{options.Shot}' to draw. Known are:\n{string.Join(' ', Showcase.Names)}");
             return 2;
         }
+        options.ApplyLanguage();
         Picture? picture = null;
         Frame.On(FrameStep.Captures, () => picture = Screen.Capture());
         for (var frame = 0; frame <= options.Moment / Step; frame++)
