@@ -1,3 +1,4 @@
+using Mirevo.Client.Config;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -14,12 +15,8 @@ static class Shot
         Time.TargetRate = 0;
         if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
 
-        if (!Showcase.Build(options.Shot!))
-        {
-            Console.Error.WriteLine($"There is nothing named '{options.Shot}' to draw. Known are:\n{string.Join(' ', Showcase.Names)}");
-            return 2;
-        }
-        options.ApplyLanguage();
+        if (!Showcase.Build(options.Shot!)) return Showcase.Unknown(options.Shot!);
+        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         Picture? picture = null;
         Frame.On(FrameStep.Captures, () => picture = Screen.Capture());
         for (var frame = 0; frame <= options.Moment / Step; frame++)

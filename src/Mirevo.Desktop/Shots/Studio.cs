@@ -13,6 +13,7 @@ sealed class Studio : IDisposable
     public Studio(Options options)
     {
         var folders = new HostFolders(folder.FullName);
+        Device.DataFolder = folders.Client;
         var today = $"{DateTime.Now:yyyy-MM-dd}";
         File.WriteAllText(Path.Combine(folders.Host, "accounts.json"), JsonSerializer.Serialize(new AccountBook
         {

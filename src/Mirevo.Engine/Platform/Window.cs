@@ -44,8 +44,17 @@ public sealed unsafe partial class Window : IDisposable
 
     internal static Window? Current { get; private set; }
 
-    /// <summary>The player closed it; the program decides what follows.</summary>
-    public bool CloseAsked { get; private set; }
+    /// <summary>The player is at the game, not in another program.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>Lets the game's entry on the desktop blink until the player comes.</summary>
+    public static void CallPlayer()
+    {
+        if (Current != null) SDL_FlashWindow(Current.window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    /// <summary>The player closed it, or the program wants to end.</summary>
+    public bool CloseAsked { get; set; }
 
     public bool IsMinimised { get; private set; }
 
@@ -61,6 +70,9 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>False draws as fast as it can, for measuring.</summary>
     public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
+
+    /// <param name="width">In units of the desktop. The system may give it another size.</param>
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
     public void Dispose()
     {

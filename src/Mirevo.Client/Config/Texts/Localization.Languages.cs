@@ -63,10 +63,6 @@ public partial class Localization
         return true;
     }
 
-    /// <param name="token">As the lists of editions have it, such as "english".</param>
-    public static LanguageType? GetLanguageByToken(string token) =>
-        Array.Find(Language.All, language => language.Token.Equals(token, StringComparison.OrdinalIgnoreCase))?.Type;
-
     public static string GetLanguageSimple(LanguageType type) => Language.Of(type).Code;
 
     /// <summary>The name of a language by its code; that of English for an unknown one.</summary>
