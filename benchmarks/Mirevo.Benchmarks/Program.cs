@@ -1,7 +1,14 @@
 using Mirevo.Benchmarks;
+using Mirevo.Benchmarks.Start;
 
 // dotnet run -c Release --project benchmarks/Mirevo.Benchmarks -- [group ...]
 // Without names all groups run. Ends with 1 when a figure is beyond its limit.
+
+if (args is [EmptyProgram.Argument])
+{
+    EmptyProgram.Run();
+    return 0;
+}
 
 var groups = typeof(Program).Assembly.GetTypes()
     .Where(type => type.IsAssignableTo(typeof(IBenchmarkGroup)) && !type.IsInterface)

@@ -8,17 +8,21 @@ namespace Mirevo.Desktop;
 /// <summary>The running program: frame after frame until the player leaves.</summary>
 static class Game
 {
-    public static int Run(Window window, HostSetup host, Options options)
+    /// <param name="host">None when one thing is shown alone.</param>
+    public static int Run(Window window, HostSetup? host, Options options)
     {
+        using var driver = options.IsDriven ? new Driver(window) : null;
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
-        Boot.Begin();
+        if (host != null) Boot.Begin();
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
+        if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
         var pace = new Pace();
-        while (!window.CloseAsked && !host.IsOver)
+        for (var left = options.Frames; !window.CloseAsked && host is not { IsOver: true }; left--)
         {
             Frame.Run();
+            if (left == 1) break;
             pace.Wait(unseen: window.IsMinimised);
         }
         Scenes.Clear();

@@ -20,9 +20,12 @@ sealed record Options
 
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
-                                         or one of the arrangements board, lobby and figures
+                                         or one of the arrangements battle, board, lobby and figures
           --at <seconds>                 moment of the shot
+          --show <name>                  opens the same in a running window
           --rich                         as a graphics card would draw it, however long that takes here
+          --frames <number>              ends after so many pictures, for measuring
+          --drive                        is played by a program, which sends commands through the input
           --version                      number of this build
           --help                         this text
         """;
@@ -48,6 +51,14 @@ sealed record Options
     /// <summary>In seconds.</summary>
     public float Moment { get; private init; } = .3f;
 
+    /// <summary>Null starts the game.</summary>
+    public string? Show { get; private init; }
+
+    /// <summary>0 goes on until the window is closed.</summary>
+    public int Frames { get; private init; }
+
+    public bool IsDriven { get; private init; }
+
     public bool IsRich { get; private init; }
     public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
@@ -67,6 +78,9 @@ sealed record Options
                 "--version" => options with { WantsVersion = true },
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
+                "--show" => options with { Show = After("--show") },
+                "--frames" => options with { Frames = Number(After("--frames")) },
+                "--drive" => options with { IsDriven = true },
                 "--at" => options with { Moment = Seconds(After("--at")) },
                 "--size" => WithSize(options, After("--size")),
                 "--fullscreen" => options with { IsFullScreen = true },
@@ -92,6 +106,8 @@ sealed record Options
     static string Address(string text) => text.Split(':') is [{ Length: > 0 }, var port] && ushort.TryParse(port, out _)
         ? text
         : throw new FormatException($"'{text}' is no server such as 127.0.0.1:7001.");
+
+    static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' is no number above 0.");
 
     static Options WithSize(Options options, string text)
     {

@@ -29,7 +29,8 @@ try
         Console.Error.WriteLine($"The game is running already with the files in {folders.Root}. A second one needs a folder of its own: --data <folder>");
         return 3;
     }
-    using var host = new HostSetup(options, folders);
+    Device.DataFolder = folders.Client;
+    using var host = options.Show == null ? new HostSetup(options, folders) : null;
     using var window = new Window("Mirevo", options.Width, options.Height);
     return Game.Run(window, host, options);
 }

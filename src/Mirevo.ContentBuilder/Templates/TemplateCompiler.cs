@@ -35,7 +35,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
     Node Make(TemplateElement element, Node? parent, LinkScope? scope, bool isLaidOut)
     {
         var id = element.Take("id");
-        var name = element.Take("name") ?? id ?? element.Take("class") ?? element.Name;
+        var name = element.Take("name") ?? id ?? element.Take("class") ?? (parent is null ? element.File.Name : element.Name);
         var node = NewNode(element, name, parent);
         if (id is not null) scope?.Add(id, node, element);
         if (IsScope(element))

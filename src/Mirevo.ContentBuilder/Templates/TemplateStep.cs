@@ -11,7 +11,7 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     public void Plan(Build build)
     {
         var parts = new TemplateParts(
-            new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Find("ui/widgets.xml")),
+            new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
             classes, new AssetStandIns(build.Sprites), build.Texts, build.Faults);
 
         Compile(Folder, (file, result, key) => build.Package.Add(new BundlePlan(

@@ -12,10 +12,9 @@ sealed partial class WidgetSet
 
     readonly Dictionary<string, TemplateElement> widgets = [];
 
-    public WidgetSet(SourceFile? file)
+    public WidgetSet(IEnumerable<SourceFile> files)
     {
-        if (file is null) return;
-        foreach (var widget in TemplateXml.Read(file).Children)
+        foreach (var widget in files.SelectMany(file => TemplateXml.Read(file).Children))
         {
             if (widget is not { Name: "widget", Children: [_] }) throw widget.Fault("UI111", "a widget is <widget name=\"…\"> with one element in it");
             if (!widgets.TryAdd(widget.Need("name"), widget)) throw widget.Fault("UI111", $"there are two widgets with the name '{widget.Need("name")}'");

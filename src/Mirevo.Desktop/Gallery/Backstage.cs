@@ -1,3 +1,4 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
@@ -18,8 +19,8 @@ static class Backstage
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
+        Films.Install();
     }
 
-    public static Node Template(string name) => EngineResLoader.LoadAsset("UI/Templates/Gallery/" + name)
-        ?? throw new FileNotFoundException($"There is no content/ui/Templates/Gallery/{name}.xml");
+    public static Node Template(string name) => WindowShow.Template("Gallery/" + name);
 }

@@ -13,7 +13,7 @@ sealed class TextsPage : GalleryPage
         Title("Cut", "Lanterns over the harbour");
         Title("Focused", "Lanterns over the harbour");
         Title("Chinese", "港口上空的灯笼节庆典");
-        Title("Arabic", TextFixer.getInstance.GetArabicStr("مهرجان الفوانيس فوق الميناء القديم"));
+        Title("Arabic", "مهرجان الفوانيس فوق الميناء القديم");
         Link.Get("Focused")!.Get<ScrollText>()!.Focus(true);
         var goods = Link.Get("Goods")!.Get<ScrollMallText>()!;
         goods.Focus(true);

@@ -5,8 +5,7 @@ namespace Mirevo.Desktop;
 /// <summary>What the client asks about the edition.</summary>
 static class EditionCalls
 {
-    /// <param name="serverAddress">As host and port: the client takes it in place of a list of servers.</param>
-    public static void Register(DesktopHost host, Edition edition, HostFolders folders, string serverAddress)
+    public static void Register(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
     {
         host.On(HostCalls.GetBuildChannelId, () => edition.ChannelId);
         host.On(HostCalls.doGetDownloadChannelId, () => edition.ChannelId);
@@ -14,7 +13,7 @@ static class EditionCalls
         host.On(HostCalls.getBaseConfig, () => System.Text.Json.JsonSerializer.Serialize(edition.BaseConfig));
         host.On(HostCalls.getLoginTypes, () => edition.LoginTypes);
         host.On(HostCalls.getSupportLanguages, () => edition.Languages);
-        host.On(HostCalls.getRegionsFileName, () => serverAddress);
+        host.On(HostCalls.getRegionsFileName, () => server.Address); // the client takes it in place of a list of servers
         host.On(HostCalls.GetCdnUrls, NoDownloads);
         host.On(HostCalls.getSplashList, () => edition.Splash);
         host.On(HostCalls.getHalvexParam, () => edition.PlatformParam);

@@ -16,7 +16,6 @@ sealed class HostSetup : IDisposable
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
-        Device.DataFolder = folders.Client;
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
@@ -25,7 +24,7 @@ sealed class HostSetup : IDisposable
         var host = new DesktopHost(log.Write);
         var opener = new SystemOpener(options.OpensNothing, log.Write);
         life = new GameLife(host, errors);
-        EditionCalls.Register(host, edition, folders, server.Address);
+        EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         var accounts = new Accounts(host, edition, folders, server);
         if (options.Account != null)

@@ -17,17 +17,21 @@ static class BoardShow
         ("h036", 6, 6, "attack01"), ("h043_c2", 4, 5, "attack01"), ("h052", 5, 5, "attack01"), ("h057", 7, 5, "dizzy"), ("h024", 1, 5, "run"),
     ];
 
+    public static Vector3 CellPlace(int x, int z) => new(x - (Cells - 1) / 2f, 0, z - (Cells - 1) / 2f);
+
+    public static Vector3 BenchPlace(int index) => new(benchX[index], BenchY, BenchZ);
+
     public static void Build()
     {
         SceneShow.Build(Sources.Scene("Scene_3_0")!);
         for (var i = 0; i < fighters.Length; i++)
         {
             var (figure, x, z, clip) = fighters[i];
-            SceneShow.Add(figure, new Vector3(x - (Cells - 1) / 2f, 0, z - (Cells - 1) / 2f), i < 7 ? 0 : 180, clip, i * .17f % 1);
+            SceneShow.Add(figure, CellPlace(x, z), i < 7 ? 0 : 180, clip, i * .17f % 1);
         }
         string[] waiting = ["h032", "h025", "h029", "h014", "", "h038"];
         for (var i = 0; i < waiting.Length; i++)
-            if (waiting[i] != "") SceneShow.Add(waiting[i], new Vector3(benchX[i], BenchY, BenchZ), 8);
+            if (waiting[i] != "") SceneShow.Add(waiting[i], BenchPlace(i), 8);
         SceneShow.Add("p001", new Vector3(-5.2f, -.28f, -4.4f), 30);
         SceneShow.Add("p022", new Vector3(5.2f, -.28f, 5.2f), 200);
     }

@@ -27,20 +27,11 @@ static class EffectShow
         var place = new Vector3((moment - Moments / 2) * Distance, 0, 0);
         var figure = SceneShow.Add("h057", place, 0);
         var recipe = Sources.Effects.Get(name[0], name.Length > 1 ? name[1] : "");
-        var socket = figure.GetAllBelow<SkinRenderer>()[0].Bones[0].Root;
-        var node = new Node("effect", FindBelow(socket, recipe.Socket) ?? figure);
+        var node = new Node("effect", Sources.Socket(figure, recipe.Socket) ?? figure);
         var particles = node.Add<Particles>();
         (particles.Library, particles.Effect, particles.Tone) = (Sources.Effects, name[0], name.Length > 1 ? name[1] : "");
         particles.FarEnd = place + new Vector3(0, .6f, 2.4f);
         particles.Simulate((moment + .5f) / Moments * recipe.Time);
         particles.Pause();
-    }
-
-    static Node? FindBelow(Node node, string name)
-    {
-        if (node.Name == name) return node;
-        foreach (var child in node.Children)
-            if (FindBelow(child, name) is { } found) return found;
-        return null;
     }
 }

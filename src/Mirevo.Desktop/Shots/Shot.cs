@@ -14,11 +14,7 @@ static class Shot
         Time.TargetRate = 0;
         if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
 
-        if (!Showcase.Build(options.Shot!))
-        {
-            Console.Error.WriteLine($"There is nothing named '{options.Shot}' to draw. Known are:\n{string.Join(' ', Showcase.Names)}");
-            return 2;
-        }
+        if (!Showcase.Build(options.Shot!)) return Showcase.Unknown(options.Shot!);
         Picture? picture = null;
         Frame.On(FrameStep.Captures, () => picture = Screen.Capture());
         for (var frame = 0; frame <= options.Moment / Step; frame++)

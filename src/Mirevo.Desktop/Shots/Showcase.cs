@@ -8,12 +8,27 @@ static class Showcase
     static readonly Dictionary<string, Action> arrangements = new()
     {
         ["board"] = BoardShow.Build,
+        ["battle"] = BattleShow.Build,
         ["lobby"] = LobbyShow.Build,
         ["figures"] = FigureShow.BuildAll,
     };
 
     public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
         .Concat(Sources.Effects.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
+
+    /// <returns>The program's exit code.</returns>
+    public static int Unknown(string name)
+    {
+        Console.Error.WriteLine($"There is nothing named '{name}' to draw. Known are:\n{string.Join(' ', Names)}");
+        return 2;
+    }
+
+    /// <summary>Shows it in a running window, where it can be clicked.</summary>
+    public static bool Open(string name)
+    {
+        Backstage.Open();
+        return Build(name);
+    }
 
     /// <returns>False for a name that nothing has.</returns>
     public static bool Build(string name)

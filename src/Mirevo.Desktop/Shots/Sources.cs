@@ -36,6 +36,20 @@ static class Sources
 
     public static Node? Scene(string name) => Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
 
+    /// <summary>A place on a figure's body that effects and bars hang on, such as "m_buff" over the head.</summary>
+    public static Node? Socket(Node figure, string name)
+    {
+        return Below(figure);
+
+        Node? Below(Node node)
+        {
+            if (node.Name == name) return node;
+            foreach (var child in node.Children)
+                if (Below(child) is { } found) return found;
+            return null;
+        }
+    }
+
     static Node? Template(string name, string path, Func<string, Node> build)
     {
         if (templates.TryGetValue(name, out var known)) return known;

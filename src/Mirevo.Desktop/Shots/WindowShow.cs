@@ -16,32 +16,29 @@ static class WindowShow
     public static bool Build(string name)
     {
         if (Find(name.Split('-')[0]).FirstOrDefault() is not { } bundle) return false;
-        StartLoaders();
-        GlyphStore.TimePerFrame = double.MaxValue;
+        Backstage.Open();
         if (WindowSamples.Open(name)) return true;
 
         var key = bundle[Folder.Length..(bundle.LastIndexOf('/') + 1)] + name;
         if (EngineResLoader.LoadAsset(key) is not { } template) return false;
         if (template.Get<Canvas>() is not null || template is not RectNode) template.Copy();
-        else
-        {
-            // Panels and rows need a canvas to lie on.
-            var root = new RectNode("canvas");
-            root.Add<Canvas>();
-            template.Copy(root);
-        }
+        else template.Copy(AddCanvas("canvas"));
         return true;
     }
 
-    static void StartLoaders()
+    /// <param name="name">As it is below the folder of templates: "Samples/SampleLifeBar".</param>
+    public static Node Template(string name)
     {
-        if (ABLoader.HasInstance) return;
-        BuiltInContent.Open(package);
-        ABLoader.CreateInstance();
-        ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
-        ABLoader.Instance.Reload();
-        EngineResLoader.CreateInstance();
-        SceneObjectPoolMgr.CreateInstance();
+        Backstage.Open();
+        return EngineResLoader.LoadAsset("UI/Templates/" + name) ?? throw new FileNotFoundException($"There is no content/ui/Templates/{name}.xml");
+    }
+
+    /// <summary>What panels and rows can lie on.</summary>
+    public static RectNode AddCanvas(string name, int order = 0)
+    {
+        var root = new RectNode(name);
+        root.Add<Canvas>().SortOrder = order;
+        return root;
     }
 
     static IEnumerable<string> Find(string name) => new PackagedContent(package).BundleNames.Where(bundle =>

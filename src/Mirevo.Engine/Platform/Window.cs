@@ -44,8 +44,8 @@ public sealed unsafe partial class Window : IDisposable
 
     internal static Window? Current { get; private set; }
 
-    /// <summary>The player closed it; the program decides what follows.</summary>
-    public bool CloseAsked { get; private set; }
+    /// <summary>The player closed it, or the program wants to end.</summary>
+    public bool CloseAsked { get; set; }
 
     public bool IsMinimised { get; private set; }
 
@@ -61,6 +61,9 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>False draws as fast as it can, for measuring.</summary>
     public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
+
+    /// <param name="width">In units of the desktop. The system may give it another size.</param>
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
     public void Dispose()
     {

@@ -19,7 +19,7 @@ public class UINotchSilderSet : Component
 
     public void OnClickReduceButton() => Slider_Notch.Value -= Step;
 
-    protected override void HookStart()
+    protected override void HookWake()
     {
         if (Obj_HelpView != null)
             Obj_HelpView.SetActive(false);
@@ -28,7 +28,7 @@ public class UINotchSilderSet : Component
 
     protected override void HookLateUpdate()
     {
-        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage);
+        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage); // no step may get lost in rounding
         if (_told == now)
             return;
         _told = now;

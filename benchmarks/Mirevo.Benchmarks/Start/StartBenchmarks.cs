@@ -1,0 +1,41 @@
+using System.Diagnostics;
+
+namespace Mirevo.Benchmarks.Start;
+
+/// <summary>How long a player waits for the first picture. Needs a display.</summary>
+sealed class StartBenchmarks : IBenchmarkGroup
+{
+    const int Runs = 12;
+
+    /// <summary>As the build has left it.</summary>
+    static readonly string game = Path.GetFullPath(
+        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin", new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, "net10.0/mirevo.dll"));
+
+    public string Name => "start";
+
+    public void Run(Report report)
+    {
+        var folder = Directory.CreateTempSubdirectory("mirevo-start-").FullName;
+        var (empty, full) = (double.MaxValue, double.MaxValue);
+        for (var run = 0; run < Runs; run++)
+        {
+            empty = Math.Min(empty, Milliseconds(typeof(EmptyProgram).Assembly.Location, EmptyProgram.Argument));
+            full = Math.Min(full, Milliseconds(game, "--frames", "1", "--data", folder));
+        }
+        Directory.Delete(folder, recursive: true);
+        report.Note("an empty program with a window and OpenGL", empty, "ms");
+        report.Note("the game, from the start of the process to its first picture", full, "ms");
+        report.Limit("times the empty program", full / empty, "", 3);
+    }
+
+    /// <summary>From the start of a program to its end.</summary>
+    static double Milliseconds(params string[] program)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var process = Process.Start(new ProcessStartInfo("dotnet", program) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+        var complaints = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{program[0]} ended with code {process.ExitCode}: {complaints}");
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

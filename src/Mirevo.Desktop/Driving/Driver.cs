@@ -1,0 +1,90 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>
+/// Plays the game for a test: reads what to do from the program's input and answers on its output, a line of JSON each.
+/// An answer comes after a frame that knew of the request. The end of the input ends the game.
+/// </summary>
+sealed class Driver : IDisposable
+{
+    readonly Window window;
+    readonly TextWriter replies = Console.Out;
+    readonly ConcurrentQueue<DriverRequest?> requests = new();
+    readonly ConcurrentQueue<string> errors = new();
+    DriverRequest? current;
+    int begun;
+
+    public Driver(Window window)
+    {
+        this.window = window;
+        Console.SetOut(Console.Error); // nothing else may come between the replies
+        Log.Written += Keep;
+        Frame.On(FrameStep.Input, Act);
+        Frame.On(FrameStep.Captures, Answer);
+        new Thread(Listen) { IsBackground = true, Name = "driver" }.Start();
+    }
+
+    public void Dispose()
+    {
+        Frame.Off(FrameStep.Input, Act);
+        Frame.Off(FrameStep.Captures, Answer);
+        Log.Written -= Keep;
+        Reply([], []); // what went wrong at the end
+    }
+
+    void Listen()
+    {
+        while (Console.In.ReadLine() is { } line) requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
+        requests.Enqueue(null);
+    }
+
+    void Act()
+    {
+        if (current != null || !requests.TryDequeue(out current)) return;
+        begun = Time.Frame;
+        if (current is not { } request)
+        {
+            window.CloseAsked = true;
+            return;
+        }
+        var place = new Vector2(request.X, request.Y);
+        switch (request.Act)
+        {
+            case DriverAct.Touch: Input.Send(InputEvent.TouchNow(Touch.Mouse, place, request.Phase)); break;
+            case DriverAct.Wheel: Input.Send(InputEvent.WheelBy(place)); break;
+            case DriverAct.Type: Input.Send(InputEvent.Text(request.Text)); break;
+            case DriverAct.Compose: Input.Send(InputEvent.Composition(request.Text, request.Text.Length)); break;
+            case DriverAct.Key:
+                var key = Enum.Parse<KeyCode>(request.Text);
+                Input.Send(InputEvent.Key(key, isDown: true, request.Mods));
+                Input.Send(InputEvent.Key(key, isDown: false, request.Mods));
+                break;
+            case DriverAct.Resize: window.Resize((int)request.X, (int)request.Y); break;
+        }
+    }
+
+    void Answer()
+    {
+        if (current is not { } request || Time.Frame == begun) return; // what was sent takes part in the next frame
+        current = null;
+        if (request.Act == DriverAct.Picture) File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
+        Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [], request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);
+    }
+
+    void Reply(Sight[] seen, string[] unreadable)
+    {
+        var complaints = new List<string>();
+        while (errors.TryDequeue(out var error)) complaints.Add(error);
+        replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, unreadable, [.. complaints])));
+        replies.Flush();
+    }
+
+    void Keep(LogKind kind, string text, string? trace)
+    {
+        Console.Error.WriteLine(trace ?? $"{kind}: {text}");
+        if (kind >= LogKind.Error) errors.Enqueue(trace ?? text);
+    }
+}

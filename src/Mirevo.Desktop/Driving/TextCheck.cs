@@ -1,0 +1,104 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Finds texts on the screen that a player could not read well.</summary>
+static class TextCheck
+{
+    /// <summary>Pixels of the design that letters may stand over; rims and rounding need that much.</summary>
+    const float Tolerance = 3;
+
+    /// <summary>Height of letters above and below the line they stand on, as shares of the font size.</summary>
+    const float Ascent = .74f, Descent = .2f;
+
+    static readonly List<HitResult> hits = [];
+
+    sealed record Written(TextGraphic Text, Rect Letters, Rect Seen)
+    {
+        public string Name => $"'{Text.Content}' ({Text.Node.Path})";
+    }
+
+    public static List<string> Run()
+    {
+        var texts = Scenes.Roots.SelectMany(root => root.GetAllBelow<TextGraphic>()).Where(text => text.IsActive && text.Content != "").ToArray();
+        var seen = new List<Written>();
+        foreach (var text in texts)
+            if (Measure(text) is { } written) seen.Add(written);
+        DropCovered(seen);
+
+        var faults = new List<string>();
+        foreach (var written in seen)
+        {
+            if (LeavesScreen(written)) faults.Add($"The edge of the window cuts {written.Name}.");
+            else if (LeavesBackground(written)) faults.Add($"Too long for its background: {written.Name}.");
+            else if (IsTruncated(written.Text)) faults.Add($"Lines are missing: {written.Name}.");
+        }
+        for (var i = 0; i < seen.Count; i++)
+            for (var j = 0; j < i; j++)
+                if (Shrunk(seen[i].Seen).Overlaps(Shrunk(seen[j].Seen))) faults.Add($"{seen[i].Name} lies over {seen[j].Name}.");
+        return faults;
+    }
+
+    static Written? Measure(TextGraphic text)
+    {
+        if (text.Canvas is not { } canvas) return null;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var (area, share) = (text.RectNode.Rect, text.Align.Share(Axis.Horizontal));
+        foreach (var line in text.Lines)
+        {
+            if (line.Width <= 0) continue;
+            var start = new Vector2(area.X + (area.Width - line.Width) * share, text.PlaceOf(line.First).Y);
+            min = Vector2.Min(min, start - new Vector2(0, Descent * text.FontSize));
+            max = Vector2.Max(max, start + new Vector2(line.Width, Ascent * text.FontSize));
+        }
+        if (min.X > max.X) return null;
+        var letters = Rect.Between(min, max);
+        var seen = Eyes.SeenOf(text.RectNode, letters);
+        return seen.Width < 1 || seen.Height < 1 ? null : new Written(text, Eyes.PlaceOn(canvas, text.RectNode, letters), seen);
+    }
+
+    /// <summary>Those behind an open window can wait. Texts take hits for a moment, so that one sees what lies above them.</summary>
+    static void DropCovered(List<Written> seen)
+    {
+        var quiet = seen.Where(written => !written.Text.HitTarget).ToArray();
+        foreach (var written in quiet) written.Text.HitTarget = true;
+        seen.RemoveAll(written =>
+        {
+            EventSystem.RaycastAll(written.Seen.Center, hits);
+            foreach (var hit in hits)
+            {
+                if (ReferenceEquals(hit.Node, written.Text.Node)) return false;
+                if (hit.Node?.Get<Graphic>() is { Color.A: > .5f } and not TextGraphic) return true;
+            }
+            return false;
+        });
+        foreach (var written in quiet) written.Text.HitTarget = false;
+    }
+
+    static bool LeavesScreen(Written written) => written.Text.GetAbove<RectClip>() == null && !Holds(Eyes.Whole, written.Letters);
+
+    /// <summary>A label that was meant to lie on a button or panel.</summary>
+    static bool LeavesBackground(Written written)
+    {
+        var (text, canvas) = (written.Text, written.Text.Canvas!);
+        for (var above = text.Node.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<RectClip>() != null || above.Get<Canvas>() != null) return false; // running texts are cut on purpose
+            if (above is not RectNode node || above.Get<Image>() is not { Color.A: > 0 }) continue;
+            var background = Eyes.PlaceOn(canvas, node, node.Rect);
+            return Holds(background, Eyes.PlaceOn(canvas, text.RectNode, text.RectNode.Rect)) && !Holds(background, written.Letters);
+        }
+        return false;
+    }
+
+    static bool IsTruncated(TextGraphic text)
+        => text.VerticalOverflow == VerticalOverflow.Truncate && !text.BestFit && text.Lines.Length > 1 && text.PreferredHeight > text.RectNode.Size.Y + Tolerance;
+
+    static bool Holds(Rect outer, Rect inner)
+    {
+        var room = outer.Shrunk(-Tolerance * Canvas.ScreenScale);
+        return inner.X >= room.X && inner.Y >= room.Y && inner.Right <= room.Right && inner.Top <= room.Top;
+    }
+
+    static Rect Shrunk(Rect letters) => letters.Shrunk(Math.Min(Tolerance * Canvas.ScreenScale, Math.Min(letters.Width, letters.Height) / 3));
+}

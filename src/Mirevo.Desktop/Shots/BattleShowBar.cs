@@ -1,0 +1,29 @@
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Keeps a life bar over the head of its piece.</summary>
+sealed class BattleShowBar : Component
+{
+    const float HeadRoom = -.22f;
+
+    Node? head;
+    Camera? camera;
+
+    public void Show(Node figure, Camera seenBy, BattleShowPiece piece, Color color)
+    {
+        (head, camera) = (Sources.Socket(figure, "m_buff") ?? figure, seenBy);
+        var health = Node.Find("bar/img/health")!.Get<Image>()!;
+        (health.Color, health.FillAmount) = (color, piece.Health);
+        Node.Find("bar/img/mana")!.Get<Image>()!.FillAmount = piece.Mana;
+        var stars = Node.Find("bar/stars")!;
+        for (var i = 0; i < stars.ChildCount; i++) stars.Child(i).SetActive(i < piece.Stars);
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (head == null || camera == null || Node.GetAbove<Canvas>() is not { } canvas) return;
+        var place = camera.WorldToScreen(head.Position + new Vector3(0, HeadRoom, 0));
+        Node.Position = canvas.ScreenToWorld(new Vector2(place.X, place.Y));
+    }
+}

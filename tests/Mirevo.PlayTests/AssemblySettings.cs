@@ -1,0 +1,2 @@
+// Each game draws with several threads already.
+[assembly: Xunit.v3.Parallelization(MaxThreads = 3)]

@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+using Mirevo.Desktop;
+
+namespace Mirevo.PlayTests;
+
+public sealed partial class Player
+{
+    const int KeptLines = 30;
+
+    /// <summary>As the build has left it, with its packed content.</summary>
+    static readonly string program = Path.GetFullPath(
+        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin", Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
+
+    readonly Queue<string> log = new();
+
+    Process Open()
+    {
+        var start = new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, .. options])
+            { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = VirtualScreen.Name;
+        var opened = Process.Start(start)!;
+        opened.ErrorDataReceived += (_, line) => Keep(line.Data);
+        opened.BeginErrorReadLine();
+        return opened;
+    }
+
+    DriverReply Ask(DriverRequest request)
+    {
+        try
+        {
+            game.StandardInput.WriteLine(JsonSerializer.Serialize(request));
+            game.StandardInput.Flush();
+        }
+        catch (IOException) { } // it has ended, and there is no reply either
+        return Hear();
+    }
+
+    DriverReply Hear()
+    {
+        string? line;
+        try { line = game.StandardOutput.ReadLineAsync().WaitAsync(patience).GetAwaiter().GetResult(); }
+        catch (TimeoutException) { throw Failure("The game stands still."); }
+        if (line == null) throw Failure("The game has ended.");
+        var reply = JsonSerializer.Deserialize<DriverReply>(line)!;
+        var errors = reply.Errors.Where(error => !Expected.Exists(error.Contains)).ToArray();
+        return errors.Length == 0 ? reply : throw Failure($"The game logged an error: {string.Join('\n', errors)}");
+    }
+
+    [DoesNotReturn]
+    void Fail(string reason)
+    {
+        if (game.HasExited) throw Failure(reason);
+        var texts = Look("").Select(sight => $"  {sight.Path}: {sight.Text}");
+        throw Failure($"{reason} The screen ({Picture("failed-" + Guid.NewGuid().ToString("N")[..6])}) shows:\n{string.Join('\n', texts)}");
+    }
+
+    Exception Failure(string reason)
+    {
+        lock (log) return new Xunit.Sdk.XunitException($"{reason}\nThe program's last lines:\n{string.Join('\n', log)}");
+    }
+
+    void Keep(string? line)
+    {
+        if (line == null || line.StartsWith("ALSA lib", StringComparison.Ordinal)) return; // no sound card, told at length
+        lock (log)
+        {
+            log.Enqueue(line);
+            if (log.Count > KeptLines) log.Dequeue();
+        }
+    }
+}

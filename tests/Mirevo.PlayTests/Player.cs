@@ -1,0 +1,162 @@
+using System.Diagnostics;
+using Mirevo.Desktop;
+using Mirevo.Engine;
+
+namespace Mirevo.PlayTests;
+
+/// <summary>
+/// Starts the real program with a data folder of its own and plays it. Controls are found by name ("BtnBuy"), by a name
+/// below others ("UIMail/BtnDelete") or by what is written on them ("Play now"). Everything waits until it can be done, and
+/// fails with a picture when that takes too long or when the game logs an error.
+/// </summary>
+public sealed partial class Player : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), settling = TimeSpan.FromSeconds(3);
+
+    readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
+    readonly string[] options;
+    Process game;
+
+    /// <param name="options">Of the program, such as "--size", "1920x1080".</param>
+    public Player(params string[] options)
+    {
+        this.options = options;
+        game = Open();
+    }
+
+    /// <summary>Errors that contain one of these are part of the test.</summary>
+    public List<string> Expected { get; } = [];
+
+    /// <summary>The game's files, and everything that it remembers.</summary>
+    public string DataFolder => folder;
+
+    /// <summary>Closes the window and starts the program again with the same files.</summary>
+    public void Restart()
+    {
+        Close();
+        game = Open();
+    }
+
+    /// <summary>Closes the window; the program has to end in order.</summary>
+    public void Close()
+    {
+        if (game.HasExited) return;
+        game.StandardInput.Close();
+        Hear();
+        if (!game.WaitForExit(patience)) Fail("The game did not end when its window was closed.");
+        if (game.ExitCode != 0) Fail($"The game ended with code {game.ExitCode}.");
+    }
+
+    public void Dispose()
+    {
+        if (!game.HasExited) game.Kill(entireProcessTree: true);
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Waits until exactly this is on the screen.</summary>
+    public Sight Find(string what, int index = 0)
+    {
+        Sight[] seen = [];
+        Until(() => (seen = Look(what)).Length > index, $"'{what}' to appear");
+        return seen[index];
+    }
+
+    /// <summary>Whether it is on the screen now.</summary>
+    public bool Sees(string what) => Look(what).Length > 0;
+
+    /// <summary>What is written there.</summary>
+    public string Read(string what, int index = 0) => Find(what, index).Text;
+
+    public void WaitFor(string what) => Find(what);
+
+    public void WaitUntilGone(string what) => Until(() => !Sees(what), $"'{what}' to vanish");
+
+    /// <param name="hope">Ends the sentence "Waited for …".</param>
+    public void Until(Func<bool> condition, string hope)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!condition())
+            if (waited.Elapsed > patience) Fail($"Waited for {hope}.");
+    }
+
+    /// <summary>All that matches, without waiting.</summary>
+    public Sight[] Look(string what) => Ask(new DriverRequest(DriverAct.Look, what)).Seen;
+
+    public void Click(string what, int index = 0)
+    {
+        var target = Reach(what, index);
+        Touch(target.MiddleX, target.MiddleY, TouchPhase.Began);
+        Touch(target.MiddleX, target.MiddleY, TouchPhase.Ended);
+    }
+
+    /// <summary>Takes something and lets go over something else.</summary>
+    public void Drag(string what, string onto)
+    {
+        var (from, to) = (Reach(what), Find(onto));
+        Drag(what, to.MiddleX - from.MiddleX, to.MiddleY - from.MiddleY);
+    }
+
+    /// <param name="x">Pixels to the right.</param>
+    /// <param name="y">Pixels upwards.</param>
+    public void Drag(string what, float x, float y)
+    {
+        const int Steps = 8;
+        var from = Reach(what);
+        Touch(from.MiddleX, from.MiddleY, TouchPhase.Began);
+        for (var step = 1; step <= Steps; step++) Touch(from.MiddleX + x * step / Steps, from.MiddleY + y * step / Steps, TouchPhase.Moved);
+        Touch(from.MiddleX + x, from.MiddleY + y, TouchPhase.Ended);
+    }
+
+    /// <summary>Clicks a text field, empties it and writes.</summary>
+    public void Type(string text, string into)
+    {
+        Click(into);
+        Press(KeyCode.A, KeyMods.Control);
+        Press(KeyCode.Backspace);
+        Ask(new DriverRequest(DriverAct.Type, text));
+    }
+
+    public void Press(KeyCode key, KeyMods mods = KeyMods.None) => Ask(new DriverRequest(DriverAct.Key, key.ToString(), Mods: mods));
+
+    /// <param name="steps">Upwards is positive.</param>
+    public void Scroll(string over, float steps)
+    {
+        var target = Reach(over);
+        Touch(target.MiddleX, target.MiddleY, TouchPhase.Moved);
+        Ask(new DriverRequest(DriverAct.Wheel, Y: steps));
+    }
+
+    public void Resize(int width, int height) => Ask(new DriverRequest(DriverAct.Resize, X: width, Y: height));
+
+    /// <summary>Fails when a text on the screen is cut off, leaves its background or lies over another one.</summary>
+    public void CheckTexts()
+    {
+        string[] faults = [];
+        var waited = Stopwatch.StartNew(); // what still moves may come to rest in a better place
+        while ((faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0)
+            if (waited.Elapsed > settling) Fail(string.Join('\n', faults));
+    }
+
+    /// <summary>Saves what is on the screen in the folder "pictures" beside the tests, and tells where.</summary>
+    public string Picture(string name)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png");
+        Ask(new DriverRequest(DriverAct.Picture, file));
+        return file;
+    }
+
+    /// <summary>Waits until it is there, has come to rest and nothing lies over it.</summary>
+    Sight Reach(string what, int index = 0)
+    {
+        Sight? before = null, now = null;
+        Until(() =>
+        {
+            (before, now) = (now, Look(what).ElementAtOrDefault(index));
+            return now is { IsFree: true, IsEnabled: true } && now == before;
+        }, $"'{what}' to be free for a click");
+        return now!;
+    }
+
+    void Touch(float x, float y, TouchPhase phase) => Ask(new DriverRequest(DriverAct.Touch, X: x, Y: y, Phase: phase));
+}
