@@ -46,7 +46,7 @@ sealed class HostSetup : IDisposable
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
         if (options.Link != null)
-            LaunchLink.OfferOnce(options.Link, host, playTime);
+            LaunchLink.Offer(options.Link, host);
         if (options.HostScript != null)
             _ = new HostScript(options.HostScript, host);
         HostApi.Host = host;

@@ -1,6 +1,8 @@
 using System.Web;
 using Mirevo.Client.Config;
+using Mirevo.Client.Lobby;
 using Mirevo.Client.Popups;
+using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
@@ -21,26 +23,25 @@ static class LaunchLink
         return isWhole && uint.TryParse(values["teamId"], out _) ? string.Join('&', values.AllKeys.Select(key => $"{key}={values[key]}")) : null;
     }
 
-    /// <summary>Asks as soon as the player is logged in.</summary>
+    /// <summary>Asks as soon as the player stands in the lobby.</summary>
     /// <exception cref="FormatException">With a sentence for who wrote the link.</exception>
-    public static void OfferOnce(string link, DesktopHost host, PlayTime playTime)
+    public static void Offer(string link, DesktopHost host)
     {
         var launch = Read(link) ?? throw new FormatException("The link names no team that could be joined.");
-        playTime.Began += Ask;
+        Frame.On(FrameStep.Input, Wait);
 
-        void Ask()
+        void Wait()
         {
-            playTime.Began -= Ask;
-            Offer(launch, host);
+            if (!UIHallMain.IsVisable || UIPopupDialog.IsVisable)
+                return;
+            Frame.Off(FrameStep.Input, Wait);
+            UIPopupDialog.OpenYesNo(null, Localization.GetText("Host_JoinTeam"), button =>
+            {
+                if (button == ButtonType.Yes)
+                    host.Post("OnReceivePlatformRoomData", launch);
+            });
         }
     }
-
-    static void Offer(string launch, DesktopHost host) =>
-        UIPopupDialog.OpenYesNo(null, Localization.GetText("Host_JoinTeam"), button =>
-        {
-            if (button == ButtonType.Yes)
-                host.Post("OnReceivePlatformRoomData", launch);
-        });
 
     /// <summary>The client splits at these two.</summary>
     static bool IsPlain(char letter) => letter is not ('&' or '=') && !char.IsControl(letter);

@@ -19,9 +19,6 @@ sealed class PlayTime
         host.On(HostCalls.ReportOblin, (string serialNumber) => { });
     }
 
-    /// <summary>The player has logged in, or come back.</summary>
-    public event Action? Began;
-
     /// <summary>Also called when the program ends.</summary>
     public void End()
     {
@@ -40,7 +37,6 @@ sealed class PlayTime
     {
         Count();
         period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
-        Began?.Invoke();
     }
 
 
