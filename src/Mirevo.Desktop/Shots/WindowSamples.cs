@@ -29,6 +29,9 @@ static class WindowSamples
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
         [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
+        [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
+        [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
+        [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
@@ -66,6 +69,16 @@ static class WindowSamples
         ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };
+
+    /// <summary>Something that a tip can explain.</summary>
+    static RectNode Control(float x, float y)
+    {
+        var root = new RectNode("canvas") { Layer = Layers.UI };
+        root.Add<Canvas>();
+        var control = new RectNode("control", root) { AnchoredPosition = new Vector2(x, y), SizeDelta = new Vector2(80) };
+        control.Add<Image>().SetSpriteDynamic("icon_gift");
+        return control;
+    }
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
 
