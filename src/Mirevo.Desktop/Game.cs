@@ -1,5 +1,6 @@
 using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
@@ -15,6 +16,7 @@ static class Game
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
         if (host != null) Boot.Begin();
+        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);

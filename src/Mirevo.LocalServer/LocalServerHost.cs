@@ -20,6 +20,7 @@ public sealed class LocalServerHost : IDisposable
     readonly AccountList accounts;
     readonly BattleList battles;
     readonly DayChange day;
+    readonly OrderFeature orders;
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -40,6 +41,7 @@ public sealed class LocalServerHost : IDisposable
         var teams = new TeamList();
         var shown = new ShownMatches(options.Clock);
         var features = new List<Feature>();
+        orders = new OrderFeature(tables, accounts, options.RunToken);
         battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
         features.AddRange(
@@ -52,6 +54,7 @@ public sealed class LocalServerHost : IDisposable
             new BagFeature(tables, options.Clock),
             new PropFeature(tables, options.Clock),
             new MallFeature(tables),
+            orders,
             new ChatFeature(accounts, people, thread, options.Clock, Address),
             new FriendFeature(accounts, people, shown, tables),
             new MailFeature(),
@@ -80,6 +83,16 @@ public sealed class LocalServerHost : IDisposable
     public string RunToken => options.RunToken;
 
     internal int OpenLinks => thread.Ask(() => links.Count);
+
+    /// <summary>Says that an order is paid: the server delivers it, once.</summary>
+    /// <returns>False for an order that is not open.</returns>
+    public bool ConfirmPayment(string orderId) => thread.Ask(() => orders.Confirm(orderId));
+
+    /// <summary>Makes a receipt that the server accepts.</summary>
+    public string Sign(string receipt) => orders.Sign(receipt);
+
+    /// <summary>With all that the player has. An account that is in use stays.</summary>
+    public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
 
     public void Dispose()
     {

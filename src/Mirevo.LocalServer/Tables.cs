@@ -27,6 +27,7 @@ sealed class Tables(string? configFolder, Action<string> log)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);

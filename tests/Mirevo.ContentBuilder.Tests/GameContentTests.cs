@@ -26,9 +26,11 @@ public sealed class GameContentTests
             foreach (var entry in entries.Values)
                 foreach (var name in entry.Dependencies.Append(entry.Name))
                     if (!open.ContainsKey(name)) open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
+            var shelf = new Node("shelf");
+            shelf.SetActive(false); // windows that wake up look for the running game
             foreach (var bundle in open.Values)
                 foreach (var asset in bundle.LoadAll())
-                    if (asset is Node template) template.Copy().DestroyNow();
+                    if (asset is Node template) template.Copy(shelf).DestroyNow();
         }
         finally
         {

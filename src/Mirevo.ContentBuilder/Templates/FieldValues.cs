@@ -54,12 +54,12 @@ static class FieldValues
             try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
             catch (Exception exception) when (exception is FormatException or OverflowException) { throw place.Fault("UI142", $"'{text}' is not a number of the kind {type.Name}"); }
         }
-        if (type.IsArray && !typeof(EngineObject).IsAssignableFrom(type.GetElementType()))
+        if (ItemOf(type) is { } item && !typeof(EngineObject).IsAssignableFrom(item))
         {
             var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var array = Array.CreateInstance(type.GetElementType()!, parts.Length);
-            for (var i = 0; i < parts.Length; i++) array.SetValue(Read(parts[i], type.GetElementType()!, place), i);
-            return array;
+            var array = Array.CreateInstance(item, parts.Length);
+            for (var i = 0; i < parts.Length; i++) array.SetValue(Read(parts[i], item, place), i);
+            return type.IsArray ? array : Activator.CreateInstance(type, array);
         }
         return null;
     }
@@ -73,6 +73,9 @@ static class FieldValues
             else if (field.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase)) found = field;
         return found;
     }
+
+    /// <summary>What an array or a list holds.</summary>
+    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
     static Curve ReadCurve(string text, TemplateElement place)
         => new(text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => Numbers(key, 2, place)).Select(key => new CurveKey(key[0], key[1])).ToArray());

@@ -1,3 +1,4 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
@@ -18,6 +19,7 @@ static class Backstage
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
+        Films.Install();
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Mirevo.Client.App;
+using Mirevo.Client.Config;
 
 namespace Mirevo.Desktop;
 
@@ -10,16 +11,15 @@ sealed class Accounts
     readonly DesktopHost host;
     readonly Edition edition;
     readonly StoredFile<AccountBook> file;
-    readonly string runToken;
+    readonly GameServer server;
 
     /// <summary>Chosen in the host; the next login takes it without a question, whatever channel the client asks for.</summary>
     LocalAccount? chosen;
     bool loggedOut;
 
-    /// <param name="runToken">Proves to the local server that the login comes from this program.</param>
-    public Accounts(DesktopHost host, Edition edition, HostFolders folders, string runToken)
+    public Accounts(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
     {
-        (this.host, this.edition, this.runToken) = (host, edition, runToken);
+        (this.host, this.edition, this.server) = (host, edition, server);
         file = new(Path.Combine(folders.Host, "accounts.json"));
 
         host.On(HostCalls.doLogin, (int channelType, bool isBinding) => Login(channelType, isBinding));
@@ -31,10 +31,14 @@ sealed class Accounts
         host.On(HostCalls.doGetSupportChannelTypes, () => edition.LoginChannels);
         host.On(HostCalls.showOrHideSuspendBall, (bool show) => { });
         host.On(HostCalls.hasUserCenter, () => true);
+        host.On(HostCalls.showUserCenter, () => ChoiceNeeded?.Invoke(false));
     }
 
-    /// <summary>Asks the player who is going to play; the answer goes to <see cref="Choose"/> or <see cref="Cancel"/>.</summary>
-    public event Action? ChoiceNeeded;
+    /// <summary>
+    /// The player is to choose; the answer goes to <see cref="Choose"/>. True when the client waits for it: then <see cref="Cancel"/>
+    /// is an answer too.
+    /// </summary>
+    public event Action<bool>? ChoiceNeeded;
 
     public IReadOnlyList<LocalAccount> All => file.Value.Accounts;
 
@@ -50,7 +54,7 @@ sealed class Accounts
     {
         var number = All.Count + 1;
         while (label == null || All.Any(other => other.Label == label))
-            label = $"Player {number++}";
+            label = Localization.GetText("Host_PlayerLabel", [number++]);
         var account = new LocalAccount { Label = label, LoginType = edition.LoginChannels[0] };
         file.Value.Accounts.Add(account);
         Save();
@@ -63,9 +67,10 @@ sealed class Accounts
         Save();
     }
 
-    /// <summary>The player's save stays at the server, under a name that nobody knows any more.</summary>
+    /// <summary>With everything that the player has won.</summary>
     public void Delete(LocalAccount account)
     {
+        server.DeleteAccount(account.Id);
         file.Value.Accounts.Remove(account);
         Save();
     }
@@ -103,7 +108,7 @@ sealed class Accounts
         }
         if (chosen == null && loggedOut && All.Count > 1 && ChoiceNeeded != null)
         {
-            ChoiceNeeded();
+            ChoiceNeeded(true);
             return;
         }
         var account = chosen ?? Last ?? Add();
@@ -136,8 +141,8 @@ sealed class Accounts
     string LoginData(LocalAccount account, int channelType)
     {
         var data = new JsonObject { [PlatformBridge.LoginChannelIdKey] = $"{channelType}", ["openid"] = account.Id };
-        if (runToken != "")
-            data["local_token"] = runToken;
+        if (server.RunToken != "")
+            data["local_token"] = server.RunToken;
         foreach (var (key, value) in edition.LoginData)
             data[key] = value;
         return data.ToJsonString();

@@ -1,4 +1,5 @@
 using Mirevo.Client.App;
+using Mirevo.Client.Debug;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -10,6 +11,7 @@ sealed class HostSetup : IDisposable
     readonly GameServer server;
     readonly GameLife life;
     readonly PlayTime playTime;
+    readonly Screenshots screenshots;
 
     /// <exception cref="FormatException">The command line asks for an edition that does not exist.</exception>
     public HostSetup(Options options, HostFolders folders)
@@ -26,17 +28,27 @@ sealed class HostSetup : IDisposable
         life = new GameLife(host, errors);
         EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
-        Accounts = new Accounts(host, edition, folders, server.RunToken);
+        var accounts = new Accounts(host, edition, folders, server);
         if (options.Account != null)
-            Accounts.Prefer(options.Account);
-        playTime = new PlayTime(host, Accounts, TimeProvider.System);
+            accounts.Prefer(options.Account);
+        playTime = new PlayTime(host, accounts, TimeProvider.System);
         _ = new Links(host, edition, opener);
         _ = new Sharing(host, edition, opener);
-        _ = new UsageRecord(host, folders, settings, TimeProvider.System);
+        _ = new Push(host, settings, log.Write);
+        screenshots = new Screenshots(host);
+        var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
+
+        var panel = new HostPanel();
+        accounts.ChoiceNeeded += isNeeded => panel.Open(new PlayersPage(accounts, playTime, isNeeded));
+        var help = new Help(host, edition, folders, opener, self => panel.Open(new HelpPage(self)));
+        _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
+        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
+        panel.Offer("MenuHelp", () => new HelpPage(help));
+        panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
+        if (options.HostScript != null)
+            HostScript.Run(options.HostScript, host);
         HostApi.Host = host;
     }
-
-    public Accounts Accounts { get; }
 
     /// <summary>The game has asked to end.</summary>
     public bool IsOver => life.IsOver;
@@ -44,6 +56,7 @@ sealed class HostSetup : IDisposable
     public void Dispose()
     {
         playTime.End();
+        screenshots.Dispose();
         server.Dispose();
         Log.Written -= NoteError;
         errors.Close();
@@ -53,5 +66,7 @@ sealed class HostSetup : IDisposable
     {
         if (kind is LogKind.Error or LogKind.Exception)
             errors.Write(trace == null ? text : $"{text}\n{trace}");
+        else if (DebugConfig.IsDebugMode)
+            Console.WriteLine(text);
     }
 }

@@ -15,7 +15,7 @@ sealed class PlayTime
         (this.accounts, this.clock) = (accounts, clock);
         host.On(HostCalls.playBegin, Begin);
         host.On(HostCalls.playEnd, End);
-        host.On(HostCalls.getPlayInfo, () => host.Post("OnPlayInfo", new JsonObject { ["adult"] = "0", ["playDur"] = $"{Today()}" }.ToJsonString()));
+        host.On(HostCalls.getPlayInfo, () => host.Post("OnPlayInfo", new JsonObject { ["adult"] = "0", ["playDur"] = $"{(accounts.Current is { } account ? Today(account) : 0)}" }.ToJsonString()));
         host.On(HostCalls.ReportOblin, (string serialNumber) => { });
     }
 
@@ -26,17 +26,19 @@ sealed class PlayTime
         period = null;
     }
 
+    /// <returns>Whole minutes.</returns>
+    public int Today(LocalAccount account)
+    {
+        Count();
+        return account.Day == DayNow() ? (int)account.Minutes : 0;
+    }
+
     void Begin()
     {
         Count();
         period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
     }
 
-    int Today()
-    {
-        Count();
-        return accounts.Current is { } account && account.Day == DayNow() ? (int)account.Minutes : 0;
-    }
 
     /// <summary>Adds what has passed since it was last counted; at midnight the count begins anew.</summary>
     void Count()

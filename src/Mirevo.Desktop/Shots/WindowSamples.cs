@@ -1,7 +1,9 @@
 using System.Numerics;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
+using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
@@ -24,8 +26,28 @@ static class WindowSamples
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
         [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
+        [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
+        [nameof(UICommonChoosePanel)] = () =>
+        {
+            var root = new RectNode("canvas");
+            root.Add<Canvas>();
+            UICommonChoosePanel.CreateInstance(root);
+            UICommonChoosePanel.Instance.OpenUI(new object[] { new List<int> { -1, 4, 1 }, new List<int> { -1, 5, 4, 3, 2 } }, null);
+        },
+        [nameof(UIScreenLog)] = () =>
+        {
+            UIScreenLog.Log(LongText);
+            UIScreenLog.Instance.OnClickShowHide();
+        },
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
         [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
+
+        ["HostPlayers"] = Studio.ShowPlayers,
+        ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
+        ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
+        ["HostHelp"] = Studio.ShowHelp,
+        ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
+        ["HostCashier"] = Studio.ShowCashier,
     };
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
@@ -36,6 +58,12 @@ static class WindowSamples
         if (!samples.TryGetValue(name, out var open)) return false;
         open();
         return true;
+    }
+
+    static void Then(Action show, string control)
+    {
+        show();
+        Studio.Click(control);
     }
 
     static string Text(string key) => Localization.GetText(key);

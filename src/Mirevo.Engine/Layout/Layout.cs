@@ -37,6 +37,14 @@ public static class Layout
         return measure == LayoutMeasure.Preferred ? Math.Max(size, Asked(rect, axis, LayoutMeasure.Min)) : size;
     }
 
+    /// <summary>Whether anything on the node has a say about its size. A group that was switched off has none.</summary>
+    internal static bool IsAsked(RectNode rect)
+    {
+        for (var i = 0; i < rect.Components.Count; i++)
+            if (rect.Components[i] is ILayoutSource && IsAtWork(rect.Components[i])) return true;
+        return false;
+    }
+
     internal static void Add(LayoutGroup group) => groups.Add(group);
 
     internal static void Remove(LayoutGroup group) => groups.Remove(group);
@@ -60,7 +68,7 @@ public static class Layout
         var components = rect.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ILayoutSource source || !components[i].Enabled || components[i].IsLeaving || source.LayoutPriority < priority) continue;
+            if (components[i] is not ILayoutSource source || !IsAtWork(components[i]) || source.LayoutPriority < priority) continue;
             var asked = source.LayoutSize(axis, measure);
             if (asked < 0) continue;
             size = source.LayoutPriority > priority ? asked : Math.Max(size, asked);
@@ -68,6 +76,8 @@ public static class Layout
         }
         return size;
     }
+
+    static bool IsAtWork(Component component) => component is LayoutGroup group ? group.IsAtWork : component.Enabled && !component.IsLeaving;
 
     static void SolveMarked()
     {

@@ -14,7 +14,7 @@ public sealed class SizeFitter : Component
     public void Apply(Axis axis)
     {
         var fit = axis == Axis.Horizontal ? width : height;
-        if (fit == Fit.None) return;
+        if (fit == Fit.None || !Layout.IsAsked(RectNode)) return;
         RectNode.SetSize(axis, Layout.Size(RectNode, axis, fit == Fit.Min ? LayoutMeasure.Min : LayoutMeasure.Preferred));
     }
 

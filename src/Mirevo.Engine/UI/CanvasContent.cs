@@ -8,7 +8,10 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed class CanvasContent(Canvas canvas)
 {
+    /// <summary>The first ones are in use.</summary>
     readonly List<DrawScope> scopes = [];
+    int scopeCount;
+
     readonly List<int> targets = [];
     CanvasEntry[] entries = [];
     CanvasVertex[] vertices = [], spare = [];
@@ -57,7 +60,7 @@ sealed class CanvasContent(Canvas canvas)
         if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || count == 0) Collect();
         (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
-        foreach (var scope in scopes) scope.Refresh(toCanvas);
+        for (var i = 0; i < scopeCount; i++) scopes[i].Refresh(toCanvas);
     }
 
     /// <summary>Their pages may hold other pictures by now.</summary>
@@ -71,11 +74,12 @@ sealed class CanvasContent(Canvas canvas)
     void Collect()
     {
         UiStatistics.CountCanvas(canvas.Node);
-        scopes.Clear();
         targets.Clear();
         Array.Clear(entries, 0, count);
-        count = 0;
+        var before = scopeCount;
+        (count, scopeCount) = (0, 0);
         Collect(canvas.Node, ScopeAbove(canvas.Node.Parent));
+        for (var i = scopeCount; i < before; i++) scopes[i].End();
     }
 
     /// <summary>A canvas that sorts by itself still fades and is cut with what lies around it.</summary>
@@ -87,8 +91,10 @@ sealed class CanvasContent(Canvas canvas)
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not (CanvasGroup or RectClip or Canvas or ShapeMask) || !components[i].Enabled || components[i].IsLeaving) continue;
-            scope = new DrawScope(scope, components[i]);
-            scopes.Add(scope);
+            if (scopeCount == scopes.Count) scopes.Add(new DrawScope());
+            var inner = scopes[scopeCount++];
+            inner.Begin(scope, components[i]);
+            scope = inner;
         }
         return scope;
     }

@@ -1,11 +1,18 @@
 namespace Mirevo.Engine;
 
-/// <summary>What controls share because of the nodes above them: transparency, clip, mask, and whether they take presses.</summary>
-/// <param name="cause">A group, a clip, a mask or a canvas.</param>
-sealed class DrawScope(DrawScope? parent, Component cause)
+/// <summary>
+/// What controls share because of the nodes above them: transparency, clip, mask, and whether they take presses. Canvases use their
+/// scopes again and again: rows come and go all the time while a list is scrolled.
+/// </summary>
+sealed class DrawScope
 {
     /// <summary>All there is, for controls without a clip.</summary>
     static readonly Rect everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    DrawScope? parent;
+
+    /// <summary>A group, a clip, a mask or a canvas; none while the scope is not in use.</summary>
+    Component? cause;
 
     /// <summary>Whether the canvases take pointers, and whether the groups stop them.</summary>
     bool isHeard = true, isSolid = true;
@@ -18,13 +25,22 @@ sealed class DrawScope(DrawScope? parent, Component cause)
     public bool TakesHits => isHeard && isSolid;
 
     /// <summary>The nearest one.</summary>
-    public ShapeMask? Mask { get; } = cause as ShapeMask ?? parent?.Mask;
+    public ShapeMask? Mask { get; private set; }
 
     /// <summary>The one around <see cref="Mask"/>.</summary>
-    public ShapeMask? OuterMask { get; } = cause is ShapeMask ? parent?.Mask : parent?.OuterMask;
+    public ShapeMask? OuterMask { get; private set; }
 
     /// <summary>Rises when controls must be drawn anew because of it.</summary>
     public uint Version { get; private set; }
+
+    public void Begin(DrawScope? parent, Component cause)
+    {
+        (this.parent, this.cause) = (parent, cause);
+        Mask = cause as ShapeMask ?? parent?.Mask;
+        OuterMask = cause is ShapeMask ? parent?.Mask : parent?.OuterMask;
+    }
+
+    public void End() => (parent, cause, Mask, OuterMask) = (null, null, null, null);
 
     /// <summary>Parents come first.</summary>
     public void Refresh(in Matrix4x4 toCanvas)

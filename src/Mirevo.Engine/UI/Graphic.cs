@@ -148,7 +148,8 @@ public abstract class Graphic : Component, ILayoutSource
         {
             BuildMesh(building);
             Node.GetAll(modifiers);
-            foreach (var modifier in modifiers) modifier.Modify(building);
+            foreach (var modifier in modifiers) if (modifier.ComesFirst) modifier.Modify(building);
+            foreach (var modifier in modifiers) if (!modifier.ComesFirst) modifier.Modify(building);
         }
         catch (Exception exception) { Log.Exception(exception, $"mesh of '{Node.Path}'"); }
         Mesh.Take(building, color, isModified: modifiers.Count > 0);

@@ -52,7 +52,7 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     public void OnPotentialDrag(PointerEvent pointer) { }
 
-    public void OnDrag(PointerEvent pointer) => MoveTo(pointer);
+    public virtual void OnDrag(PointerEvent pointer) => MoveTo(pointer);
 
     protected override void HookEnable()
     {

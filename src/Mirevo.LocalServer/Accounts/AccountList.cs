@@ -38,4 +38,12 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         open.Add(name, account);
         return account;
     }
+
+    public void Delete(string name)
+    {
+        if (open.TryGetValue(name, out var account) && account.Lobby != null)
+            return;
+        open.Remove(name);
+        store.Delete(name);
+    }
 }

@@ -22,6 +22,8 @@ sealed class FileStore(string folder) : IStateStore
         File.Move(fresh, path, overwrite: true);
     }
 
+    public void Delete(string account) => File.Delete(PathOf(account));
+
     public string SetAside(string account)
     {
         var path = PathOf(account);

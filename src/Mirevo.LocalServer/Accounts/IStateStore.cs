@@ -7,6 +7,8 @@ interface IStateStore
 
     void Save(string account, byte[] state);
 
+    void Delete(string account);
+
     /// <summary>Puts a state that can't be read out of the way, and keeps it. Returns where it is.</summary>
     string SetAside(string account);
 }

@@ -30,6 +30,9 @@ sealed class ContentServer : IDisposable
     /// <summary>Each path with the first byte that was wanted.</summary>
     public ConcurrentQueue<string> Asked { get; } = [];
 
+    /// <summary>What was uploaded, each path with its token.</summary>
+    public ConcurrentQueue<string> Stored { get; } = [];
+
     public void Add(string path, string text) => Files[path] = Encoding.UTF8.GetBytes(text);
 
     public void Dispose() => listener.Dispose();
@@ -58,6 +61,13 @@ sealed class ContentServer : IDisposable
             var from = range == null || IsSimple ? 0 : int.Parse(range["Range: bytes=".Length..^1]);
             if (path != "/") // only a look whether anybody is here
                 Asked.Enqueue($"{path} {from}");
+            if (head[0].StartsWith("PUT "))
+            {
+                Stored.Enqueue($"{path} {head.First(line => line.StartsWith("x-oss-security-token", StringComparison.OrdinalIgnoreCase))}");
+                await socket.SendAsync("HTTP/1.1 200 OK\r\nETag: \"0\"\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
+                await Task.Delay(100); // the rest of what it sends
+                return;
+            }
             if (!Files.TryGetValue(path, out var file))
             {
                 await socket.SendAsync("HTTP/1.1 404 Not Found\r\nContent-Length: 5\r\nConnection: close\r\n\r\nsorry"u8.ToArray());

@@ -136,11 +136,44 @@ public sealed class DownloadTests : IDisposable
         Assert.StartsWith("/2", network.Asked.First());
     }
 
+    [Fact]
+    public void PicturesBecomeSpritesAndMovingOnesTakeAWhile()
+    {
+        network.Files["/still"] = new Picture(4, 2).ToPng();
+        network.Files["/moving"] = Convert.FromHexString("47494638396101000100800000000000FFFFFF21F90401000000002C00000000010001000002024401003B");
+        var pictures = PicDownloadMgr.Instance;
+        var arrived = new List<Sprite?>();
+        Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, arrived.Add));
+        Assert.Null(pictures.GetUrlSprite(network.Address + "/moving", Here("moving"), true, arrived.Add));
+        package.Game.Until(() => arrived.Count == 2);
+        var still = pictures.GetUrlSprite("", Here("still"), false, null);
+        Assert.Equal((true, 4f), (arrived.Contains(still), still!.Size.X));
+        package.Game.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
+        Assert.Equal(2, network.Asked.Count);
+    }
+
+    [Fact]
+    public void NoMoreThanTheLimitAreFetchedAtOnceAndClearingEndsAll()
+    {
+        var downloads = DownloadManager.Instance;
+        for (var i = 0; i < 25; i++)
+            downloads.AddDownloadAndWrite(_ => heard.Add("told"), network.Address + "/" + i, Here($"{i}"));
+        package.Game.Run();
+        Assert.Equal("download count: 15 workNodes: 10", downloads.DebugInfo());
+        downloads.ClearAllNodes(isClearPool: true);
+        package.Game.Run(5);
+        Assert.Equal("download count: 0 workNodes: 0", downloads.DebugInfo());
+        Assert.Empty(heard);
+        Assert.DoesNotContain(Directory.GetFiles(ResUtility.LocalizedDataPath), path => path.Contains(".tempac"));
+    }
+
     static string Here(string name) => ResUtility.LocalizedDataPath + name;
 
     static void End()
     {
         FileDownloadMgr.DestroyInstance();
+        PicDownloadMgr.DestroyInstance();
+        DownloadManager.DestroyInstance();
         Scheduler.DestroyInstance();
     }
 

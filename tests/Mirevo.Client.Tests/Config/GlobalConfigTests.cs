@@ -1,3 +1,4 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Config;
 using Mirevo.Client.Tests.Assets;
@@ -56,6 +57,7 @@ public sealed class GlobalConfigTests : IDisposable
     [Fact]
     public void EditionIsThatOfTheBuildOrTheFirst()
     {
+        HostApi.Host = null; // an unknown build counts as the maker's own
         Assert.Equal((true, "CN"), (Settings.GetChannelConfig().PayOpen, Settings.GetChannelConfig().DefaultCountry));
         Forget();
         package.AddScrambled(File, """{"ChannelCfgs":[{"ChannelId":"orsk"},{"ChannelId":"sv","TagResSwitch":true}],"RegResCfgs":[{"Normal":" a/b ","Harmonious":"c/d"}]}""");

@@ -97,6 +97,7 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void TextsOfTheServerWinAndAreRememberedByTheirDigest()
     {
+        ServerLocalizationManager.DestroyInstance(); // of an earlier test
         var texts = ServerLocalizationManager.Instance;
         var rows = new Dictionary<string, LanguageData>
         {

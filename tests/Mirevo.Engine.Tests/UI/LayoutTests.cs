@@ -75,6 +75,18 @@ public class LayoutTests : IDisposable
         Assert.Equal(50, second.Position.X - first.Position.X, .01f);
     }
 
+    [Fact]
+    public void AFittedGroupKeepsItsSizeWhenItIsSwitchedOff()
+    {
+        var column = Node("column", null, 400);
+        var layout = column.Add<ColumnLayout>();
+        (column.Add<SizeFitter>().Width, column.Get<SizeFitter>()!.Height) = (Fit.Preferred, Fit.Preferred);
+        for (var i = 0; i < 2; i++) (Node("row", column, 10).Add<LayoutElement>().PreferredWidth, ((RectNode)column.Child(i)).Get<LayoutElement>()!.PreferredHeight) = (100, 30);
+        layout.Enabled = false;
+        game.Run();
+        Assert.Equal((new Vector2(100, 60), new Vector2(100, 30)), (column.Size, ((RectNode)column.Child(1)).Size));
+    }
+
     [Theory]
     [InlineData(GridConstraint.Flexible, 0, Corner.TopLeft, "0,0 1,0 2,0 0,1 1,1")]
     [InlineData(GridConstraint.Columns, 2, Corner.TopLeft, "0,0 1,0 0,1 1,1 0,2")]

@@ -10,6 +10,6 @@ public static class GameCGConfig
     public const int GameCGType_GameSeason = 6;
 
     /// <param name="bValid">Only one that can be played.</param>
-    [Pending]
-    public static VideoCGData? GetGameCGByType(int cgType, bool bValid) => null;
+    public static VideoCGData? GetGameCGByType(int cgType, bool bValid) =>
+        CfgDataMgr.GameCGDatas.Datas.FirstOrDefault(film => film.Cgtype == cgType && (!bValid || film.CGPlayable()));
 }

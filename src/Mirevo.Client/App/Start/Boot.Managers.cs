@@ -19,6 +19,7 @@ public partial class Boot
         ABLoader.Instance.Reload();
         InputListenerManager.CreateInstance();
         EngineResLoader.CreateInstance();
+        Films.Install();
         LogHandler.CreateInstance();
         Localization.CreateInstance();
         AudioManager.CreateInstance();

@@ -35,9 +35,7 @@ public partial class Boot : ComponentSingleton<Boot>
         MendexManager.CreateInstance().StartPatch();
         Fsm = Fsm.CreateSingleton<GameStateAttribute>();
         LastResumeTime = Time.Real;
-        ResManager.RemoveResouceIfEngineOutofDate();
-        ResManager.RemoveResourceIfOutOfDate();
-        OpenDownloadedData();
+        ResManager.CheckAtStart();
         ReadLaunchParameter();
         RefreshDebugConfig();
     }
@@ -74,16 +72,6 @@ public partial class Boot : ComponentSingleton<Boot>
         RefreshDebugConfig();
         if (GameSettings.HasInstance)
             GameSettings.Instance.ApplySettings();
-    }
-
-    /// <summary>Downloaded files count before packaged ones, except while an unfinished download waits to be merged.</summary>
-    static void OpenDownloadedData()
-    {
-        var isUnmerged = Directory.Exists(ResUtility.ResDownloadTmpDataPath);
-        var isOld = ResManager.IsResVerOutOfDate();
-        if (isOld && isUnmerged)
-            Utility.DeleteFolder(ResUtility.ResDownloadTmpDataPath);
-        ResUtility.LocalizeDataReadEnable = !isOld && !isUnmerged;
     }
 
     static void ReadLaunchParameter()

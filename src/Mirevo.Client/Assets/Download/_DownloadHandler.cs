@@ -115,8 +115,7 @@ public class _DownloadHandler : IWebReceiver
             File.Move(_tmpFilePath, savePath, overwrite: true);
         else
             Log.Error("生成文件失败=>下载的文件不存在！");
-        if (isNumbered)
-            Utility.SafeDeleteFile(savePath + NumberSuffix);
+        ForgetNumber();
         _eventComplete?.Invoke(savePath);
     }
 
@@ -132,6 +131,13 @@ public class _DownloadHandler : IWebReceiver
     {
         OnDispose();
         Utility.SafeDeleteFile(_tmpFilePath);
+        ForgetNumber();
+    }
+
+    void ForgetNumber()
+    {
+        if (isNumbered)
+            Utility.SafeDeleteFile(savePath + NumberSuffix);
     }
 
     string Numbered(int number) => $"{savePath}{PartialSuffix}.{number}";

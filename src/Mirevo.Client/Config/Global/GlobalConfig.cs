@@ -124,6 +124,8 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
 
     public string GetURLConfig(string name, string defaultUrl) => URLCfgs.Find(link => link.name == name)?.url ?? defaultUrl;
 
+    public string GetQRURLConfig(string name, string defaultUrl) => QRUrls.Find(code => code.name == name)?.url ?? defaultUrl;
+
     /// <param name="param">"tab" or "Adtag".</param>
     public string GetWebsite(string name, string param, string defaultValue)
     {

@@ -8,8 +8,22 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public Action? ReloadTableData;
 
+    /// <summary>Activities that every player has, whatever the tables say.</summary>
+    readonly List<CActivity> residents = [];
+
     [Pending]
-    public void RspLogin(CSRspBody rsp) { }
+    public void RspLogin(CSRspBody rsp)
+    {
+        var network = HallConnector.Instance.Network;
+        foreach (var old in residents)
+            network.UnregisterMsgCallback(old);
+        residents.Clear();
+        if (rsp.Login is not { } login || new CSetName() is var names && !names.InitConfig())
+            return;
+        names.Login(login);
+        network.RegisterMsgCallback(names);
+        residents.Add(names);
+    }
 
     /// <summary>Other countries have other activities.</summary>
     [Pending]
@@ -24,7 +38,8 @@ public class ActivityManager : Singleton<ActivityManager>
     /// <summary>The state of the daily sign-in may have changed.</summary>
     [Pending]
     public Action? SignInNtfDlg;
-    [Pending]
+
+    /// <summary>The player has another name.</summary>
     public Action? SetNameNtfDlg;
 
     /// <summary>The search for a match has begun or ended: when, and the seconds that it will take or 0.</summary>
@@ -41,7 +56,7 @@ public class ActivityManager : Singleton<ActivityManager>
 
     /// <summary>The first of a type.</summary>
     [Pending]
-    public CActivity? GetFromAT(int atType) => null;
+    public CActivity? GetFromAT(int atType) => residents.Find(activity => activity.ATType == atType);
 
     /// <summary>Those of a page of the activity window.</summary>
     [Pending]
@@ -51,10 +66,12 @@ public class ActivityManager : Singleton<ActivityManager>
     public bool ChecRedPointShowByPageType(int page) => false;
 
     [Pending]
-    public bool CheckActByTypeByShow(int atType) => false;
+    public bool CheckActByTypeByShow(int atType) => GetFromAT(atType) is { IsShow: true };
 
     [Pending]
     public bool CheckActivityRedPointShowByATType(int atType) => false;
 
     public void UpdateSignInNtfDlg() => SignInNtfDlg?.Invoke();
+
+    public void UpdateSetNameNtfDlg() => SetNameNtfDlg?.Invoke();
 }

@@ -5,6 +5,7 @@ public static class ActivityType
 {
     public const int LoginBindHXPlayer = 35;
     public const int SignIn = 36;
+    public const int SetName = 37;
     public const int Match = 38;
     public const int Punishment = 39;
 }

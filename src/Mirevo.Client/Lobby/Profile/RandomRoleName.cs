@@ -1,11 +1,50 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Names to choose from for players who don't have an idea.</summary>
+/// <summary>Names to choose from for players who don't have an idea. Each language has its own.</summary>
 public static class RandomRoleName
 {
-    [Pending]
-    public static void InitRandomName() { }
+    static string? _curLag;
+    static string[] _fullName = [], _namePartOne = [], _namePartTwo = [], _namePartTre = [], _namePartFor = [];
 
-    [Pending]
-    public static void ClearRandomName() { }
+    /// <summary>Without a readable file the names stay as they are.</summary>
+    public static void InitRandomName()
+    {
+        _curLag = Localization.CurrentLanguage;
+        var lines = ResUtility.ReadAssetText($"Config/restxt/RandomName_{_curLag}.bin")?.ReplaceLineEndings("\n").Split('\n');
+        if (lines is [var whole, var first, var second, var third, var fourth, ..])
+            (_fullName, _namePartOne, _namePartTwo, _namePartTre, _namePartFor) =
+                (whole.Split(' '), first.Split(' '), second.Split(' '), third.Split(' '), fourth.Split(' '));
+    }
+
+    public static void ClearRandomName()
+    {
+        _curLag = null;
+        _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
+    }
+
+    /// <summary>Empty when there are none for the language.</summary>
+    public static string GetOneRandomName()
+    {
+        if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
+            InitRandomName();
+        var kind = Rand.Shared.Range(0, 100);
+        if (kind <= 25 && _fullName.Length > 0)
+            return AnyOf(_fullName);
+        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
+        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
+        return string.Concat(parts.Select(AnyOf));
+    }
+
+    /// <summary>One at least. The lists are dropped afterwards.</summary>
+    public static string[] GetMutliRandomNames(int count)
+    {
+        var names = new string[Math.Max(count, 1)];
+        for (var i = 0; i < names.Length; i++)
+            names[i] = GetOneRandomName();
+        ClearRandomName();
+        return names;
+    }
+
+    /// <summary>The last entry only closes the list.</summary>
+    static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }

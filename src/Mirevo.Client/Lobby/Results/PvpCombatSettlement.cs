@@ -1,5 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>How a match ended for a player.</summary>
+/// <summary>The result of a match.</summary>
 [Pending]
-public class PvpCombatSettlement;
+public class PvpCombatSettlement
+{
+    /// <summary>Of the player whose result it is.</summary>
+    public CampData? MainPlayCampData;
+}

@@ -11,6 +11,10 @@ public static class UIPopupPlayVideo
     public static void PlayVideo(string url, bool onlySkip, Action? finishCallback, Action? errorCallback, bool isSkipTips = false, Action? startCallback = null) =>
         finishCallback?.Invoke();
 
+    /// <param name="b4GConfim">Asks first on mobile data.</param>
+    [Pending]
+    public static void PlayVideo(VideoData data, bool b4GConfim) { }
+
     [Pending]
     public static void DestroyInstance() { }
 }

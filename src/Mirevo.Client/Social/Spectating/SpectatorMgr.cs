@@ -4,8 +4,15 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class SpectatorMgr : Singleton<SpectatorMgr>
 {
+    /// <summary>What is listed: a mode and a rank; below 0 means all.</summary>
+    public int _curMode = -1, _curDan = -1;
+
     /// <summary>Who may watch the player's matches.</summary>
     public OBSERVEPRIVILEGE SpectatorSetting { get; set; }
+
+    /// <summary>Lists everything again.</summary>
+    [Pending]
+    public void ResetModeDan() => _curMode = _curDan = -1;
 
     /// <summary>Begins or ends to count the time that the player watches.</summary>
     [Pending]

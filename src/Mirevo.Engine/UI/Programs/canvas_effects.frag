@@ -56,7 +56,8 @@ void main() {
     if (_LightWidth > 0.) {
         float way = dot(spot, vec2(cos(_LightRad), sin(_LightRad)));
         float behind = mod(_FlowSpeed * _Time - way, max(1., _FlowSpeed * _FlowItvl));
-        float light = max(0., 1. - abs(behind / _LightWidth * 2. - 1.)) * _Color.a;
+        float shine = max(found.r, max(found.g, found.b)) / max(found.a, .001); // dark rims stay dark
+        float light = max(0., 1. - abs(behind / _LightWidth * 2. - 1.)) * _Color.a * shine;
         vec3 lit = USE_COLOR_TRANSFORM > 0. ? _Color.rgb * found.a : min(found.rgb + _Color.rgb * found.a * .8, vec3(found.a));
         found.rgb = mix(found.rgb, lit, light);
     }

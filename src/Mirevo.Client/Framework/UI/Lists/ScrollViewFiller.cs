@@ -23,6 +23,9 @@ public partial class ScrollViewFiller : Component
     /// <summary>The rows in sight, in order.</summary>
     public readonly List<IScrollViewFillItem> ActiveItems = [];
 
+    /// <summary>Of rows by their place, made once: fast scrolling must leave no garbage.</summary>
+    static readonly List<string> names = [];
+
     readonly List<IScrollViewFillItem> _freeItems = [];
 
     /// <summary>Number of the first row in sight.</summary>
@@ -126,7 +129,7 @@ public partial class ScrollViewFiller : Component
             item = MakeItem();
         var node = NodeOf(item);
         node.SetActive(true);
-        node.Name = $"item_{idx}";
+        node.Name = NameOf(idx);
         var along = Start + idx * Step;
         node.AnchoredPosition = IsHorizontal ? new Vector2(along, -Offset.Y) : new Vector2(Offset.X, -along);
         item.SetFillParam(ItemsParams![idx], idx);
@@ -153,6 +156,13 @@ public partial class ScrollViewFiller : Component
             _freeItems.Add(ActiveItems[i]);
         }
         ActiveItems.RemoveRange(from, count);
+    }
+
+    static string NameOf(int idx)
+    {
+        while (names.Count <= idx)
+            names.Add($"item_{names.Count}");
+        return names[idx];
     }
 
     static RectNode NodeOf(IScrollViewFillItem item) => ((Component)item).RectNode;

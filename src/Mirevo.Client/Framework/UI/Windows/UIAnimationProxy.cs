@@ -65,6 +65,13 @@ public class UIAnimationProxy(UILink link)
             Tell();
     }
 
+    /// <summary>Nothing will arrive any more: whoever waits goes on.</summary>
+    public void End()
+    {
+        cycle++;
+        Tell();
+    }
+
     DefTweenTrigger? Find(string name) => link.Get(name)?.Get<DefTweenTrigger>();
 
     void OnCmp(int mine)

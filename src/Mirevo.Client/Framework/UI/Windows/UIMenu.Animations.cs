@@ -38,6 +38,13 @@ public abstract partial class UIMenu<T>
         proxy.Start();
     }
 
+    /// <summary>States of the game wait for windows to come and go. One that ends on its way has gone.</summary>
+    protected override void AfterTemplateDestroy()
+    {
+        base.AfterTemplateDestroy();
+        _animationProxy?.End();
+    }
+
     /// <summary>Whoever waits for a window that can't move must not wait for ever.</summary>
     void Animate(Action? callback, Action<UIAnimationProxy> add)
     {

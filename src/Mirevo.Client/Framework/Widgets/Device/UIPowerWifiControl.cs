@@ -54,7 +54,7 @@ public class UIPowerWifiControl : Component
     }
 
     /// <param name="ping">In milliseconds; more than a second is as good as no link.</param>
-    internal void ShowPing(int ping)
+    public void ShowPing(int ping)
     {
         TxtPing.Content = ping > LongestPing ? "?" : $"{ping}ms";
         TxtPing.Color = PingColor[ping < GoodPing ? 0 : ping < MediumPing ? 1 : 2];

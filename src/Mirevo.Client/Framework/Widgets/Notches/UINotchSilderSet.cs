@@ -19,16 +19,16 @@ public class UINotchSilderSet : Component
 
     public void OnClickReduceButton() => Slider_Notch.Value -= Step;
 
-    protected override void HookStart()
+    protected override void HookWake()
     {
         if (Obj_HelpView != null)
             Obj_HelpView.SetActive(false);
-        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(true));
+        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(!Obj_HelpView.ActiveSelf)); // nothing else would close it
     }
 
     protected override void HookLateUpdate()
     {
-        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage);
+        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage); // no step may get lost in rounding
         if (_told == now)
             return;
         _told = now;

@@ -9,6 +9,8 @@ public class TextMirror : MeshModifier
     /// <summary>Of the reflection where it begins, 0 to 255.</summary>
     public int Alpha = 75;
 
+    protected override bool ComesFirst => true;
+
     public override void Modify(VertexList mesh)
     {
         if (!IsActive || mesh.Count == 0)

@@ -6,6 +6,8 @@ public class TextSpacing : MeshModifier
     /// <summary>Added between two letters, in units.</summary>
     public float Spacing = 1;
 
+    protected override bool ComesFirst => true;
+
     public override void Modify(VertexList mesh)
     {
         if (!IsActive || mesh.Count == 0)

@@ -14,6 +14,8 @@ public class UITextTransform : MeshModifier
 
     [Authored, Optional] TextGraphic? _text;
 
+    protected override bool ComesFirst => true;
+
     public override void Modify(VertexList mesh)
     {
         var count = mesh.Count / 4;

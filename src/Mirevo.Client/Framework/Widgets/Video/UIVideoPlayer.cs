@@ -1,23 +1,188 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows a film in a window.</summary>
-[Pending]
-public class UIVideoPlayer : Component
+/// <summary>
+/// Shows a film in a window, fitted into its place. Films of the content network are kept on the device; one that is still on its way
+/// is waited for or streamed.
+/// </summary>
+public partial class UIVideoPlayer : Component
 {
+    /// <summary>Where the film lies. Templates hold the numbers.</summary>
     public enum EnumUrlType { Full = 0, CDN = 1, StreamingAssets = 2, GameData = 3 }
+
+    /// <summary>What happens while the film is still to be downloaded.</summary>
+    public enum EnumPlayMode { PlayAfterLoaded = 0, PlayAndLoading = 1, PlayOnLine = 2 }
+
+    /// <summary>Played while there is no <see cref="Url"/>.</summary>
+    [Optional] public Storyboard? Clip;
 
     public string Url = "";
     public EnumUrlType UrlType = EnumUrlType.CDN;
-    public bool VoiceMute;
-    public Action<bool>? MuteChangeDlg;
+    public EnumPlayMode PlayMode;
+    public bool Loop = true;
 
-    public float Volume { set { } }
+    /// <summary>Shows the first picture while the film is still to be downloaded.</summary>
+    public bool PreviewIfNeedLoad;
 
-    public Vector2 Resolution => default;
+    /// <summary>Fits the film into this rectangle, and its frame around it; otherwise it has its own size.</summary>
+    public bool IsAdaptiveVideo = true;
 
-    public void Play(string? url = null, Action? callbackCmp = null, Action? callbackError = null, Action? callbackStart = null) => callbackError?.Invoke();
+    /// <summary>The frame; none means the parent.</summary>
+    [Optional] public RectNode? AdaptiveParent;
 
-    public void TryPlay() { }
+    /// <summary>How much smaller than the film the frame is.</summary>
+    public Vector2 BorderSize;
 
-    public void TryStop() { }
+    [Optional] public Button? FullScreenSkinButton;
+
+    RectNode _rect;
+    RawImage _rawImage;
+    VideoPlayer _videoPlayer;
+    Target? _rt;
+
+    /// <summary>Room for the film, as the template gives it: a frame that is fitted may take this rectangle along.</summary>
+    Vector2? _room;
+    bool _inited, _loaded = true;
+    Action? _callbackCmp, _callbackError, _callbackStart;
+
+    public VideoPlayer CurVideoPlayer => _videoPlayer;
+
+    /// <summary>Width and height of the film that was prepared last.</summary>
+    public Vector2 Resolution { get; private set; }
+
+    /// <summary>Only the first picture can be seen now.</summary>
+    public bool PreviewVailable => PreviewIfNeedLoad && !_loaded && UrlType == EnumUrlType.CDN && PlayMode == EnumPlayMode.PlayAfterLoaded;
+
+    /// <param name="url">None plays the present film again.</param>
+    /// <param name="callbackCmp">Called at each end, also when it begins again.</param>
+    public void Play(string? url = null, Action? callbackCmp = null, Action? callbackError = null, Action? callbackStart = null)
+    {
+        if (!string.IsNullOrEmpty(url))
+            Url = url;
+        (_callbackCmp, _callbackError, _callbackStart) = (callbackCmp, callbackError, callbackStart);
+        TryStop();
+        TryPlay();
+    }
+
+    public void TryStop()
+    {
+        StopRoutine(_search);
+        if (_videoPlayer is { IsPlaying: true })
+            _videoPlayer.Stop();
+    }
+
+    public void TryPause()
+    {
+        if (_videoPlayer is { IsPlaying: true })
+            _videoPlayer.Pause();
+    }
+
+    public void TryResume()
+    {
+        if (_videoPlayer is { IsPlaying: false, IsPrepared: true })
+            _videoPlayer.Play();
+    }
+
+    public void Reset()
+    {
+        TryStop();
+        (Clip, Url) = (null, "");
+    }
+
+    public void OnDestory()
+    {
+        Utility.DestroyImmediate(_rt);
+        _rt = null;
+    }
+
+    protected override void HookWake()
+    {
+        (_rect, _rawImage, _videoPlayer) = (RectNode, Node.GetOrAdd<RawImage>(), Node.GetOrAdd<VideoPlayer>());
+        SetAlpha(0);
+        FullScreenSkinButton?.OnClick.Add(_OnSkinFullScreen);
+        MuteVoiceButton?.OnClick.Add(OnMuteButton);
+        _preVoiceVolume = _volume;
+    }
+
+    protected override void HookStart()
+    {
+        _videoPlayer.PlaysAtOnce = false;
+        _videoPlayer.Failed += _OnPlayError;
+        _videoPlayer.Prepared += _OnPlayPrepare;
+        _videoPlayer.Ended += _OnPlayComplete;
+        _inited = true;
+        TryPlay();
+        _RefreshVoiceState();
+    }
+
+    protected override void HookEnable() => TryPlay();
+
+    protected override void HookDestroy()
+    {
+        TryStop();
+        _videoPlayer.Failed -= _OnPlayError;
+        _videoPlayer.Prepared -= _OnPlayPrepare;
+        _videoPlayer.Ended -= _OnPlayComplete;
+        (Clip, _callbackCmp, _callbackError, _callbackStart) = (null, null, null, null);
+        OnDestory();
+    }
+
+    void _OnPlayPrepare()
+    {
+        Resolution = new Vector2(Storyboard.Width, Storyboard.Height);
+        if (IsAdaptiveVideo)
+        {
+            var room = _room ??= _rect.Size;
+            _SetVideoSize(Resolution * Math.Min(room.X / Resolution.X, room.Y / Resolution.Y), selfAdaptionParent: true);
+        }
+        else
+        {
+            _SetVideoSize(Resolution, selfAdaptionParent: false);
+            Center(_rect, Resolution);
+        }
+        _videoPlayer.Play();
+        if (PreviewVailable)
+            _videoPlayer.Pause();
+        _callbackStart?.Invoke();
+        SetAlpha(1);
+    }
+
+    void _SetVideoSize(Vector2 size, bool selfAdaptionParent)
+    {
+        OnDestory();
+        _rt = new Target(Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), depth: false) { Name = "video" };
+        _rawImage.Texture = _videoPlayer.Target = _rt;
+        if (selfAdaptionParent && (AdaptiveParent ?? _rect.Parent as RectNode) is { } frame)
+            Center(frame, size - BorderSize);
+    }
+
+    void _OnPlayComplete()
+    {
+        Log.Info("UIVideoPlayer _OnPlayComplete");
+        if (Loop)
+            TryPlay();
+        _callbackCmp?.Invoke();
+    }
+
+    void _OnPlayError(string message)
+    {
+        Log.Error("UIVideoPlayer Play Error:" + message);
+        SetAlpha(0);
+        _callbackError?.Invoke();
+    }
+
+    void _OnSkinFullScreen()
+    {
+        if (Url == "")
+            return;
+        TryPause();
+        UIPopupPlayVideo.PlayVideo(_videoPlayer.Address, onlySkip: true, TryResume, TryResume);
+    }
+
+    void SetAlpha(float alpha) => _rawImage.Color = _rawImage.Color with { A = alpha };
+
+    static void Center(RectNode rect, Vector2 size)
+    {
+        (rect.AnchorMin, rect.AnchorMax) = (new Vector2(.5f), new Vector2(.5f));
+        rect.SizeDelta = size;
+    }
 }

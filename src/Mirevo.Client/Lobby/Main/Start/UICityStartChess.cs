@@ -42,6 +42,7 @@ public partial class UICityStartChess : Component
         UnlockModeEffect?.SetActive(false);
         Links.AddClickEvent("CityMode", ChooseMode);
         Links.AddClickEvent("buttonClick", StartGame);
+        Links.AddClickEvent("btnSimple", StartGame);
         Links.AddClickEvent("CityCreateRoomBtn", ShowCreateRoom);
         Links.AddClickEvent("BtnClose", CMatch.ReqCancelMatch);
         TeamManager.Instance.RefreshTeamStatus += UpdateUI;

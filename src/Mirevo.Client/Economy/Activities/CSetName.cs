@@ -1,0 +1,101 @@
+using System.Text.RegularExpressions;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>Names of players: what is allowed, what a change costs, and the change itself. Every player has this activity.</summary>
+public partial class CSetName : CActivity
+{
+    /// <summary>UTF-16 units.</summary>
+    public const int LongestName = 16;
+
+    public readonly PbResListHolder<SetNameInfo, SetNameData> setNameInfo = new("Config/resbin/setname.bin");
+    public readonly List<SetNameData> listSetNameData = [];
+
+    /// <summary>Names that the player has had, as the server counts them.</summary>
+    public uint SetNameCount { get; set; }
+
+    public override int ATType => ActivityType.SetName;
+    public override bool IsShow => true;
+
+    /// <returns>A text with everything that no name may contain taken out.</returns>
+    public static string MakeUserNameLegal(string userName)
+    {
+        userName = Blanks().Replace(userName, "");
+        return Util.RemoveEmoji(userName.Length > LongestName ? userName[..LongestName] : userName);
+    }
+
+    /// <returns>Key of the text that says what is wrong; null for a good name.</returns>
+    public static string? CheckUserNameError(string? userName) =>
+        string.IsNullOrEmpty(userName) ? "SetName_2" : userName.All(letter => letter is >= '1' and <= '8') ? "SetName_3" : null;
+
+    /// <summary>Gives the player a name.</summary>
+    public static void ReqUseName(string uesName)
+    {
+        if (ActivityManager.Instance.GetFromAT(ActivityType.SetName) is CSetName { IsShow: true } names)
+            names.ReqModifyUserName(uesName);
+    }
+
+    public override bool InitConfig()
+    {
+        listSetNameData.Clear();
+        listSetNameData.AddRange(setNameInfo.Datas);
+        return listSetNameData.Count > 0;
+    }
+
+    public override void Login(CSRspLogin rsp)
+    {
+        if (rsp.Extra != null)
+            SetNameCount = rsp.Extra.SetNameCount;
+    }
+
+    /// <summary>Price of the next change; null without a table.</summary>
+    public SetNameData? GetSetNameConsumByCount()
+    {
+        var next = SetNameCount + 1;
+        return next >= listSetNameData.Count
+            ? listSetNameData.LastOrDefault()
+            : listSetNameData.Find(row => row.Count == next) ?? listSetNameData[0];
+    }
+
+    public void ReqModifyUserName(string userName)
+    {
+        if (SelfPlayerInfo.Offline)
+            return;
+        userName = MakeUserNameLegal(userName);
+        if (CheckUserNameError(userName) != null)
+            return;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = userName }), msg =>
+        {
+            if (msg?.Rsp is { } rsp)
+                OnNamed(userName, rsp);
+        }, canRepeat: true);
+    }
+
+    void OnNamed(string userName, CSRspBody rsp)
+    {
+        if (rsp.ErrCode != RESULT.Success || rsp.UserNameSet == null)
+        {
+            UIPopupTips.ShowLocalized(rsp.ErrCode == RESULT.DirtyWord ? "SetName_4" : "SetName_5");
+            return;
+        }
+        AwardConsumeHandler.Consume(rsp.UserNameSet.Consumes);
+        SelfPlayerInfo.PlayerInfo.UserName = userName;
+        SetNameCount = rsp.UserNameSet.Count;
+        SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Login, bMust: true);
+        ActivityManager.Instance.UpdateSetNameNtfDlg();
+    }
+
+    /// <summary>The operators have taken the player's name away.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfChangeName)]
+    void NtfChangeName(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.ChangeName is not { } change)
+            return;
+        SelfPlayerInfo.PlayerInfo.UserName = change.NickName;
+        SetNameCount = change.SetNameCount;
+        UIPopupDialog.Open1(Localization.GetText("GM_ChangeName_WindowTitle_1"), Localization.GetText("GM_ChangeName_WindowContent_1", change.NickName), null, null);
+    }
+
+    [GeneratedRegex(@"\s")]
+    private static partial Regex Blanks();
+}

@@ -1,0 +1,34 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Asks a player who has just done well for a rating in the store.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupRating"), AutoCreateSingleton]
+public class UIPopupRating : UIMenu<UIPopupRating>
+{
+    const string DoneKey = "Rating";
+
+    /// <summary>Sends the player to the store when edition, mode and place allow it. The window itself stays closed.</summary>
+    public static void OpenUI(PvpCombatSettlement? settlement)
+    {
+        if (settlement?.MainPlayCampData is not { HideHistory: true } camp || !SelfPlayerInfo.IsShowReviewBanner)
+            return;
+        if (CfgDataMgr.Instance.GetModeDataCfgInfo(camp.Mode) is not { CommentSwitch: true } mode || camp.Rank + 1 > mode.CommentRank)
+            return;
+        SelfPlayerInfo.ReqGetReviewAward();
+        PlatformBridge.Instance.GoRatingGame(OrskParam.IsOrskChannel ? null : GlobalConfig.Instance.GetChannelConfig());
+    }
+
+    public void CloseRating()
+    {
+        Close();
+        Prefs.SetInt(DoneKey, 1);
+        Prefs.Save();
+    }
+
+    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(CloseRating);
+
+    protected override void OnInvisable()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(CloseRating);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>A message that counts down to a moment, and stays when it has come.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTimeDialog"), AutoCreateSingleton]
+public class UIPopupTimeDialog : UIMenu<UIPopupTimeDialog>
+{
+    const float LeastHeight = 250, Interval = .2f;
+
+    public Text Title, Msg, Btn1Text, Btn2Text;
+    public Button Btn1, Btn2;
+
+    PopupStyle _style;
+    ButtonType _chooseButton;
+    Action<ButtonType>? _callback;
+    string _message = "";
+    long _endTime;
+
+    public enum PopupStyle
+    {
+        Done = 0,
+        YesNo = 1,
+    }
+
+    /// <param name="msg">"{0}" in it is the time that is left.</param>
+    /// <param name="endTime">The server's stamp, in seconds.</param>
+    /// <param name="callback">Told once how the dialog ended.</param>
+    public static void Open(string? title, string msg, long endTime, string yes, Action<ButtonType>? callback) =>
+        Instance?.Init(PopupStyle.Done, title, msg, endTime, yes, "", callback);
+
+    public static void SetAlignment(Align align)
+    {
+        if (HasInstance)
+            Instance.Msg.Align = align;
+    }
+
+    /// <summary>Another message takes the place of the one that shows.</summary>
+    /// <inheritdoc cref="Open"/>
+    public void Init(PopupStyle style, string? title, string msg, long endTime, string btn1, string btn2, Action<ButtonType>? callback)
+    {
+        (_style, _chooseButton, _callback) = (style, ButtonType.None, callback);
+        (_message, _endTime) = (msg, endTime);
+        Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt") : title;
+        ShowTime();
+        if (Msg.Get<LayoutElement>() is { } element)
+            element.MinHeight = Math.Max(LeastHeight, MathF.Ceiling(Utility.GetTextHeight(Msg.Content, Msg)));
+        Msg.Align = Align.Center;
+        (Btn1Text.Content, Btn2Text.Content) = (btn1, btn2);
+        Btn2.Node.SetActive(_style == PopupStyle.YesNo);
+        Node.SetActive(true);
+        CancelCalls(nameof(ShowTime));
+        CallRepeating(nameof(ShowTime), Interval, Interval);
+    }
+
+    public void OnClickButton(int btnId)
+    {
+        _chooseButton = (ButtonType)btnId;
+        OnClose();
+    }
+
+    protected override void OnInvisable() => Tell();
+
+    void OnClose()
+    {
+        Tell();
+        Close();
+    }
+
+    void Tell()
+    {
+        var told = _callback;
+        _callback = null;
+        told?.Invoke(_chooseButton);
+    }
+
+    void ShowTime() => Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(_endTime - Util.GetSvrUtcTime())));
+
+    /// <summary>In the two largest units; days stand alone.</summary>
+    static string TextOf(TimeSpan left) => left switch
+    {
+        { TotalDays: >= 1 } => left.Days + Unit("Day"),
+        { TotalHours: >= 1 } => left.Hours + Unit("Hour") + left.Minutes + Unit("Minute"),
+        { TotalMinutes: >= 1 } => left.Minutes + Unit("Minute") + left.Seconds + Unit("Second"),
+        _ => Math.Max(0, left.Seconds) + Unit("Second"),
+    };
+
+    static string Unit(string name) => Localization.GetText("Common_" + name);
+}

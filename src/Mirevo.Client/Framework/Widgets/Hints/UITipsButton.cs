@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Opens rules to read, from a button on the same node.</summary>
+public class UITipsButton : Component
+{
+    /// <summary>Keys of the texts. Without a text of its own the content is that of the keys Content_0, Content_1 and so on.</summary>
+    public string Title = "", Content = "";
+
+    /// <summary>Otherwise nothing happens.</summary>
+    public bool ShowDialog;
+
+    public void OnClick()
+    {
+        if (!ShowDialog)
+            return;
+        var (title, content) = (Localization.GetText(Title), Localization.GetTextSimple(Content));
+        if (content == "")
+            UIPopupRules.ShowLocalized(title, Content);
+        else
+            UIPopupRules.Show(title, tips: Localization.GetText(Content));
+    }
+
+    protected override void HookWake() => Get<Button>()?.OnClick.Add(OnClick);
+}

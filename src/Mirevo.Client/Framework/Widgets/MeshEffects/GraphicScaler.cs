@@ -1,0 +1,18 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Keeps the size of a picture on the screen while its node is scaled.</summary>
+public class GraphicScaler : MeshModifier
+{
+    /// <summary>At this scale it has its own size.</summary>
+    public float OrgScale = 1;
+
+    /// <summary>Also while it is switched off.</summary>
+    public override void Modify(VertexList mesh)
+    {
+        var (scale, middle) = (Node.LocalScale.AsVector2(), RectNode.Rect.Center);
+        if (scale.X == 0 || scale.Y == 0)
+            return; // hidden
+        foreach (ref var vertex in mesh.Vertices)
+            vertex.Position = new Vector3(middle + (vertex.Position.AsVector2() - middle) * OrgScale / scale, 0);
+    }
+}

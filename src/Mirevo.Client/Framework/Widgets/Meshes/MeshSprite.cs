@@ -1,0 +1,110 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// Base of the sprites in the scene that make their own mesh, for bars and panels that belong to figures. They are made anew before
+/// the next drawing after a change, never more often.
+/// </summary>
+public abstract class MeshSprite : Component
+{
+    protected const string DefaultShader = "Sprites/Default";
+
+    /// <summary>Without one nothing changes.</summary>
+    [Optional] public Sprite? Sprite;
+
+    /// <summary>Pixels to a unit of the scene.</summary>
+    public float PixPerUnit = 100;
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size = new(100);
+
+    public Color Color = Color.White;
+
+    /// <summary>It changes often.</summary>
+    public bool Dynamic;
+
+    [NotAuthored] public bool WantRebuild;
+
+    readonly List<Vector3> _places = [];
+    readonly List<Vector2> _uvs = [];
+    readonly List<int> _triangles = [];
+    Mesh? _mesh;
+    MeshFilter? _mf;
+    MeshRenderer? _mr;
+
+    /// <summary>In units of the scene.</summary>
+    protected Vector2 Extent => Size / PixPerUnit;
+
+    protected int VertexCount => _places.Count;
+
+    /// <summary>Where the middle of the whole picture lies.</summary>
+    protected virtual Vector3 Middle => Vector3.Zero;
+
+    protected abstract Shader? DrawnWith { get; }
+
+    public void SetColor(Color color) => Set(ref Color, color);
+
+    public void Rebuild()
+    {
+        WantRebuild = false;
+        if (SpriteTextures.Of(Sprite) is not { } texture)
+            return;
+        if (_mr != null && (_mr.SharedMaterial is not { IsDestroyed: false } material || !ReferenceEquals(material.Texture, texture) || !ReferenceEquals(material.Shader, DrawnWith)))
+            _mr.SharedMaterial = SharedSpriteMaterial.GetMaterial(texture, $"{Color.ToUint32():X8}", DrawnWith);
+        _places.Clear();
+        _uvs.Clear();
+        _triangles.Clear();
+        Build();
+        Upload();
+    }
+
+    protected abstract void Build();
+
+    /// <param name="place">From the middle, in units of the scene.</param>
+    /// <param name="uv">Share of the sprite, from its lower left corner.</param>
+    protected void AddVertex(Vector2 place, Vector2 uv)
+    {
+        _places.Add(new Vector3(place, 0) + Middle);
+        _uvs.Add(uv);
+    }
+
+    protected void AddTriangle(int a, int b, int c) => _triangles.AddRange([a, b, c]);
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        WantRebuild = true;
+    }
+
+    protected override void HookWake()
+    {
+        (_mf, _mr) = (Get<MeshFilter>(), Get<MeshRenderer>());
+        Rebuild();
+    }
+
+    protected override void HookBeforeDraw()
+    {
+        if (WantRebuild)
+            Rebuild();
+    }
+
+    protected override void HookDestroy()
+    {
+        Utility.SafeDestroy(_mesh);
+        _mesh = null;
+    }
+
+    void Upload()
+    {
+        _mesh ??= new Mesh();
+        (_mesh.Positions, _mesh.Uv, _mesh.Triangles) = ([.. _places], [.. _uvs], [.. _triangles]);
+        var colors = new ByteColor[_places.Count];
+        Array.Fill(colors, Color);
+        _mesh.Colors = colors;
+        if (!Dynamic)
+            _mesh.DropCopy();
+        if (_mf != null)
+            _mf.SharedMesh = _mesh;
+    }
+}

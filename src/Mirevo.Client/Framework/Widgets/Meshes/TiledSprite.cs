@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Marks along a bar, each at the end of its part of the length.</summary>
+public class TiledSprite : MeshSprite
+{
+    /// <summary>In pixels.</summary>
+    public float TileWidth = 10;
+
+    /// <summary>Of the whole bar.</summary>
+    public float TileCount = 5;
+
+    /// <summary>How much of the bar has marks, 0 to 1.</summary>
+    public float Ratio = 1;
+
+    int _tileCnt;
+
+    protected override Shader? DrawnWith => ShaderLab.Find(DefaultShader);
+
+    int WantedTiles => Math.Max(0, (int)(TileCount * Ratio));
+
+    /// <summary>Nothing is made anew while there are as many marks as before.</summary>
+    public void SetRatio(float r)
+    {
+        Ratio = r;
+        WantRebuild |= WantedTiles != _tileCnt;
+    }
+
+    public void SetTileCnt(float t) => Set(ref TileCount, t);
+
+    protected override void Build()
+    {
+        _tileCnt = WantedTiles;
+        var half = new Vector2(TileWidth, Size.Y) / 2 / PixPerUnit;
+        for (var i = 1; i <= _tileCnt; i++)
+        {
+            var (middle, first) = (Extent.X * (i / TileCount - .5f), VertexCount);
+            AddVertex(new Vector2(middle - half.X, -half.Y), Vector2.Zero);
+            AddVertex(new Vector2(middle - half.X, half.Y), Vector2.UnitY);
+            AddVertex(new Vector2(middle + half.X, -half.Y), Vector2.UnitX);
+            AddVertex(new Vector2(middle + half.X, half.Y), Vector2.One);
+            AddTriangle(first, first + 1, first + 2);
+            AddTriangle(first + 2, first + 1, first + 3);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Shows what lies behind its window, blurred. It does not move with that.</summary>
+public class UIBlur : CustomPostProcess
+{
+    public RawImage blurImg;
+
+    Target? rt;
+
+    /// <summary>The window is not seen in the frame in which the picture is taken.</summary>
+    Canvas? hidden;
+
+    public void BlurScreenCapture()
+    {
+        if (hidden is null)
+            StartRoutine(Take());
+    }
+
+    protected override void HookDisable() => ShowWindow();
+
+    protected override void HookFreed()
+    {
+        base.HookFreed();
+        rt.DestroyNow();
+    }
+
+    IEnumerator Take()
+    {
+        if ((hidden = GetAbove<Canvas>()?.RootCanvas) is not null)
+            hidden.Enabled = false;
+        yield return Wait.EndOfFrame;
+        if (rt == null || (rt.Width, rt.Height) != (Screen.Width, Screen.Height))
+        {
+            rt.DestroyNow();
+            rt = new Target(Screen.Width, Screen.Height, depth: false);
+        }
+        Blit.Copy(null, rt);
+        Blur(rt, rt);
+        blurImg.Texture = rt;
+        ShowWindow();
+    }
+
+    void ShowWindow()
+    {
+        if (hidden != null)
+            hidden.Enabled = true;
+        hidden = null;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Framework;
+
+public static class EdgeUtil
+{
+    const float SamePoint = 1e-10f;
+
+    /// <summary>The line that a string around all points would take, clockwise from the leftmost one, which is also the last.</summary>
+    /// <param name="corners">At least one. Those of the outline are taken out.</param>
+    public static List<Vector2> CreateConvexOutside(List<Vector2> corners)
+    {
+        var start = corners.MinBy(static corner => corner.X);
+        List<Vector2> outline = [start];
+        var (current, direction) = (start, Vector2.UnitY);
+        while (FindNext(corners, current, direction) is { } next)
+        {
+            if (outline.Count >= 2 && Angle(next - outline[^2], outline[^1] - outline[^2]) == 0)
+                outline.RemoveAt(outline.Count - 1); // it lies on the way
+            outline.Add(next);
+            corners.Remove(next);
+            (direction, current) = (next - current, next);
+            if (IsSame(next, start))
+                break;
+        }
+        return outline;
+    }
+
+    /// <summary>The one for which one turns the least. Null when all lie where one stands.</summary>
+    static Vector2? FindNext(List<Vector2> corners, Vector2 current, Vector2 direction)
+    {
+        var (best, least) = ((Vector2?)null, 360f);
+        foreach (var corner in corners)
+            if (!IsSame(corner, current) && Angle(direction, corner - current) is var angle && angle < least)
+                (best, least) = (corner, angle);
+        return best;
+    }
+
+    static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < SamePoint;
+
+    /// <summary>Degrees without a sign; 0 when one of them has no length.</summary>
+    static float Angle(Vector2 a, Vector2 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Lets a control be pressed only inside the shape of a <see cref="MeshMask"/>.</summary>
+public class MeshButton : Component, IHitFilter, IMasked
+{
+    [Optional] public MeshMask? mask;
+
+    static readonly List<Vector2> shape = [];
+
+    MeshMask? IMasked.Mask { set => mask = value; }
+
+    /// <summary>Without a picture or a shape everything counts.</summary>
+    public bool Accepts(Vector2 point, Camera? camera)
+    {
+        if (mask == null || Get<Image>() is not { ActiveSprite: not null, Canvas: { } canvas })
+            return true;
+        mask.GetShape(Node, shape);
+        return ImageUtil.Contains(Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2(), shape);
+    }
+}

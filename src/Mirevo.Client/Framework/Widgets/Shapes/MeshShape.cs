@@ -1,0 +1,64 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>Draws a picture in the shape of a <see cref="MeshMask"/>, as if it were cut out of the whole.</summary>
+public abstract class MeshShape : MeshModifier, IMasked
+{
+    /// <summary>Without one nothing is seen.</summary>
+    [Optional] public MeshMask? mask;
+
+    /// <summary>What lies outside the picture's own rectangle is cut off. Hollows of the shape are filled out then.</summary>
+    public bool isRebuildMeshMask;
+
+    static readonly List<Vector2> shape = [];
+
+    Vector3 lastPos, lastScale = Vector3.One;
+    Quaternion lastRot = Quaternion.Identity;
+
+    MeshMask? IMasked.Mask { set => mask = value; }
+
+    /// <summary>Left, bottom, right and top of the picture as shares of its texture.</summary>
+    protected abstract Vector4 PictureUv { get; }
+
+    public override void Modify(VertexList mesh)
+    {
+        if (!Enabled || Graphic is not { } graphic)
+            return;
+        mesh.Clear();
+        if (mask == null)
+            return;
+        mask.GetShape(Node, shape);
+        var (points, triangles) = (shape, (IReadOnlyList<int>)mask.triangles);
+        if (isRebuildMeshMask && ImageUtil.PolygonClip(shape, Corners(), out var inside))
+        {
+            if (inside[0] == inside[^1])
+                inside.RemoveAt(inside.Count - 1);
+            (points, triangles) = (inside, new Triangulator([.. inside]).Triangulate());
+        }
+        foreach (var point in points)
+            mesh.Add(new Vector3(point, 0), graphic.Color, UvAt(point));
+        for (var i = 0; i + 2 < triangles.Count; i += 3)
+            mesh.AddTriangle(triangles[i], triangles[i + 1], triangles[i + 2]);
+    }
+
+    /// <summary>The mask stays where it is while the picture moves under it.</summary>
+    protected override void HookUpdate()
+    {
+        if (Node.LocalPosition == lastPos && Node.LocalRotation == lastRot && Node.LocalScale == lastScale)
+            return;
+        (lastPos, lastRot, lastScale) = (Node.LocalPosition, Node.LocalRotation, Node.LocalScale);
+        MarkVertices();
+    }
+
+    List<Vector2> Corners()
+    {
+        var rect = RectNode.Rect;
+        return [rect.Min, new(rect.X, rect.Top), rect.Max, new(rect.Right, rect.Y)];
+    }
+
+    Vector2 UvAt(Vector2 point)
+    {
+        var (rect, uv) = (RectNode.Rect, PictureUv);
+        var share = (point - rect.Min) / rect.Size;
+        return new Vector2(uv.X + (uv.Z - uv.X) * share.X, uv.Y + (uv.W - uv.Y) * share.Y);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Net.Http;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>Addresses of films for other windows. Their questions to the network wait for the answer.</summary>
+public partial class UIVideoPlayer
+{
+    static readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(3) };
+
+    /// <summary>Where a film of the content network can be played: on the device, else at the first address that has it.</summary>
+    /// <returns>Empty when nobody has it.</returns>
+    public static string PackCNDPath(string res)
+    {
+        var own = ResUtility.DataPath + res;
+        return File.Exists(own) ? own : Array.Find(Array.ConvertAll(Cdns, cdn => AddressOf(cdn, res)), UrlIsExist) ?? "";
+    }
+
+    /// <summary>A server that refuses to answer may still have the film: only its clear no counts.</summary>
+    public static bool UrlIsExist(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            return false;
+        try
+        {
+            using var answer = _http.Send(new HttpRequestMessage(HttpMethod.Head, address));
+            var status = (int)answer.StatusCode;
+            return status == 200 || status >= 400 && status != 404;
+        }
+        catch (Exception exception) when (exception is HttpRequestException or TaskCanceledException)
+        {
+            return false;
+        }
+    }
+
+    static string AddressOf(string cdn, string file) => $"{cdn}{FileDownloadMgr.VirtualRes}{FileDownloadMgr.NotVerFolder}{file}";
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A teaching film.</summary>
+public class VideoData
+{
+    [Pending]
+    public string Title => "";
+
+    [Pending]
+    public string PreviewUrl => "";
+
+    /// <summary>Where the picture is kept.</summary>
+    [Pending]
+    public string PreviewLocalPath => "";
+}

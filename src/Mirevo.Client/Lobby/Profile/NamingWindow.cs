@@ -1,0 +1,183 @@
+using System.Text.RegularExpressions;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A new player chooses a name, a picture and a country. It goes when the server has the name and the country.</summary>
+public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
+{
+    const int HeadsInSight = 6;
+
+    readonly List<UIHeadItem> listHeadItem = [];
+    string[] listHeadIconId = [];
+    uint headIconId;
+    InputField? inputName;
+    UIHeadItem? uiHeadItem;
+    ScrollView? srPortraits;
+    Image? picCountry;
+    bool trackEvent;
+
+    protected CountryData? curCountryData;
+    protected uint curProvince;
+
+    protected UILink Links => field ??= Get<UILink>()!;
+
+    protected static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
+
+    /// <summary>The server knows where the player is at home.</summary>
+    protected virtual bool HasArea => !string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.Country);
+
+    protected override void OnInitialize()
+    {
+        inputName = Links.Get<InputField>("inputName");
+        uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
+        uiHeadItem?.Node.SetActive(false);
+        srPortraits = Links.Get<ScrollView>("srPortraits");
+        picCountry = Links.Get<Image>("picChooseCountry");
+        inputName?.OnChanged.Add(OnInputFiledValueChange);
+        Links.Get<RawImage>("Bg").SetTextureDynamic("login_background", false);
+        Links.AddClickEvent("BtnConfirm", OnClickConfirm);
+        Links.AddClickEvent("BtnRandom", OnClickRandomName);
+        Links.AddClickEvent("picChooseCountry", FunctionSkip.OpenUIByChannelConfig);
+        SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
+    }
+
+    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
+
+    protected override void OnVisable()
+    {
+        listHeadIconId = CfgDataMgr.Instance.CommonCfgInfo?.DefaultHeadPics.Split(',') ?? [];
+        if (listHeadIconId.Length > 0)
+        {
+            _ = uint.TryParse(listHeadIconId[0], out var first);
+            OnChangeHeadIcon(first);
+            ShowHeadIcon(first);
+            if (srPortraits != null)
+                srPortraits.Horizontal = listHeadIconId.Length > HeadsInSight;
+        }
+        var name = PlatformBridge.Instance.GetFaceBookUsername();
+        Propose(string.IsNullOrEmpty(name) ? RandomRoleName.GetOneRandomName() : name);
+        ProposeArea();
+    }
+
+    protected override void HookUpdate()
+    {
+        var player = SelfPlayerInfo.PlayerInfo;
+        if (string.IsNullOrEmpty(player.UserName))
+            return;
+        if (!trackEvent)
+        {
+            trackEvent = true;
+            PlatformBridge.Instance.TrackEvent("OTHER_REG_" + player.UserId);
+            PlatformBridge.Instance.TrackEvent("OTHER_LOGIN_" + player.UserId);
+            PlatformBridge.Instance.SetEvent("FirstSetName", Array.Empty<string>());
+            PlatformBridge.Instance.SetEvent("FirstSetNameEnd", Array.Empty<string>());
+        }
+        if (!HasArea)
+            return;
+        GuideManager.SetGuideProgress(GuideManager.GuideProgressState.First);
+        HallState.Instance.EnterDefaultState();
+        Close();
+    }
+
+    protected virtual void ProposeArea()
+    {
+        if (AreaShown == CountryProvinceShowType.Country)
+        {
+            OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
+            return;
+        }
+        picCountry?.Node.SetActive(false);
+        var home = GlobalConfig.Instance.GetChannelConfig()?.DefaultCountry;
+        curCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(string.IsNullOrEmpty(home) ? "CN" : home);
+    }
+
+    protected virtual string Cleaned(string name) => Blanks().Replace(Util.RemoveEmoji(name), "");
+
+    /// <summary>Tells the server, unless it knows already.</summary>
+    protected virtual void SendArea()
+    {
+        if (!HasArea)
+            SelfPlayerInfo.ReqCountryLog(curCountryData, req: true, showTips: false);
+    }
+
+    protected void ShowArea(float scale)
+    {
+        if (picCountry != null)
+            Util.SetAreaIdentifySprite(picCountry, curCountryData?.Country ?? "", curProvince, Util.ProvinceIconStyleType.big, scale);
+    }
+
+    void OnCountryDataChgDlg(CountryData? countryData, bool req)
+    {
+        if (req)
+            return;
+        curCountryData = countryData;
+        ShowArea(1);
+    }
+
+    void OnInputFiledValueChange(string v)
+    {
+        if (Cleaned(v) is var name && name != v)
+            Propose(name);
+    }
+
+    void OnClickRandomName() => Propose(RandomRoleName.GetOneRandomName());
+
+    void Propose(string name)
+    {
+        if (inputName != null)
+            inputName.Text = name;
+    }
+
+    void OnClickConfirm()
+    {
+        var name = CSetName.MakeUserNameLegal(inputName?.Text ?? "");
+        if (CSetName.CheckUserNameError(name) is { } error)
+        {
+            UIPopupTips.ShowLocalized(error);
+            return;
+        }
+        if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
+        {
+            Propose(Util.RemoveEmoji(name));
+            UIPopupTips.ShowLocalized("SetName_4");
+            return;
+        }
+        if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName))
+            CSetName.ReqUseName(name);
+        SendArea();
+    }
+
+    void OnChangeHeadIcon(uint id) => BagDataMgr.Instance.ReqGoodsSetting(id, msg =>
+    {
+        if (msg?.Rsp?.ErrCode != RESULT.Success)
+            return;
+        if (HasInstance)
+            ShowHeadIcon(id);
+        SelfPlayerInfo.PlayerInfo.headIconId = id;
+    }, bShowTips: false);
+
+    void ShowHeadIcon(uint id)
+    {
+        headIconId = id;
+        var shown = 0;
+        for (var i = 0; i < listHeadIconId.Length; i++)
+        {
+            if (!uint.TryParse(listHeadIconId[i], out var head) || head == 0 || GoodsData.Create(head, 0) is not { BaseData: not null } goods)
+                continue;
+            if (shown == listHeadItem.Count)
+            {
+                if (uiHeadItem?.Clone() is not UIHeadItem cell)
+                    return;
+                listHeadItem.Add(cell);
+            }
+            var item = listHeadItem[shown++];
+            item.Node.SetActive(true);
+            item.InitUI(goods, i, goods.ID == headIconId, OnChangeHeadIcon);
+        }
+        foreach (var unused in listHeadItem.Skip(shown))
+            unused.Node.SetActive(false);
+    }
+
+    [GeneratedRegex(@"\s")]
+    private static partial Regex Blanks();
+}

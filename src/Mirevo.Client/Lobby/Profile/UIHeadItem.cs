@@ -1,0 +1,55 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A picture that the player may choose.</summary>
+public class UIHeadItem : UILink
+{
+    const float ChosenScale = 1.05f;
+
+    /// <summary>Lies around the chosen picture; without it both kinds have a frame of their own.</summary>
+    [Optional] public Sprite? SprSelect;
+
+    public UIHeadBoxItem? HeadItem;
+    public GoodsData? goodsData;
+    public Action<uint>? OnChoosHeadClick;
+
+    RectNode? HeadParent;
+    Image? picSelected;
+
+    public override void Initialize() => (picSelected, HeadParent) = (Get<Image>("picSelected"), Get("PortraitPoint") as RectNode);
+
+    /// <param name="index">Place among the pictures.</param>
+    public void InitUI(GoodsData? data, int index, bool isChoose, Action<uint>? callback)
+    {
+        if (data == null)
+            return;
+        if (HeadItem == null && HeadParent != null)
+        {
+            HeadItem = UIBattleHelper.GetUIHeadBoxItem();
+            HeadItem?.Node.ResetTransfrom(HeadParent);
+        }
+        (goodsData, OnChoosHeadClick) = (data, callback);
+        if (HeadItem != null)
+            HeadItem.Node.LocalScale = new Vector3(isChoose ? ChosenScale : 1);
+        HeadItem?.InitUI(data.ID, 0, OnChoosClick);
+        ShowChoice(isChoose);
+    }
+
+    void ShowChoice(bool isChoose)
+    {
+        if (picSelected == null)
+            return;
+        if (SprSelect == null)
+        {
+            picSelected.SetSpriteDynamic(isChoose ? "dating_wanjiaxx_touxiangkuangz_01" : "dating_touxiangkuang_01");
+            return;
+        }
+        picSelected.Sprite = SprSelect;
+        picSelected.Node.SetActive(isChoose);
+    }
+
+    void OnChoosClick()
+    {
+        if (goodsData != null)
+            OnChoosHeadClick?.Invoke(goodsData.ID);
+    }
+}

@@ -1,0 +1,63 @@
+using Mirevo.Client.Battle;
+using Mirevo.Client.BattleUI;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+sealed class MotionPage : GalleryPage
+{
+    const int Cards = 5;
+
+    static readonly string[] friends = ["Marlow", "Odette", "Captain Pim", "أمير البحر"];
+    static readonly Curve ease = Curve.Smooth(0, 0, 1, 1);
+
+    int turn;
+    bool isAway;
+
+    protected override void Fill()
+    {
+        for (var i = 0; i < Cards; i++)
+        {
+            var card = Link.Get("Card")!.Copy(Link.Get("Cards")).Get<UIBattleHeroCardElement>()!;
+            card.Node.Find("hero")!.Get<Image>().SetSpriteDynamic($"hero_{i * 9 + 4:000}");
+            Row.AddCurCtrlList(card);
+        }
+        for (var i = 0; i < friends.Length; i++)
+        {
+            var row = Link.Get("Row")!.Copy(Link.Get("Rows"));
+            row.SetActive(true);
+            row.Find("name")!.Get<Text>()!.Content = friends[i];
+            row.Find("head")!.Get<Image>().SetSpriteDynamic($"head_{i * 3 + 2:00}");
+        }
+        Layout.Now((RectNode)Link.Get("Rows")!);
+        Sort();
+        Enter();
+
+        Step("Rows", Enter);
+        Step("Sort the cards", Sort);
+        Step("News", () => UIMarquee.Open(new MarqueeData { ShowContent = "Marlow has won ten matches in a row, and the whole harbour celebrates!" }));
+        Step("Make room", () => Link.Get("Away")!.Get<UIShrinkAnim>()!.SetState(isAway = !isAway));
+    }
+
+    UICardsInteractiveAnimCtrl Row => Link.Node.GetBelow<UICardsInteractiveAnimCtrl>()!;
+
+    void Sort()
+    {
+        for (var i = 0; i < Cards; i++) Row.CurList[i].Data = new UIChessData { Res = new ChessCardRes(), PosX = (i * 2 + turn) % Cards };
+        Row.FreshIndex();
+        turn++;
+    }
+
+    /// <summary>One after the other from the right.</summary>
+    void Enter()
+    {
+        var list = Link.Get("Rows")!;
+        list.Get<LayoutGroup>()!.Enabled = false;
+        for (var i = 0; i < list.ChildCount; i++)
+        {
+            UITweenAlphaCanvasGroup.Play(list.Child(i), 0, 1, .2f, i * .08f, playOnce: true);
+            UITweenMove.Play(list.Child(i), 60, .25f, i * .08f, moveType: MoveType.Right, playOnce: true, curve: ease);
+        }
+    }
+}

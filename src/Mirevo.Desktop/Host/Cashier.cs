@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Msg;
+
+namespace Mirevo.Desktop;
+
+/// <summary>
+/// Takes the place of the shops' payment. Nobody pays: the player says how the purchase is to end. What was bought comes from the
+/// server, which learns of it in memory, never from the client.
+/// </summary>
+sealed class Cashier
+{
+    /// <summary>Channels whose shops hand out receipts, which the server checks before it delivers.</summary>
+    static readonly int[] receiptChannels = [12, 23, 45, 53, 59, 60];
+
+    readonly DesktopHost host;
+    readonly Edition edition;
+    readonly GameServer server;
+    readonly StoredFile<List<TestPurchase>> unfinished;
+    readonly PbResListHolder<ChargeInfo, ChargeData> charges = new("Config/resbin/chargeinfo.bin");
+
+    /// <param name="ask">Shows the cashier's page.</param>
+    public Cashier(DesktopHost host, Edition edition, HostFolders folders, GameServer server, Action<Cashier, JsonObject> ask)
+    {
+        (this.host, this.edition, this.server) = (host, edition, server);
+        unfinished = new(Path.Combine(folders.Host, "purchases.json"));
+
+        host.On(HostCalls.doGetPayChannelId, () => edition.PayChannel);
+        host.On(HostCalls.doGetPayUnitId, () => host.Post("onGetPayUnitId", edition.Country));
+        host.On(HostCalls.doRegistpay, (string zoneId, bool release) => { });
+        host.On(HostCalls.doGetPaySignData, (string json) => "");
+        host.On(HostCalls.doPay, (string json) => ask(this, Read(json)));
+        host.On(HostCalls.doQuerySkus, (string productIds) => host.Post("onQuerySkusDone", Prices(productIds)));
+        host.On(HostCalls.doCheckPaymentState, () => unfinished.Value.ForEach(HandOut));
+        host.On(HostCalls.doConsumePurechase, (string json) => Consume(Read(json)));
+    }
+
+    public void Pay(JsonObject order)
+    {
+        var id = Part(order, "app_order_id");
+        if (!receiptChannels.Contains(edition.PayChannel))
+        {
+            if (server.ConfirmPayment(id))
+                host.Post("onPaySuccess", id);
+            else
+                host.Post("onPayFailed", Localization.GetText("Host_NoOrders"));
+            return;
+        }
+        var purchase = new TestPurchase { OrderId = id, ProductId = Part(order, "product_id"), Token = RandomNumberGenerator.GetHexString(32) };
+        unfinished.Value.Add(purchase);
+        unfinished.Save();
+        host.Post("onPaySuccess", id);
+        HandOut(purchase);
+    }
+
+    public void Cancel() => host.Post("onPayCancel", "");
+
+    public void Fail() => host.Post("onPayFailed", "");
+
+    public void LeaveOpen() => host.Post("onPayUnknown", "");
+
+    static JsonObject Read(string json) => JsonNode.Parse(json)!.AsObject();
+
+    static string Part(JsonObject order, string name) => $"{order[name]}";
+
+    /// <summary>The shop's own form: a signed text with the purchase in it.</summary>
+    void HandOut(TestPurchase purchase)
+    {
+        var data = new JsonObject
+        {
+            ["productId"] = purchase.ProductId, ["orderId"] = purchase.OrderId, ["purchaseToken"] = purchase.Token, ["developerPayload"] = purchase.OrderId,
+        }.ToJsonString();
+        host.Post("onPaymentSuccess", new JsonObject { ["dataSignature"] = server.Sign(data), ["purchaseData"] = data }.ToJsonString());
+    }
+
+    void Consume(JsonObject finished)
+    {
+        unfinished.Value.RemoveAll(purchase => purchase.Token == Part(finished, "token") || purchase.OrderId == Part(finished, "order_id"));
+        unfinished.Save();
+    }
+
+    /// <summary>Shown as they are, so that nobody takes them for real ones.</summary>
+    string Prices(string productIds)
+    {
+        var prices = new JsonObject();
+        foreach (var id in productIds.Split(';', StringSplitOptions.RemoveEmptyEntries))
+            if (charges.Datas.FirstOrDefault(row => row.ChannelInfo == id) is { } row)
+                prices[id] = string.Create(CultureInfo.InvariantCulture, $"TEST {row.Price / 100f:0.00}");
+        return prices.ToJsonString();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text.Json.Nodes;
+using Mirevo.Client.Debug;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Lets the player decide how a purchase ends.</summary>
+sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
+{
+    /// <summary>Seconds; the client gives up a little later, and nobody must pay for what it has forgotten.</summary>
+    const float Patience = 25;
+
+    readonly double start = Time.Real;
+
+    public override string Template => "HostCashier";
+    public override string Title => "Host_Cashier";
+    public override string? MenuButton => null;
+
+    public override void Update()
+    {
+        if (Time.Real - start > Patience)
+            Panel.Dismiss();
+    }
+
+    public override void Dismiss() => cashier.Cancel();
+
+    protected override void Fill()
+    {
+        SetText("Product", $"{order["product_name"]}");
+        SetText("Price", $"{order["amount"]}");
+        SetVisible("BtnFail", DebugConfig.IsDebugMode);
+        SetVisible("BtnUnknown", DebugConfig.IsDebugMode);
+        End("BtnPay", () => cashier.Pay(order));
+        End("BtnCancel", cashier.Cancel);
+        End("BtnFail", cashier.Fail);
+        End("BtnUnknown", cashier.LeaveOpen);
+    }
+
+    void End(string button, Action answer) => Controls.AddClickEvent(button, () =>
+    {
+        Panel.Close();
+        answer();
+    });
+}

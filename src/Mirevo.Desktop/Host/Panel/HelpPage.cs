@@ -1,0 +1,39 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Popups;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Where a player finds help, and writes what is wrong.</summary>
+sealed class HelpPage(Help help) : HostPage
+{
+    public override string Template => "HostHelp";
+    public override string Title => "Host_Help";
+    public override string? MenuButton => "MenuHelp";
+
+    protected override void Fill()
+    {
+        SetText("PlayerId", Localization.GetText("Host_PlayerId", [help.PlayerId == "" ? "–" : help.PlayerId]));
+        SetText("Version", Localization.GetText("Host_Version", [AppUtil.GetAppVersionFull(), $"{Device.System} {Device.SystemVersion}"]));
+        SetVisible("BtnPage", help.HasPage);
+        Controls.AddClickEvent("BtnCopy", () => Device.Clipboard = help.PlayerId);
+        Controls.AddClickEvent("BtnPage", help.OpenPage);
+        Controls.AddClickEvent("BtnLogs", help.OpenLogs);
+        Controls.AddClickEvent("BtnSend", Send);
+    }
+
+    void Send()
+    {
+        var letter = Controls.Get<InputField>("Letter")!;
+        if (letter.Text.Trim() == "")
+        {
+            UIPopupTips.ShowLocalized("Host_LetterEmpty");
+            return;
+        }
+        help.Keep(letter.Text);
+        letter.Text = "";
+        UIPopupTips.ShowLocalized("Host_LetterKept");
+    }
+}

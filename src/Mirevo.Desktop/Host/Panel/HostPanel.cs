@@ -1,0 +1,79 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>
+/// The host's own window, above all others. It is none of the client's: a logout closes those, and would take the answer that the
+/// client waits for with them.
+/// </summary>
+sealed class HostPanel
+{
+    const string Templates = "UI/Templates/Host/";
+
+    readonly Dictionary<string, Func<HostPage>> menu = [];
+    UILink? window;
+    Node? shown;
+    HostPage? page;
+
+    public HostPanel() => Frame.On(FrameStep.Pointers, Update);
+
+    public bool IsOpen => page != null;
+
+    /// <summary>Adds a page to the menu.</summary>
+    /// <param name="button">Of the window's template.</param>
+    public void Offer(string button, Func<HostPage> make) => menu.Add(button, make);
+
+    /// <summary>In place of the page that shows, which is not asked any more.</summary>
+    public void Open(HostPage next)
+    {
+        if (window == null && !MakeWindow())
+            return;
+        shown?.DestroyNow();
+        shown = ResourceManagerExt.LoadAndInstantiate(Templates + next.Template, window!.Get("Content"));
+        page = next;
+        window.Get<Text>("Title")!.Content = Localization.GetText(next.Title);
+        window.Get("Menu")!.SetActive(next.MenuButton != null);
+        var content = (RectNode)window.Get("Content")!;
+        content.AnchoredPosition = content.AnchoredPosition with { X = next.MenuButton != null ? -34 : -170 };
+        foreach (var button in menu.Keys)
+            window.Get(button + "On")!.SetActive(button == next.MenuButton);
+        next.Show(this, shown!.Get<UILink>()!);
+    }
+
+    /// <summary>The page has its answer.</summary>
+    public void Close()
+    {
+        if (window == null)
+            return;
+        PlatformBridge.Instance.RemoveEscapeKeyCB(Dismiss);
+        window.Node.DestroyNow();
+        (window, shown, page) = (null, null, null);
+    }
+
+    /// <summary>Leaves without an answer, which is one too.</summary>
+    public void Dismiss()
+    {
+        var asked = page;
+        Close();
+        asked?.Dismiss();
+    }
+
+    bool MakeWindow()
+    {
+        window = ResourceManagerExt.LoadAndInstantiate(Templates + nameof(HostPanel))?.Get<UILink>();
+        if (window == null)
+            return false;
+        window.Get<Canvas>()!.Mode = CanvasMode.Overlay;
+        window.AddClickEvent("BtnClose", Dismiss);
+        foreach (var (button, make) in menu)
+            window.AddClickEvent(button, () => Open(make()));
+        PlatformBridge.Instance.AddEscapeKeyCB(Dismiss);
+        return true;
+    }
+
+    void Update() => page?.Update();
+}

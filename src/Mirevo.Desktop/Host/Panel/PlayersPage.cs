@@ -1,0 +1,62 @@
+using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Who plays on this machine.</summary>
+/// <param name="isNeeded">The client waits for somebody to log in.</param>
+sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : HostPage
+{
+    const int Heads = 16;
+
+    public override string Template => "HostPlayers";
+    public override string Title => "Host_Players";
+    public override string? MenuButton => "MenuPlayers";
+
+    public override void Dismiss()
+    {
+        if (isNeeded)
+            accounts.Cancel();
+    }
+
+    protected override void Fill()
+    {
+        var pattern = Controls.Get<UILink>("Row")!;
+        foreach (var account in accounts.All)
+            FillRow(pattern.Clone(Controls.Get<ScrollView>("Rows")!.Content)!, account);
+        Controls.AddClickEvent("BtnNew", () => Play(accounts.Add()));
+        Controls.AddClickEvent("BtnLogout", () =>
+        {
+            Panel.Close();
+            accounts.LogOutByPlayer();
+        });
+        SetVisible("BtnLogout", accounts.Current != null);
+    }
+
+    void FillRow(UILink row, LocalAccount account)
+    {
+        var isCurrent = account == accounts.Current;
+        row.Get<Text>("Label")!.Content = account.Label;
+        row.Get<Text>("About")!.Content = account.PlayerName == ""
+            ? Localization.GetText("Host_NotPlayed")
+            : Localization.GetText("Host_PlayerAbout", [account.PlayerName, account.Level, time.Today(account)]);
+        var head = accounts.All.ToList().IndexOf(account) % Heads + 1;
+        row.Get<Image>("Head")!.SetSpriteDynamic($"head_{head:00}");
+        row.Get("Current")!.SetActive(isCurrent);
+        row.Get("Playing")!.SetActive(isCurrent);
+        row.Get("BtnPlay")!.SetActive(!isCurrent);
+        row.Get("BtnDelete")!.SetActive(!isCurrent);
+        row.AddClickEvent("BtnPlay", () => Play(account));
+        row.AddClickEvent("BtnRename", () => Panel.Open(QuestionPage.Rename(account, accounts, Back)));
+        row.AddClickEvent("BtnDelete", () => Panel.Open(QuestionPage.Delete(account, accounts, Back)));
+    }
+
+    HostPage Back() => new PlayersPage(accounts, time, isNeeded);
+
+    void Play(LocalAccount account)
+    {
+        Panel.Close();
+        accounts.Choose(account);
+    }
+}

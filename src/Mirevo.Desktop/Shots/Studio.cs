@@ -1,0 +1,55 @@
+using System.Text.Json;
+using Mirevo.Client.App;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>A host with a few made-up players, for pictures of windows that ask it. Nothing is left behind.</summary>
+sealed class Studio : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirevo-shot-");
+    readonly HostSetup host;
+
+    public Studio(Options options)
+    {
+        var folders = new HostFolders(folder.FullName);
+        Device.DataFolder = folders.Client;
+        var today = $"{DateTime.Now:yyyy-MM-dd}";
+        File.WriteAllText(Path.Combine(folders.Host, "accounts.json"), JsonSerializer.Serialize(new AccountBook
+        {
+            Accounts =
+            [
+                new() { Label = "Marlow", LoginType = 1, PlayerName = "Marlow", Level = 12, Day = today, Minutes = 37 },
+                new() { Label = "Living room", LoginType = 1, PlayerName = "Pim the Patient", Level = 4, Day = today, Minutes = 5 },
+                new() { Label = "Guests", LoginType = 1 },
+            ],
+        }));
+        host = new HostSetup(options.WithoutServer(), folders);
+    }
+
+    public static void ShowPlayers()
+    {
+        HostApi.Do(HostCalls.doLogin, 1, false);
+        HostApi.Do(HostCalls.showUserCenter);
+    }
+
+    public static void ShowHelp() => HostApi.Do(HostCalls.helpOpen, "102938475", "Marlow", false);
+
+    public static void ShowCashier() =>
+        HostApi.Do(HostCalls.doPay, """{"product_name":"300 donuts","amount":"$4.99","app_order_id":"1","product_id":"2"}""");
+
+    /// <summary>Goes on from another page, as the player does.</summary>
+    /// <param name="control">Name of a button on it.</param>
+    public static void Click(string control) => Find(control)!.Get<Button>()!.OnClick.Invoke();
+
+    public void Dispose()
+    {
+        host.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    static Node? Find(string name) => Scenes.Roots.Select(root => Below(root, name)).FirstOrDefault(found => found != null);
+
+    static Node? Below(Node node, string name) =>
+        node.Name == name && node.ActiveInTree ? node : node.Children.Select(child => Below(child, name)).FirstOrDefault(found => found != null);
+}

@@ -1,0 +1,88 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>
+/// Orders for what costs real money. Nobody pays here: the program around the server says in memory that an order is paid, or signs a
+/// receipt. What a client claims delivers nothing.
+/// </summary>
+sealed class OrderFeature(Tables tables, AccountList accounts, string secret) : Feature
+{
+    /// <summary>Older ones were given up.</summary>
+    const int OpenOrders = 20;
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqApplyOrderId, CSRspApplyOrderId>(CSMsgID.ReqApplyOrderId, Begin);
+        router.On<CSReqReportOrderInfo, CSRspReportOrderInfo>(CSMsgID.ReqReportOrderInfo, (_, _, _) => RESULT.Success);
+        router.On<CSReqReportPayResponse, CSRspReportPayResponse>(CSMsgID.ReqReportPayResponse, TakeReceipt);
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login) => login.PayRecord.Add(account.Save.Paid);
+
+    /// <returns>False for an order that nobody has open.</returns>
+    public bool Confirm(string orderId) =>
+        accounts.Open.FirstOrDefault(account => Find(account.Save, orderId) != null) is { } account
+        && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
+
+    public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(text)));
+
+    static OpenOrder? Find(LocalSave save, string orderId) => save.Orders.FirstOrDefault(order => order.Id == orderId);
+
+    RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
+    {
+        if (tables.Charges.Datas.All(row => row.Id != request.GoodsId))
+            return RESULT.Fail;
+        var order = new OpenOrder { Id = RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
+        if (account.Save.Orders.Count == OpenOrders)
+            account.Save.Orders.RemoveAt(0);
+        account.Save.Orders.Add(order);
+        (response.OrderId, response.GoodsId) = (order.Id, order.GoodsId);
+        return RESULT.Success;
+    }
+
+    RESULT TakeReceipt(Account account, CSReqReportPayResponse request, CSRspReportPayResponse response)
+    {
+        var isReal = CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(request.Signature), Encoding.UTF8.GetBytes(Sign(request.Response)));
+        if (!isReal)
+        {
+            response.Result = PAYRESULT.Fail;
+            return RESULT.Success;
+        }
+        // One that was delivered before counts as good: the client repeats receipts until it hears so.
+        if (OrderOf(request.Response) is { } orderId && Find(account.Save, orderId) != null)
+            Deliver(account, orderId);
+        return RESULT.Success;
+    }
+
+    RESULT Deliver(Account account, string orderId)
+    {
+        var save = account.Save;
+        var order = Find(save, orderId)!;
+        if (tables.Charges.Datas.FirstOrDefault(row => row.Id == order.GoodsId) is not { } goods)
+            return RESULT.Fail;
+        save.Orders.Remove(order);
+        save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
+        var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id, GivenAwards = { goods.Awards } };
+        if (goods.Diamond + goods.ExtraDiamond is > 0 and var donuts)
+            news.DiamondAwards.Add(new Award { Id = NewPlayer.Donuts, Count = donuts });
+        save.Give(news.DiamondAwards.Concat(news.GivenAwards));
+        account.Notify(CSMsgID.NtfPay, news);
+        return RESULT.Success;
+    }
+
+    static string? OrderOf(string receipt)
+    {
+        try
+        {
+            return (string?)JsonNode.Parse(receipt)?["orderId"];
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Reflection;
+using Mirevo.Client.App;
+using Xunit.v3;
+
+[assembly: Mirevo.Client.Tests.FreshClient]
+
+namespace Mirevo.Client.Tests;
+
+/// <summary>
+/// The client keeps much in static fields, as there is one player and one program. After each test those numbers, switches and
+/// texts are again what they were before it, so that no test lives on what another has left.
+/// </summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+sealed class FreshClientAttribute : BeforeAfterTestAttribute
+{
+    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly FieldInfo[] fields = [.. typeof(HostApi).Assembly.GetTypes()
+        .Where(type => !type.ContainsGenericParameters)
+        .SelectMany(type => type.GetFields(Statics))
+        .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal) && IsPlain(field.FieldType))];
+
+    readonly object?[] before = new object?[fields.Length];
+
+    public override void Before(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        for (var i = 0; i < fields.Length; i++)
+            before[i] = fields[i].GetValue(null);
+        Log.Least = LogKind.Info; // outside debug mode the client lets only errors through
+    }
+
+    public override void After(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        for (var i = 0; i < fields.Length; i++)
+            if (!Equals(before[i], fields[i].GetValue(null)))
+                fields[i].SetValue(null, before[i]);
+    }
+
+    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+}

@@ -1,0 +1,92 @@
+using Mirevo.Client.Popups;
+using Mirevo.Client.Social;
+
+namespace Mirevo.Client.Tests.UI;
+
+[Collection(nameof(Game))]
+public sealed class FrameworkDialogTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly List<string> told = [];
+
+    public void Dispose()
+    {
+        UIScreenLog.DestroyInstance();
+        UIScreenLog.Disabled = false;
+        content.Dispose();
+    }
+
+    [Theory]
+    [InlineData(104_400, "1d")]
+    [InlineData(3_725, "1h2m")]
+    [InlineData(3_599, "59m59s")]
+    [InlineData(7, "7s")]
+    [InlineData(-50, "0s")]
+    public void DialogCountsDown(int seconds, string left)
+    {
+        UIPopupTimeDialog.Open("", "left: {0}", Util.GetSvrUtcTime() + seconds, "ok", null);
+        Assert.Equal("left: " + left, UIPopupTimeDialog.Instance.Msg.Content);
+        Assert.Equal(250, UIPopupTimeDialog.Instance.Msg.Get<LayoutElement>()!.MinHeight);
+    }
+
+    [Theory]
+    [InlineData(true, "Button1")]
+    [InlineData(false, "None")]
+    public void DialogTellsOnceHowItEnded(bool isPressed, string answer)
+    {
+        UIPopupTimeDialog.Open("", "", 0, "ok", button => told.Add(button == ButtonType.None ? "None" : $"Button{(int)button}"));
+        content.Game.Run(20);
+        if (isPressed)
+            content.Click(UIPopupTimeDialog.Instance.Btn1);
+        UIPopupTimeDialog.DestroyInstance();
+        Assert.Equal([answer], told);
+    }
+
+    [Fact]
+    public void PanelShowsAndKeepsTheChoice()
+    {
+        var root = new RectNode("canvas");
+        root.Add<Canvas>();
+        UICommonChoosePanel.CreateInstance(root);
+        var panel = UICommonChoosePanel.Instance;
+        SpectatorMgr.Instance._curMode = 4;
+        panel.OpenUI(new object[] { new List<int> { -1, 4 } }, null);
+        Assert.DoesNotContain(panel.groups[0].Children, child => child.param is 4);
+        panel.OpenUI(new object[] { new List<int> { -1, 4 }, new List<int> { -1, 2, 3 } }, () => told.Add("confirmed"));
+        Assert.Equal((1, 0, 3), (panel.groups[0].ActiveIndex, panel.groups[1].ActiveIndex, panel.groups[1].Children.Count));
+        panel.btn_confirm.Press();
+        Assert.Equal(["confirmed"], told);
+        Assert.False(UICommonChoosePanel.HasInstance);
+        SpectatorMgr.Instance.ResetModeDan();
+    }
+
+    [Fact]
+    public void LogKeepsTheLatestLinesAndAFile()
+    {
+        var before = Device.DataFolder;
+        var folder = Device.DataFolder = Directory.CreateTempSubdirectory("mirevo-log-").FullName;
+        for (var i = 0; i < 100; i++)
+            UIScreenLog.Log($"a{i}\nb{i}");
+        UIScreenLog.Instance.OnClickShowHide();
+        content.Game.Run();
+        Assert.Equal(119, UIScreenLog.Instance.Txt.Content.Split('\n').Length - 1);
+        Assert.EndsWith("\na99\nb99\n", UIScreenLog.Instance.Txt.Content);
+        UIScreenLog.Instance.OnClickPauseResume();
+        UIScreenLog.Log("late");
+        content.Game.Run();
+        Assert.DoesNotContain("late", UIScreenLog.Instance.Txt.Content);
+        UIScreenLog.Instance.OnClickPauseResume();
+        content.Game.Run();
+        Assert.Contains("late", UIScreenLog.Instance.Txt.Content);
+        UIScreenLog.Instance.OnClickClose();
+        UIScreenLog.Log("closed");
+        content.Game.Run();
+        Assert.False(UIScreenLog.Instance.BtnCanvas.ActiveSelf);
+        UIScreenLog.DestroyInstance();
+        var written = Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Select(File.ReadAllText);
+        Assert.Contains("late", string.Concat(written));
+        Assert.Contains("closed", string.Concat(written));
+        Device.DataFolder = before;
+        Directory.Delete(folder, recursive: true);
+    }
+}
