@@ -35,8 +35,11 @@ public sealed class ResourceUpdateTests : IDisposable
         End();
         RetryRunner.DestroyInstance();
         ResUpdateMgr.DestroyInstance();
+        FileDownloadMgr.DestroyInstance();
         network.Dispose();
         package.Dispose();
+        Localization.ReloadLanguage(); // the package had no texts
+        ResUtility.NotifyResUpdate();
     }
 
     [Fact]
