@@ -1,5 +1,6 @@
 using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
@@ -15,11 +16,12 @@ static class Game
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
         if (host != null) Boot.Begin();
+        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
         var pace = new Pace();
-        for (var left = options.Frames; !window.CloseAsked && host is not { IsOver: true }; left--)
+        for (var left = options.Frames - 1; !window.CloseAsked && host is not { IsOver: true }; left--)
         {
             Frame.Run();
             if (left == 1) break;

@@ -9,7 +9,7 @@ sealed record Options
         mirevo                           starts the game
           --size 1334x750                size of the window
           --fullscreen                   on the whole screen
-          --language <name>              such as english or chinese, from now on
+          --language <code>              such as en or zh, from now on
           --mute                         without sound
           --account <label>              logs in as this player of the machine, who is made when missing
           --server <host:port>           plays on another server than the one inside the program
@@ -17,12 +17,14 @@ sealed record Options
           --edition <name>               the game as another channel publishes it: maker, messenger, regional, store
           --channel <id>                 only the channel's number, for single rules
           --no-open                      writes addresses and folders to the log in place of opening them
+          --host-script <file>           other answers of the host, for trying what seldom happens
 
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
                                          or one of the arrangements battle, board, lobby and figures
           --at <seconds>                 moment of the shot
           --show <name>                  opens the same in a running window
+          --gallery [page]               shows all widgets, with steps to try them
           --rich                         as a graphics card would draw it, however long that takes here
           --frames <number>              ends after so many pictures, for measuring
           --drive                        is played by a program, which sends commands through the input
@@ -41,6 +43,7 @@ sealed record Options
     public string? DataFolder { get; private init; }
     public string? Edition { get; private init; }
     public string? Channel { get; private init; }
+    public string? HostScript { get; private init; }
     public bool OpensNothing { get; private init; }
 
     /// <summary>Null starts the game.</summary>
@@ -79,6 +82,7 @@ sealed record Options
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
                 "--show" => options with { Show = After("--show") },
+                "--gallery" => options with { Show = args.ElementAtOrDefault(i + 1) is { } page && !page.StartsWith('-') ? $"gallery-{args[++i]}" : "gallery" },
                 "--frames" => options with { Frames = Number(After("--frames")) },
                 "--drive" => options with { IsDriven = true },
                 "--at" => options with { Moment = Seconds(After("--at")) },
@@ -91,6 +95,7 @@ sealed record Options
                 "--data" => options with { DataFolder = After("--data") },
                 "--edition" => options with { Edition = After("--edition") },
                 "--channel" => options with { Channel = After("--channel") },
+                "--host-script" => options with { HostScript = After("--host-script") },
                 "--no-open" => options with { OpensNothing = true },
                 var unknown => throw new FormatException($"'{unknown}' is no option of the game."),
             };

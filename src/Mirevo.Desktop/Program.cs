@@ -17,7 +17,7 @@ try
     }
     if (options.Shot != null)
     {
-        using var studio = new Studio(options);
+        using var sample = new Studio(options);
         using var hidden = new Window("Mirevo", options.Width, options.Height, visible: false);
         return Shot.Take(options);
     }
@@ -30,8 +30,11 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
-    using var host = options.Show == null ? new HostSetup(options, folders) : null;
+    using var studio = options.Show == null ? null : new Studio(options);
     using var window = new Window("Mirevo", options.Width, options.Height);
+    Frame.Run(); // the player sees at once that something happens
+    if (options.Frames == 1) return 0;
+    using var host = options.Show == null ? new HostSetup(options, folders) : null;
     return Game.Run(window, host, options);
 }
 catch (FormatException fault)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirevo.Client.App;
 using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Desktop.Tests.Net;
 using Mirevo.Engine;
@@ -24,6 +25,7 @@ public sealed class GameContent : IDisposable
         ABLoader.Instance.Reload();
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
+        Localization.DestroyInstance(); // begins anew with the texts of the game
     }
 
     public Game Game { get; } = new();
@@ -60,6 +62,7 @@ public sealed class GameContent : IDisposable
     {
         UIMenuManager.CloseAll();
         UISystem.DestroyInstance();
+        Localization.DestroyInstance();
         SceneObjectPoolMgr.ClearAll();
         EngineResLoader.UnloadAll();
         ABLoaderVersion.Instance?.ClearAbEntry();

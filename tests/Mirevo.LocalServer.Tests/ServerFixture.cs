@@ -29,6 +29,8 @@ sealed class ServerFixture : IDisposable
 
     public System.Collections.Concurrent.ConcurrentQueue<string> Log { get; } = [];
 
+    public LocalServerHost Host => host;
+
     public int Port => host.Port;
 
     public int OpenLinks => host.OpenLinks;

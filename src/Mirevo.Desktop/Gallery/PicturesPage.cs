@@ -1,11 +1,12 @@
 using Mirevo.Client.Framework;
+using Mirevo.Client.Render;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
 sealed class PicturesPage : GalleryPage
 {
-    const float SecondsOfBlur = 2;
+    const float SecondsOfEffect = 2;
 
     protected override void Fill()
     {
@@ -19,6 +20,16 @@ sealed class PicturesPage : GalleryPage
             reveal.Graphic!.MarkVertices();
         }, 1, .6f));
         Step("Blur", Blur);
+        Step("Old photograph", () => Change(effect => (effect.UseSaturation, effect.UseVignette) = (true, true)));
+        Step("Shine", () => Change(effect => (effect.UseBloom, effect.Threshold, effect.iterations) = (true, .8f, 4)));
+    }
+
+    /// <summary>The whole screen, for a moment.</summary>
+    static void Change(Action<CustomPostProcess> fill)
+    {
+        var effect = UISystem.Instance.Camera_.Node.Add<CustomPostProcess>();
+        fill(effect);
+        effect.Destroy(SecondsOfEffect);
     }
 
     /// <summary>Only what lies behind a window is blurred, so it needs one of its own.</summary>
@@ -28,6 +39,6 @@ sealed class PicturesPage : GalleryPage
         cover.Get<Canvas>()!.Camera = UISystem.Instance.Camera_;
         cover.SetActive(true);
         cover.GetBelow<UIBlur>()!.BlurScreenCapture();
-        cover.Destroy(SecondsOfBlur);
+        cover.Destroy(SecondsOfEffect);
     }
 }

@@ -14,6 +14,7 @@ namespace Mirevo.Desktop;
 sealed class DesktopHost(Action<string> log) : IHost
 {
     readonly Dictionary<string, Delegate> calls = [];
+    readonly Dictionary<string, JsonNode?> replaced = [];
     readonly ConcurrentQueue<HostMessage> messages = [];
     bool hasReceiver;
 
@@ -21,6 +22,9 @@ sealed class DesktopHost(Action<string> log) : IHost
 
     /// <param name="handler">Its parameters say what the call takes: numbers, truth values, texts and lists of texts.</param>
     public void On(string name, Delegate handler) => calls.Add(name, handler);
+
+    /// <summary>Gives this answer from now on, whatever the arguments.</summary>
+    public void Replace(string name, JsonNode? answer) => replaced[name] = answer;
 
     /// <summary>Any thread. The client gets it at the start of one of its next frames.</summary>
     public void Post(string name, string? text = null)
@@ -40,6 +44,8 @@ sealed class DesktopHost(Action<string> log) : IHost
 
     public JsonNode? Call(string name, JsonArray args)
     {
+        if (replaced.TryGetValue(name, out var fixedAnswer))
+            return fixedAnswer?.DeepClone();
         if (!calls.TryGetValue(name, out var handler))
             throw new HostCallException($"This host has no call {name}.");
         var values = Read(name, handler.Method.GetParameters(), args);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
@@ -10,7 +11,7 @@ static class EditionCalls
         host.On(HostCalls.GetBuildChannelId, () => edition.ChannelId);
         host.On(HostCalls.doGetDownloadChannelId, () => edition.ChannelId);
         host.On(HostCalls.GetDownloadChannelId, () => edition.ChannelId);
-        host.On(HostCalls.getBaseConfig, () => System.Text.Json.JsonSerializer.Serialize(edition.BaseConfig));
+        host.On(HostCalls.getBaseConfig, () => JsonSerializer.Serialize(WithSecrets(edition, folders)));
         host.On(HostCalls.getLoginTypes, () => edition.LoginTypes);
         host.On(HostCalls.getSupportLanguages, () => edition.Languages);
         host.On(HostCalls.getRegionsFileName, () => server.Address); // the client takes it in place of a list of servers
@@ -31,6 +32,20 @@ static class EditionCalls
 
     static void RefuseInstall(string path) =>
         throw new HostCallException("A new version is installed by the player, from the page that it is published on.");
+
+    /// <summary>Keys of services never lie in the program. Who has any writes them into a file that only he can read.</summary>
+    static Dictionary<string, string> WithSecrets(Edition edition, HostFolders folders)
+    {
+        var values = new Dictionary<string, string>(edition.BaseConfig);
+        var file = Path.Combine(folders.Host, "secrets.json");
+        if (!File.Exists(file))
+            return values;
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        foreach (var (key, value) in new StoredFile<Dictionary<string, string>>(file).Value)
+            values[key] = value;
+        return values;
+    }
 
     /// <summary>For testers, who write them there.</summary>
     static string Notices(HostFolders folders, string scene)

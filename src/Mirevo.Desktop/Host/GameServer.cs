@@ -24,21 +24,22 @@ sealed class GameServer : IDisposable
     }
 
     /// <summary>As host and port. Waits until the server is ready.</summary>
-    public string Address => address ?? Local!.Address;
+    public string Address => address ?? Ready!.Address;
+
+    /// <summary>Waits for it. None when the server is elsewhere.</summary>
+    LocalServerHost? Ready => local?.GetAwaiter().GetResult();
 
     /// <summary>A login without it is refused. A server elsewhere must not learn it.</summary>
     public string RunToken => options?.RunToken ?? "";
 
-    LocalServerHost? Local => local?.GetAwaiter().GetResult();
-
-    public void DeleteAccount(string id) => Local?.DeleteAccount(id);
+    public void DeleteAccount(string id) => Ready?.DeleteAccount(id);
 
     /// <summary>Tells the server that an order is paid, so that it delivers.</summary>
     /// <returns>False for an order that it does not know.</returns>
-    public bool ConfirmPayment(string orderId) => Local?.ConfirmPayment(orderId) ?? false;
+    public bool ConfirmPayment(string orderId) => Ready?.ConfirmPayment(orderId) ?? false;
 
     /// <summary>A mark that the server knows as this program's.</summary>
-    public string Sign(string text) => Local?.Sign(text) ?? "";
+    public string Sign(string text) => Ready?.Sign(text) ?? "";
 
-    public void Dispose() => Local?.Dispose();
+    public void Dispose() => Ready?.Dispose();
 }

@@ -1,4 +1,5 @@
 using Mirevo.Client.App;
+using Mirevo.Client.Debug;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -10,6 +11,7 @@ sealed class HostSetup : IDisposable
     readonly GameServer server;
     readonly GameLife life;
     readonly PlayTime playTime;
+    readonly Screenshots screenshots;
 
     /// <exception cref="FormatException">The command line asks for an edition that does not exist.</exception>
     public HostSetup(Options options, HostFolders folders)
@@ -32,7 +34,8 @@ sealed class HostSetup : IDisposable
         playTime = new PlayTime(host, accounts, TimeProvider.System);
         _ = new Links(host, edition, opener);
         _ = new Sharing(host, edition, opener);
-        _ = new Push(host, settings);
+        _ = new Push(host, settings, log.Write);
+        screenshots = new Screenshots(host);
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
 
         var panel = new HostPanel();
@@ -42,6 +45,8 @@ sealed class HostSetup : IDisposable
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
+        if (options.HostScript != null)
+            _ = new HostScript(options.HostScript, host);
         HostApi.Host = host;
     }
 
@@ -51,6 +56,7 @@ sealed class HostSetup : IDisposable
     public void Dispose()
     {
         playTime.End();
+        screenshots.Dispose();
         server.Dispose();
         Log.Written -= NoteError;
         errors.Close();
@@ -60,5 +66,7 @@ sealed class HostSetup : IDisposable
     {
         if (kind is LogKind.Error or LogKind.Exception)
             errors.Write(trace == null ? text : $"{text}\n{trace}");
+        else if (DebugConfig.IsDebugMode)
+            Console.WriteLine(text);
     }
 }

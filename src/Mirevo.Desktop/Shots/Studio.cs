@@ -13,13 +13,14 @@ sealed class Studio : IDisposable
     public Studio(Options options)
     {
         var folders = new HostFolders(folder.FullName);
+        Device.DataFolder = folders.Client;
         var today = $"{DateTime.Now:yyyy-MM-dd}";
         File.WriteAllText(Path.Combine(folders.Host, "accounts.json"), JsonSerializer.Serialize(new AccountBook
         {
             Accounts =
             [
-                new() { Label = "Marlow", LoginType = 1, PlayerName = "Marlow", Level = 12, Day = today, Minutes = 37 },
-                new() { Label = "Living room", LoginType = 1, PlayerName = "Pim the Patient", Level = 4, Day = today, Minutes = 5 },
+                new() { Label = "Marlow", LoginType = 1, PlayerName = "Marlow", Day = today, Minutes = 37 },
+                new() { Label = "Living room", LoginType = 1, PlayerName = "Pim the Patient", Day = today, Minutes = 5 },
                 new() { Label = "Guests", LoginType = 1 },
             ],
         }));

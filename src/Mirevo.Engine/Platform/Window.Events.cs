@@ -24,10 +24,10 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Life.TellFocus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: TellFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.ReleaseKeys();
-                Life.TellFocus(false);
+                TellFocus(false);
                 break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: MoveMouse(happened.motion); break;
@@ -98,6 +98,12 @@ public sealed unsafe partial class Window
     {
         var caret = start < 0 ? text.Length : text.EnumerateRunes().Take(start).Sum(static character => character.Utf16SequenceLength);
         Input.Send(InputEvent.Composition(text, caret));
+    }
+
+    static void TellFocus(bool focused)
+    {
+        HasFocus = focused;
+        Life.TellFocus(focused);
     }
 
     void Pause(bool paused)

@@ -44,6 +44,15 @@ public sealed unsafe partial class Window : IDisposable
 
     internal static Window? Current { get; private set; }
 
+    /// <summary>The player is at the game, not in another program.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>Lets the game's entry on the desktop blink until the player comes.</summary>
+    public static void CallPlayer()
+    {
+        if (Current != null) SDL_FlashWindow(Current.window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
     /// <summary>The player closed it, or the program wants to end.</summary>
     public bool CloseAsked { get; set; }
 

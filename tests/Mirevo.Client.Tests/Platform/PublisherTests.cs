@@ -98,5 +98,6 @@ public sealed class PublisherTests : BridgeFixture
         Util.SetSvrUtcTime(1000 + 3600 - 179);
         Assert.True(SelfPlayerInfo.IsFBExpired);
         SelfPlayerInfo.FBToken = "";
+        Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
     }
 }

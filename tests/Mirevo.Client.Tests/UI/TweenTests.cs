@@ -111,6 +111,39 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(2, told);
     }
 
+    /// <summary>States of the game wait for their windows.</summary>
+    [Theory]
+    [InlineData("arrive", 1)]
+    [InlineData("hide", 1)]
+    [InlineData("end", 1)]
+    [InlineData("end at once", 1)]
+    [InlineData("", 0)]
+    public void WindowThatEndsOnItsWayHasArrived(string how, int expected)
+    {
+        var told = 0;
+        var node = Stage.Add("window", stage.Root);
+        node.SetActive(false);
+        item.SetParent(node);
+        var trigger = Trigger(Group("FadeIn", .5f));
+        node.Add<LinkTests.Row>().Fill([new UILink.Link { name = "ui_animation", gamobject = trigger.Node }]);
+        var window = node.Add<Moving>();
+        node.SetActive(true);
+        window.TriggerTweenAni("ui_animation", "FadeIn", () => told++);
+        stage.Game.Run(5);
+        if (how == "arrive")
+            stage.Game.Run(40);
+        else if (how == "hide")
+            node.SetActive(false);
+        else if (how == "end")
+            node.Destroy();
+        else if (how != "")
+            window.Close();
+        stage.Game.Run(how == "" ? 1 : 40);
+        Assert.Equal(expected, told);
+    }
+
+    public class Moving : UIMenu<Moving>;
+
     [Fact]
     public void RowsComeInOneAfterTheOther()
     {
@@ -128,6 +161,24 @@ public sealed class TweenTests : IDisposable
         stage.Game.Run(30);
         Assert.Equal([0, -100, -200], rows.Select(row => row.AnchoredPosition.Y));
         Assert.Equal((1, null), (told, entrance.OnPlayCmp));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void ListWithoutRowsOrOneThatIsLeftIsToldOfToo(int rows, bool isHidden)
+    {
+        var list = Stage.Add("list", stage.Root);
+        for (var i = 0; i < rows; i++)
+            Stage.Add("row", list);
+        var entrance = list.Add<DefTweenEntity_ScrollTween>();
+        var told = 0;
+        entrance.OnPlayCmp = () => told++;
+        entrance.DoTween();
+        Assert.Equal(rows == 0 ? 1 : 0, told);
+        list.SetActive(!isHidden);
+        stage.Game.Run(40);
+        Assert.Equal(1, told);
     }
 
     static DefTweenGlobalParams For(Node target) => new() { targets = [null, target] };

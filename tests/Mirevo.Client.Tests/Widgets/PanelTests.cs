@@ -38,12 +38,15 @@ public sealed class PanelTests : IDisposable, IUIMenu
     public void NumbersNameTheirPanels(uint tab, string name, string complaint)
     {
         var lines = new List<string>();
+        var least = Log.Least;
+        Log.Least = LogKind.Info;
         Action<LogKind, string, string?> note = (_, text, _) => lines.Add(text);
         Log.Written += note;
         Assert.Equal(name, UIAttachButton.GetAttachNameByTab(tab));
         Assert.Empty(lines);
         Assert.Equal(name, UIAttachButton.GetAttachNameByTab(tab, bShowLog: true));
         Log.Written -= note;
+        Log.Least = least;
         Assert.Equal([complaint], lines);
     }
 

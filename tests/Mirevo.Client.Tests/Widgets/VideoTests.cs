@@ -65,7 +65,7 @@ public sealed class VideoTests : IDisposable
         package.Game.Run();
         Play("a.mp4");
         Assert.Empty(opened);
-        package.Until(() => told.Contains("start"));
+        package.Game.Until(() => told.Contains("start"));
         Assert.EndsWith("/GameData/NotVer/a.mp4", opened.Single());
         Assert.Equal("/Res/NotVer/a.mp4 0", last.Asked.Single());
         Play("a.mp4");
@@ -80,9 +80,9 @@ public sealed class VideoTests : IDisposable
         video.PlayMode = UIVideoPlayer.EnumPlayMode.PlayAndLoading;
         package.Game.Run();
         Play("a.mp4");
-        package.Until(() => told.Contains("start"));
+        package.Game.Until(() => told.Contains("start"));
         Assert.Equal($"{last.Address}/Res/NotVer/a.mp4", opened.Single());
-        package.Until(() => File.Exists(ResUtility.DataPath + "NotVer/a.mp4"));
+        package.Game.Until(() => File.Exists(ResUtility.DataPath + "NotVer/a.mp4"));
         Assert.False(UIVideoPlayer.UrlIsExist($"{first.Address}/Res/NotVer/a.mp4"));
         Assert.False(UIVideoPlayer.UrlIsExist("file:///etc/hosts"));
     }

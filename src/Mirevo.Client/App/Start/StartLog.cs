@@ -8,14 +8,22 @@ public static class StartLog
 {
     static readonly DateTime began = Process.GetCurrentProcess().StartTime;
     static double last;
+    static bool isOver;
 
     /// <summary>A phase is complete.</summary>
     public static void Note(string phase)
     {
-        if (!DebugConfig.IsDebugMode)
+        if (!DebugConfig.IsDebugMode || isOver)
             return;
         var now = (DateTime.Now - began).TotalMilliseconds;
         Log.Info($"Start: {phase,-18} {now - last,6:0} ms, {now,6:0} ms in all");
         last = now;
+    }
+
+    /// <summary>The player can begin. What comes later is no part of the start.</summary>
+    public static void End(string phase)
+    {
+        Note(phase);
+        isOver = true;
     }
 }

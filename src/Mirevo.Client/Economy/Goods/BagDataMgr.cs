@@ -2,11 +2,8 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>What the player owns.</summary>
 [AutoCreateSingleton]
-public class BagDataMgr : Singleton<BagDataMgr>
+public partial class BagDataMgr : Singleton<BagDataMgr>
 {
-    [Pending]
-    public long GetGoodsCount(uint id, string instanceId) => 0;
-
     /// <summary>Whether the player's coins cover a price.</summary>
     [Pending]
     public bool CheckBuyEggConsume(int needMoenyCount, out int diamondCount, out int moenyCount)
@@ -77,14 +74,6 @@ public class BagDataMgr : Singleton<BagDataMgr>
     public Action<GoodsData>? GoodsUsingDlg;
     [Pending]
     public Action<uint>? CancelSettingDlg;
-
-    // Currencies as the player sees them: while coins still fly to the counter it lags behind.
-    [Pending]
-    public long CandyShowValue => 0;
-    [Pending]
-    public long DonutsShowValue => 0;
-    [Pending]
-    public long GingerbreadShowValue => 0;
 
     /// <summary>Items that the player has not looked at.</summary>
     [Pending]

@@ -6,7 +6,7 @@ public class UIToolBarMenuItem : Component
     /// <summary>Room beside the name.</summary>
     const float AdditionalWidthOnSelected = 104, ItemGap = 40;
     const float LeastWidth = 124, HeightOnSelected = 78, Height = 72;
-    const float NameOnSelected = 34, NameBelow = -23;
+    const float NameOnSelected = 34, NameBelow = -20;
     const string OperationCD = "UIToolBarMenuItemCD";
     const float ClickInterval = 400;
     const string In = "FadeIn", Out = "FadeOut";

@@ -78,7 +78,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
         if (running)
             CallLater(nameof(Finish), end);
         else
-            FinishLayout();
+            Finish();
     }
 
     protected override void HookWake()
@@ -100,10 +100,12 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
     {
         CancelCalls(nameof(DoTween));
         CancelCalls(nameof(Finish));
-        FinishLayout();
         if (Get<CanvasGroup>() is { } group)
             group.Alpha = 1;
-        running = false;
+        if (running)
+            Finish(); // who waits for the list must not wait for ever
+        else
+            FinishLayout();
     }
 
     void Enter(RectNode child, int step)

@@ -5,6 +5,9 @@ namespace Mirevo.Client.Framework;
 /// <summary>A counter whose digits roll to a new number, and a line below it with what the player may win.</summary>
 public class UIScrollNumbersTips : Component
 {
+    /// <summary>Seconds. What is so near in time has come.</summary>
+    const float Tolerance = .001f;
+
     static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
     /// <summary>The digits, the last one first.</summary>
@@ -87,14 +90,15 @@ public class UIScrollNumbersTips : Component
         SetNumber(_curNumber = _toNumber, isTween: false);
     }
 
+    /// <summary>Late frames do not make the way longer.</summary>
     IEnumerator Roll()
     {
-        var step = Wait.Seconds(_rollingDuration);
-        while (_curNumber != _toNumber)
+        for (var next = Time.Now + _rollingDuration; _curNumber != _toNumber; next += _rollingDuration)
         {
-            yield return step;
-            var next = _curNumber + _speed;
-            _curNumber = _speed > 0 ? Math.Min(next, _toNumber) : Math.Max(next, _toNumber);
+            while (Time.Now < next - Tolerance)
+                yield return null;
+            var number = _curNumber + _speed;
+            _curNumber = _speed > 0 ? Math.Min(number, _toNumber) : Math.Max(number, _toNumber);
             SetNumber(_curNumber, isTween: true);
         }
         _isJumping = false;

@@ -23,7 +23,7 @@ public class UINotchSilderSet : Component
     {
         if (Obj_HelpView != null)
             Obj_HelpView.SetActive(false);
-        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(true));
+        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(!Obj_HelpView.ActiveSelf)); // nothing else would close it
     }
 
     protected override void HookLateUpdate()

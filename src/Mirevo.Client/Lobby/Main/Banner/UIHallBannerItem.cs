@@ -31,11 +31,11 @@ public class UIHallBannerItem : Component
             return;
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         image.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
-        Show(!isGif);
+        Show(false);
         if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
-            image.SetFixedCDNRes(banner.PicUrl, null);
+            image.SetFixedCDNRes(banner.PicUrl, OnLoaded);
         else
-            image.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, null, bSupLoc: true);
+            image.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
     }
 
     protected override void HookWake() => Wake();
@@ -62,6 +62,13 @@ public class UIHallBannerItem : Component
             if (banner != null)
                 OnClick?.Invoke(banner);
         });
+    }
+
+    /// <summary>Until then one sees what lies behind: there is always something.</summary>
+    void OnLoaded()
+    {
+        if (_gifCor == null)
+            Show(true);
     }
 
     void OnGifDataLoadCmp(byte[] bytes)

@@ -21,6 +21,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         RecordMgr.Instance.SetRemoveTag(eRecordName.HallMain, false);
         Scheduler.Instance.StartRoutine(ShowHallMainTips(), ref routine);
         SpectatorMgr.CreateInstance();
+        StartLog.End("lobby");
     }
 
     public override void OnLeaveState()

@@ -1,0 +1,58 @@
+namespace Mirevo.Client.Render;
+
+/// <summary>What takes several steps: each goes over a smaller picture.</summary>
+public partial class CustomPostProcess
+{
+    const int BloomPrefilterPass = 1, BloomDownSamplePass = 2, BloomUpSamplePass = 3, BlurHonrizontalPass = 4, BlurVerticalPass = 5;
+
+    /// <summary>Pictures lower than this shine no further.</summary>
+    const int LeastHeight = 4;
+
+    static readonly PropertyId p_BlurSize = "_BlurSize", p_Alpha = "_Alpha", p_bloomFilter = "_Filter", p_bloomIntensity = "_Intensity";
+
+    readonly Stack<Target> textures = [];
+
+    /// <param name="destination">May be the source.</param>
+    protected void Blur(Target source, Target? destination)
+    {
+        if (InitComMat() is not { } material)
+            return;
+        material.Set(p_BlurSize, BlurSize);
+        material.Set(p_Alpha, Alpha);
+        var (width, height) = (Math.Max(1, source.Width / DownSample), Math.Max(1, source.Height / DownSample));
+        var (shown, other) = (Target.Rent(width, height), Target.Rent(width, height));
+        Blit.Draw(source, shown, material, BloomDownSamplePass);
+        for (var i = 0; i < BlurIterations; i++)
+        {
+            Blit.Draw(shown, other, material, BlurHonrizontalPass);
+            Blit.Draw(other, shown, material, BlurVerticalPass);
+        }
+        Blit.Copy(shown, destination);
+        Target.Return(shown);
+        Target.Return(other);
+    }
+
+    void Bloom(Target source, Target destination)
+    {
+        var material = mat_Com!;
+        var knee = Threshold * SoftThreshold;
+        material.Set(p_bloomFilter, new Vector4(Threshold, Threshold - knee, 2 * knee, .25f / (knee + 1e-5f)));
+        material.Set(p_bloomIntensity, intensity);
+        var current = Target.Rent(Math.Max(1, source.Width / 2), Math.Max(1, source.Height / 2));
+        Blit.Draw(source, current, material, BloomPrefilterPass);
+        for (var i = 1; i < iterations && current.Height >= LeastHeight; i++)
+        {
+            textures.Push(current);
+            current = Target.Rent(Math.Max(1, current.Width / 2), current.Height / 2);
+            Blit.Draw(textures.Peek(), current, material, BloomDownSamplePass);
+        }
+        while (textures.TryPop(out var larger))
+        {
+            Blit.Draw(current, larger, material, BloomUpSamplePass);
+            Target.Return(current);
+            current = larger;
+        }
+        Blit.Copy(current, destination);
+        Target.Return(current);
+    }
+}

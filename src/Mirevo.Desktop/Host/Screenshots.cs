@@ -1,0 +1,42 @@
+using Mirevo.Client.Popups;
+using Mirevo.Engine;
+
+namespace Mirevo.Desktop;
+
+/// <summary>F12 takes a picture of the game.</summary>
+sealed class Screenshots : IDisposable
+{
+    readonly DesktopHost host;
+    Task<string>? saving;
+
+    public Screenshots(DesktopHost host)
+    {
+        this.host = host;
+        Frame.On(FrameStep.Captures, Look);
+    }
+
+    public void Dispose() => Frame.Off(FrameStep.Captures, Look);
+
+    void Look()
+    {
+        if (saving is { IsCompleted: true })
+            Tell(saving);
+        else if (saving == null && Input.WasPressed(KeyCode.F12))
+        {
+            var picture = Screen.Capture();
+            saving = Task.Run(() => Pictures.Keep(picture.ToPng())); // packing takes longer than a frame
+        }
+    }
+
+    void Tell(Task<string> saved)
+    {
+        saving = null;
+        if (saved.Exception is { } fault)
+        {
+            Log.Error($"The picture could not be kept: {fault.InnerException!.Message}");
+            return;
+        }
+        UIPopupTips.ShowLocalized("Host_PictureKept");
+        host.Post("OpenShareUI", saved.Result);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Text.Json.Nodes;
+using Mirevo.Engine.Tests;
+
+namespace Mirevo.Desktop.Tests.Host;
+
+[Collection(nameof(Engine.Tests.Game))]
+public sealed class AccountTests : HostFixture
+{
+    readonly GameServer elsewhere;
+    Accounts accounts;
+
+    public AccountTests()
+    {
+        elsewhere = new("127.0.0.1:1", Folders, _ => { });
+        accounts = new(Host, Edition, Folders, elsewhere);
+    }
+
+    [Fact]
+    public void FirstStartMakesAPlayerWithoutAQuestion()
+    {
+        accounts.ChoiceNeeded += _ => Assert.Fail("Nobody is to be asked.");
+        var first = LoginAs();
+        Assert.Equal("1", first["login_channel_id"]);
+        Assert.False(first.ContainsKey("local_token")); // another server must not learn it
+        Call("refreshUserId", "77");
+        Call("setUserInfo", """{"role_name":"Ann","role_lvl":"3"}""");
+
+        ComeBack();
+        Assert.Equal(("77", "Ann"), (accounts.All[0].PlayerId, accounts.All[0].PlayerName));
+        Assert.Equal(first["openid"], LoginAs()["openid"]);
+    }
+
+    [Fact]
+    public void AfterALogoutThePlayerChooses()
+    {
+        LoginAs();
+        var other = accounts.Add("Ben");
+        var asked = 0;
+        accounts.ChoiceNeeded += isNeeded => asked += isNeeded ? 1 : 100;
+        Call("doLogout", true);
+        Assert.Empty(Heard());
+        Call("doLogin", 1, false);
+        Assert.Equal(1, asked);
+        Assert.Empty(Heard());
+        accounts.Choose(other);
+        Assert.Contains(other.Id, Assert.Single(Heard()));
+    }
+
+    [Fact]
+    public void ChangingOverToAnotherPlayerNeedsNoFurtherQuestion()
+    {
+        var first = LoginAs()["openid"];
+        var other = accounts.Add("Ben");
+        accounts.ChoiceNeeded += _ => Assert.Fail("Nobody is to be asked.");
+        accounts.Choose(other);
+        Assert.StartsWith("onSwitchAccount", Assert.Single(Heard()));
+        Call("doLogout", false); // on its way the client logs out and in again
+        Assert.Equal(other.Id, LoginAs()["openid"]);
+        Call("setToken", 1, "{}");
+        Assert.Equal(["OnTokenCheck 0"], Heard());
+        Assert.NotEqual(first, accounts.Current!.Id);
+    }
+
+    [Fact]
+    public void BindingIsAnsweredForTheRunningPlayer()
+    {
+        var openid = LoginAs()["openid"];
+        Call("doLogin", 27, true);
+        var answer = Assert.Single(Heard());
+        Assert.Contains("\"27\"", answer);
+        Assert.Contains(openid, answer);
+    }
+
+    [Fact]
+    public void DamagedListIsKeptAside()
+    {
+        File.WriteAllText(Path.Combine(Folders.Host, "accounts.json"), "{ half");
+        ComeBack();
+        Assert.Empty(accounts.All);
+        Assert.Equal("{ half", File.ReadAllText(Path.Combine(Folders.Host, "accounts.json.damaged")));
+    }
+
+    Dictionary<string, string> LoginAs()
+    {
+        Call("doLogin", 1, false);
+        var answer = Assert.Single(Heard()).Split(' ', 2);
+        Assert.Equal("onLoginSuccess", answer[0]);
+        return JsonNode.Parse(answer[1])!.AsObject().ToDictionary(part => part.Key, part => $"{part.Value}");
+    }
+
+    void ComeBack()
+    {
+        Restart();
+        accounts = new(Host, Edition, Folders, elsewhere);
+    }
+}

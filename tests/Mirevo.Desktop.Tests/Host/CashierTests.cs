@@ -1,0 +1,73 @@
+using System.Text.Json.Nodes;
+using Mirevo.LocalServer.Tests;
+using Msg;
+
+namespace Mirevo.Desktop.Tests.Host;
+
+/// <summary>Purchases from the order to the delivery, with the server that this program runs.</summary>
+[Collection(nameof(Engine.Tests.Game))]
+public sealed class CashierTests : HostFixture
+{
+    readonly GameServer server;
+    readonly BareClient client;
+    Cashier cashier = null!;
+    JsonObject order = null!;
+
+    public CashierTests()
+    {
+        server = new(null, Folders, _ => { });
+        client = new(int.Parse(server.Address.Split(':')[1]));
+        client.Login("anna", server.RunToken);
+    }
+
+    [Fact]
+    public void APaidPurchaseIsDelivered()
+    {
+        Begin("maker", goods: 1);
+        cashier.Pay(order);
+        Assert.Equal([$"onPaySuccess {order["app_order_id"]}"], Heard());
+        WaitForDelivery();
+
+        cashier.Pay(order);
+        Assert.StartsWith("onPayFailed", Assert.Single(Heard()));
+    }
+
+    [Fact]
+    public void AReceiptIsHandedOutUntilItIsUsed()
+    {
+        Begin("store", goods: 201);
+        cashier.Pay(order);
+        var receipt = JsonNode.Parse(Heard()[1].Split(' ', 2)[1])!;
+        Restart();
+        Begin("store", goods: 201);
+        Call("doCheckPaymentState");
+        Assert.Equal((string?)receipt["purchaseData"], (string?)JsonNode.Parse(Assert.Single(Heard()).Split(' ', 2)[1])!["purchaseData"]);
+
+        var report = new CSReqReportPayResponse { Response = $"{receipt["purchaseData"]}", Signature = $"{receipt["dataSignature"]}" };
+        Assert.Equal(PAYRESULT.Success, client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = report }).ReportPayResponse.Result);
+        WaitForDelivery();
+        Call("doConsumePurechase", new JsonObject { ["token"] = (string?)JsonNode.Parse(report.Response)!["purchaseToken"], ["order_id"] = "" }.ToJsonString());
+        Call("doCheckPaymentState");
+        Assert.Empty(Heard());
+    }
+
+    public override void Dispose()
+    {
+        client.Dispose();
+        server.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>The first news after the login come before it. Silence fails after a while.</summary>
+    void WaitForDelivery()
+    {
+        while (client.Next().Id != CSMsgID.NtfPay) { }
+    }
+
+    void Begin(string edition, uint goods)
+    {
+        cashier = new(Host, Edition.Load(edition), Folders, server, (_, asked) => order = asked);
+        var id = client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } }).ApplyOrderId.OrderId;
+        Call("doPay", new JsonObject { ["app_order_id"] = id, ["product_id"] = $"{goods}" }.ToJsonString());
+    }
+}

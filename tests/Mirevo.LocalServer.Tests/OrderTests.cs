@@ -1,0 +1,57 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class OrderTests
+{
+    const uint Donuts = 1001;
+
+    [Fact]
+    public void APaidOrderIsDeliveredOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out var login);
+        Assert.Equal(RESULT.Fail, Apply(client, 999999, out _));
+        Assert.Equal(RESULT.Success, Apply(client, 2, out var order));
+        client.TakeEarly();
+
+        Assert.False(server.Host.ConfirmPayment("another"));
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.False(server.Host.ConfirmPayment(order));
+        var (id, news) = client.Next();
+        Assert.Equal((CSMsgID.NtfPay, order, 2u), (id, news.Pay.OrderId, news.Pay.GoodsId));
+        var bought = Assert.Single(news.Pay.DiamondAwards);
+
+        client.Dispose();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(login.Items.Single(item => item.Id == Donuts).Count + bought.Count, later.Items.Single(item => item.Id == Donuts).Count);
+        Assert.Equal(1u, later.PayRecord[2]);
+    }
+
+    [Fact]
+    public void ReceiptsMustBeSigned()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out _);
+        Apply(client, 202, out var order);
+        client.TakeEarly();
+        var receipt = $$"""{"orderId":"{{order}}"}""";
+
+        Assert.Equal(PAYRESULT.Fail, Report(client, receipt, "0000"));
+        Assert.Empty(client.TakeEarly());
+        Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
+        Assert.Equal(CSMsgID.NtfPay, Assert.Single(client.TakeEarly()).Id);
+        Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
+        Assert.Empty(client.TakeEarly());
+    }
+
+    static RESULT Apply(BareClient client, uint goods, out string order)
+    {
+        var answer = client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } });
+        order = answer.ApplyOrderId?.OrderId ?? "";
+        return answer.ErrCode;
+    }
+
+    static PAYRESULT Report(BareClient client, string receipt, string signature) =>
+        client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = new() { Response = receipt, Signature = signature } }).ReportPayResponse.Result;
+}
