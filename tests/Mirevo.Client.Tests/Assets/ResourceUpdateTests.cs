@@ -38,6 +38,7 @@ public sealed class ResourceUpdateTests : IDisposable
         FileDownloadMgr.DestroyInstance();
         network.Dispose();
         package.Dispose();
+        CdnConfig.ResCdns = null;
         Localization.ReloadLanguage(); // the package had no texts
         ResUtility.NotifyResUpdate();
     }
