@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirevo.Client.Assets;
+using Mirevo.Client.App;
 using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
@@ -29,6 +30,8 @@ static class WindowSamples
         [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
         [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
+        [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
+        [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
@@ -52,6 +55,12 @@ static class WindowSamples
         ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };
+
+    static void PlayFilm(bool onlySkip)
+    {
+        Films.Install();
+        UIPopupPlayVideo.PlayVideo("harbour", onlySkip);
+    }
 
     /// <summary>Something that a tip can explain.</summary>
     static RectNode Control(float x, float y)
