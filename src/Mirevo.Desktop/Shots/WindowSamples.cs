@@ -2,8 +2,10 @@ using System.Numerics;
 using Mirevo.Client.Assets;
 using Mirevo.Client.App;
 using Mirevo.Client.Config;
+using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
+using Msg;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -47,6 +49,20 @@ static class WindowSamples
         },
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
         [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
+
+        [nameof(UILoginBindHXPlayer)] = () =>
+        {
+            ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
+            var activity = (CLoginBindHXPlayer)ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer)!;
+            activity.listPlayer.Add(new HxPlayerInfo { Id = "100238471", Name = "Marlow", HeadPic = 12002, Level = 12, Money = 4200, Diamond = 35, PassportLevel = 7 });
+            activity.listPlayer.Add(new HxPlayerInfo { Id = "100771205", Name = "Pim the Patient", HeadPic = 12005, Level = 31, Money = 18250, PassportLevel = 40, IsHxPlayer = true });
+            UILoginBindHXPlayer.ShowPopup();
+        },
+        [nameof(RegionsView)] = () =>
+        {
+            Fsm.CreateSingleton<GameStateAttribute>();
+            RegionsView.Show(["Lantern Bay", "Moss Harbour", "Emberhold", "Tidewater"]);
+        },
 
         ["HostPlayers"] = Studio.ShowPlayers,
         ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
