@@ -34,6 +34,13 @@ static class WindowSamples
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
         [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
+        [nameof(UIPopupChangeLanguage)] = () => UIPopupChangeLanguage.Show(null),
+        [nameof(UIPopupChangeRoleVoice)] = () =>
+        {
+            AudioManager.CreateInstance();
+            AudioManager.Instance.UpdateRoleVoice(["en"], "en");
+            UIPopupChangeRoleVoice.Show(null);
+        },
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
