@@ -41,6 +41,12 @@ static class WindowSamples
             AudioManager.Instance.UpdateRoleVoice(["en"], "en");
             UIPopupChangeRoleVoice.Show(null);
         },
+        [nameof(UIPopupLoginNotice)] = () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
+        [nameof(UIPopupLoginNotice) + "-closed"] = () => UIPopupLoginNotice.Show([], true, RESULT.Fail),
+        [nameof(UIPopupGrowthGuardian)] = UIPopupGrowthGuardian.Open,
+        [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
+        [nameof(UIPopupPhoneNumBind)] = UIPopupPhoneNumBind.OpenUI,
+        [nameof(UIPopupAccountBind)] = () => UIPopupAccountBind.OpenUI(),
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
