@@ -21,7 +21,7 @@ static class Game
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
         var pace = new Pace();
-        for (var left = options.Frames; !window.CloseAsked && host is not { IsOver: true }; left--)
+        for (var left = options.Frames - 1; !window.CloseAsked && host is not { IsOver: true }; left--)
         {
             Frame.Run();
             if (left == 1) break;

@@ -31,8 +31,10 @@ try
     }
     Device.DataFolder = folders.Client;
     using var studio = options.Show == null ? null : new Studio(options);
-    using var host = options.Show == null ? new HostSetup(options, folders) : null;
     using var window = new Window("Mirevo", options.Width, options.Height);
+    Frame.Run(); // the player sees at once that something happens
+    if (options.Frames == 1) return 0;
+    using var host = options.Show == null ? new HostSetup(options, folders) : null;
     return Game.Run(window, host, options);
 }
 catch (FormatException fault)

@@ -16,16 +16,18 @@ sealed class StartBenchmarks : IBenchmarkGroup
     public void Run(Report report)
     {
         var folder = Directory.CreateTempSubdirectory("mirevo-start-").FullName;
-        var (empty, full) = (double.MaxValue, double.MaxValue);
+        var (empty, first, second) = (double.MaxValue, double.MaxValue, double.MaxValue);
         for (var run = 0; run < Runs; run++)
         {
             empty = Math.Min(empty, Milliseconds(typeof(EmptyProgram).Assembly.Location, EmptyProgram.Argument));
-            full = Math.Min(full, Milliseconds(game, "--frames", "1", "--data", folder));
+            first = Math.Min(first, Milliseconds(game, "--frames", "1", "--data", folder));
+            second = Math.Min(second, Milliseconds(game, "--frames", "2", "--data", folder));
         }
         Directory.Delete(folder, recursive: true);
         report.Note("an empty program with a window and OpenGL", empty, "ms");
-        report.Note("the game, from the start of the process to its first picture", full, "ms");
-        report.Limit("times the empty program", full / empty, "", 3);
+        report.Note("the game, from the start of the process to its first picture", first, "ms");
+        report.Limit("times the empty program", first / empty, "", 3);
+        report.Note("until the splash begins", second, "ms");
     }
 
     /// <summary>From the start of a program to its end.</summary>

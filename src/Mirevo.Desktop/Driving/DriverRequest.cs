@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
+[JsonConverter(typeof(JsonStringEnumConverter<DriverAct>))]
 enum DriverAct
 {
     /// <summary>Finds what the player sees by name, path or text; all controls without one.</summary>

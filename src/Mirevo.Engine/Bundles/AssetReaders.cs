@@ -30,6 +30,16 @@ public static class AssetReaders
             .Read(RecipeLine.ReadAll(text, file.Name));
     }
 
+    /// <summary>What the game goes on with when an asset is damaged: a picture that shows the fault, a silent sound, otherwise nothing.</summary>
+    internal static EngineObject? StandInFor(BundleAsset asset) => asset.Kind switch
+    {
+        "sprite" => Sprite.StandIn(asset.Name, asset.Values),
+        "picture" => Sprite.StandIn(asset.Name),
+        "texture" => new Texture(Picture.Placeholder(), asset.Name) { Filter = TextureFilter.Nearest },
+        "sound" => Sound.Silence(.1f, asset.Name),
+        _ => null,
+    };
+
     internal static bool Makes(string kind, Type? wanted)
         => wanted is null || readers.TryGetValue(kind, out var reader) && reader.Type.IsAssignableTo(wanted);
 

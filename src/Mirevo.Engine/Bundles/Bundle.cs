@@ -4,7 +4,7 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// A packaged file with assets by name, in any case. The file is read whole and closed, so an update may replace it;
-/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log and is missing.
+/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log; a placeholder is shown or heard where there is one, else it is missing.
 /// </summary>
 public sealed class Bundle : EngineObject
 {
@@ -101,11 +101,16 @@ public sealed class Bundle : EngineObject
         }
         catch (Exception exception)
         {
-            Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
+            if (!IsPartOfDamaged(asset)) Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
+            result = AssetReaders.StandInFor(asset);
         }
         made[asset] = result;
         return result;
     }
+
+    /// <summary>The log knows of it already.</summary>
+    bool IsPartOfDamaged(BundleAsset asset)
+        => asset.Of is { } whole && assets.TryGetValue(whole, out var named) && Array.Exists(named, other => made.TryGetValue(other, out var known) && known is null);
 
     byte[] Bytes(BundleAsset asset)
     {

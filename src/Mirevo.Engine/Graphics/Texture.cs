@@ -12,7 +12,7 @@ public unsafe class Texture : EngineObject
     /// <summary>Where textures are made and filled: what programs have bound elsewhere stays.</summary>
     const TextureUnit WorkSlot = TextureUnit.Texture14;
 
-    static Texture? white;
+    static Texture? white, missing;
 
     /// <summary>What was written before there was a card to write to.</summary>
     List<Patch>? waiting;
@@ -35,6 +35,9 @@ public unsafe class Texture : EngineObject
     }
 
     public static Texture White => white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
+
+    /// <summary>Shown in place of pictures that can't be. Shared by all of them.</summary>
+    internal static Texture Missing => missing ??= new Texture(Picture.Placeholder(), "missing") { Filter = TextureFilter.Nearest };
 
     public int Width { get; }
     public int Height { get; }

@@ -10,6 +10,9 @@ public sealed class TemplateReader
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> parts = new();
 
+    /// <summary>Bundles and assets whose absence the log knows of.</summary>
+    static readonly ConcurrentDictionary<string, bool> missed = new();
+
     readonly BinaryReader source;
     readonly string[] strings;
     readonly TemplateShape[] shapes;
@@ -142,7 +145,7 @@ public sealed class TemplateReader
         return map;
     }
 
-    /// <summary>A missing asset leaves the field empty: a window without a picture is better than none.</summary>
+    /// <summary>Whoever opens the window sees which pictures are missing; other assets leave the field empty.</summary>
     EngineObject? ReadReference(Type type)
     {
         var number = source.Read7BitEncodedInt();
@@ -150,8 +153,11 @@ public sealed class TemplateReader
         if (number > 1) return numbered[number - 2];
         var (bundle, asset) = (ReadString(), ReadString());
         var found = Bundle.Find(bundle)?.Load(asset, type);
-        if (found == null) Log.Error($"A template needs '{asset}' of the bundle '{bundle}', which is {(Bundle.Find(bundle) == null ? "not open" : "missing there")}.");
-        return found;
+        if (found != null) return found;
+        var isOpen = Bundle.Find(bundle) != null;
+        if (missed.TryAdd(isOpen ? $"{bundle}:{asset}" : bundle, true))
+            Log.Error($"A template needs '{asset}' of the bundle '{bundle}', which is {(isOpen ? "missing there" : "not open")}.");
+        return type == typeof(Sprite) ? Sprite.StandIn(asset) : null;
     }
 
     object ReadPrimitive(Type type)

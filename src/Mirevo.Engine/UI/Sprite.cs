@@ -18,6 +18,12 @@ public sealed class Sprite : EngineObject
         OuterUv = new Vector4(0, 0, 1, 1);
     }
 
+    Sprite(string name, Texture placeholder, Vector2 size)
+    {
+        (Name, Texture, Area, Density) = (name, placeholder, new Rect(Vector2.Zero, size), 1);
+        OuterUv = new Vector4(0, 0, 1, 1);
+    }
+
     /// <summary>Only for sprites that are not on a page.</summary>
     public Texture? Texture { get; }
 
@@ -60,6 +66,11 @@ public sealed class Sprite : EngineObject
         atlas.Add(sprite);
         return sprite;
     }
+
+    /// <summary>Stands where a sprite is damaged or missing, as large as that would be.</summary>
+    /// <param name="values">As for <see cref="Read"/>; none when they are unknown.</param>
+    internal static Sprite StandIn(string name, ReadOnlySpan<float> values = default)
+        => new(name, Texture.Missing, values is [_, _, _, var width, var height, var density, ..] ? new Vector2(width, height) / density : new Vector2(64));
 
     internal Ink Ink => new(Page?.Index ?? 0);
 }

@@ -35,12 +35,15 @@ public partial class Localization : ResourceSingleton<Localization>
     /// <summary>The texts of the current language.</summary>
     internal static Dictionary<string, string> Texts => Instance._textDict;
 
-    /// <summary>Reads the texts of the current language anew.</summary>
+    /// <summary>Reads the texts of the current language anew; those of the default language when there are none.</summary>
     public static void ReloadLanguage()
     {
         Texts.Clear();
-        if (CurrentLanguage != "" && ResUtility.ReadAssestBytes($"{ResPath}/{CurrentLanguage}{ResUtility.DataSuffix}") is { } bytes)
-            new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
+        if (CurrentLanguage != "" && !ReadTexts(CurrentLanguage))
+        {
+            Log.Error($"{ResPath}/{CurrentLanguage}{ResUtility.DataSuffix} is missing or damaged.");
+            ReadTexts(Instance.DefaultLanguage);
+        }
         NotifyDataChange();
     }
 
@@ -67,6 +70,13 @@ public partial class Localization : ResourceSingleton<Localization>
         foreach (var item in _channelReplaceList)
             src = src.Replace(item.SourceStr, item.DestStr);
         return src;
+    }
+
+    static bool ReadTexts(string language)
+    {
+        if (ResUtility.ReadAssestBytes($"{ResPath}/{language}{ResUtility.DataSuffix}") is { } bytes)
+            new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
+        return Texts.Count > 0;
     }
 
     protected override void Initialize()
