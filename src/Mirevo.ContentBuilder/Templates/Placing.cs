@@ -33,6 +33,11 @@ static class Placing
     /// <param name="isLaidOut">A layout group places the element: its size is only what it asks for.</param>
     public static void Apply(TemplateElement element, RectNode rect, bool isLaidOut)
     {
+        if (element.TakeFlag("free") && isLaidOut)
+        {
+            rect.GetOrAdd<LayoutElement>().Ignore = true;
+            isLaidOut = false;
+        }
         var own = rect.Get<Image>()?.Sprite?.Size;
         var size = element.Take("size") is { } written ? new Vector2(FieldValues.Numbers(written, 2, element)) : own;
         var (at, fill, dock) = (element.Take("at"), element.Take("fill"), element.Take("dock"));

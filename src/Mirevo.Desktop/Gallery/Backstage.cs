@@ -11,6 +11,7 @@ static class Backstage
     public static void Open()
     {
         if (ABLoader.HasInstance) return;
+        HostApi.Host ??= new DesktopHost(static _ => { }); // knows nothing, and so answers nothing
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
         ABLoader.CreateInstance();

@@ -161,7 +161,6 @@ sealed class Accounts
         if (Current == null || JsonSerializer.Deserialize<JsonObject>(json) is not { } info)
             return;
         Current.PlayerName = $"{info["role_name"]}";
-        Current.Level = int.TryParse($"{info["role_lvl"]}", out var level) ? level : Current.Level;
         Save();
     }
 }

@@ -47,7 +47,7 @@ sealed class DesktopHost(Action<string> log) : IHost
         if (replaced.TryGetValue(name, out var fixedAnswer))
             return fixedAnswer?.DeepClone();
         if (!calls.TryGetValue(name, out var handler))
-            return null;
+            throw new HostCallException($"This host has no call {name}.");
         var values = Read(name, handler.Method.GetParameters(), args);
         try
         {

@@ -46,7 +46,7 @@ sealed class HostSetup : IDisposable
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
         if (options.HostScript != null)
-            HostScript.Run(options.HostScript, host);
+            _ = new HostScript(options.HostScript, host);
         HostApi.Host = host;
     }
 

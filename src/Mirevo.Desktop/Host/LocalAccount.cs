@@ -15,7 +15,6 @@ sealed class LocalAccount
     public string PlayerId { get; set; } = "";
 
     public string PlayerName { get; set; } = "";
-    public int Level { get; set; }
 
     /// <summary>The day of <see cref="Minutes"/>, as 2026-12-23.</summary>
     public string Day { get; set; } = "";

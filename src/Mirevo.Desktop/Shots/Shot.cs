@@ -1,3 +1,4 @@
+using Mirevo.Client.Config;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -15,6 +16,7 @@ static class Shot
         if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
 
         if (!Showcase.Build(options.Shot!)) return Showcase.Unknown(options.Shot!);
+        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         Picture? picture = null;
         Frame.On(FrameStep.Captures, () => picture = Screen.Capture());
         for (var frame = 0; frame <= options.Moment / Step; frame++)

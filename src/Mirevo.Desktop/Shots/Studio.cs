@@ -19,8 +19,8 @@ sealed class Studio : IDisposable
         {
             Accounts =
             [
-                new() { Label = "Marlow", LoginType = 1, PlayerName = "Marlow", Level = 12, Day = today, Minutes = 37 },
-                new() { Label = "Living room", LoginType = 1, PlayerName = "Pim the Patient", Level = 4, Day = today, Minutes = 5 },
+                new() { Label = "Marlow", LoginType = 1, PlayerName = "Marlow", Day = today, Minutes = 37 },
+                new() { Label = "Living room", LoginType = 1, PlayerName = "Pim the Patient", Day = today, Minutes = 5 },
                 new() { Label = "Guests", LoginType = 1 },
             ],
         }));

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Mirevo.Client.Assets;
+using Mirevo.Client.App;
 using Mirevo.Client.Config;
+using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
+using Msg;
 using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
@@ -26,6 +29,9 @@ static class WindowSamples
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
         [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
+        [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
+        [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
+        [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
@@ -42,6 +48,20 @@ static class WindowSamples
         [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
         [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),
 
+        [nameof(UILoginBindHXPlayer)] = () =>
+        {
+            ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
+            var activity = (CLoginBindHXPlayer)ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer)!;
+            activity.listPlayer.Add(new HxPlayerInfo { Id = "100238471", Name = "Marlow", HeadPic = 12002, Level = 12, Money = 4200, Diamond = 35, PassportLevel = 7 });
+            activity.listPlayer.Add(new HxPlayerInfo { Id = "100771205", Name = "Pim the Patient", HeadPic = 12005, Level = 31, Money = 18250, PassportLevel = 40, IsHxPlayer = true });
+            UILoginBindHXPlayer.ShowPopup();
+        },
+        [nameof(RegionsView)] = () =>
+        {
+            Fsm.CreateSingleton<GameStateAttribute>();
+            RegionsView.Show(["Lantern Bay", "Moss Harbour", "Emberhold", "Tidewater"]);
+        },
+
         ["HostPlayers"] = Studio.ShowPlayers,
         ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
         ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
@@ -49,6 +69,16 @@ static class WindowSamples
         ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };
+
+    /// <summary>Something that a tip can explain.</summary>
+    static RectNode Control(float x, float y)
+    {
+        var root = new RectNode("canvas") { Layer = Layers.UI };
+        root.Add<Canvas>();
+        var control = new RectNode("control", root) { AnchoredPosition = new Vector2(x, y), SizeDelta = new Vector2(80) };
+        control.Add<Image>().SetSpriteDynamic("icon_gift");
+        return control;
+    }
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
 

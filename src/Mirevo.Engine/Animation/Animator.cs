@@ -159,10 +159,7 @@ public sealed partial class Animator : Component
         if (present.Clip == null) return;
         poser ??= new Poser(Node);
         if (IsFading && previous.Clip != null)
-        {
-            poser.Take(previous.Clip, previous.Clip.TimeAt(previous.Time));
-            poser.Mix(present.Clip, present.Clip.TimeAt(present.Time), fade / fadeLength);
-        }
+            poser.Take(previous.Clip, previous.Clip.TimeAt(previous.Time), present.Clip, present.Clip.TimeAt(present.Time), fade / fadeLength);
         else poser.Take(present.Clip, present.Clip.TimeAt(present.Time));
         poser.Apply();
         AfterPose?.Invoke();

@@ -13,13 +13,13 @@ sealed class Poser(Node root)
     /// <summary>Takes a clip's pose at a time. Call <see cref="Apply"/> when all are in.</summary>
     public void Take(Clip clip, float time) => Sample(clip, time, present);
 
-    /// <summary>Mixes another clip's pose into what was taken.</summary>
-    /// <param name="share">1 shows only the other one.</param>
-    public void Mix(Clip clip, float time, float share)
+    /// <summary>Takes the mixture of two clips' poses.</summary>
+    /// <param name="share">1 shows only the second one.</param>
+    public void Take(Clip first, float firstTime, Clip second, float secondTime, float share)
     {
-        SlotsOf(clip);
-        if (present.Nodes.Length < nodes.Count || present.Fields.Length < fields.Count) return; // new nodes: mixed from the next frame on
-        Sample(clip, time, other);
+        SlotsOf(second); // both poses are of all nodes
+        Sample(first, firstTime, present);
+        Sample(second, secondTime, other);
         present.Mix(other, share);
     }
 

@@ -41,8 +41,8 @@ public static class Input
     /// <summary>Escape went down in this frame and no text field wanted it: the way back out of windows.</summary>
     public static bool BackPressed { get; private set; }
 
-    /// <summary>Any key, button or finger is down, or was released just now.</summary>
-    public static bool AnythingHeld => held.Count > 0 || touches.All.Count > 0 || buttons.AsSpan().Contains(true);
+    /// <summary>Any key, button or finger is or was down in this frame.</summary>
+    public static bool AnythingHeld => AnythingPressed || held.Count > 0 || touches.All.Count > 0 || buttons.AsSpan().Contains(true);
 
     public static bool IsHeld(KeyCode key) => held.Contains(key);
     public static bool WasPressed(KeyCode key) => pressed.Contains(key);

@@ -32,7 +32,7 @@ public sealed class ABLoader2Tests : IDisposable
         Loader.LoadAssetAsync("nowhere.ab", "a", Note);
         Assert.Equal([null], ends);
         Assert.False(first.isDone);
-        package.Game.Until(() => first.isDone && second.isDone);
+        package.Until(() => first.isDone && second.isDone);
         Assert.Equal(["a", null, null], ends.OrderBy(text => text == null));
         Assert.True(TestPackage.Entry("Sound/B").CacheAsset != null);
         Assert.Equal(2, TestPackage.Entry("Sound/B").RefCount);

@@ -46,7 +46,7 @@ public sealed class ABLoaderTests : IDisposable
         var second = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, _ => ends++);
         Assert.True(first.KeepWaiting && second.KeepWaiting);
         var third = Loader.LoadAssetSync("artresources/sound/a.ab", "a");
-        package.Game.Until(() => !first.KeepWaiting && !second.KeepWaiting);
+        package.Until(() => !first.KeepWaiting && !second.KeepWaiting);
         Assert.Equal(3, ends);
         Assert.Same(third.Asset, first.Asset);
         Assert.Same(third.Asset, second.Asset);
@@ -59,7 +59,7 @@ public sealed class ABLoaderTests : IDisposable
         var load = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, null);
         var sweep = Loader.UnloadUnusedAssets()!;
         var late = (ABLoaderRequest?)null;
-        package.Game.Until(() =>
+        package.Until(() =>
         {
             if (Loader.IsUnloadingUnusedAssets)
                 late ??= Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
@@ -68,12 +68,12 @@ public sealed class ABLoaderTests : IDisposable
         Assert.Equal("a", Text(load));
         Assert.True(TestPackage.Entry(A).CacheAsset == null); // nothing else needs it: its file is read again when need be
         Assert.True(TestPackage.Entry(B).CacheAsset != null);
-        package.Game.Until(() => !late!.KeepWaiting);
+        package.Until(() => !late!.KeepWaiting);
         Assert.Equal("c", Text(late!));
 
         Loader.UnloadAllAssets();
         sweep = Loader.UnloadUnusedAssets()!;
-        package.Game.Until(() => sweep.IsOver);
+        package.Until(() => sweep.IsOver);
         Assert.All(ABLoaderVersion.Instance.Entries.Values, entry => Assert.True(entry.CacheAsset == null));
     }
 
@@ -88,7 +88,7 @@ public sealed class ABLoaderTests : IDisposable
         Assert.Equal([0, 0], Counts());
         Assert.Equal(["Stop error"], package.TakeLog());
         var sweep = Loader.UnloadUnusedAssets()!; // the count of running loads is right again
-        package.Game.Until(() => sweep.IsOver);
+        package.Until(() => sweep.IsOver);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class ABLoaderTests : IDisposable
         Assert.Null(Loader.LoadAssetSync("artresources/sound/a.ab", "a").Asset);
         Assert.Single(package.TakeLog());
         var missing = Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
-        package.Game.Until(() => !missing.KeepWaiting);
+        package.Until(() => !missing.KeepWaiting);
         Assert.Null(missing.Asset);
         Assert.Single(package.TakeLog());
         package.Write(package.FileOf(A), bytes);
@@ -111,12 +111,12 @@ public sealed class ABLoaderTests : IDisposable
     public void SceneMayWaitAtTheDoorUntilItIsLetIn()
     {
         var request = Loader.LoadSceneAsync("artresources/scene/templates/meadow.ab", null, SceneMode.Additive, null, allowActivation: false);
-        package.Game.Until(() => !request.KeepWaiting);
+        package.Until(() => !request.KeepWaiting);
         package.Game.Run(3);
         Assert.Null(Scenes.Loaded("Meadow"));
         var load = Assert.IsType<SceneLoad>(request.AsyncLoadOpt);
         load.AllowActivation = true;
-        package.Game.Until(() => load.IsDone);
+        package.Until(() => load.IsDone);
         Assert.Same(load.Scene, Scenes.Find("Meadow"));
         Assert.True(EngineResLoader.UnloadScene("Scene/Templates/Meadow"));
         Assert.Null(Scenes.Find("Meadow"));

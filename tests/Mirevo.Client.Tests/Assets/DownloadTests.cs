@@ -28,7 +28,7 @@ public sealed class DownloadTests : IDisposable
         for (var i = 0; i < 3; i++)
             Ask("/a", "a");
         Ask("/a", "b"); // the same address for another file
-        package.Game.Until(() => heard.Count == 4);
+        package.Until(() => heard.Count == 4);
         Assert.Equal(["a ok", "a ok", "a ok", "b ok"], heard.Order());
         Assert.Equal(["/a 0", "/a 0"], network.Asked);
         Assert.Equal("content", File.ReadAllText(Here("b")));
@@ -44,7 +44,7 @@ public sealed class DownloadTests : IDisposable
             Ask("/" + name, name);
         }
         var most = 0;
-        package.Game.Until(() =>
+        package.Until(() =>
         {
             var before = heard.Count;
             Thread.Sleep(20); // all of them arrive between two frames
@@ -79,7 +79,7 @@ public sealed class DownloadTests : IDisposable
         var handler = new _DownloadHandler(path);
         Assert.Equal(4ul, handler.DownedLength);
         var request = WebRequest.Get(network.Address + "/a").Into(handler).Send();
-        package.Game.Until(() => request.IsDone);
+        package.Until(() => request.IsDone);
         Assert.Equal("0123456789", File.ReadAllText(path));
     }
 
@@ -131,7 +131,7 @@ public sealed class DownloadTests : IDisposable
             network.Add("/2/f", "content");
         var result = "nothing";
         CdnFileData<byte[]>.ReqFileData([network.Address + "/1", network.Address + "/2"], "f", bytes => result = bytes == null ? "none" : $"{bytes.Length}", maxRetryCnt: attempts);
-        package.Game.Until(() => result != "nothing");
+        package.Until(() => result != "nothing");
         Assert.Equal((isThere ? "7" : "none", asked), (result, string.Join('|', network.Asked.Select(path => path[2..]))));
         Assert.StartsWith("/2", network.Asked.First());
     }
@@ -145,10 +145,10 @@ public sealed class DownloadTests : IDisposable
         var arrived = new List<Sprite?>();
         Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, arrived.Add));
         Assert.Null(pictures.GetUrlSprite(network.Address + "/moving", Here("moving"), true, arrived.Add));
-        package.Game.Until(() => arrived.Count == 2);
+        package.Until(() => arrived.Count == 2);
         var still = pictures.GetUrlSprite("", Here("still"), false, null);
         Assert.Equal((true, 4f), (arrived.Contains(still), still!.Size.X));
-        package.Game.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
+        package.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
         Assert.Equal(2, network.Asked.Count);
     }
 
@@ -184,6 +184,6 @@ public sealed class DownloadTests : IDisposable
     {
         var count = heard.Count;
         Ask(address, name);
-        package.Game.Until(() => heard.Count > count);
+        package.Until(() => heard.Count > count);
     }
 }

@@ -87,10 +87,10 @@ public sealed class InstalledResourceTests : IDisposable
         var notices = CDNDownLoadNotice.Instance;
         network.Add("/Res/NotVer/BeforeLoginNotice/regions_notice.txt", "[]");
         Assert.False(notices.CheckFileInLocal(true));
-        package.Game.Until(() => notices.CheckFileInLocal(false));
+        package.Until(() => notices.CheckFileInLocal(false));
         network.Files.Clear();
         notices.ReqNetRes();
-        package.Game.Until(() => network.Asked.Count == 2);
+        package.Until(() => network.Asked.Count == 2);
         for (var i = 0; i < 30; i++, Thread.Sleep(3))
             package.Game.Run();
         Assert.Equal("[]", notices.GetCDNNoticeJsonString());

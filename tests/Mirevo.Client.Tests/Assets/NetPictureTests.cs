@@ -38,7 +38,7 @@ public sealed class NetPictureTests : IDisposable
         var picture = node.Add<UINetRawImage>();
         picture.SetCDNRes("a.png", () => shown++);
         Assert.Equal(0, picture.Color.A);
-        package.Game.Until(() => shown == 1);
+        package.Until(() => shown == 1);
         Assert.Equal((1, new Vector2(300, 100)), (picture.Color.A, node.Rect.Size));
         new RectNode("other").Add<UINetRawImage>().SetCDNRes("a.png", () => shown++);
         Assert.Equal((2, 1), (shown, network.Asked.Count));
@@ -64,7 +64,7 @@ public sealed class NetPictureTests : IDisposable
         var picture = node.Add<UILoadRawImage>();
         picture.IsMultilingual = true;
         picture.SetImage("my_ending.png");
-        package.Game.Until(() => picture.Texture != null);
+        package.Until(() => picture.Texture != null);
         Assert.Equal([$"/2{Folder}my_ending{language}.png 0", $"/1{Folder}my_ending.png 0"], network.Asked);
         Assert.True(UINetRawImage.CheckFileInLocal($"my_ending{language}.png", false));
     }
@@ -90,9 +90,9 @@ public sealed class NetPictureTests : IDisposable
         network.Add("/face", "<html>");
         var picture = node.Add<UINetImage>();
         picture.SetFixedCDNRes(url, null);
-        package.Game.Until(() => network.Asked.Count == 2);
+        package.Until(() => network.Asked.Count == 2);
         network.Files["/face"] = Png();
-        package.Game.Until(() => picture.Sprite != null);
+        package.Until(() => picture.Sprite != null);
         Assert.True(UINetImage.CheckFixedCDNFileInLocal(url, false));
     }
 

@@ -1,4 +1,5 @@
 using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
 using Mirevo.Client.Net;
 using Mirevo.Client.Popups;
 using Mirevo.Client.Tests.Framework;
@@ -68,6 +69,19 @@ public sealed class ProgramUpdateTests : IDisposable
         Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
         Assert.Equal("InstallApk", states[^1]);
+    }
+
+    [Fact]
+    public void WithoutAnInstallerThePlayerIsSentToThePage()
+    {
+        Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
+        host.Refused.Add("InstallAPK");
+        Choose(ButtonType.Yes);
+        content.Game.Until(() => UIPopupDialog.IsVisable);
+        Assert.Equal(Localization.GetText("Login_3"), UIPopupDialog.Instance.Msg.Content);
+        UIPopupDialog.Close(ButtonType.No);
+        Assert.Equal("Finish", states[^1]);
+        Assert.False(File.Exists(ResManager.RepackedApkPath));
     }
 
     /// <param name="md5">That the network has for it; null for none.</param>

@@ -194,7 +194,7 @@ public sealed class ResourceUpdateTests : IDisposable
         var answer = new CSTcpMsg(CSMsgID.RspResourceVersionCheck);
         answer.Rsp.ResourceVersionCheck = new CSRspResourceVersionCheck { ResourceVersion = version, Cdn = network.Address + "/", SlaveCdn = network.Address };
         manager.RspResourceCheck(answer);
-        package.Game.Until(() =>
+        package.Until(() =>
         {
             meanwhile?.Invoke();
             return states[^1] is not (eResUpdateState.Checking or eResUpdateState.Downloading);
@@ -209,7 +209,7 @@ public sealed class ResourceUpdateTests : IDisposable
         ABLoader.Instance.Reload();
         var isMerged = false;
         if (ResManager.Instance.ProcessResCombine((_, _, finished) => isMerged = finished))
-            package.Game.Until(() => isMerged);
+            package.Until(() => isMerged);
         ResManager.Instance.ProcessResExtract(null);
         ABLoader.Instance.Reload();
     }

@@ -85,7 +85,7 @@ public sealed class SceneObjectPoolTests : IDisposable
             SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("nested"));
         });
         Assert.Empty(calls);
-        package.Game.Until(() => calls.Count >= 3);
+        package.Until(() => calls.Count >= 3);
         Assert.Equal(["first", "last", "nested"], calls);
 
         SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("after the end"));

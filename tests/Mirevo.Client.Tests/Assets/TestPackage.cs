@@ -91,6 +91,9 @@ public sealed class TestPackage : IDisposable
         TakeLog();
     }
 
+    /// <inheritdoc cref="Game.Until"/>
+    public void Until(Func<bool> condition) => Game.Until(condition);
+
     public static ABLoadEntry Entry(string key) => ABLoaderVersion.Instance.Entries[NameOf(key)];
 
     static string NameOf(string key) => $"artresources/{key.ToLowerInvariant()}.ab";

@@ -17,12 +17,17 @@ sealed class FakeHost : IHost, IDisposable
 
     public Dictionary<string, JsonNode?> Answers { get; } = [];
 
+    /// <summary>Calls that fail.</summary>
+    public HashSet<string> Refused { get; } = [];
+
     /// <summary>Each call with its arguments, spaces between them.</summary>
     public List<string> Calls { get; } = [];
 
     public JsonNode? Call(string name, JsonArray args)
     {
         Calls.Add(string.Join(' ', [name, .. args.Select(arg => $"{arg}")]));
+        if (Refused.Contains(name))
+            throw new HostCallException($"{name} is refused.");
         return Answers.TryGetValue(name, out var answer) ? answer?.DeepClone() : null;
     }
 

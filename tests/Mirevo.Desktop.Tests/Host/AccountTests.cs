@@ -26,7 +26,7 @@ public sealed class AccountTests : HostFixture
         Call("setUserInfo", """{"role_name":"Ann","role_lvl":"3"}""");
 
         ComeBack();
-        Assert.Equal(("77", "Ann", 3), (accounts.All[0].PlayerId, accounts.All[0].PlayerName, accounts.All[0].Level));
+        Assert.Equal(("77", "Ann"), (accounts.All[0].PlayerId, accounts.All[0].PlayerName));
         Assert.Equal(first["openid"], LoginAs()["openid"]);
     }
 

@@ -20,6 +20,7 @@ public class AnimatorTests
     {
         var node = new Node("figure");
         _ = new Node("arm", node);
+        _ = new Node("leg", node);
         ear = node.Add<Ear>();
         animator = node.Add<Animator>();
         animator.Graph = new FigureGraph("toy",
@@ -28,6 +29,7 @@ public class AnimatorTests
             Clip("attack01", .5f, loops: false, new ClipEvent(.25f, "Struck", "")),
             Clip("born", .5f, loops: false, new ClipEvent(.3f, "Landed", "born_down")),
             Clip("death", .5f, loops: false),
+            new Clip("relax", 1, loops: true, [new Track("leg", Channel.PositionX, [(0, 1)])], []),
         ]);
 
         static Clip Clip(string name, float length, bool loops, params ClipEvent[] events)
@@ -97,6 +99,16 @@ public class AnimatorTests
         game.Run(5);
         Assert.InRange(arm.LocalPosition.X, .4f, .7f); // halfway from 1 to the beginning of the other clip
         Assert.True(animator.IsFading);
+    }
+
+    [Fact]
+    public void FadesMoveWhatHasNeverMovedBefore()
+    {
+        using var game = new Game();
+        game.Run(1);
+        animator.CrossFade("relax", .2f);
+        game.Run(5);
+        Assert.InRange(animator.Node.Find("leg")!.LocalPosition.X, .3f, .6f);
     }
 
     [Theory]

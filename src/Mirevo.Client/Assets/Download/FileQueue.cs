@@ -119,7 +119,7 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
         {
             var notice = Tell(data, NotiData.UPDATE_ERROR, $"{request.Error} responseCode:{request.Status} len:{request.Received}");
             Fail(data, notice);
-            PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, request.Error, request.Status);
+            Count(data);
         }
         else if (Store(data))
         {
@@ -130,9 +130,13 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
             Log.Error($"{data.Evt.Url} can't be written to {data.SavePath}");
             Tell(data, NotiData.UPDATE_ERROR, "Write Failed!");
             if (!data.TagExtract)
-                PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, request.Error, request.Status);
+                Count(data);
         }
     }
+
+    /// <summary>For the statistics. Downloads go on without them.</summary>
+    static void Count(FileDownloadData data) =>
+        Utility.TryCatch(() => PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, data.uwr.Error, data.uwr.Status));
 
     NotiData Tell(FileDownloadData data, string name, string reason)
     {

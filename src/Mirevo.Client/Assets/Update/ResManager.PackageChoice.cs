@@ -6,12 +6,16 @@ namespace Mirevo.Client.Assets;
 public partial class ResManager
 {
     AppPackageSearch? _packages;
+    bool _hasInstaller = true;
 
     /// <summary>What the server's files hold, checked or not.</summary>
     public static string LocalApkPath => Utility.PersistentDataPath + "/apks/djtmp.apk";
 
     /// <summary>Checked and marked with its edition, for the installer.</summary>
     public static string RepackedApkPath => Utility.PersistentDataPath + "/apks/djtmp2.apk";
+
+    /// <summary>Null when the player has to get the new program elsewhere.</summary>
+    AppPackage? Package => _hasInstaller ? _packages?.Found : null;
 
     IEnumerator FindUpgrade()
     {
@@ -30,11 +34,15 @@ public partial class ResManager
 
     IEnumerator CheckRemoteResource()
     {
-        yield return Install();
+        if (TryInstall())
+        {
+            yield return null;
+            AppUtil.ForceExit();
+            yield break;
+        }
         yield return _packages!.Run();
-        var package = _packages.Found;
-        var size = package == null ? "" : SizeText(package);
-        var text = (_upgradeType, package) switch
+        var size = Package == null ? "" : SizeText(Package);
+        var text = (_upgradeType, Package) switch
         {
             (VERSIONUPGRADETYPE.Force, null) => Localization.GetText("Login_2"),
             (VERSIONUPGRADETYPE.Optional, null) => Localization.GetText("Login_3"),
@@ -50,7 +58,7 @@ public partial class ResManager
         {
             GoOnWithoutUpgrade();
         }
-        else if (_packages?.Found is { } package)
+        else if (Package is { } package)
         {
             Scheduler.Instance.StartRoutine(DownloadAndInstallAPK(package));
         }

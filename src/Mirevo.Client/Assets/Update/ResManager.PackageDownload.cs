@@ -28,7 +28,7 @@ public partial class ResManager
         while (!IsIntact(package))
         {
             yield return DownloadOnce(package);
-            var isWhole = _apkWebRequest!.Failure == WebFailure.None;
+            var isWhole = _apkWebRequest is { IsDone: true, Failure: WebFailure.None };
             ApkDownloadDispose();
             if (isWhole)
                 break;
@@ -43,7 +43,7 @@ public partial class ResManager
             ApkUpdate(eResUpdateState.CheckApkSuccess);
             ApkUpdate(eResUpdateState.InstallApk);
             MarkForInstaller();
-            yield return Install();
+            yield return CheckRemoteResource();
             yield break;
         }
         Utility.SafeDeleteFile(LocalApkPath);
@@ -81,13 +81,22 @@ public partial class ResManager
         Utility.TryCatch(() => AppUtil.WriteApkChannel(RepackedApkPath, GlobalConfig.Instance.GetRewriteChannelId()));
     }
 
-    /// <summary>Only for a program that was checked; nothing happens without one.</summary>
-    static IEnumerator Install()
+    /// <returns>False when there is no checked program, and on systems that leave it to the player.</returns>
+    bool TryInstall()
     {
         if (!File.Exists(RepackedApkPath))
-            yield break;
-        AppUtil.InstallApk(RepackedApkPath);
-        yield return null;
-        AppUtil.ForceExit();
+            return false;
+        try
+        {
+            AppUtil.InstallApk(RepackedApkPath);
+            return true;
+        }
+        catch (HostCallException refusal)
+        {
+            Log.Warning($"The new program is not installed from here: {refusal.Message}");
+            Utility.SafeDeleteFile(RepackedApkPath);
+            _hasInstaller = false;
+            return false;
+        }
     }
 }

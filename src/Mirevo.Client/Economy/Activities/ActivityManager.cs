@@ -18,11 +18,14 @@ public class ActivityManager : Singleton<ActivityManager>
         foreach (var old in residents)
             network.UnregisterMsgCallback(old);
         residents.Clear();
-        if (rsp.Login is not { } login || new CSetName() is var names && !names.InitConfig())
+        if (rsp.Login is not { } login)
             return;
-        names.Login(login);
-        network.RegisterMsgCallback(names);
-        residents.Add(names);
+        residents.AddRange(new CActivity[] { new CLoginBindHXPlayer(), new CSetName() }.Where(activity => activity.InitConfig()));
+        foreach (var activity in residents)
+        {
+            activity.Login(login);
+            network.RegisterMsgCallback(activity);
+        }
     }
 
     /// <summary>Other countries have other activities.</summary>
@@ -42,6 +45,12 @@ public class ActivityManager : Singleton<ActivityManager>
     /// <summary>The player has another name.</summary>
     public Action? SetNameNtfDlg;
 
+    /// <summary>A search for players of the publisher's platform has ended; true when it went well.</summary>
+    public Action<bool>? GetHxPlayerDlg;
+
+    /// <summary>The account goes on with the player who was chosen.</summary>
+    public Action? ChooseHXPlayerDlg;
+
     /// <summary>The search for a match has begun or ended: when, and the seconds that it will take or 0.</summary>
     [Pending]
     public Action<float, int>? MatchActionState;
@@ -54,9 +63,13 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public List<CActivity> GetAllFromAT(int atType) => [];
 
-    /// <summary>The first of a type.</summary>
+    /// <summary>The first of a type that is shown.</summary>
     [Pending]
-    public CActivity? GetFromAT(int atType) => residents.Find(activity => activity.ATType == atType);
+    public CActivity? GetFromAT(int atType) => residents.Find(activity => activity.ATType == atType && activity.IsShow);
+
+    /// <summary>The first of a type, shown or not.</summary>
+    [Pending]
+    public CActivity? GetFromATLoginBindHXPlayer(int atType) => residents.Find(activity => activity.ATType == atType);
 
     /// <summary>Those of a page of the activity window.</summary>
     [Pending]
@@ -66,7 +79,7 @@ public class ActivityManager : Singleton<ActivityManager>
     public bool ChecRedPointShowByPageType(int page) => false;
 
     [Pending]
-    public bool CheckActByTypeByShow(int atType) => GetFromAT(atType) is { IsShow: true };
+    public bool CheckActByTypeByShow(int atType) => GetFromAT(atType) != null;
 
     [Pending]
     public bool CheckActivityRedPointShowByATType(int atType) => false;
@@ -74,4 +87,8 @@ public class ActivityManager : Singleton<ActivityManager>
     public void UpdateSignInNtfDlg() => SignInNtfDlg?.Invoke();
 
     public void UpdateSetNameNtfDlg() => SetNameNtfDlg?.Invoke();
+
+    public void UpdateGetHxPlayer(bool success) => GetHxPlayerDlg?.Invoke(success);
+
+    public void UpdateChooseHXPlayer() => ChooseHXPlayerDlg?.Invoke();
 }

@@ -12,6 +12,10 @@ public class GoodsData
     [Pending]
     public string Name => Localization.GetCfgText(BaseData?.Name);
 
+    /// <summary>What it is, in a sentence or two.</summary>
+    [Pending]
+    public virtual string Des => Localization.GetCfgText(BaseData?.Desc);
+
     public int Quality => (int)(BaseData?.Quality ?? 0);
 
     public uint Count { get; set; }

@@ -20,7 +20,7 @@ public partial class UIMainMenu
         }, setRedPoint: false);
         Entry("CityCommunityButton", () => UIPopupCommunity.OpenUI()).Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
         Entry("CityLoginBindHXPlayerButton", () => UILoginBindHXFind.OpenUI2(null)).Node
-            .SetActive(ActivityManager.Instance.GetFromAT(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
+            .SetActive(ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
     }
 
     /// <summary>Opens something, and the menu goes.</summary>

@@ -9,7 +9,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     /// <summary>Seconds, and units of the way in.</summary>
     public float moveDelay = .1f, moveDuration = .4f, offent = 800;
 
-    public Curve goMoveCurve = new();
+    public Curve goMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
     /// <summary>A slide is under way.</summary>
     bool isPlay;

@@ -34,7 +34,6 @@ public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow
         srPortraits = Links.Get<ScrollView>("srPortraits");
         picCountry = Links.Get<Image>("picChooseCountry");
         inputName?.OnChanged.Add(OnInputFiledValueChange);
-        Links.Get<RawImage>("Bg").SetTextureDynamic("login_background", false);
         Links.AddClickEvent("BtnConfirm", OnClickConfirm);
         Links.AddClickEvent("BtnRandom", OnClickRandomName);
         Links.AddClickEvent("picChooseCountry", FunctionSkip.OpenUIByChannelConfig);

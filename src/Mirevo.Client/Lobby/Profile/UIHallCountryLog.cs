@@ -1,4 +1,100 @@
 namespace Mirevo.Client.Lobby;
 
-[Pending]
-public class UIHallCountryLog : PendingMenu<UIHallCountryLog>;
+/// <summary>
+/// Lets the player choose a country, by continents. While the profile is open the choice goes to the server; else the window that asked
+/// hears of it and sends it.
+/// </summary>
+[ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
+public class UIHallCountryLog : UIMenu<UIHallCountryLog>
+{
+    /// <summary>Countries in a row.</summary>
+    const int rootAllCount = 7;
+
+    readonly List<ContinentItem> ContinentInfoList = [];
+    readonly List<UIContinentTabItem> showContinentList = [];
+    ScrollViewFiller? scrollFsiller;
+    UICountryLogRoot? uICountryLogRoot;
+    UIContinentTabItem? continentItem;
+    CountryData? curCountryData;
+    string? curContinent;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType != CountryProvinceShowType.Country)
+            return;
+        var wait = SelfPlayerInfo.PlayerInfo.refreshCountryTime - Util.GetSvrUtcTime();
+        if (wait >= 0 && SelfPlayerInfo.ChangeCountryNum >= (CfgDataMgr.Instance.CommonCfgInfo?.FreeChangeCountryNumber ?? 0))
+            UIPopupTips.Show(Localization.GetText("Country_TimeCd", Util.TimeToString((uint)wait, -1, true)));
+        else
+            ShowPopup();
+    }
+
+    public void OnCountryChange(string continentName)
+    {
+        if (!CfgDataMgr.ContinentList.Contains(continentName) || CfgDataMgr.Instance.GetCountryDataByArea(continentName) is not { Count: > 0 } countries)
+            return;
+        curContinent = continentName;
+        for (var i = 0; i < showContinentList.Count; i++)
+        {
+            ContinentInfoList[i].isChoose = ContinentInfoList[i].continentName == continentName;
+            showContinentList[i].InitUI(ContinentInfoList[i]);
+        }
+        UpdateItem(countries[0], countries);
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
+        uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
+        uICountryLogRoot?.Node.SetActive(false);
+        continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
+        continentItem?.Node.SetActive(false);
+        links.AddClickEvent("btnClose", Close);
+        links.AddClickEvent("btnOk", OnBtnOk);
+    }
+
+    protected override void OnVisable()
+    {
+        ContinentInfoList.Clear();
+        curContinent = CfgDataMgr.Instance.GetCountryDataByCountry()?.Continent;
+        foreach (var continent in CfgDataMgr.ContinentList)
+        {
+            ContinentInfoList.Add(ContinentItem.Create(continent, continent == curContinent, OnCountryChange));
+            if (showContinentList.Count < ContinentInfoList.Count && continentItem?.Clone() is UIContinentTabItem tab)
+                showContinentList.Add(tab);
+        }
+        OnCountryChange(curContinent ?? "");
+    }
+
+    void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
+    {
+        curCountryData = countryData;
+        if (scrollFsiller == null)
+            return;
+        scrollFsiller.ItemsParams = itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick))
+            .Chunk(rootAllCount).Select(row => row.ToList()).ToList();
+        scrollFsiller.Template = uICountryLogRoot?.Node;
+        scrollFsiller.RefreshItems();
+    }
+
+    void OnLogItemClick(CountryData country)
+    {
+        if (CfgDataMgr.Instance.GetCountryDataByArea(country.Continent) is { Count: > 0 } countries)
+            UpdateItem(country, countries);
+    }
+
+    void OnBtnOk()
+    {
+        if (curCountryData is not { } country)
+            return;
+        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("CountryLog_0"), null, null, button =>
+        {
+            if (button != ButtonType.Button1 || string.IsNullOrEmpty(country.Country))
+                return;
+            SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
+            if (HasInstance)
+                Instance.Close();
+        });
+    }
+}

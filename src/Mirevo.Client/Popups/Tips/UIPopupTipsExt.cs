@@ -1,16 +1,101 @@
+using System.Collections;
+
 namespace Mirevo.Client.Popups;
 
-/// <summary>Tells name and description of an item beside a control.</summary>
-public static class UIPopupTipsExt
+/// <summary>Explains a control beside it, until the player touches anything.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTipsExt"), AutoCreateSingleton]
+public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
 {
-    /// <summary>Hides the tip when there is no control or no item.</summary>
-    [Pending]
-    public static void ShowItem(Node? obj, GoodsData? gd, eTipsPos tp, bool isNeedShade = false) { }
+    /// <summary>Longer texts wrap.</summary>
+    const float TextWidth = 420;
 
-    /// <summary>A text of one's own.</summary>
-    [Pending]
-    public static void ShowItem(Node? obj, string title, string content, eTipsPos tp, bool isNeedShade = false, float offsetX = 0) { }
+    public Text TxtTitle, TxtContent;
 
-    [Pending]
-    public static void DestroyInstance() { }
+    /// <summary>Darkens what lies behind.</summary>
+    public Node shadeGO;
+
+    /// <summary>One for each side, as <see cref="eTipsPos"/> counts them.</summary>
+    public Node?[] ArrowObjs = [];
+
+    /// <summary>What is placed.</summary>
+    public RectNode TraRoot;
+
+    /// <summary>From the control to the tip, in the world.</summary>
+    public float OffsetDis = 10;
+
+    public string AudioTips = "Sound/UI:ui_open_des";
+
+    int _tmpIdx;
+    Vector3 _tmpPos;
+    Routine? placing;
+
+    /// <summary>Hides the tip when there is no control to explain.</summary>
+    /// <param name="title">Empty for none.</param>
+    /// <param name="offsetX">Moves the tip, but not its arrow.</param>
+    public static void ShowItem(Node? obj, string title, string content, eTipsPos tp = eTipsPos.Auto, bool isNeedShade = false, float offsetX = 0)
+    {
+        if (obj is not RectNode { IsDestroyed: false } target)
+            Hide();
+        else
+            Instance?.Show(target, title, content, tp, isNeedShade, offsetX);
+    }
+
+    /// <summary>Name and description of an item.</summary>
+    /// <inheritdoc cref="ShowItem(Node?, string, string, eTipsPos, bool, float)"/>
+    public static void ShowItem(Node? obj, GoodsData? gd, eTipsPos tp = eTipsPos.Auto, bool isNeedShade = false)
+    {
+        if (gd is null)
+            Hide();
+        else
+            ShowItem(obj, gd.Name, gd.Des.Replace("\\n", "\n"), tp, isNeedShade);
+    }
+
+    /// <inheritdoc cref="ShowItem(Node?, GoodsData?, eTipsPos, bool)"/>
+    public static void ShowItem(Node? obj, Award? awd, eTipsPos tp = eTipsPos.Auto) => ShowItem(obj, awd is null ? null : GoodsData.Create(awd.Id, 0), tp);
+
+    public static void Hide() => DestroyInstance();
+
+    protected override void OnInitialize()
+    {
+        Node.Position = Vector3.Zero;
+        TraRoot.SetActive(false);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (Input.AnythingHeld)
+            Close();
+    }
+
+    void Show(RectNode target, string title, string content, eTipsPos tp, bool isNeedShade, float offsetX)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(AudioTips, 1, AudioGroupType.Effect);
+        shadeGO.SetActive(isNeedShade);
+        var place = TipPlace.Beside(target, tp);
+        _tmpIdx = (int)place.Side;
+        for (var i = 0; i < ArrowObjs.Length; i++)
+            ArrowObjs[i]?.SetActive(i == _tmpIdx);
+        TraRoot.Pivot = place.Pivot;
+        _tmpPos = new Vector3(place.Point + place.Away * OffsetDis + new Vector2(offsetX, 0), 0);
+        TraRoot.Position = _tmpPos;
+        TxtTitle.Node.SetActive(!string.IsNullOrEmpty(title));
+        TxtTitle.Content = title;
+        TxtContent.Content = content;
+        if (TxtContent.Get<LayoutElement>() is { } element)
+            element.PreferredWidth = Math.Min(TextWidth, TxtContent.PreferredWidth);
+        StopRoutine(placing);
+        placing = StartRoutine(Place(offsetX));
+    }
+
+    /// <summary>Once the texts have their sizes.</summary>
+    IEnumerator Place(float offsetX)
+    {
+        yield return null;
+        TraRoot.Position = _tmpPos;
+        TraRoot.LocalPosition = TraRoot.LocalPosition with { Z = 0 };
+        if (offsetX != 0 && _tmpIdx < ArrowObjs.Length && ArrowObjs[_tmpIdx] is { } arrow)
+            arrow.Position = new Vector3(_tmpPos.X - offsetX, arrow.Position.Y, 0);
+        TraRoot.SetActive(true);
+    }
 }

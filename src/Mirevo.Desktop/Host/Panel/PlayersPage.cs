@@ -40,7 +40,7 @@ sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : Host
         row.Get<Text>("Label")!.Content = account.Label;
         row.Get<Text>("About")!.Content = account.PlayerName == ""
             ? Localization.GetText("Host_NotPlayed")
-            : Localization.GetText("Host_PlayerAbout", [account.PlayerName, account.Level, time.Today(account)]);
+            : Localization.GetText("Host_PlayerAbout", [account.PlayerName, time.Today(account)]);
         var head = accounts.All.ToList().IndexOf(account) % Heads + 1;
         row.Get<Image>("Head")!.SetSpriteDynamic($"head_{head:00}");
         row.Get("Current")!.SetActive(isCurrent);

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T : EngineObject
 {
-    string? _resName;
+    [Authored, Optional] string? _resName;
     T? _res;
     bool _loaded;
 

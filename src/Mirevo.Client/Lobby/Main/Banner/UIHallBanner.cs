@@ -94,7 +94,7 @@ public partial class UIHallBanner : Component
         AccountProfile.Save();
     }
 
-    /// <summary>One who has never paid is offered that first. Without any banners the usual picture stands there.</summary>
+    /// <summary>One who has never paid is offered that first. Without any banners the usual picture stands there and leads to the season.</summary>
     static List<CSDTBanner> Banners()
     {
         var banners = NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Hall);
@@ -103,13 +103,14 @@ public partial class UIHallBanner : Component
         if (banners.Count == 1)
             BannerEvents.TellSeen(banners[0]);
         if (banners.Count == 0)
-            banners.Add(new CSDTBanner { PicUrl = DefaultPicture });
+            banners.Add(new CSDTBanner { PicUrl = DefaultPicture, SkipType = SKIPTYPE.Page, SkipName = nameof(UIHallSeason) });
         return banners;
     }
 
     static void OnBtnClick(CSDTBanner banner)
     {
-        BannerEvents.TellFollowed(banner);
+        if (banner.PicUrl != DefaultPicture)
+            BannerEvents.TellFollowed(banner);
         if (banner.SkipName == "")
             return;
         if (banner.SkipType == SKIPTYPE.Page)

@@ -14,6 +14,7 @@ public class CityMainPlayerButton : UILink
         Get("goRedPoint")?.SetActive(false);
         (txtLv, txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<TextGraphic>());
         slider = Get("Slider")?.Get<Slider>();
+        AddClickEvent("btnPlayer", OpenProfile);
     }
 
     protected override void HookEnable()
@@ -24,11 +25,13 @@ public class CityMainPlayerButton : UILink
             uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
             uIHeadBoxItem?.Node.ResetTransfrom(headPoint);
         }
-        uIHeadBoxItem?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
+        uIHeadBoxItem?.InitUI(player, OpenProfile);
         if (txtName != null)
             txtName.Content = player.UserName;
         ShowLevel(player);
     }
+
+    static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
 
     void ShowLevel(PlayerInfo player)
     {

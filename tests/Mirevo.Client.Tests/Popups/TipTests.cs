@@ -1,0 +1,101 @@
+using Mirevo.Client.Popups;
+
+namespace Mirevo.Client.Tests.Popups;
+
+[Collection(nameof(Game))]
+public sealed class TipTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly List<string> told = [];
+    readonly RectNode root = new("page");
+
+    public TipTests() => root.Add<Canvas>();
+
+    public void Dispose() => content.Dispose();
+
+    static UIPopupTipsExt Tip => UIPopupTipsExt.Instance;
+
+    [Theory]
+    [InlineData(400, 300, eTipsPos.Auto, eTipsPos.Below)]
+    [InlineData(600, 50, eTipsPos.Auto, eTipsPos.Left)]
+    [InlineData(-600, -50, eTipsPos.Auto, eTipsPos.Right)]
+    [InlineData(0, -200, eTipsPos.Auto, eTipsPos.Above)]
+    [InlineData(0, 0, eTipsPos.Auto, eTipsPos.Above)]
+    [InlineData(400, 300, eTipsPos.Right, eTipsPos.Right)]
+    public void TipStandsBesideItsControl(float x, float y, eTipsPos wanted, eTipsPos side)
+    {
+        UIPopupTipsExt.ShowItem(Control(x, y), "", "text", wanted);
+        content.Game.Run(2);
+        Assert.Equal([side], Enumerable.Range(0, 4).Where(i => Tip.ArrowObjs[i]!.ActiveInTree).Select(i => (eTipsPos)i));
+        var (tip, control) = (WorldRect(Tip.TraRoot), WorldRect(root.Children[0]));
+        Assert.False(tip.Overlaps(control));
+        Assert.Equal(10, side switch
+        {
+            eTipsPos.Above => tip.Y - control.Top,
+            eTipsPos.Below => control.Y - tip.Top,
+            eTipsPos.Left => control.X - tip.Right,
+            _ => tip.X - control.Right,
+        }, .01);
+        Assert.False(Tip.TxtTitle.IsActive);
+        Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void ArrowStaysWhenTheTipIsMoved()
+    {
+        UIPopupTipsExt.ShowItem(Control(0, 100), "title", "text", eTipsPos.Below, offsetX: 30);
+        content.Game.Run(2);
+        Assert.Equal((30f, 0f), (Tip.TraRoot.Position.X, Tip.ArrowObjs[1]!.Position.X));
+    }
+
+    [Theory]
+    [InlineData("touch")]
+    [InlineData("key")]
+    [InlineData("nothing")]
+    public void AnythingEndsTheTip(string what)
+    {
+        UIPopupTipsExt.ShowItem(Control(0, 100), "title", "text");
+        content.Game.Run(3);
+        Assert.True(UIPopupTipsExt.HasInstance);
+        if (what == "touch")
+            content.Touch(TouchPhase.Began, new(667, 375));
+        else if (what == "key")
+            content.Press(KeyCode.A);
+        else
+            UIPopupTipsExt.ShowItem(null, "title", "text");
+        Assert.False(UIPopupTipsExt.HasInstance);
+        content.Touch(TouchPhase.Ended, new(667, 375));
+    }
+
+    /// <summary>A question of two seconds; "+" is one.</summary>
+    [Theory]
+    [InlineData("", "", "00:02")]
+    [InlineData("++", "", "00:00")]
+    [InlineData("+++", "no", null)]
+    [InlineData("+ yes +++", "yes", null)]
+    [InlineData("no ++++", "no", null)]
+    [InlineData("+ again +", "", "01:04")]
+    public void QuestionAnswersItself(string steps, string answers, string? left)
+    {
+        Ask(2);
+        foreach (var step in steps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (step[0] == '+')
+                content.Game.Run(10 * step.Length, .101f);
+            else if (step == "again")
+                Ask(65);
+            else
+                (step == "yes" ? UIPopupTimeCountBar.Instance.ConfirmButton : UIPopupTimeCountBar.Instance.CancelButton).Press();
+        Assert.Equal(answers, string.Join(' ', told));
+        Assert.Equal(left, UIPopupTimeCountBar.HasInstance ? UIPopupTimeCountBar.Instance.CurWaitTimeText.Content : null);
+    }
+
+    void Ask(int seconds) => UIPopupTimeCountBar.Open("really?", seconds, () => told.Add("yes"), () => told.Add("no"));
+
+    RectNode Control(float x, float y) => new("control", root) { AnchoredPosition = new(x, y), SizeDelta = new(80) };
+
+    static Rect WorldRect(Node node)
+    {
+        var rect = (RectNode)node;
+        return new Rect(rect.Position.X + rect.Rect.X, rect.Position.Y + rect.Rect.Y, rect.Rect.Width, rect.Rect.Height);
+    }
+}
