@@ -1,22 +1,48 @@
-using System.Diagnostics;
-
 namespace Mirevo.PlayTests;
 
+/// <summary>From the start of the program into the lobby, with the server inside it.</summary>
 public class StartTests
 {
     [Fact]
-    public void WithoutADisplayOneSentenceSaysSo()
+    public void NewPlayersIntroduceThemselvesOnce()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems always have a display.");
-        var folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
-        var start = new ProcessStartInfo("dotnet", [Player.GameFile, "--data", folder]) { RedirectStandardError = true };
-        start.Environment.Remove("DISPLAY");
-        start.Environment.Remove("WAYLAND_DISPLAY");
-        using var game = Process.Start(start)!;
-        var told = game.StandardError.ReadToEnd();
-        game.WaitForExit();
-        Directory.Delete(folder, recursive: true);
-        Assert.Equal(1, game.ExitCode);
-        Assert.StartsWith("No display was found", Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        using var player = new Player("--language", "en");
+        player.WaitFor("Welcome!");
+        player.Type("12345", into: "inputName");
+        player.Click("Start");
+        player.WaitFor("The name needs at least one letter");
+        player.Type("Pim the Very Patient", into: "inputName");
+        Assert.Equal("PimtheVeryPatient", player.Read("inputName"));
+        player.Click("picChooseCountry");
+        player.Click("Europe");
+        player.Click("Germany");
+        player.CheckTexts();
+        player.Picture("start-countries");
+        player.Click("OK");
+        player.Click("Yes");
+        player.Picture("start-welcome");
+        player.Click("Start");
+        player.WaitFor("PimtheVeryPatien");
+        player.Picture("start-lobby");
+
+        player.Restart();
+        player.WaitFor("PimtheVeryPatien");
+        Assert.False(player.Sees("Welcome!"));
+
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CityLogoutButton/buttonClick");
+        player.Click("New player");
+        player.WaitFor("Welcome!");
+        player.Click("Start");
+        player.WaitFor("Custom room");
+        Assert.False(player.Sees("PimtheVeryPatien"));
+
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CityLogoutButton/buttonClick");
+        player.Click("Log out");
+        player.Click("ObjLogin/1");
+        player.Click("BtnPlay");
+        player.WaitFor("PimtheVeryPatien");
+        player.Close();
     }
 }
