@@ -6,6 +6,10 @@ public static partial class UIBattleHelper
 
     public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
 
+    /// <summary>Null until there is such a cell.</summary>
+    [Pending]
+    public static UIGoodsItem? GetUIGoodsItem() => null;
+
     /// <summary>Number of a synergy's icon.</summary>
     public static uint TotemIdToIconId(uint id) => id switch
     {

@@ -1,0 +1,17 @@
+namespace Mirevo.Client.Popups;
+
+/// <summary>Switches the language in which the heroes speak.</summary>
+[ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeRoleVoice")]
+public class UIPopupChangeRoleVoice : UIPopupChoices<UIPopupChangeRoleVoice>
+{
+    readonly List<string> _supRoleVoices = AudioManager.HasInstance ? AudioManager.Instance.AllSupportRoleVoices : [];
+
+    protected override void OnInitialize()
+    {
+        foreach (var key in _supRoleVoices)
+            AddRow(Localization.GetText("RoleVoice_" + key), key == AudioManager.Instance.CurRoleVoiceKey);
+        RefreshContent();
+    }
+
+    protected override void Choose(int index) => AudioManager.Instance.SetRoleVoiceKey(_supRoleVoices[index]);
+}
