@@ -1,18 +1,55 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
 using Mirevo.Engine;
+using Msg;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Three figures on the lobby's table.</summary>
+/// <summary>The lobby as it is in the game, for a player who has been here for a while. No server answers.</summary>
 static class LobbyShow
 {
-    const float Towards = 180;
+    const uint Candy = 1000, Donuts = 1001, Gingerbread = 1100, Avatar = 10001, Board = 10500, Head = 12001;
 
     public static void Build()
     {
-        SceneShow.Build(Sources.Scene("Scene_3_0_Hall")!);
-        SceneShow.Add("h001", Vector3.Zero, Towards).LocalScale = new Vector3(2);
-        SceneShow.Add("h030", new Vector3(-2.02f, 0, .81f), Towards - 14, start: .3f).LocalScale = new Vector3(1.4f);
-        SceneShow.Add("h036", new Vector3(2.02f, 0, .81f), Towards + 14, start: .6f).LocalScale = new Vector3(1.4f);
-        WindowShow.Build("SampleLobby");
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        GlyphStore.TimePerFrame = double.MaxValue;
+        Boot.CreateManagers();
+        SelfPlayerInfo.Login(Sample());
+        StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);
     }
+
+    static CSRspLogin Sample() => new()
+    {
+        Id = "1",
+        UsrName = "Marlow",
+        ServerTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+        Base = new() { Level = 12, Exp = 320, HeadPic = Head, Scene = Board, ChessPlayer = Avatar, Country = "CN" },
+        Stat = new() { CurChessPlr = new() { Id = Avatar }, UnSeasonData = new() },
+        Extra = new() { EvalWeekMoney = 320, EvalWeekMoneyLimit = 900, NewPlayerGuideFlag = 6 },
+        Season = new() { CurRankSeason = 1 },
+        Items = { Own(Candy, 4280), Own(Donuts, 1150), Own(Gingerbread, 36) },
+        ChessPlayers = { new CSDTChessPlayer { Id = Avatar } },
+
+        // Readers don't ask whether these are there.
+        Permission = new(),
+        Notice = new(),
+        Marquee = new(),
+        Ads = new(),
+        Activity = new(),
+        ChannelFunction = new(),
+        SignData = new(),
+        CrVVVip = new(),
+        Addiction = new(),
+        Banners = new(),
+        RecruitData = new(),
+        Tasks = new(),
+        GuildInfo = new(),
+        Melee = new(),
+        Passport = new(),
+    };
+
+    static CSDTItem Own(uint id, uint count) => new() { Id = id, Count = count };
 }

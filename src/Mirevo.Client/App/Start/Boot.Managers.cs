@@ -8,9 +8,10 @@ public partial class Boot
     /// <summary>How long pools keep objects that nobody uses, as a multiple of the time between two looks at the memory.</summary>
     const float PoolTimes = 30;
 
-    /// <summary>In this order: later ones use the earlier ones while they are made.</summary>
-    static void CreateManagers()
+    /// <summary>Called by itself only where a screen is shown without the way there.</summary>
+    public static void CreateManagers()
     {
+        // In this order: later ones use the earlier ones while they are made.
         RenderLevelManager.CreateInstance();
         Screen.SleepTimeout = DefaultSleepTime;
         MemoryControlSystem.CreateInstance();

@@ -8,7 +8,6 @@ public partial class CitySceneManager
     /// <summary>For goods that are shown off. Nobody has decided yet which.</summary>
     CRoleObjectEquipHall?[] _accessModels = [];
 
-    /// <summary>A login brings a new record; the old one must be left alone then.</summary>
     PlayerInfo? _listenedTo;
 
     public IReadOnlyList<CRoleObjectSceneHall?> playersModels => _playersModels;
@@ -64,6 +63,27 @@ public partial class CitySceneManager
         foreach (var model in models)
             model?.Dispose();
         Array.Clear(models);
+    }
+
+    /// <summary>After a lost connection the player is another record.</summary>
+    void OnLogin(CSRspLogin login)
+    {
+        ListenTo(Own);
+        UpdatePlayer(Own);
+    }
+
+    void ListenTo(PlayerInfo? player)
+    {
+        if (_listenedTo != null)
+        {
+            _listenedTo.SceneChangeCallback -= UpdateSceneChange;
+            _listenedTo.SkinChangeCallback -= OnUpdateSkinChange;
+        }
+        _listenedTo = player;
+        if (player == null)
+            return;
+        player.SceneChangeCallback += UpdateSceneChange;
+        player.SkinChangeCallback += OnUpdateSkinChange;
     }
 
     void RemoveStrangers()

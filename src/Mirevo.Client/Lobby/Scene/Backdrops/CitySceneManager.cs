@@ -27,9 +27,8 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
     {
         _playersModels = new CRoleObjectSceneHall?[GlobalConfig.Instance.modelPos.Count];
         _accessModels = new CRoleObjectEquipHall?[GlobalConfig.Instance.modelAccessPos.Count];
-        _listenedTo = Own;
-        _listenedTo.SceneChangeCallback += UpdateSceneChange;
-        _listenedTo.SkinChangeCallback += OnUpdateSkinChange;
+        ListenTo(Own);
+        SelfPlayerInfo.LoginCallback += OnLogin;
         TeamManager.Instance.RefreshTeamStatus += UpdateTeamInfo;
         TeamManager.Instance.RefreshTeamStatus += UpdateAccessModel;
         TeamManager.Instance.TeamMemberInfoChangeDlg += UpdateTeamMemberInfo;
@@ -43,8 +42,8 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         DestroyScene();
         DestroyAllAccessModels();
         DestoryAllPlayerModels();
-        _listenedTo!.SceneChangeCallback -= UpdateSceneChange;
-        _listenedTo.SkinChangeCallback -= OnUpdateSkinChange;
+        ListenTo(null);
+        SelfPlayerInfo.LoginCallback -= OnLogin;
         TeamManager.Instance.RefreshTeamStatus -= UpdateTeamInfo;
         TeamManager.Instance.RefreshTeamStatus -= UpdateAccessModel;
         TeamManager.Instance.TeamMemberInfoChangeDlg -= UpdateTeamMemberInfo;
