@@ -17,6 +17,7 @@ sealed record Options
           --edition <name>               the game as another channel publishes it: maker, messenger, regional, store
           --channel <id>                 only the channel's number, for single rules
           --no-open                      writes addresses and folders to the log in place of opening them
+          --link <address>               joins a team for another program: "?teamId=5&token=abc&scheme=arena"
           --host-script <file>           other answers of the host, for trying what seldom happens
 
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
@@ -43,6 +44,7 @@ sealed record Options
     public string? DataFolder { get; private init; }
     public string? Edition { get; private init; }
     public string? Channel { get; private init; }
+    public string? Link { get; private init; }
     public string? HostScript { get; private init; }
     public bool OpensNothing { get; private init; }
 
@@ -95,6 +97,7 @@ sealed record Options
                 "--data" => options with { DataFolder = After("--data") },
                 "--edition" => options with { Edition = After("--edition") },
                 "--channel" => options with { Channel = After("--channel") },
+                "--link" => options with { Link = After("--link") },
                 "--host-script" => options with { HostScript = After("--host-script") },
                 "--no-open" => options with { OpensNothing = true },
                 var unknown => throw new FormatException($"'{unknown}' is no option of the game."),

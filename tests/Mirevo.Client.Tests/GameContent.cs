@@ -17,6 +17,7 @@ public sealed class GameContent : IDisposable
     public GameContent()
     {
         Screen.Resize(1334, 750);
+        EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
         Log.Written += Keep;
         HostApi.Host = new SilentHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);

@@ -78,6 +78,22 @@ public sealed class BundleTests : IDisposable
         Assert.Contains("test/words.ab", log[0]);
     }
 
+    [Fact]
+    public void DamagedPicturesAreStoodInFor()
+    {
+        var writer = new BundleWriter("test/words.ab", []);
+        writer.Add("pages", "atlas", [1, 2, 3], packed: false);
+        writer.AddPart("coin", "sprite", "pages", [0, 0, 0, 48, 32, 1, 0, 0, 0, 0]);
+        writer.AddPart("gem", "sprite", "pages", [0, 0, 0, 30, 30, 1, 0, 0, 0, 0]);
+        File.WriteAllBytes(file, writer.ToBytes());
+        var bundle = Bundle.Open(file)!;
+
+        var coin = bundle.Load<Sprite>("coin")!;
+        Assert.Equal(new System.Numerics.Vector2(48, 32), coin.Size);
+        Assert.Same(coin.Texture, bundle.Load<Sprite>("gem")!.Texture);
+        Assert.Contains("'pages'", Assert.Single(log));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(100)]

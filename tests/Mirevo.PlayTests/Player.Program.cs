@@ -10,14 +10,14 @@ public sealed partial class Player
     const int KeptLines = 30;
 
     /// <summary>As the build has left it, with its packed content.</summary>
-    static readonly string program = Path.GetFullPath(
+    internal static readonly string GameFile = Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin", Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
 
     readonly Queue<string> log = new();
 
     Process Open()
     {
-        var start = new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, .. options])
+        var start = new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. options])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         var opened = Process.Start(start)!;

@@ -23,6 +23,9 @@ sealed class TableStep : IContentStep
         ["tournamentgame"] = "TournamentGamesInfo",
     };
 
+    /// <summary>The regional edition looks for all tables in a folder of its own.</summary>
+    static readonly string[] folders = ["", "vietnam/"];
+
     public void Plan(Build build)
     {
         foreach (var file in build.Sources.Under("tables", ".json"))
@@ -30,7 +33,8 @@ sealed class TableStep : IContentStep
             {
                 var table = new Table(file, MessageOf(file), build.Faults);
                 build.Tables.Add(file.Name, table);
-                build.Package.Add($"Config/resbin/{file.Name}.bin", Key.Of("table 1", [file]), table.Message.ToByteArray);
+                foreach (var folder in folders)
+                    build.Package.Add($"Config/resbin/{folder}{file.Name}.bin", Key.Of("table 1", [file]), table.Message.ToByteArray);
             });
     }
 

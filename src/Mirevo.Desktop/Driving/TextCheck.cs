@@ -57,22 +57,25 @@ static class TextCheck
         return seen.Width < 1 || seen.Height < 1 ? null : new Written(text, Eyes.PlaceOn(canvas, text.RectNode, letters), seen);
     }
 
-    /// <summary>Those behind an open window can wait. Texts take hits for a moment, so that one sees what lies above them.</summary>
+    /// <summary>Those behind an open window can wait. Everything takes hits for a moment, so that one sees what lies above a text.</summary>
     static void DropCovered(List<Written> seen)
     {
-        var quiet = seen.Where(written => !written.Text.HitTarget).ToArray();
-        foreach (var written in quiet) written.Text.HitTarget = true;
-        seen.RemoveAll(written =>
+        var quiet = Scenes.Roots.SelectMany(root => root.GetAllBelow<Graphic>()).Where(graphic => !graphic.HitTarget).ToArray();
+        foreach (var graphic in quiet) graphic.HitTarget = true;
+        seen.RemoveAll(IsCovered);
+        foreach (var graphic in quiet) graphic.HitTarget = false;
+    }
+
+    static bool IsCovered(Written written)
+    {
+        var middle = written.Seen.Center;
+        EventSystem.RaycastAll(middle, hits);
+        foreach (var hit in hits)
         {
-            EventSystem.RaycastAll(written.Seen.Center, hits);
-            foreach (var hit in hits)
-            {
-                if (ReferenceEquals(hit.Node, written.Text.Node)) return false;
-                if (hit.Node?.Get<Graphic>() is { Color.A: > .5f } and not TextGraphic) return true;
-            }
-            return false;
-        });
-        foreach (var written in quiet) written.Text.HitTarget = false;
+            if (ReferenceEquals(hit.Node, written.Text.Node)) return false;
+            if (hit.Node?.Get<Image>() is { Color.A: > .5f } image && image.CoverageAt(hit.Node.PointToLocal(hit.Canvas!.ScreenToWorld(middle)).AsVector2()) > .5f) return true;
+        }
+        return false;
     }
 
     static bool LeavesScreen(Written written) => written.Text.GetAbove<RectClip>() == null && !Holds(Eyes.Whole, written.Letters);

@@ -7,6 +7,8 @@ sealed class MenusPage : GalleryPage
 {
     static readonly string[] names = ["Heroes", "Items", "Synergies", "A title that is far too long for its place", "الأبطال", "Rules", "Films", "Music", "Records"];
 
+    static readonly string[] pictures = ["glyph_team", "glyph_search", "glyph_sound", "glyph_info", "glyph_share"];
+
     bool hasNews = true;
 
     protected override void Fill()
@@ -15,10 +17,14 @@ sealed class MenusPage : GalleryPage
         var narrow = Link.Get("Narrow")!.Get<UICommonMenu>()!;
         wide.CreateMenu(Entries(5), 0, Tell);
         narrow.CreateMenu(Entries(names.Length), 6, Tell);
+        Link.Get("Plain")!.Get<UICommonMenu2>()!.CreateMenu(Entries(3), 1, Tell);
+        var icons = Link.Get("Icons")!.Get<UICommonMeneHaveIcon>()!;
+        icons.CreateMenu([.. pictures.Select((icon, i) => Contex.Creat((uint)i, names[i], icon))], 2, Tell);
         Grey(true);
 
         Step("Next", () => wide.ShowMenuItem(wide.menuItemCpns[(wide.menuItemCpns.FindIndex(item => item.toggleMenu!.isChoose) + 1) % 5].toggleMenu, showTween: true));
         Step("Long title", () => wide.ShowMenuItem(wide.menuItemCpns[3].toggleMenu, showTween: true));
+        Step("Next icon", () => icons.ShowMenuItem(icons.menuItemCpns[0].toggleMenu, showTween: true));
         Step("Last", () => narrow.CreateMenu(Entries(names.Length), (uint)names.Length - 1, Tell));
         Step("News read", () =>
         {

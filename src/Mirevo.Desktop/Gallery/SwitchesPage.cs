@@ -33,10 +33,10 @@ sealed class SwitchesPage : GalleryPage
     {
         tab = (uint)i,
         comment = name,
-        color = Palette.Of(i == race ? "bark" : "paper"),
+        color = Palette.Of("paper"),
         iconName = i == 0 ? "glyph_team" : $"junei_zhiyezhongzu_20{i % 8 + 1}",
         isChoose = i == race,
-        chooseIcon = "ui_row_on",
+        chooseIcon = "ui_haoyou_xuanzhong_01",
         dropdownClick = chosen =>
         {
             race = chosen;

@@ -1,3 +1,4 @@
+using Mirevo.Client.BattleUI;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
@@ -6,10 +7,13 @@ namespace Mirevo.Desktop;
 
 sealed class WheelPage : GalleryPage
 {
+    UIRotatePanelItem item = null!;
     int count;
 
     protected override void Fill()
     {
+        item = UIBattleHelper.GetUIRotatePanelItem()!;
+        item.Node.SetParent(Link.Get("Item"), keepWorld: false);
         Show(14);
         Step("Few", () => Show(4));
         Step("Many", () => Show(14));
@@ -19,7 +23,7 @@ sealed class WheelPage : GalleryPage
 
     void Click(int steps)
     {
-        var wheel = Link.Get("Wheel")!.Get<UIRotatePanel>()!;
+        var wheel = item.RotatePanel!;
         wheel.Node.Find($"{(wheel.GetNearItem()!.Idx + steps + count) % count}")?.Get<UIDiscMoveItem>()?.OnClickGoods();
     }
 
@@ -31,9 +35,9 @@ sealed class WheelPage : GalleryPage
             ID = (uint)i,
             BaseData = new Msg.ItemData { Id = (uint)i, Icon = $"head_{i:00}", Name = $"Goods_{1000 + i % 4}", Quality = (Msg.ITEMQUALITY)(i % 6 + 1) },
         }).ToList();
-        Link.Get("Item")!.Get<UIRotatePanelItem>()!.InitUI(goods, goods[2], Pick, null);
+        item.InitUI(goods, goods[2], Pick, null);
         Link.Get<Image>("Picked").SetSpriteDynamic(goods[2].BaseData!.Icon);
     }
 
-    void Pick(UIDiscMoveItem item) => Link.Get<Image>("Picked").SetSpriteDynamic(item.Data?.BaseData?.Icon);
+    void Pick(UIDiscMoveItem picked) => Link.Get<Image>("Picked").SetSpriteDynamic(picked.Data?.BaseData?.Icon);
 }

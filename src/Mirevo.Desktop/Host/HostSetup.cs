@@ -45,6 +45,8 @@ sealed class HostSetup : IDisposable
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
+        if (options.Link != null)
+            LaunchLink.Offer(options.Link, host);
         if (options.HostScript != null)
             _ = new HostScript(options.HostScript, host);
         HostApi.Host = host;

@@ -37,6 +37,7 @@ static class BattleShow
         bars.Add<BattleShowBlows>().Begin(figures, camera);
         for (var i = 0; i < waiting.Length; i++) SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 8);
         WindowShow.Build("SampleBattle");
+        WindowShow.Build("SampleShop");
 
         Node Add(BattleShowPiece piece, float degrees, Color color)
         {

@@ -14,7 +14,7 @@ static class Showcase
     };
 
     public static IEnumerable<string> Names => arrangements.Keys.Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
-        .Concat(Sources.Effects.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
+        .Concat(Sources.Effects.Names).Concat(FilmShow.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
     /// <returns>The program's exit code.</returns>
     public static int Unknown(string name)
@@ -36,7 +36,7 @@ static class Showcase
         if (arrangements.TryGetValue(name, out var build)) build();
         else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
         else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
-        else return GalleryWindow.Build(name) || EffectShow.Build(name) || WindowShow.Build(name);
+        else return GalleryWindow.Build(name) || EffectShow.Build(name) || FilmShow.Build(name) || WindowShow.Build(name);
         return true;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirevo.Client.Assets;
 using Mirevo.Client.App;
+using Mirevo.Client.Battle;
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
@@ -32,6 +33,29 @@ static class WindowSamples
         [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
         [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
+        [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
+        [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
+        [nameof(UIPopupChangeLanguage)] = () => UIPopupChangeLanguage.Show(null),
+        [nameof(UIPopupChangeRoleVoice)] = () =>
+        {
+            AudioManager.CreateInstance();
+            AudioManager.Instance.UpdateRoleVoice(["en"], "en");
+            UIPopupChangeRoleVoice.Show(null);
+        },
+        [nameof(UIPopupLoginNotice)] = () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
+        [nameof(UIPopupLoginNotice) + "-closed"] = () => UIPopupLoginNotice.Show([], true, RESULT.Fail),
+        [nameof(UIPopupGrowthGuardian)] = UIPopupGrowthGuardian.Open,
+        [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
+        [nameof(UIPopupPhoneNumBind)] = UIPopupPhoneNumBind.OpenUI,
+        [nameof(UIPopupAccountBind)] = () => UIPopupAccountBind.OpenUI(),
+        [nameof(UIPopupChessTips)] = () =>
+        {
+            UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
+            var link = UIPopupChessTips.Instance.Get<UILink>()!;
+            foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"), ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
+                link.Get<Text>(name)!.Content = Text(key);
+            link.Get<Text>("textSm")!.Content = LongText;
+        },
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {
@@ -69,6 +93,12 @@ static class WindowSamples
         ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };
+
+    static void PlayFilm(bool onlySkip)
+    {
+        Films.Install();
+        UIPopupPlayVideo.PlayVideo("harbour", onlySkip);
+    }
 
     /// <summary>Something that a tip can explain.</summary>
     static RectNode Control(float x, float y)

@@ -5,7 +5,10 @@ namespace Mirevo.Engine;
 /// <summary>Carries an answer from the network's threads to its receiver on the main one.</summary>
 sealed class WebInbox(IWebReceiver receiver)
 {
-    readonly Pipe pipe = new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, useSynchronizationContext: false));
+    const int PieceLength = 1 << 16;
+
+    readonly Pipe pipe = new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, minimumSegmentSize: PieceLength,
+        useSynchronizationContext: false));
     volatile Head? head;
     bool hasBegun;
 

@@ -157,13 +157,13 @@ public sealed class DownloadTests : IDisposable
     {
         var downloads = DownloadManager.Instance;
         for (var i = 0; i < 25; i++)
-            downloads.AddDownloadAndWrite(_ => heard.Add("told"), network.Address + "/" + i, Here($"{i}"));
+            downloads.AddDownloadAndWrite(notice => heard.Add($"{notice.noticeType}"), network.Address + "/" + i, Here($"{i}"));
         package.Game.Run();
         Assert.Equal("download count: 15 workNodes: 10", downloads.DebugInfo());
         downloads.ClearAllNodes(isClearPool: true);
         package.Game.Run(5);
         Assert.Equal("download count: 0 workNodes: 0", downloads.DebugInfo());
-        Assert.Empty(heard);
+        Assert.All(heard, notice => Assert.Equal("UPDATING", notice));
         Assert.DoesNotContain(Directory.GetFiles(ResUtility.LocalizedDataPath), path => path.Contains(".tempac"));
     }
 

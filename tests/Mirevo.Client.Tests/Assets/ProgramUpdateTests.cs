@@ -33,6 +33,7 @@ public sealed class ProgramUpdateTests : IDisposable
     public void Dispose()
     {
         End();
+        CdnConfig.ZoneCdns = null;
         host.Dispose();
         network.Dispose();
         content.Dispose();

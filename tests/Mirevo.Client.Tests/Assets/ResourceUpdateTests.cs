@@ -35,8 +35,12 @@ public sealed class ResourceUpdateTests : IDisposable
         End();
         RetryRunner.DestroyInstance();
         ResUpdateMgr.DestroyInstance();
+        FileDownloadMgr.DestroyInstance();
         network.Dispose();
         package.Dispose();
+        CdnConfig.ResCdns = null;
+        Localization.ReloadLanguage(); // the package had no texts
+        ResUtility.NotifyResUpdate();
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class TestPackage : IDisposable
 
     public TestPackage()
     {
+        // An earlier test may have ended the frames that they live by.
+        FileDownloadMgr.DestroyInstance();
+        Scheduler.DestroyInstance();
         Utility.StreamingAssetsPath = folder["package"];
         Device.DataFolder = folder["data"];
         HostApi.Host = new SilentHost();

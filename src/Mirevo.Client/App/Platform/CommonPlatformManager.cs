@@ -1,11 +1,20 @@
 using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Another program has started the game for a team; at the end the player goes back to it.</summary>
+/// <summary>Another program has started the game for a team: the player joins it, and at the end goes back to that program.</summary>
 [AutoCreateSingleton]
-public class CommonPlatformManager : Singleton<CommonPlatformManager>
+public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
 {
+    const string DialogType = "platform";
+    const int Unreadable = 1, Left = 1000;
+    const float JoinDelay = 1, BackAfterRefusal = 3;
+
+    Routine? _enterRoutine;
+    Routine? _goBackRoutine;
+
     /// <summary>Base address of the platform's services, with '/' at its end. Like the next two, empty until the version check.</summary>
     public static string PlatUrl { get; set; } = "";
 
@@ -15,29 +24,164 @@ public class CommonPlatformManager : Singleton<CommonPlatformManager>
     /// <summary>Signs requests. Kept in memory only.</summary>
     public static string PlatAppSecret { get; set; } = "";
 
-    /// <param name="json">The launch data as an object of texts.</param>
-    [Pending]
-    public void SetPlatformData(string json) { }
+    /// <summary>Null when the player started the game.</summary>
+    public CommonPlatformData? Data { get; private set; }
 
-    /// <summary>The address that leads back; empty without a launch.</summary>
-    [Pending]
-    public string GetPlatformScheme() => "";
+    public PlatformRoomData? RoomData => Data?.PlatformRoomData;
 
-    /// <summary>The launch asked for a room, and the player has no team.</summary>
-    [Pending]
-    public bool IsReachJoinCond => false;
+    /// <summary>The address that leads back, without the reason.</summary>
+    public string TempPlatformScheme { get; private set; } = "";
+
+    /// <summary>Why the player comes back. Stays when another launch comes.</summary>
+    public int ErrorCode { get; private set; }
+
+    /// <summary>Told why the team of the launch has ended.</summary>
+    public Action<TEAM_DISMISS_REASON>? DismissCallback { get; set; }
+
+    public bool IsCommonPlatformCreate => Data != null;
 
     /// <summary>The launch says which room.</summary>
-    [Pending]
-    public bool IsCommonPlatformRoomVaild => false;
+    public bool IsCommonPlatformRoomVaild => RoomData != null;
 
-    [Pending]
-    public void EnterPlatformRoom() { }
+    /// <summary>The launch asked for a room, and the player has no team.</summary>
+    public bool IsReachJoinCond => Data != null && !TeamManager.Instance.HasTeam;
 
-    /// <summary>Offers to go back to where the player came from.</summary>
-    [Pending]
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        ActivityManager.OnMatchResult += _OnMatchError;
+    }
+
+    public override void Uninitialize()
+    {
+        Scheduler.Instance.StopRoutine(ref _enterRoutine);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        ActivityManager.OnMatchResult -= _OnMatchError;
+    }
+
+    /// <summary>Takes over a launch in place of the one before. Nothing happens in a battle.</summary>
+    /// <param name="json">An object with "teamId", "token", "scheme" and "data".</param>
+    public void SetPlatformData(string json)
+    {
+        if (BattleState2.IsInstanceActive || ReadObject(json) is not { Count: > 0 } launch)
+            return;
+        var next = CommonPlatformData.Read(launch);
+        if (next == null && Data != null)
+            ErrorCode = Unreadable;
+        StopRoutines();
+        Data = next;
+        if (next == null)
+            return;
+        TempPlatformScheme = next.Address;
+        if (HallState.IsInstanceActive)
+            GoToTeam(next.PlatformRoomData!.TeamId);
+    }
+
+    /// <summary>Joins as soon as the lobby is ready.</summary>
+    public void EnterPlatformRoom() => Scheduler.Instance.StartRoutine(_EnterPlatformRoom(), ref _enterRoutine);
+
+    /// <param name="goBackTime">Seconds.</param>
+    public void GoBackPlatform(float goBackTime) => Scheduler.Instance.StartRoutine(DelayGobackPlatform(goBackTime), ref _goBackRoutine);
+
+    /// <summary>Offers to go back to where the player came from; ends with the answer.</summary>
     public IEnumerator GoBackPlatformPopup()
     {
-        yield break;
+        if (!IsReachJoinCond)
+            yield break;
+        if (Data!.Scheme == "")
+        {
+            CleraData();
+            yield break;
+        }
+        var isAnswered = false;
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_Openplatform_Select_1"), Localization.GetText("Common_Yes"),
+            Localization.GetText("Common_No"), button =>
+            {
+                isAnswered = true;
+                if (button == ButtonType.Yes)
+                    GoBackPlatform(0);
+                else
+                    CleraData();
+            }, null, DialogType);
+        while (!isAnswered && UIPopupDialog.EqualType(DialogType))
+            yield return null;
+    }
+
+    public string GetPlatformScheme() => TempPlatformScheme == "" ? "" : $"{TempPlatformScheme}&errorCode={ErrorCode}";
+
+    public void LeavePlatformRoom()
+    {
+        SetErrorCode(Left);
+        CleraPlatformRoomData();
+    }
+
+    public void SetErrorCode(int errorCode) => ErrorCode = errorCode;
+
+    public void CleraData() => Data = null;
+
+    /// <summary>Keeps the way back.</summary>
+    public void CleraPlatformRoomData()
+    {
+        if (Data != null)
+            Data.PlatformRoomData = null;
+    }
+
+    static JsonObject? ReadObject(string json)
+    {
+        try
+        {
+            return JsonNode.Parse(json) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    void GoToTeam(uint team)
+    {
+        var teams = TeamManager.Instance;
+        if (!teams.HasTeam)
+            EnterPlatformRoom();
+        else if (teams.TeamId != team)
+            teams.ReqLeaveTeam(_ => EnterPlatformRoom());
+    }
+
+    IEnumerator _EnterPlatformRoom()
+    {
+        yield return Wait.Seconds(JoinDelay);
+        while (HallConnector.Instance.State != HallConnector.ConnectionState.Online || UIHallLevelUp.HasInstance)
+            yield return null;
+        if (!HallState.IsInstanceActive || RoomData is not { } room)
+            yield break;
+        TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
+        {
+            TeamId = room.TeamId, JoinType = JOINTEAMTYPE.PlatMatch, Pwd = room.Token, Callback = OnJoined,
+        });
+    }
+
+    void OnJoined(RESULT result)
+    {
+        if (result == RESULT.Success)
+            return;
+        SetErrorCode((int)result);
+        GoBackPlatform(BackAfterRefusal);
+    }
+
+    IEnumerator DelayGobackPlatform(float goBackTime)
+    {
+        yield return Wait.Seconds(goBackTime);
+        if (!HallState.IsInstanceActive || !IsReachJoinCond)
+            yield break;
+        CleraData();
+        PlatformBridge.Instance.SkipPlatform();
+    }
+
+    void StopRoutines()
+    {
+        Scheduler.Instance.StopRoutine(ref _enterRoutine);
+        Scheduler.Instance.StopRoutine(ref _goBackRoutine);
+        if (UIPopupDialog.EqualType(DialogType))
+            UIPopupDialog.DestroyInstance();
     }
 }

@@ -27,20 +27,22 @@ public static class AccountProfile
         }
     }
 
-    static string FilePath => $"{Utility.PersistentDataPath}/AccountProfile/{_account}.dat";
+    /// <summary>Null without an account. The server names it, so it may lead nowhere else.</summary>
+    static string? FilePath =>
+        !string.IsNullOrEmpty(_account) && SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path) ? path : null;
 
     public static void Save()
     {
-        if (string.IsNullOrEmpty(_account))
+        if (FilePath is not { } path)
             return;
-        Utility.SafeWriteAllText(FilePath, string.Concat(profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
+        Utility.SafeWriteAllText(path, string.Concat(profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
     }
 
     public static void Load()
     {
         if (string.IsNullOrEmpty(_account))
             return;
-        var lines = Utility.SafeReadAllLines(FilePath);
+        var lines = FilePath is { } path ? Utility.SafeReadAllLines(path) : [];
         profileDict.Clear();
         foreach (var line in lines)
             Read(line);
@@ -87,7 +89,7 @@ public static class AccountProfile
     /// <summary>Only the '=' behind the key divides: a value may hold others.</summary>
     static void Read(string line)
     {
-        if (line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var value] && value.TrimStart('=') is { Length: > 0 } rest)
-            profileDict[key.Trim()] = rest.Trim().Replace("\\n", "\n");
+        if (line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var value])
+            profileDict[key.Trim()] = value.Trim().Replace("\\n", "\n");
     }
 }

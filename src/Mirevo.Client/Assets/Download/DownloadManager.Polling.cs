@@ -49,7 +49,7 @@ public partial class DownloadManager
     bool Poll(Node node)
     {
         if (!node.loader.IsDone && !node.isStuck)
-            return node.type != Type.DOWNLOAD_AND_WRITE && Progress(node);
+            return Progress(node);
         if (!node.isStuck && node.loader.Failure == WebFailure.None)
         {
             Finish(node);
@@ -68,7 +68,9 @@ public partial class DownloadManager
 
     bool Progress(Node node)
     {
-        var length = node.memory?.Length ?? (int)node.loader.Received;
+        var length = node.memory?.Length
+            ?? (int?)_downloadHanders.GetValueOrDefault(node.key)?.DownedLength
+            ?? (int)node.loader.Received;
         if (node.memory != null && __rangeDownloadNodes.TryGetValue(node.key, out var range) && range.IsTooLong(length))
         {
             range.Reset();

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Mirevo.Client.Assets;
 
 /// <summary>Base addresses of the content network. The first one of a list is the master, the last one the slave.</summary>
@@ -9,6 +11,7 @@ public static class CdnConfig
     public static string[] DefaultCdns => AppUtil.GetCdnUrls();
 
     /// <summary>For resources: those of the resource check, else the host's.</summary>
+    [AllowNull]
     public static string[] ResCdns
     {
         get => _resCdns ?? DefaultCdns;
@@ -16,7 +19,7 @@ public static class CdnConfig
     }
 
     /// <summary>For what players leave behind: those of the version check, else the host's.</summary>
-    [System.Diagnostics.CodeAnalysis.AllowNull]
+    [AllowNull]
     public static string[] ZoneCdns
     {
         get => _zoneCdns ?? DefaultCdns;

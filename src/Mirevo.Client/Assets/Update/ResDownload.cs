@@ -61,7 +61,11 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         foreach (var file in missing)
             Fetch(file);
         while (waiting > 0)
+        {
+            progress(total, done);
             yield return null;
+        }
+        progress(total, done);
         DownloadManager.Instance.ClearPool();
         end(!Complete() ? eResUpdateState.CheckTimeOut : hasBundles ? eResUpdateState.Logout : eResUpdateState.Finish);
     }
@@ -123,7 +127,6 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             bytes = notice.currentBytes;
             if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
                 waiting--;
-            progress(total, done);
         }, file._MD5);
     }
 

@@ -5,5 +5,7 @@ public static partial class UIBattleHelper
 {
     public static UIDiscMoveItem? GetUIDiscMoveItem() => Take<UIDiscMoveItem>("UI/Templates/Common/UIDiscMoveItem");
 
+    public static UIRotatePanelItem? GetUIRotatePanelItem() => Take<UIRotatePanelItem>("UI/Templates/Hall/UIRotatePanelItem");
+
     static T? Take<T>(string key) where T : class => SceneObjectPoolMgr.Alloc(key)?.Get<T>();
 }

@@ -8,6 +8,10 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public Action? ReloadTableData;
 
+    /// <summary>A match or a team was refused.</summary>
+    [Pending]
+    public static Action<RESULT>? OnMatchResult;
+
     /// <summary>Activities that every player has, whatever the tables say.</summary>
     readonly List<CActivity> residents = [];
 

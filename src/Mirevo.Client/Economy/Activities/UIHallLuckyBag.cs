@@ -3,6 +3,10 @@ namespace Mirevo.Client.Economy;
 [Pending]
 public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
 {
+    /// <summary>Opens only when there is something to show.</summary>
+    [Pending]
+    public static new void OpenUI(object? arg = null) { }
+
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
     public static ulong EndTime;

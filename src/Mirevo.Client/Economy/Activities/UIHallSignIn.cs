@@ -1,4 +1,9 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
-public class UIHallSignIn : PendingMenu<UIHallSignIn>;
+public class UIHallSignIn : PendingMenu<UIHallSignIn>
+{
+    /// <summary>Opens only when there is something to show.</summary>
+    [Pending]
+    public static void OpenUI2(object? arg = null) { }
+}

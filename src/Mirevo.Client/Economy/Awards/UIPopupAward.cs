@@ -9,4 +9,8 @@ public class UIPopupAward : PendingMenu<UIPopupAward>
     [Pending]
     public static void Show(List<GoodsData> awards, BtnShowAuthority btnAuthority = BtnShowAuthority.Ok) =>
         Log.Info($"Got {string.Join(", ", awards.Select(award => $"{award.Count} {award.Name}"))}");
+
+    /// <param name="title">In place of the usual one.</param>
+    [Pending]
+    public static void Show(List<GoodsData> awards, string title, BtnShowAuthority btnAuthority) => Show(awards, btnAuthority);
 }

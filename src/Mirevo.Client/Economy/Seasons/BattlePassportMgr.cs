@@ -28,4 +28,20 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
     /// <summary>Stars towards the next level, and how many it takes.</summary>
     [Pending]
     public (int Stars, int Needed) CurLvProgress => (0, 0);
+
+    /// <summary>What new levels have given and nobody has shown yet.</summary>
+    public readonly List<Award> passportLevelAwards = [];
+
+    /// <summary>The pass may introduce itself once more. Each answer counts.</summary>
+    [Pending]
+    public bool IsFirst => false;
+
+    /// <summary>The pass ends soon and has something left for the player.</summary>
+    [Pending]
+    public bool IsCanShowPassportEnd => false;
+
+    /// <summary>Counts a view.</summary>
+    /// <param name="source">Where the player came from.</param>
+    [Pending]
+    public void SendPassportQuorrEvent(PassportEventViewType view, PassportEventViewType source) { }
 }

@@ -4,6 +4,12 @@ namespace Mirevo.Client.Lobby;
 public class VideoData
 {
     [Pending]
+    public uint ID => 0;
+
+    [Pending]
+    public string VideoUrl => "";
+
+    [Pending]
     public string Title => "";
 
     [Pending]

@@ -60,6 +60,10 @@ public class TeamManager : Singleton<TeamManager>
     [Pending]
     public void ReqLeaveTeam(CSTcpMsg.Callback? callback = null) { }
 
+    /// <summary>The team has ended without a word of the player.</summary>
+    [Pending]
+    public void ClearTeam(bool isClearLastTeam) { }
+
     [Pending]
     public void ReqTeamReady(bool ready) { }
 
@@ -72,5 +76,8 @@ public class TeamManager : Singleton<TeamManager>
         public uint TeamId;
         public JOINTEAMTYPE JoinType;
         public bool IsFriend;
+        public string Pwd = "";
+        /// <summary>Told how it ended.</summary>
+        public Action<RESULT>? Callback;
     }
 }

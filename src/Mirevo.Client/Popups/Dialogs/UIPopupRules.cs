@@ -5,7 +5,7 @@ namespace Mirevo.Client.Popups;
 /// below them.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupRules"), AutoCreateSingleton]
-public class UIPopupRules : UIMenu<UIPopupRules>
+public class UIPopupRules : UIClosableMenu<UIPopupRules>
 {
     const int FontSize = 22, MostLines = 100;
     const string WideSpace = "\u3000";
@@ -76,6 +76,7 @@ public class UIPopupRules : UIMenu<UIPopupRules>
 
     protected override void OnInitialize()
     {
+        base.OnInitialize();
         var link = Get<UILink>()!;
         textTitle = link.Get<Text>("textTitle")!;
         textItem = link.GetComponent<RuleContentItem>("RuleContentItem")!;
@@ -88,13 +89,6 @@ public class UIPopupRules : UIMenu<UIPopupRules>
         uIUrlItem.Node.SetActive(false);
         link.AddClickEvent("BtnClose", OnClose);
         link.AddClickEvent("grayBg", OnClose);
-        PlatformBridge.Instance.AddEscapeKeyCB(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
     }
 
     /// <summary>The entry at that place, shown; one more copy of the first when they don't reach so far.</summary>

@@ -1,8 +1,14 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>Tells a young player that the time is over.</summary>
-public static class UIPopupGrowthGuardian
+[ResourceConfig("UI/Templates/Common/UIPopupGrowthGuardian"), AutoCreateSingleton]
+public class UIPopupGrowthGuardian : UIMenu<UIPopupGrowthGuardian>
 {
-    [Pending]
-    public static void Open() => PendingWindow.Tell();
+    public static void Open() => ShowPopup();
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("btnOK", Close);
+        Get<UILink>()!.AddClickEvent("btnClose", Close);
+    }
 }

@@ -1,5 +1,17 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>Tells guests what they miss, and offers the other ways to log in.</summary>
-[Pending]
-public class UIPopupGuestNotice : PendingMenu<UIPopupGuestNotice>;
+[ResourceConfig("UI/Templates/Login/UIPopupGuestNotice"), AutoCreateSingleton]
+public class UIPopupGuestNotice : UIClosableMenu<UIPopupGuestNotice>
+{
+    public static void OpenUI(object? arg = null) => ShowPopup();
+
+    public void OnClickLoginWithChannel(int selectChannelId)
+    {
+        Close();
+        PlatformBridge.Instance.SelectChannelId = selectChannelId;
+        if (UILogin.HasInstance)
+            UILogin.Instance.ShowLoginButton(false);
+        LoginState.Instance.ProcessLogin();
+    }
+}

@@ -1,4 +1,9 @@
 namespace Mirevo.Client.Social;
 
 [Pending]
-public class UIPopupUserInfo : PendingMenu<UIPopupUserInfo>;
+public class UIPopupUserInfo : PendingMenu<UIPopupUserInfo>
+{
+    /// <summary>Opens only when there is something to show.</summary>
+    [Pending]
+    public static new void OpenUI(object? arg = null) { }
+}

@@ -55,4 +55,8 @@ public class NoticeManager : Singleton<NoticeManager>
     /// <summary>Those that are to be shown now, the most important first.</summary>
     [Pending]
     public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
+
+    /// <summary>Whether the player is here long enough for announcements.</summary>
+    [Pending]
+    public static bool _CheckActByUserTime => false;
 }

@@ -25,4 +25,15 @@ public class TournamentMgr : Singleton<TournamentMgr>
     /// <summary>Begins the next game of a tournament.</summary>
     [Pending]
     public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();
+
+    /// <summary>Shows the tournaments that want players, if there are any.</summary>
+    [Pending]
+    public void ShowTournamentAdsPopup() { }
+
+    /// <summary>Tells the player of tournaments that begin.</summary>
+    [Pending]
+    public System.Collections.IEnumerator OpenTournamentTipsPopup()
+    {
+        yield break;
+    }
 }

@@ -37,6 +37,6 @@ public partial class PlayerInfo
         if (LaunchType == LAUNCHTYPE.LaunchChirra)
             UIPopupTips.Show(Localization.GetText(IsOwn ? "Boot_Self_1" : "Boot_1"));
         else if (LaunchType != LAUNCHTYPE.LaunchGame)
-            UIPopupBootType.Open(LaunchType);
+            UIPopupBootType.Instance?.Open(LaunchType);
     }
 }

@@ -30,7 +30,7 @@ public class Contex
     public static Contex Creat(uint id, string menusName, Func<bool>? OnRedPointRefresh) =>
         new() { id = id, menusName = menusName, redPoint = OnRedPointRefresh?.Invoke() ?? false, RefreshRedPoint = OnRedPointRefresh };
 
-    public static Contex Creat(uint id, string menusName, bool redPoint, string selectTextColor) =>
+    public static Contex Creat(uint id, string menusName, bool redPoint = false, string selectTextColor = "#B55900") =>
         new() { id = id, menusName = menusName, redPoint = redPoint, selectTextColor = selectTextColor };
 
     /// <param name="menusName">Key of the text.</param>

@@ -47,7 +47,7 @@ public abstract class ScrollingMenu : CommonMenu
         if (chosen.toggleMenu is { } menu)
             Show(menu, showTween: false, isNew: !menu.isChoose);
         AlignView();
-        ScrollRectExtension.DragTargetToViewPort(scroll, chosen.RectNode, null, ScrollSpeed);
+        BringIntoView(chosen);
     }
 
     /// <summary>Chooses an entry. One that is chosen already changes nothing.</summary>
@@ -86,6 +86,8 @@ public abstract class ScrollingMenu : CommonMenu
         base.HookDestroy();
         checkMenuItemFun = null;
     }
+
+    protected void BringIntoView(UICommonMenuItem item) => ScrollRectExtension.DragTargetToViewPort(scroll, item.RectNode, null, ScrollSpeed);
 
     void StretchView()
     {

@@ -13,8 +13,7 @@ public class UICommonMeneHaveIcon : ScrollingMenu
     /// <summary>The bar sets out when the entries lie where they will stay.</summary>
     IEnumerator FollowLayout(UICommonMenuItem chosen, Contex toggleMenu, bool showTween, bool isNew)
     {
-        foreach (var item in menuItemCpns)
-            Layout.Now(item.RectNode);
+        Arrange();
         yield return Wait.EndOfFrame;
         if (rectSelectBar is { } bar)
         {
@@ -25,7 +24,24 @@ public class UICommonMeneHaveIcon : ScrollingMenu
                 bar.LocalPosition = chosen.Node.LocalPosition;
             Tween.SizeDelta(bar, new Vector2(chosen.PreferredWidth, BarHeight), moveDuration);
         }
+        if (!showTween)
+            BringIntoView(chosen);
         if (isNew)
             onMenuItemClick?.Invoke(toggleMenu);
+    }
+
+    /// <summary>Entries first: how wide they are decides where the next ones lie, and how long the menu is.</summary>
+    void Arrange()
+    {
+        var width = 0f;
+        foreach (var item in menuItemCpns)
+            if (item.IsActive)
+            {
+                Layout.Now(item.RectNode);
+                width += item.PreferredWidth;
+            }
+        if (Holder.Get<RowLayout>() is { } row)
+            Holder.SetSize(Axis.Horizontal, width + row.Padding.Left + row.Padding.Right + row.Spacing * (menuItemCpns.Count(item => item.IsActive) - 1));
+        Layout.Now(Holder);
     }
 }

@@ -43,6 +43,7 @@ public class UICommonMenu2 : CommonMenu
     IEnumerator ChooseWhenPlaced()
     {
         yield return null;
+        Layout.Now(Holder);
         var place = menuItemCpns.FindIndex(item => item.toggleMenu?.id == curId);
         if (menuItemCpns[place >= 0 ? place : Math.Clamp(default_select_index, 0, menuItemCpns.Count - 1)].toggleMenu is { } menu)
             Show(menu, isNew: !menu.isChoose);

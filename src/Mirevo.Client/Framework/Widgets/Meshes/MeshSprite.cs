@@ -27,6 +27,10 @@ public abstract class MeshSprite : Component
     readonly List<Vector3> _places = [];
     readonly List<Vector2> _uvs = [];
     readonly List<int> _triangles = [];
+    Vector3[] _placeData = [];
+    Vector2[] _uvData = [];
+    int[] _triangleData = [];
+    ByteColor[] _colorData = [];
     Mesh? _mesh;
     MeshFilter? _mf;
     MeshRenderer? _mr;
@@ -67,7 +71,12 @@ public abstract class MeshSprite : Component
         _uvs.Add(uv);
     }
 
-    protected void AddTriangle(int a, int b, int c) => _triangles.AddRange([a, b, c]);
+    protected void AddTriangle(int a, int b, int c)
+    {
+        _triangles.Add(a);
+        _triangles.Add(b);
+        _triangles.Add(c);
+    }
 
     protected void Set<T>(ref T field, T value)
     {
@@ -98,13 +107,24 @@ public abstract class MeshSprite : Component
     void Upload()
     {
         _mesh ??= new Mesh();
-        (_mesh.Positions, _mesh.Uv, _mesh.Triangles) = ([.. _places], [.. _uvs], [.. _triangles]);
-        var colors = new ByteColor[_places.Count];
-        Array.Fill(colors, Color);
-        _mesh.Colors = colors;
+        Take(_places, ref _placeData);
+        Take(_uvs, ref _uvData);
+        Take(_triangles, ref _triangleData);
+        if (_colorData.Length != _places.Count)
+            _colorData = new ByteColor[_places.Count];
+        Array.Fill(_colorData, Color);
+        (_mesh.Positions, _mesh.Uv, _mesh.Triangles, _mesh.Colors) = (_placeData, _uvData, _triangleData, _colorData);
         if (!Dynamic)
             _mesh.DropCopy();
         if (_mf != null)
             _mf.SharedMesh = _mesh;
+    }
+
+    /// <summary>A bar that changes in each frame mostly has as many corners as before.</summary>
+    static void Take<T>(List<T> from, ref T[] into)
+    {
+        if (into.Length != from.Count)
+            into = new T[from.Count];
+        from.CopyTo(into);
     }
 }

@@ -46,6 +46,18 @@ public partial class ScrollViewPage : Component
 
     public int CellCount => Node.ChildCount;
 
+    /// <summary>Edges of what is seen, in the world.</summary>
+    public float viewRectXMin => Node.PointToWorld(new Vector3(RectNode.Rect.Min, 0)).X;
+
+    /// <inheritdoc cref="viewRectXMin"/>
+    public float viewRectXMax => Node.PointToWorld(new Vector3(RectNode.Rect.Max, 0)).X;
+
+    /// <inheritdoc cref="viewRectXMin"/>
+    public float viewRectYMin => Node.PointToWorld(new Vector3(RectNode.Rect.Min, 0)).Y;
+
+    /// <inheritdoc cref="viewRectXMin"/>
+    public float viewRectYMax => Node.PointToWorld(new Vector3(RectNode.Rect.Max, 0)).Y;
+
     Vector2 Direction => MMoveAxisType == AxisType.Horizontal ? Vector2.UnitX : Vector2.UnitY;
 
     /// <summary>From one page to the next; vertical ones go upwards.</summary>

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Popups;
-
-[Pending]
-public class UIPopupChangeRoleVoice : PendingMenu<UIPopupChangeRoleVoice>;

@@ -1,0 +1,114 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Config;
+using Mirevo.Client.Popups;
+using Msg;
+
+namespace Mirevo.Client.Tests.Popups;
+
+[Collection(nameof(Game))]
+public sealed class AccountTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly List<string> told = [];
+
+    public void Dispose() => content.Dispose();
+
+    static string? Toast => UIPopupTips.HasInstance ? UIPopupTips.Instance.Msg.Content : null;
+
+    [Fact]
+    public void NoticesAreReadBeforeTheLoginGoesOn()
+    {
+        UIPopupLoginNotice.Show([Notice("one", "text <a href=\"X\">here</a>"), Notice("two", "Prompt", isKey: true)], false, RESULT.Success, () => told.Add("login"));
+        var window = UIPopupLoginNotice.Instance;
+        Assert.Equal(("one", "text ", "here", true), (window.txtTitle.Content, window.txtContent.Content, window.txtUrl.Content, window.ObjUrl.ActiveSelf));
+        window.OnClickConfirm();
+        Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, told.Count));
+        window.OnClickConfirm();
+        Assert.Equal((false, 1), (UIPopupLoginNotice.HasInstance, told.Count));
+    }
+
+    [Theory]
+    [InlineData(RESULT.AccountFrozed, "Login_37")]
+    [InlineData(RESULT.SvWhiteListAuthenticFail, "Login_38")]
+    [InlineData(RESULT.Fail, "Login_39")]
+    public void RefusalWithoutANoticeIsExplained(RESULT result, string key)
+    {
+        UIPopupLoginNotice.Show([], false, result);
+        Assert.Equal(Localization.GetText(key), UIPopupLoginNotice.Instance.txtContent.Content);
+    }
+
+    [Fact]
+    public void BlockedAccountIsToldUntilWhen()
+    {
+        var end = new DateTimeOffset(2030, 5, 6, 7, 8, 9, TimeSpan.Zero);
+        UIPopupLoginNotice.Show([Notice("", "why", ts: end.ToUnixTimeSeconds())], false, RESULT.AccountFrozed);
+        Assert.StartsWith("why\n", UIPopupLoginNotice.Instance.txtContent.Content);
+        Assert.Contains("2030", UIPopupLoginNotice.Instance.txtContent.Content);
+    }
+
+    [Theory]
+    [InlineData("1381234567", "PhoneBind_Tip_Input11Phone")]
+    [InlineData("abcdefghijkl", "PhoneBind_Tip_InputRightPhone")]
+    [InlineData("13812345678", null)]
+    public void NumbersAreCheckedBeforeTheyAreSent(string number, string? complaint)
+    {
+        Assert.Equal(complaint == null, PhoneNumbers.CheckPhoneNumAvaliable(number));
+        Assert.Equal(complaint == null ? null : Localization.GetText(complaint), Toast);
+    }
+
+    [Fact]
+    public void BoundNumberIsShownInPartAndMustBeKnown()
+    {
+        SelfPlayerInfo.PhoneNumber = "13812345678";
+        UIPopupPhoneNumBind.OpenUI();
+        var window = UIPopupPhoneNumBind.Instance;
+        Assert.Equal(("138XXXX5678", false), (window.txtOriginPhoneNum.Content, window.objPhoneNum.ActiveSelf));
+        window.phoneConfirmInput.Text = "13812345679";
+        window.OnPhoneConfirm();
+        Assert.Equal((Localization.GetText("PhoneBind_Tip_InputOriginPhone"), false), (Toast, window.objPhoneNum.ActiveSelf));
+        window.phoneConfirmInput.Text = "13812345678";
+        window.OnPhoneConfirm();
+        Assert.True(window.objPhoneNum.ActiveSelf);
+        Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void MessageNeedsATopicAndATextAndWaitsForTheNextOne()
+    {
+        var before = Prefs.GetText("orskFeedBack", "");
+        Prefs.SetText("orskFeedBack", "");
+        UIPopupFeedback.ShowPopup();
+        var window = UIPopupFeedback.Instance;
+        Send("Feedback_ChooseType");
+        window.TogBug.IsOn = true;
+        Send("Feedback_ContentIsEmpty");
+        window.inputContent.Text = "It\nworks";
+        Send("Feedback_UploadSuccess");
+        Assert.False(UIPopupFeedback.HasInstance);
+        UIPopupFeedback.ShowPopup();
+        window = UIPopupFeedback.Instance;
+        (window.TogOther.IsOn, window.inputContent.Text) = (true, "Again");
+        Send("Feedback_UploadTimeLimite");
+        Prefs.SetText("orskFeedBack", before);
+
+        void Send(string answer)
+        {
+            window.OnClickConfirm();
+            Assert.Equal(Localization.GetText(answer), Toast);
+        }
+    }
+
+    [Fact]
+    public void BirthdayIsAskedTwice()
+    {
+        Util.SetSvrUtcTime(1_750_000_000);
+        UIPopupBirthday.Show();
+        var window = UIPopupBirthday.Instance;
+        Assert.Equal(("2025", "06", 12), (window.DDYear.Options[window.DDYear.Value].Text, window.DDMonth.Options[window.DDMonth.Value].Text, window.DDMonth.Options.Count));
+        window.OnClickConfirm();
+        Assert.Equal(Localization.GetText("Login_44"), Toast);
+        Assert.Empty(content.Complaints);
+    }
+
+    static CSDTNotice Notice(string title, string text, bool isKey = false, long ts = 0) => new() { Title = title, Content = text, Flag = isKey ? 1u : 0, Ts = ts };
+}

@@ -1,0 +1,47 @@
+using Mirevo.Client.Economy;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.Popups;
+using Mirevo.Client.Social;
+
+namespace Mirevo.Client.Tests.Popups;
+
+[Collection(nameof(Game))]
+public sealed class PopupQueueTests : IDisposable
+{
+    readonly GameContent content = new();
+
+    public PopupQueueTests() => HallState.CreateInstance();
+
+    public void Dispose()
+    {
+        HallState.DestroyInstance();
+        PopupManager.DestroyInstance();
+        content.Dispose();
+    }
+
+    [Fact]
+    public void OneThingWaitsForTheOther()
+    {
+        ChatMgr.Instance.IsShowMarquee = false;
+        SeasonMgr.Instance.cloneRankSeason = new CloneRankSeason { rankSeasonEval = new() };
+        var first = Open<UIPopupActPage>();
+        var later = Open<UIPopupUserInfo>();
+        var queue = PopupManager.Instance.StartRoutine(PopupManager.Instance.ShowPopupTips())!;
+        content.Game.Run(5);
+        Assert.True(ChatMgr.Instance.IsShowMarquee);
+        Assert.NotNull(SeasonMgr.Instance.cloneRankSeason); // still behind the first one
+        first.Close();
+        content.Game.Run(10);
+        Assert.Null(SeasonMgr.Instance.cloneRankSeason);
+        Assert.False(queue.IsOver);
+        later.Close();
+        content.Game.Run(20);
+        Assert.True(queue.IsOver);
+        Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void NothingOpensOutsideTheLobby() => Assert.False(PopupManager.Instance.OpenPopup());
+
+    static T Open<T>() where T : Component, new() => new RectNode(typeof(T).Name).Add<T>();
+}

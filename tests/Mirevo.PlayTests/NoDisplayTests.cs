@@ -1,0 +1,22 @@
+using System.Diagnostics;
+
+namespace Mirevo.PlayTests;
+
+public class NoDisplayTests
+{
+    [Fact]
+    public void WithoutADisplayOneSentenceSaysSo()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems always have a display.");
+        var folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
+        var start = new ProcessStartInfo("dotnet", [Player.GameFile, "--data", folder]) { RedirectStandardError = true };
+        start.Environment.Remove("DISPLAY");
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        using var game = Process.Start(start)!;
+        var told = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal(1, game.ExitCode);
+        Assert.StartsWith("No display was found", Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.PlayTests;
+
+/// <summary>From the start of the program into the lobby, with the server inside it.</summary>
+public class StartTests
+{
+    [Fact]
+    public void NewPlayersIntroduceThemselvesOnce()
+    {
+        using var player = new Player("--language", "en");
+        player.WaitFor("Welcome!");
+        player.Type("12345", into: "inputName");
+        player.Click("Start");
+        player.WaitFor("The name needs at least one letter");
+        player.Type("Pim the Very Patient", into: "inputName");
+        Assert.Equal("PimtheVeryPatient", player.Read("inputName"));
+        player.Click("picChooseCountry");
+        player.Click("Europe");
+        player.Click("Germany");
+        player.CheckTexts();
+        player.Picture("start-countries");
+        player.Click("OK");
+        player.Click("Yes");
+        player.Picture("start-welcome");
+        player.Click("Start");
+        player.WaitFor("PimtheVeryPatien");
+        player.Picture("start-lobby");
+
+        player.Restart();
+        player.WaitFor("PimtheVeryPatien");
+        Assert.False(player.Sees("Welcome!"));
+
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CityLogoutButton/buttonClick");
+        player.Click("New player");
+        player.WaitFor("Welcome!");
+        player.Click("Start");
+        player.WaitFor("Custom room");
+        Assert.False(player.Sees("PimtheVeryPatien"));
+
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CityLogoutButton/buttonClick");
+        player.Click("Log out");
+        player.Click("ObjLogin/1");
+        player.Click("BtnPlay");
+        player.WaitFor("PimtheVeryPatien");
+        player.Close();
+    }
+}
