@@ -4,13 +4,14 @@ namespace Mirevo.Client.Popups;
 [ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeLanguage")]
 public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
 {
-    readonly List<(LanguageType Type, string Name)> _supLags = Localization.GetSupportLanguages();
+    List<(LanguageType Type, string Name)> _supLags = [];
 
     /// <summary>The language when the popup was opened.</summary>
     string _orgLag = "";
 
     protected override void OnInitialize()
     {
+        _supLags = Localization.GetSupportLanguages();
         foreach (var (type, name) in _supLags)
             AddRow(name, type == Localization.CurrentLanguageType);
         RefreshContent();
