@@ -1,5 +1,6 @@
 using Mirevo.Client.App;
 using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
@@ -21,6 +22,7 @@ static class Backstage
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
         Films.Install();
+        _ = Localization.CurrentLanguage; // read now: some windows close when the texts change
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

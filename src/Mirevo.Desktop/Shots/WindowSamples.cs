@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirevo.Client.Assets;
 using Mirevo.Client.App;
+using Mirevo.Client.Battle;
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
@@ -47,6 +48,14 @@ static class WindowSamples
         [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
         [nameof(UIPopupPhoneNumBind)] = UIPopupPhoneNumBind.OpenUI,
         [nameof(UIPopupAccountBind)] = () => UIPopupAccountBind.OpenUI(),
+        [nameof(UIPopupChessTips)] = () =>
+        {
+            UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
+            var link = UIPopupChessTips.Instance.Get<UILink>()!;
+            foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"), ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
+                link.Get<Text>(name)!.Content = Text(key);
+            link.Get<Text>("textSm")!.Content = LongText;
+        },
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
         {

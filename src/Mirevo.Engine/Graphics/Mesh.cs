@@ -4,7 +4,7 @@ namespace Mirevo.Engine;
 /// Triangles, clockwise seen from the front. Set whole arrays: what was set reaches the card when the mesh is next drawn.
 /// Parts that are not set cost nothing; colours are then white.
 /// </summary>
-public sealed class Mesh : EngineObject
+public sealed partial class Mesh : EngineObject
 {
     Vector3[] positions = [], normals = [], facets = [];
     ByteColor[] colors = [];

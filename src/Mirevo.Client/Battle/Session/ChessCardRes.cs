@@ -27,4 +27,27 @@ public class ChessCardRes
     /// <summary>Ids of its synergies.</summary>
     [Pending]
     public List<uint> Races => [];
+
+    /// <inheritdoc cref="Races"/>
+    [Pending]
+    public List<uint> Professions => [];
+
+    /// <summary>What it is good for, in a few words.</summary>
+    [Pending]
+    public string ChessmanTag => "";
+
+    [Pending]
+    public SkillRes Skill => default;
+
+    /// <summary>Sprite of the skill.</summary>
+    [Pending]
+    public string GetSkillIconName => "";
+
+    /// <summary>The skill is cast again and again; others work all the time.</summary>
+    [Pending]
+    public bool isActiveSkills => false;
+
+    /// <summary>How often, in words.</summary>
+    [Pending]
+    public string localizadSkillCDDes => "";
 }

@@ -17,4 +17,14 @@ public static partial class UIBattleHelper
         >= Classes and < Classes + Family => id - Classes + 100,
         _ => id - 340000,
     };
+
+    public static Color GetChessmanQualityColor(uint quality)
+    {
+        var colors = GlobalConfig.Instance.QualityColors;
+        return colors[(int)Math.Min(quality, colors.Count - 1)];
+    }
+
+    /// <summary>From the pool; null until there is such an element.</summary>
+    [Pending]
+    public static UIEquipElement? CreatEquipElement(EquipSource source) => null;
 }

@@ -40,10 +40,7 @@ public partial class Localization : ResourceSingleton<Localization>
     {
         Texts.Clear();
         if (CurrentLanguage != "" && !ReadTexts(CurrentLanguage))
-        {
-            Log.Error($"{ResPath}/{CurrentLanguage}{ResUtility.DataSuffix} is missing or damaged.");
             ReadTexts(Instance.DefaultLanguage);
-        }
         NotifyDataChange();
     }
 
@@ -74,8 +71,12 @@ public partial class Localization : ResourceSingleton<Localization>
 
     static bool ReadTexts(string language)
     {
-        if (ResUtility.ReadAssestBytes($"{ResPath}/{language}{ResUtility.DataSuffix}") is { } bytes)
-            new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
+        var file = $"{ResPath}/{language}{ResUtility.DataSuffix}";
+        if (ResUtility.ReadAssestBytes(file) is not { } bytes)
+            return false;
+        new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
+        if (Texts.Count == 0)
+            Log.Error($"The texts in {file} are damaged.");
         return Texts.Count > 0;
     }
 

@@ -4,10 +4,12 @@ namespace Mirevo.Client.Popups;
 [ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeRoleVoice")]
 public class UIPopupChangeRoleVoice : UIPopupChoices<UIPopupChangeRoleVoice>
 {
-    readonly List<string> _supRoleVoices = AudioManager.HasInstance ? AudioManager.Instance.AllSupportRoleVoices : [];
+    List<string> _supRoleVoices = [];
 
     protected override void OnInitialize()
     {
+        if (AudioManager.HasInstance)
+            _supRoleVoices = AudioManager.Instance.AllSupportRoleVoices;
         foreach (var key in _supRoleVoices)
             AddRow(Localization.GetText("RoleVoice_" + key), key == AudioManager.Instance.CurRoleVoiceKey);
         RefreshContent();

@@ -1,0 +1,43 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Owners of some battle passes have a name in colours, and a light that runs over it.</summary>
+public partial class PlayerInfo
+{
+    /// <param name="icon">Hidden: no style has one.</param>
+    /// <param name="specialType">-1 for the player's own style.</param>
+    /// <param name="nameDefaultStyle">Of names without colours.</param>
+    public void SetNamePassPortInfo(Image? icon, ScrollRoleText? name, int specialType, FontStyle nameDefaultStyle)
+    {
+        if (specialType == -1)
+            specialType = (int)BattlePassportSpecialNameType;
+        icon?.Node.SetActive(false);
+        if (name == null)
+            return;
+        var hasGradient = _GetBattlePassportNameColor(specialType, out var top, out var bottom);
+        name.FontStyle = hasGradient ? FontStyle.Bold : nameDefaultStyle;
+        name.SetTextStyle(text =>
+        {
+            var gradient = hasGradient ? text.Node.GetOrAdd<Gradient>() : text.Get<Gradient>();
+            gradient?.Enabled = hasGradient;
+            if (hasGradient)
+                (gradient!.Color1, gradient.Color2) = (UIUtility.StringToColor(top[1..]), UIUtility.StringToColor(bottom[1..]));
+        });
+        if (_GetBattlePassportNameLightColor(specialType) is { } light)
+            name.SetTextFlowLightColor(light);
+        else
+            name.SetTextStyle(FlowLightEx.DisableFlowLight);
+    }
+
+    public bool _GetBattlePassportNameColor(int specialType, out string gradientTop, out string gradientBot)
+    {
+        (gradientTop, gradientBot) = specialType switch
+        {
+            1 => ("#ff754b", "#ff3d36"),
+            2 => ("#ffc14a", "#ffa422"),
+            _ => ("", ""),
+        };
+        return gradientTop != "";
+    }
+
+    public Color? _GetBattlePassportNameLightColor(int specialType) => specialType == 1 ? new Color(1, .9058824f, .3960784f) : null;
+}

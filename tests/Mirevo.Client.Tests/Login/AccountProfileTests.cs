@@ -1,0 +1,72 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Tests.Framework;
+
+namespace Mirevo.Client.Tests.Login;
+
+[Collection(nameof(Game))]
+public class AccountProfileTests : IDisposable
+{
+    readonly TestFolder folder = new();
+
+    public AccountProfileTests()
+    {
+        AccountProfile.Accout = null;
+        Device.DataFolder = folder.Path;
+    }
+
+    public void Dispose()
+    {
+        AccountProfile.Accout = null;
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void EachAccountKeepsItsOwnValues()
+    {
+        AccountProfile.Accout = "anna";
+        AccountProfile.SetProfileString("news", "two\nlines = one value");
+        AccountProfile.SetProfileLong("seen", -5);
+        AccountProfile.Accout = "ben";
+        Assert.Equal(7, AccountProfile.GetProfileLong("seen", 7));
+        AccountProfile.SetProfileUint("seen", 1);
+        AccountProfile.Accout = "anna";
+        Assert.Equal("two\nlines = one value", AccountProfile.GetProfileString("news", ""));
+        Assert.Equal(-5, AccountProfile.GetProfileInt("seen", 7));
+        Assert.Equal(7u, AccountProfile.GetProfileUint("seen", 7));
+    }
+
+    [Fact]
+    public void LinesThatMeanNothingArePassedOver()
+    {
+        Directory.CreateDirectory(folder["AccountProfile"]);
+        File.WriteAllText(folder["AccountProfile/anna.dat"], "\nplain\n=\nopen=\na=b=c\n==d==e\n f = g \na=later\n");
+        AccountProfile.Accout = "anna";
+        Assert.Equal(["later", "e", "g", "none", "none"], new[] { "a", "d", "f", "plain", "open" }.Select(key => AccountProfile.GetProfileString(key, "none")));
+    }
+
+    [Fact]
+    public void TheServerCannotSendTheFileElsewhere()
+    {
+        AccountProfile.Accout = "../../outside";
+        AccountProfile.SetProfileInt("a", 1);
+        AccountProfile.Save();
+        Assert.Empty(Directory.GetFileSystemEntries(folder.Path));
+        Assert.False(File.Exists(folder["../../outside.dat"]));
+    }
+
+    [Fact]
+    public void SomethingNewIsMarkedOnce()
+    {
+        var told = new List<string>();
+        AccountProfile.RedPointStateChangeCallback += Hear;
+        AccountProfile.AddRedPoint("season_3");
+        AccountProfile.AddRedPoint("season_3");
+        AccountProfile.RedPointStateChangeCallback -= Hear;
+        Assert.Equal(["season_3 New"], told);
+        Assert.True(AccountProfile.CheckRedPoint("season"));
+        AccountProfile.SetProfileInt("season_3", 1);
+        Assert.False(AccountProfile.CheckRedPoint("season"));
+
+        void Hear(string name, RedPointState state) => told.Add($"{name} {state}");
+    }
+}

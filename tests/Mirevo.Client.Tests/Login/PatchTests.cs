@@ -1,0 +1,56 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Security.Cryptography;
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Tests.Framework;
+
+namespace Mirevo.Client.Tests.Login;
+
+/// <summary>Repairs that are downloaded are code, and only the maker's may run.</summary>
+[Collection(nameof(Game))]
+public class PatchTests : IDisposable
+{
+    readonly TestFolder folder = new();
+    readonly GameContent content = new();
+    readonly ECDsa maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+
+    public PatchTests()
+    {
+        Device.DataFolder = folder.Path;
+        MendexManager.PublicKey = Convert.ToBase64String(maker.ExportSubjectPublicKeyInfo());
+    }
+
+    public void Dispose()
+    {
+        MendexManager.DestroyInstance();
+        content.Dispose();
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void OnlyWhatTheMakerHasSignedIsLoaded(bool byMaker, bool isChanged, bool isLoaded)
+    {
+        var program = Program();
+        using var stranger = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var signature = (byMaker ? maker : stranger).SignData(program, HashAlgorithmName.SHA256);
+        if (isChanged)
+            program[^1] ^= 1;
+        Utility.SafeWriteAllBytes($"{ResUtility.LocalizedDataPath}IL/{MendexManager.MainPatchName}_{AppUtil.GetAppVersion()}.bytes", [.. program, .. signature]);
+        MendexManager.Instance.StartPatch();
+        Assert.Equal(isLoaded, MendexManager.Instance.PatchInfo != "");
+    }
+
+    static byte[] Program()
+    {
+        var program = new PersistedAssemblyBuilder(new AssemblyName("Patch"), typeof(object).Assembly);
+        program.DefineDynamicModule("Patch");
+        using var file = new MemoryStream();
+        program.Save(file);
+        return file.ToArray();
+    }
+}
