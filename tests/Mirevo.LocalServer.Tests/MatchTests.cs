@@ -20,6 +20,8 @@ public class MatchTests
             Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
             battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
             Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            battle.Ask(CSMsgID.ReqPvpPlayerReady);
+            Assert.Equal(login.Id, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpPlayerReady).NtfPvpPlayerReady.Id);
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }

@@ -16,6 +16,12 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             return RESULT.Success;
         });
         router.OnSeat<CSReqLoadingProgress, CSRspLoadingProgress>(CSMsgID.ReqLoadingProgress, ShowLoading);
+        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpPlayerReady, (seat, _, _) =>
+        {
+            seat.Room.Notify(CSMsgID.NtfPvpPlayerReady, new CSNtfPvpPlayerReady { Id = seat.Account.Id });
+            return RESULT.Success;
+        });
+        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpClientReady, (_, _, _) => RESULT.Success);
         router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>(CSMsgID.ReqSetMsgrPos, (seat, request, response) =>
         {
             response.Success = true;
