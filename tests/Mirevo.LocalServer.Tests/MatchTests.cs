@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -41,6 +42,8 @@ public class MatchTests
         var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
         Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
         Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));
+        // The client may ask before it hears of the end.
+        Assert.Equal(end.Camp, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData);
 
         lobby.Dispose();
         using var again = server.Connect("anna", out var later);
@@ -54,6 +57,21 @@ public class MatchTests
         using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
         Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
         Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
+    }
+
+    /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>
+    [Fact]
+    public void WhoStandsAtTheEndHasNotLeftEarly()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id, PVPMODE.NewPlayer);
+        using var _ = battle;
+        var told = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1));
+        var status = told.Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.Single(status.CampResult.Camp, camp => camp.WinType == WINTYPE.Win);
+        Assert.All(status.CampResult.Camp, camp => Assert.True(camp.WinType == WINTYPE.Win || camp.PlayerStat[0].IsDeath));
+        Assert.Equal((false, 1), (status.LeaveInAdvance, status.Award.Count));
     }
 
     [Fact]

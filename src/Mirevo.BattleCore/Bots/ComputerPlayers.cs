@@ -15,7 +15,7 @@ public sealed class ComputerPlayers
     {
         this.match = match;
         random = new RandomStream(match.State.Seed, RandomUse.Bot, player: match.State.Players.Length);
-        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, seat.Grade)))];
+        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
     }
 
     /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
@@ -48,6 +48,8 @@ public sealed class ComputerPlayers
         for (var seat = 0; seat < turns.Length; seat++)
             if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
     }
+
+    BotGrade GradeOf(Seat seat) => seat.IsBot && match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {

@@ -1,18 +1,30 @@
+using System.Text.Json.Nodes;
+
 namespace Mirevo.Client.App;
 
-/// <summary>Watches how the game runs, for the publishing platform's edition.</summary>
+/// <summary>Watches how the game runs, for the publishing platform's edition. What it sees goes to the host's record of use.</summary>
 public static class ApmAgent
 {
-    [Pending]
-    public static void UpdateNetLatency(int milliseconds) { }
+    /// <summary>Milliseconds between two notes of the latency, which is told every second.</summary>
+    const int LatencyInterval = 60_000;
 
-    [Pending]
-    public static void Start(string id) { }
+    static string _openId = "";
+
+    public static void Start(string id) => Note("ApmStart", "id", id);
+
+    /// <summary>The player, as the platform knows him.</summary>
+    public static void SetOpenId(string openId) => _openId = openId;
+
+    public static void UpdateNetLatency(int milliseconds)
+    {
+        if (Util.OperateCD.IsOperate("__apm_latency_", LatencyInterval))
+            Note("ApmLatency", "ms", $"{milliseconds}");
+    }
 
     /// <summary>A step of a longer way was reached.</summary>
-    [Pending]
-    public static void PostStep(string category, int stepId, string name, string detail) { }
+    public static void PostStep(string category, int stepId, string name, string detail) =>
+        Note("ApmStep", "category", category, "step", $"{stepId}", "name", name, "detail", detail);
 
-    [Pending]
-    public static void SetOpenId(string openId) { }
+    static void Note(string name, params string[] pairs) =>
+        PlatformBridge.Try(() => HostApi.Do(HostCalls.usageEvent, name, new JsonArray([.. pairs, "player", _openId])));
 }

@@ -1,3 +1,4 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Popups;
 using Mirevo.Engine;
 
@@ -36,7 +37,8 @@ sealed class Screenshots : IDisposable
             Log.Error($"The picture could not be kept: {fault.InnerException!.Message}");
             return;
         }
-        UIPopupTips.ShowLocalized("Host_PictureKept");
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareScreenShot))
+            UIPopupTips.ShowLocalized("Host_PictureKept");
         host.Post("OpenShareUI", saved.Result);
     }
 }

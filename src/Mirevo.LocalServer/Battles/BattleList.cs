@@ -8,6 +8,9 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
     /// <summary>Matches of the cast are numbered from here. The client takes only 31 bits.</summary>
     public const uint FirstShown = 2_000_000_000;
 
+    /// <summary>In so many matches the computer players hold back.</summary>
+    const uint FirstMatches = 5;
+
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
@@ -41,8 +44,14 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
         var players = Lineup.Describe(participants, looks);
-        var match = new MatchHost(data.Content,
-            new MatchSetup { Rules = rules, Seed = Random.Shared.Next(), Seats = Lineup.Seats(players), CustomRoom = mode == PVPMODE.Custom });
+        var areNew = people.Count > 0 && people.All(account => account.Save.Stat.CompetitionCnt < FirstMatches);
+        var match = new MatchHost(data.Content, new MatchSetup
+        {
+            Rules = rules,
+            Seed = Random.Shared.Next(),
+            Seats = Lineup.Seats(players, areNew ? BotGrade.Gentle : BotGrade.Normal),
+            CustomRoom = mode == PVPMODE.Custom,
+        });
         var room = new BattleRoom(id, mode, players, match, options, age);
         room.PlayerDone += (seat, result) => server.Post(() => rewards.Give(participants[seat].Account!, room, result));
         room.Over += result => server.Post(() => Close(people, room, result));

@@ -27,7 +27,7 @@ sealed class BattleRoom : IDisposable
     long lastStep;
     long lastPresence;
     int stepsPosted;
-    bool over;
+    volatile CSDTPvpCampResult? result;
 
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
     public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options, TimeSpan age)
@@ -107,11 +107,11 @@ sealed class BattleRoom : IDisposable
     {
         if (seat >= links.Length)
         {
-            if (!over && watchers.ContainsKey(seat))
+            if (result == null && watchers.ContainsKey(seat))
                 match.Receive(seat, message.Span);
             return;
         }
-        if (over || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
+        if (result != null || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
             return;
         if (++damaged[seat] == MostDamaged)
             match.SetOnline(seat, false);
@@ -124,8 +124,8 @@ sealed class BattleRoom : IDisposable
             link?.Notify(id, message);
     });
 
-    /// <summary>How the match stands.</summary>
-    public CSDTPvpCampResult Report() => thread.Ask(() => MatchReport.Of(match, Players));
+    /// <summary>How the match stands, or how it ended.</summary>
+    public CSDTPvpCampResult Report() => result ?? thread.Ask(() => MatchReport.Of(match, Players));
 
     /// <summary>Line-up or items as the computer would arrange them.</summary>
     public string Advise(int seat, string request) => thread.Ask(() => match.Advise(seat, request));
@@ -147,7 +147,7 @@ sealed class BattleRoom : IDisposable
     void Step()
     {
         Interlocked.Exchange(ref stepsPosted, 0);
-        if (over)
+        if (result != null)
             return;
         var now = clock.GetTimestamp();
         if (isQuick)
@@ -175,11 +175,10 @@ sealed class BattleRoom : IDisposable
         for (var seat = 0; seat < done.Length; seat++)
             if (!done[seat] && (match.IsOver || match.State.Players[seat].IsDead))
                 TellDone(seat);
-        if (!match.IsOver || over)
+        if (!match.IsOver || result != null)
             return;
-        over = true;
         timer.Dispose();
-        Over?.Invoke(MatchReport.Of(match, Players));
+        Over?.Invoke(result = MatchReport.Of(match, Players));
     }
 
     void TellDone(int seat)

@@ -35,8 +35,13 @@ static class Lineup
         return players;
     }
 
-    public static Seat[] Seats(IEnumerable<PvpPlayerData> players) =>
-        [.. players.Select(player => new Seat { Uid = player.IsRobot ? "" : player.Id, Team = (int)player.Camp - 1 })];
+    /// <param name="grade">How well the computer players play.</param>
+    public static Seat[] Seats(IEnumerable<PvpPlayerData> players, BotGrade grade) =>
+    [
+        .. players.Select(player => player.IsRobot
+            ? new Seat { Team = (int)player.Camp - 1, Grade = grade }
+            : new Seat { Uid = player.Id, Team = (int)player.Camp - 1 }),
+    ];
 
     static PvpPlayerData Describe(LocalSave player) => new()
     {

@@ -34,7 +34,8 @@ static class MatchReport
             MMR = data.MMR,
             Country = data.Country,
             CurShowItems = { data.CurShowItems },
-            IsDeath = player.IsDead,
+            // Some modes end while several players stand. They are out too: the client shows no place before.
+            IsDeath = player.IsDead || match.IsOver && player.Rank > 0,
             LeaveInAdvance = player.Surrendered,
             Hp = (uint)player.Hp,
             ChessPlayerLvl = (uint)player.Level,

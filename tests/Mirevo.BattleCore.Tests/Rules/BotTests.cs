@@ -23,6 +23,20 @@ public class BotTests
     }
 
     [Fact]
+    public void BeginnersMeetGentleBots()
+    {
+        var match = Given.Match("Normal03");
+        var players = new ComputerPlayers(match);
+        while (match.State.Round < 10)
+        {
+            players.PlayPhase();
+            match.NextPhase();
+        }
+        // Gentle bots never refresh a shop.
+        Assert.DoesNotContain(match.State.Players[1..].SelectMany(player => player.GoldHistory), change => change.Reason == GoldReason.RefreshShop);
+    }
+
+    [Fact]
     public void BotsPlayWithinThePhaseAsTheClockRuns()
     {
         var match = Given.Match(people: 1);

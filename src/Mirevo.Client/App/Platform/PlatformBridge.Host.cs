@@ -51,7 +51,7 @@ public partial class PlatformBridge
     /// <returns>The notices of the publishing platform for a scene, as JSON; empty when the host has none.</returns>
     public string GetAllTypeNoticeData(string scene) => Try(() => HostApi.Text(HostCalls.getAllTypeNoticeData, scene), "") ?? "";
 
-    static void Try(Action call) => Try(() =>
+    internal static void Try(Action call) => Try(() =>
     {
         call();
         return true;

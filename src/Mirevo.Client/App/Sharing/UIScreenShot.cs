@@ -1,8 +1,85 @@
+using System.Collections;
+
 namespace Mirevo.Client.App;
 
-/// <summary>Offers to share a picture that the player has taken of the game.</summary>
-public static class UIScreenShot
+/// <summary>For a moment after the player has taken a picture of the game: where shall it go?</summary>
+[ResourceConfig("UI/Templates/Share/UIScreenShot"), AutoCreateSingleton]
+public class UIScreenShot : UIMenu<UIScreenShot>
 {
-    [Pending]
-    public static void OpenUI(string url) => PendingWindow.Tell();
+    const float ShownTime = 3, LockTime = 5, ShareTime = .5f;
+    const int Order = 20;
+
+    /// <summary>The last picture; the next one deletes its file.</summary>
+    static string _url = "";
+
+    public UISharePlatformOpt platformOpt;
+
+    /// <summary>Appears when the picture is taken, so that it is not on it.</summary>
+    public Node BG;
+
+    public static void OpenUI()
+    {
+        if (!ShareMgr.isOnShare)
+            Instance.DoShow();
+    }
+
+    public void OnClickClose()
+    {
+        UIScreenLock.Remove(this);
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        BG.SetActive(false);
+        StartRoutine(DoScreenShot());
+        Get<UILink>()!.AddClickEvent("btnBack", OnClickClose);
+        CallLater(nameof(OnClickClose), ShownTime);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
+    }
+
+    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
+
+    protected override void OnInvisable() => PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+
+    void DoShow()
+    {
+        var canvas = Get<Canvas>()!;
+        (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Order);
+        platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
+    }
+
+    IEnumerator DoScreenShot()
+    {
+        yield return ShareMgr.Instance.Capture();
+        _url = ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath;
+        BG.SetActive(true);
+    }
+
+    void OnShareState(PlatformType pt)
+    {
+        StopAllRoutines();
+        StartRoutine(DoShare(pt));
+    }
+
+    /// <summary>Nobody waits here for what becomes of it.</summary>
+    IEnumerator DoShare(PlatformType pt)
+    {
+        UIScreenLock.Add(this, LockTime, true);
+        if (ShareMgr.Instance.ShareImage(pt, _url) < 0)
+            UIScreenLock.Remove(this);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)pt]);
+        yield return Wait.Seconds(ShareTime);
+        if (!CheckAppInstall(pt))
+            yield break;
+        UIPopupTips.ShowLocalized("Share_0");
+        OnClickClose();
+    }
+
+    static bool CheckAppInstall(PlatformType type) => ShareMgr.Instance.CheckAppInstall(type switch
+    {
+        PlatformType.Corzo or PlatformType.Parlo => CHANELTYPE.Parlo,
+        PlatformType.Chirra or PlatformType.ChirraMoments => CHANELTYPE.Cr,
+        _ => CHANELTYPE.Guest,
+    });
 }

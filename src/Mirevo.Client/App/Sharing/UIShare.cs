@@ -1,9 +1,122 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Shows a captured picture with the places that it can be shared to.</summary>
+/// <summary>A picture that was made to be shown to others, and where it can go.</summary>
+[ResourceConfig("UI/Templates/Share/UIShare"), AutoCreateSingleton]
 public class UIShare : UIMenu<UIShare>
 {
+    const string StoragePermission = "android.permission.WRITE_EXTERNAL_STORAGE";
+    const float LockTime = 5;
+
+    static eShareCommonType curType = eShareCommonType.None;
+    static string _url = "";
+
+    public RawImage rawImage;
+    public UISharePlatformOpt platformOpt;
+
+    PlatformType _pt, _curPt;
+
+    /// <param name="url">The picture; empty for the last capture.</param>
+    public static void OpenUI(eShareCommonType type, string url)
+    {
+        (curType, _url) = (type, url != "" ? url : ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath);
+        Instance.DoShow();
+    }
+
+    /// <summary>The picture has arrived.</summary>
+    public void OnClickSuccess()
+    {
+        UIScreenLock.Remove(this);
+        UIPopupTips.ShowLocalized("Share_0");
+        ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 2, (int)_curPt]);
+        if (curType != eShareCommonType.Win || !ShareMgr.IsWinRewarded)
+            ShareMgr.Instance.SendShareRewardRequest(curType);
+        ShareMgr.isOnShare = false;
+        Close();
+    }
+
+    public void OnClickClose()
+    {
+        UIScreenLock.Remove(this);
+        UIPopupTips.ShowLocalized("Share_2");
+        ShareMgr.isOnShare = false;
+        Close();
+    }
+
     /// <summary>The host has put the picture among the player's own.</summary>
-    [Pending]
-    public void SavePicSucceed() { }
+    public void SavePicSucceed() => Get<UILink>()!.Get<Image>("saveIcon")?.SetSpriteDynamic("ui-fengxiang-banner1");
+
+    protected override void OnInitialize()
+    {
+        if (!OrskParam.IsOrskChannel)
+            ShareMgr.Instance.ShareBackDlg += OnShareResult;
+        Get<UILink>()!.AddClickEvent("btnBack", OnClickClose);
+        Get<UILink>()!.AddClickEvent("btnSave", OnClickSave);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
+    }
+
+    protected override void OnUninitialize()
+    {
+        if (!OrskParam.IsOrskChannel)
+            ShareMgr.Instance.ShareBackDlg -= OnShareResult;
+    }
+
+    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
+
+    protected override void OnInvisable() => PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+
+    void DoShow()
+    {
+        Get<Canvas>()!.Mode = CanvasMode.Overlay;
+        ShareMgr.isOnShare = true;
+        if (Utility.SafeReadAllBytes(_url) is { Length: > 0 } picture)
+            rawImage.Texture = Texture.Load(picture, _url);
+        platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
+    }
+
+    void OnShareState(PlatformType pt)
+    {
+        _pt = pt;
+        if (ShareMgr.Instance.CheckPermission(StoragePermission, Share))
+            Share("true");
+    }
+
+    void Share(string parm)
+    {
+        if (!IsPermitted(parm))
+            return;
+        UIScreenLock.Add(this, LockTime, true);
+        _curPt = _pt;
+        if (ShareMgr.Instance.ShareImage(_pt, _url) < 0)
+            UIScreenLock.Remove(this);
+    }
+
+    /// <summary>After a failure the player may try another way.</summary>
+    void OnShareResult(int reqID, ResponseState state, PlatformType type)
+    {
+        UIScreenLock.Remove(this);
+        if (state == ResponseState.Success)
+            OnClickSuccess();
+        else
+            UIPopupTips.ShowLocalized(state == ResponseState.Cancel ? "Share_2" : "Share_1");
+    }
+
+    void OnClickSave()
+    {
+        if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
+            SavePic("true");
+    }
+
+    void SavePic(string parm)
+    {
+        if (IsPermitted(parm))
+            PlatformBridge.Instance.ScanFile(_url);
+    }
+
+    static bool IsPermitted(string answer)
+    {
+        if (answer == "true")
+            return true;
+        UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Permission_Tips"), null, null);
+        return false;
+    }
 }

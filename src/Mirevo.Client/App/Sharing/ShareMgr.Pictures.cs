@@ -1,0 +1,84 @@
+using System.Collections;
+using QRCoder;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Pictures on their way to be shared, in a folder of their own.</summary>
+public partial class ShareMgr
+{
+    const string CaptureName = "imgFilePath";
+    const int CaptureQuality = 75;
+    /// <summary>Light modules that the encoder puts around a code.</summary>
+    const int QuietZone = 4;
+
+    public string genPath = "Icons/Share/share_general";
+    public string genName = "sharegen.png";
+    public string AppIconPath = "Icons/Share/AppIcon";
+    public string AppIconName = "share_appicon.png";
+
+    /// <summary>File name of the last capture.</summary>
+    public string OrskImgFilePath = "";
+
+    bool _genCopied, _appIconCopied;
+
+    public string ImgCachePath => ResUtility.DataPath + "ImgCache/";
+    public string ImgFullCachePath => ImgCachePath + "shareTmpFile.png";
+    public string ImgUlmaraCachePath => ImgCachePath + "screenShot.png";
+    public string GeneralImagePath => ImgCachePath + genName;
+    public string AppIconImagePath => ImgCachePath + AppIconName;
+
+    /// <summary>Takes a picture of the screen in place of the one before; <see cref="OrskImgFilePath"/> names it in the end.</summary>
+    public IEnumerator Capture()
+    {
+        Utility.EnsureParentFolder(ImgFullCachePath);
+        ClearDirectory(ImgCachePath, CaptureName);
+        yield return Wait.EndOfFrame;
+        OrskImgFilePath = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs know the name; its content is a JPEG
+        File.WriteAllBytes(ImgCachePath + OrskImgFilePath, Screen.Capture().ToJpeg(CaptureQuality));
+        yield return null;
+    }
+
+    /// <summary>Only real files can be shared, so packaged pictures are written out.</summary>
+    public bool CopyImageBytes(string ipath, string spath) =>
+        EngineResLoader.LoadAsset<TextAsset>(ipath) is { Bytes: { Length: > 0 } picture } && Utility.SafeWriteAllBytes(spath, picture);
+
+    public bool CopyGeneralImage() => _genCopied = _genCopied || CopyImageBytes(genPath, GeneralImagePath);
+
+    public bool CopyAppIconImage() => _appIconCopied = _appIconCopied || CopyImageBytes(AppIconPath, AppIconImagePath);
+
+    /// <param name="genPath">Empty for the game's usual picture.</param>
+    public int ShareGeneralImage(PlatformType pt, string genPath) =>
+        CopyGeneralImage() ? ShareImage(pt, genPath == "" ? GeneralImagePath : genPath) : NotHere;
+
+    public Texture? GetGeneralTexture() =>
+        EngineResLoader.LoadAsset<TextAsset>(genPath) is { Bytes: { Length: > 0 } picture } ? Texture.Load(picture, genPath) : null;
+
+    /// <summary>Deletes the files of a folder whose path contains a text; all of them for an empty one.</summary>
+    public void ClearDirectory(string sourcePath, string target)
+    {
+        if (!Directory.Exists(sourcePath))
+            return;
+        foreach (var file in Directory.GetFiles(sourcePath))
+            if (file.Contains(target))
+                File.Delete(file);
+    }
+
+    /// <param name="side">In pixels.</param>
+    /// <param name="color">On a clear ground; clear black gives a plain code, black on white.</param>
+    /// <returns>Null without a text or a size.</returns>
+    public Texture? GenerateQRCode(string? qrcontent, int side, Color color)
+    {
+        if (string.IsNullOrEmpty(qrcontent) || side < 1)
+            return null;
+        using var generator = new QRCodeGenerator();
+        var modules = generator.CreateQrCode(qrcontent, QRCodeGenerator.ECCLevel.H).ModuleMatrix;
+        var count = modules.Count - 2 * QuietZone;
+        var isPlain = color == Color.Clear;
+        var (dark, light) = (isPlain ? new ByteColor(0, 0, 0) : (ByteColor)color, isPlain ? ByteColor.White : default);
+        var picture = new Picture(side, side);
+        for (var y = 0; y < side; y++)
+            for (var x = 0; x < side; x++)
+                picture[x, side - 1 - y] = modules[QuietZone + y * count / side][QuietZone + x * count / side] ? dark : light;
+        return new Texture(picture, "qr code");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The lobby server and the statistics learn of every share.</summary>
+public partial class ShareMgr
+{
+    const int MostReports = 5;
+    const float LockTime = 5, RetryDelay = 2;
+
+    public void ShareGameInfo() => ReqShareImpl(0);
+
+    /// <param name="paramList">What is shared, 1 for begun or 2 for done, and then where it went.</param>
+    public void SendShareQuorrInfo(List<long> paramList)
+    {
+        if (OrskParam.IsOrskChannel)
+        {
+            var news = new CSReqQuorrEvent { QuorrType = QUORRTYPE.Share };
+            news.QuorrParamList.Add(paramList);
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, news));
+        }
+        else if (paramList is [var type, var step, .. var rest] && rest.Count < 2)
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.Share, new Dictionary<string, string>
+            {
+                ["ShareType"] = $"{type}", ["shareStep"] = $"{step}", ["shareChannel"] = rest is [var channel] ? $"{channel}" : "",
+            });
+    }
+
+    public void AddGameFriendToParlo(string fopenid, string desc, string message)
+    {
+        PlatformBridge.Instance.AddGameFriendToParlo(fopenid, desc, message);
+        SendShareQuorrInfo([(int)eShareCommonType.AddParlo, 1]);
+    }
+
+    void ReqShareImpl(int retryCnt)
+    {
+        UIScreenLock.Add(CSMsgID.ReqShare, LockTime, true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShare, new CSReqShare()), msg =>
+        {
+            if (msg == null && retryCnt + 1 < MostReports)
+            {
+                Scheduler.Instance.AddSingleTask(() => ReqShareImpl(retryCnt + 1), RetryDelay);
+                return;
+            }
+            UIScreenLock.Remove(CSMsgID.ReqShare);
+            if (msg?.Rsp.ErrCode == RESULT.Success)
+                UIHallShare.DestroyInstance();
+        });
+    }
+}

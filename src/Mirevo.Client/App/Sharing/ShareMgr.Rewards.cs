@@ -1,0 +1,108 @@
+using System.Globalization;
+
+namespace Mirevo.Client.App;
+
+/// <summary>Rewards for sharing: one of each kind a day, and one for each win.</summary>
+public partial class ShareMgr
+{
+    static readonly Dictionary<eShareCommonType, DailyShareType> rewarded = new()
+    {
+        [eShareCommonType.Personal] = DailyShareType.UserInfo,
+        [eShareCommonType.Win] = DailyShareType.Pvptop3,
+        [eShareCommonType.LvUp] = DailyShareType.RankUpgrade,
+        [eShareCommonType.Activity] = DailyShareType.Pvpcount,
+        [eShareCommonType.FriendRank] = DailyShareType.FriendRank,
+        [eShareCommonType.PicBookChess] = DailyShareType.Chess,
+        [eShareCommonType.Almanac] = DailyShareType.Calendar,
+        [eShareCommonType.Invite] = DailyShareType.FriendInvite,
+        [eShareCommonType.PassLv] = DailyShareType.PassLevelShar,
+        [eShareCommonType.PassTaskGeneral] = DailyShareType.PassTaskCommon,
+        [eShareCommonType.PassTaskGetGold] = DailyShareType.PtaskMoney,
+        [eShareCommonType.PassTaskChessBuy] = DailyShareType.PtaskRecruitArmy,
+        [eShareCommonType.PassTaskChessLvUp] = DailyShareType.PtaskScatter,
+        [eShareCommonType.PassTaskWeapon] = DailyShareType.PtaskArmyTeeth,
+    };
+
+    public Action? ShareDataChgDlg { get; set; }
+
+    public uint CurAwdDayCnt { get; set; }
+    public uint MaxAwdDayCnt { get; set; }
+    public uint CurAwdWeekCnt { get; set; }
+    public uint MaxAwdWeekCnt { get; set; }
+
+    public bool CanGetShareAward => CurAwdWeekCnt < MaxAwdWeekCnt && CurAwdDayCnt < MaxAwdDayCnt;
+
+    public uint CurCanGetShareAwardCnt => CanGetShareAward ? Math.Min(MaxAwdDayCnt - CurAwdDayCnt, MaxAwdWeekCnt - CurAwdWeekCnt) : 0;
+
+    /// <summary>Keeps which win was rewarded last.</summary>
+    static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
+
+    /// <summary>Each win counts once.</summary>
+    public static bool IsWinRewarded => DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
+
+    public DailyShareType ChangeType(eShareCommonType type) => rewarded.GetValueOrDefault(type);
+
+    public void SendShareRewardRequest(eShareCommonType curType)
+    {
+        if (!rewarded.TryGetValue(curType, out var kind) || curType != eShareCommonType.Win && !SelfPlayerInfo.ShareRewardIsGet((int)kind))
+            return;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShareReward, new CSReqShareReward { Typ = kind }), msg => RspShareReward(kind, msg));
+    }
+
+    public void RspShareReward(DailyShareType type, CSTcpMsg? msg)
+    {
+        if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
+            return;
+        UIPopupAward.Show(AwardConsumeHandler.AddAward([award]));
+        if (type == DailyShareType.Pvptop3)
+            AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
+        else
+            SelfPlayerInfo.ShareRewardStates[(int)type] = true;
+        if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))
+            SelfPlayerInfo.IsRefreshShareTip(true);
+    }
+
+    void InitData() => CurAwdDayCnt = CurAwdWeekCnt = MaxAwdDayCnt = MaxAwdWeekCnt = 0;
+
+    static Award? AwardOf(DailyShareType type)
+    {
+        if (CfgDataMgr.Instance.CommonCfgInfo is not { } common)
+            return null;
+        return type switch
+        {
+            DailyShareType.UserInfo => One(common.ShareRewardUserInfoId, common.ShareRewardUserInfoCount),
+            DailyShareType.FriendRank => One(common.ShareRewardFriendRankId, common.ShareRewardFriendRankCount),
+            DailyShareType.Pvpcount => One(common.ShareRewardPVPCountId, common.ShareRewardPVPCountCount),
+            DailyShareType.Chess => One(common.ShareRewardChessId, common.ShareRewardChessCount),
+            DailyShareType.Calendar => One(common.ShareRewardCalendarId, common.ShareRewardCalendarCount),
+            DailyShareType.RankUpgrade => common.RankUpShareReward.FirstOrDefault(),
+            DailyShareType.Pvptop3 => common.WinShareReward.FirstOrDefault(),
+            DailyShareType.FriendInvite => common.FriendInviteReaward.FirstOrDefault(),
+            DailyShareType.PassLevelShar => common.PassLevelShareReaward.FirstOrDefault(),
+            DailyShareType.PassTaskCommon => common.PassCommonQuestShareReaward.FirstOrDefault(),
+            DailyShareType.PtaskMoney or DailyShareType.PtaskScatter or DailyShareType.PtaskRecruitArmy or DailyShareType.PtaskArmyTeeth =>
+                common.PassSpecialQuestShareReaward.FirstOrDefault(),
+            _ => null,
+        };
+
+        static Award? One(uint id, uint count) => id == 0 ? null : new Award { Id = id, Count = count };
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
+    void NtfSharePassDay(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PassDay == null)
+            return;
+        CurAwdDayCnt = 0;
+        ShareDataChgDlg?.Invoke();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPassWeek)]
+    void NtfPassWeek(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PassWeek == null)
+            return;
+        CurAwdWeekCnt = 0;
+        ShareDataChgDlg?.Invoke();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mirevo.Client.App;
+
+/// <summary>What is shared. Decides the reward.</summary>
+public enum eShareCommonType
+{
+    None = -1,
+    Welcome = 0,
+    Settlement = 1,
+    ChessPlayer = 2,
+    ChessBoard = 3,
+    Personal = 4,
+    Dan = 5,
+    Win = 6,
+    LvUp = 7,
+    Activity = 8,
+    FriendRank = 9,
+    PicBookChess = 10,
+    Almanac = 11,
+    LuckyBag = 13,
+    Invite = 14,
+    RelationChain = 15,
+    PlayTogether = 16,
+    AddParlo = 17,
+    FriendRecall = 18,
+    Team = 19,
+    ScreenShoot = 20,
+    PhotoShare = 21,
+    PhotoShareNews = 22,
+    PassLv = 23,
+    PassTaskGeneral = 24,
+    PassTaskGetGold = 25,
+    PassTaskChessBuy = 26,
+    PassTaskChessLvUp = 27,
+    PassTaskWeapon = 28,
+}
