@@ -33,6 +33,7 @@ try
     using var window = new Window("Mirevo", options.Width, options.Height);
     Frame.Run(); // the player sees at once that something happens
     if (options.Frames == 1) return 0;
+    using var studio = options.Show == null ? null : new Studio(options);
     using var host = options.Show == null ? new HostSetup(options, folders) : null;
     return Game.Run(window, host, options);
 }

@@ -41,7 +41,7 @@ public sealed class LocalServerHost : IDisposable
         var teams = new TeamList();
         var shown = new ShownMatches(options.Clock);
         var features = new List<Feature>();
-        orders = new OrderFeature(tables, accounts, options.RunToken);
+        orders = new OrderFeature(tables, accounts);
         battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
         day = new DayChange(features, options.Clock);
         features.AddRange(

@@ -16,23 +16,26 @@ sealed class ServerThread : IDisposable
         thread.Start();
     }
 
-    public void Post(Action action)
+    /// <returns>False when the thread has stopped and nothing will happen.</returns>
+    public bool Post(Action action)
     {
         try
         {
             work.Add(action);
+            return true;
         }
         catch (InvalidOperationException)
         {
-            // The server has stopped; nobody waits for an answer any more.
+            return false;
         }
     }
 
     /// <summary>Waits for an answer. Two threads must not ask each other.</summary>
+    /// <exception cref="ObjectDisposedException">The thread has stopped.</exception>
     public T Ask<T>(Func<T> question)
     {
         var answer = new TaskCompletionSource<T>();
-        Post(() =>
+        var isAsked = Post(() =>
         {
             try
             {
@@ -43,6 +46,7 @@ sealed class ServerThread : IDisposable
                 answer.SetException(error);
             }
         });
+        ObjectDisposedException.ThrowIf(!isAsked, this);
         return answer.Task.GetAwaiter().GetResult();
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Mirevo.Client.App;
 using Xunit.v3;
 
@@ -22,6 +23,15 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
 
     readonly object?[] before = new object?[fields.Length];
 
+    /// <summary>Tests neither read nor change what the player of this machine has.</summary>
+    [ModuleInitializer]
+    internal static void KeepFilesApart()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
+        Device.DataFolder = folder;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
     {
         for (var i = 0; i < fields.Length; i++)
@@ -31,6 +41,7 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
+        Prefs.DeleteAll();
         for (var i = 0; i < fields.Length; i++)
             if (!Equals(before[i], fields[i].GetValue(null)))
                 fields[i].SetValue(null, before[i]);

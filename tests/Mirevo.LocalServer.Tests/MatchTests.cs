@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -19,6 +20,8 @@ public class MatchTests
             Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
             battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
             Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            battle.Ask(CSMsgID.ReqPvpPlayerReady);
+            Assert.Equal(login.Id, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpPlayerReady).NtfPvpPlayerReady.Id);
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }
@@ -41,6 +44,8 @@ public class MatchTests
         var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
         Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
         Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));
+        // The client may ask before it hears of the end.
+        Assert.Equal(end.Camp, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData);
 
         lobby.Dispose();
         using var again = server.Connect("anna", out var later);
@@ -54,6 +59,34 @@ public class MatchTests
         using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
         Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
         Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
+    }
+
+    /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>
+    [Fact]
+    public void WhoStandsAtTheEndHasNotLeftEarly()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id, PVPMODE.NewPlayer);
+        using var _ = battle;
+        var told = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1));
+        var status = told.Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.All(told[^1].Body.PvpEnd.CampResult.Camp, camp => Assert.Equal(camp.Rank > 0, camp.PlayerStat[0].IsDeath));
+        Assert.Equal((false, 1), (status.LeaveInAdvance, status.Award.Count));
+    }
+
+    /// <summary>Without its rule the client finds no battle to load.</summary>
+    [Fact]
+    public void AMeleeNamesTheRuleOfTheWeek()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id, PVPMODE.Melee);
+        using var _ = battle;
+        using var back = server.Connect();
+        var entry = back.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
+        uint[] rules = [1, 2, 3, 4, 8, 9, 10, 17];
+        Assert.Equal((PVPMODE.Melee, rules[(login.Extra.WeekIndex - 1) % 8]), (entry.Mode, entry.MeleeRule));
     }
 
     [Fact]

@@ -31,9 +31,10 @@ static class PlayedMatches
     }
 
     /// <summary>Lets the others play, and returns all that was told until the end.</summary>
-    public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby, BareClient battle)
+    /// <param name="wishes">What the player asks for at the start.</param>
+    public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby, BareClient battle, params Command[] wishes)
     {
-        Send(battle, RequestKind.Join, RequestKind.Ready);
+        Send(battle, [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
@@ -46,11 +47,11 @@ static class PlayedMatches
         return told;
     }
 
-    public static void Send(BareClient battle, params RequestKind[] requests)
+    public static void Send(BareClient battle, params ClientRequest[] requests)
     {
         var message = new WireWriter();
         foreach (var request in requests)
-            new ClientRequest(request).Write(message);
+            request.Write(message);
         battle.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() { Data = ByteString.CopyFrom(message.Finish()) } });
     }
 }

@@ -21,7 +21,7 @@ public class SpectatorTests
         Assert.Contains(entry.Players, player => player.Id == match.PlayerInfo.Id);
         Assert.Equal(match.StartTime, entry.CreateTime);
 
-        PlayedMatches.Send(link, RequestKind.Join);
+        PlayedMatches.Send(link, new ClientRequest(RequestKind.Join));
         server.Clock.Advance(0.1);
         Assert.NotEmpty(PlayedMatches.WaitFor(link, CSMsgID.NtfPassThrough).PassThrough.Data);
         Assert.Equal(1u, lobby.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount);

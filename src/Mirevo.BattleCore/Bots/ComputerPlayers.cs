@@ -15,7 +15,7 @@ public sealed class ComputerPlayers
     {
         this.match = match;
         random = new RandomStream(match.State.Seed, RandomUse.Bot, player: match.State.Players.Length);
-        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, seat.Grade)))];
+        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
     }
 
     /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
@@ -44,10 +44,13 @@ public sealed class ComputerPlayers
     /// <summary>Plays all turns of the phase at once, for matches that nobody watches.</summary>
     public void PlayPhase()
     {
-        if (match.State.Phase != RoundPhase.BuildFormation) return;
+        // In a pause every command is refused, and a bot would ask for ever.
+        if (match.State.Phase != RoundPhase.BuildFormation || match.State.Suspended) return;
         for (var seat = 0; seat < turns.Length; seat++)
             if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
     }
+
+    BotGrade GradeOf(Seat seat) => seat.IsBot && match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {

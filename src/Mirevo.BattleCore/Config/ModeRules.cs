@@ -77,6 +77,9 @@ public sealed class ModeRules
 
     public GameMode GameMode { get; }
 
+    /// <summary>Made for people who learn the game: its computer players hold back.</summary>
+    public bool IsForBeginners => GameMode is GameMode.Newbee or GameMode.Tutorial;
+
     /// <summary>What the lesson deals in its rounds; empty in other modes.</summary>
     public LessonRound[] Lesson { get; }
 

@@ -161,6 +161,7 @@ public sealed partial class Fight
         ShowHealth(unit);
         RemoveBuffs(unit);
         unit.IsAlive = false;
+        unit.FellAt = step;
         board.Leave(unit.Cell);
         standing[unit.Side]--;
         if (unit.Origin.Player < 0 && unit.LineupIndex >= 0) sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);

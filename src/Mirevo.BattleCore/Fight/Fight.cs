@@ -131,7 +131,9 @@ public sealed partial class Fight
     void Appear(FightUnit unit)
     {
         if (sink is null) return;
-        sink.UnitAppears(unit.Number, unit.Origin, unit.Cell & 7, unit.Cell >> 3);
+        var origin = unit.Origin;
+        if (setup.DropNumbers is { } numbers && numbers.TryGetValue(origin.Tag, out var number)) origin = origin with { Tag = number };
+        sink.UnitAppears(unit.Number, origin, unit.Cell & 7, unit.Cell >> 3);
         if (unit.LineupIndex >= 0)
         {
             foreach (var item in (unit.Side == 0 ? setup.Home : setup.Visitor).Pieces[unit.LineupIndex].Items)

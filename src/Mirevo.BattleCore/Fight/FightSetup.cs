@@ -1,7 +1,7 @@
 namespace Mirevo.BattleCore;
 
 /// <summary>All that a fight depends on: equal set-ups give equal fights.</summary>
-public sealed class FightSetup
+public sealed record FightSetup
 {
     public required FightSide Home { get; init; }
 
@@ -17,4 +17,7 @@ public sealed class FightSetup
 
     /// <summary>Factor on all mana gained.</summary>
     public int ManaFactor { get; init; } = 1;
+
+    /// <summary>Numbers of the items that some pieces leave when they fall, by handle. Viewers know such a piece by that number.</summary>
+    public IReadOnlyDictionary<int, int>? DropNumbers { get; init; }
 }

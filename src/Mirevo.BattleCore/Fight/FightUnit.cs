@@ -40,6 +40,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public bool IsAlive { get; set; } = true;
 
+    /// <summary>Step in which it fell.</summary>
+    public int FellAt { get; set; }
+
     public int Hp { get; set; }
 
     public int Shield { get; set; }
@@ -161,7 +164,7 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
         ManaGain: ManaGain);
 
     public FightUnitReport Report() => new(
-        Side, LineupIndex, Row.Id, Origin.Tag, IsAlive, Cell & 7, Cell >> 3,
+        Side, LineupIndex, Row.Id, Origin.Tag, IsAlive, FellAt, Cell & 7, Cell >> 3,
         (int)(Dealt / 100), (int)(Taken / 100), (int)(Healed / 100), Kills, Casts);
 
     int ShownAttack(int value) => (int)((value * 100L * baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole / 100);

@@ -28,13 +28,18 @@ sealed class BattleRules(MatchRules match)
         State.LongestFight = fights.Count == 0 ? 0 : fights.Max(fight => fight.Result.Steps);
     }
 
-    /// <summary>Clears the ground and lays out what the creeps of this round will drop.</summary>
+    /// <summary>Clears the ground and lays out what will be dropped in this round.</summary>
     public void Begin()
     {
         foreach (var player in State.Players)
             if (!player.IsDead) match.Items.Sweep(player);
         foreach (var fight in fights)
-            if (fight.Visitor is null) fight.Drops = match.Drops.FromCreeps(fight.Home, fight.Result);
+        {
+            fight.Drops[0].AddRange(fight.Visitor is null
+                ? match.Drops.FromCreeps(fight.Home, fight.Result)
+                : match.Drops.FromKills(fight.Home, 0, fight));
+            if (fight is { Visitor: { } visitor, IsMirror: false }) fight.Drops[1].AddRange(match.Drops.FromKills(visitor, 1, fight));
+        }
     }
 
     /// <summary>Settles the fights whose last step has been shown.</summary>
@@ -100,6 +105,9 @@ sealed class BattleRules(MatchRules match)
             Kinships = State.Kinships.Count > 0 ? State.Kinships : null,
             ManaFactor = State.Mode == GameMode.EternalWell ? 2 : 1,
         };
+        // What a fight leaves behind is known only after it, but its log must tell from the start.
+        if (visitor is not null && State.Mode == GameMode.Legend)
+            setup = setup with { DropNumbers = match.Drops.NumberKills(home, BattleCore.Fight.Run(match.Content, setup)) };
         var keeps = match.Setup.KeepFightLogs;
         var result = BattleCore.Fight.Run(match.Content, setup, keeps ? log : null);
         var (left, right) = (result.Survivors(0).Count(), result.Survivors(1).Count());
@@ -157,14 +165,10 @@ sealed class BattleRules(MatchRules match)
         player.Wins += isWinner ? 1 : 0;
         player.Draws += isDraw ? 1 : 0;
         player.Losses += isWinner || isDraw ? 0 : 1;
-        if (enemy is null)
-        {
-            outcome.Drops.AddRange(fight.Drops);
-        }
-        else
+        outcome.Drops.AddRange(fight.Drops[side]);
+        if (enemy is not null)
         {
             if (isWinner && !fight.IsMirror) BreakStreak(player, enemy);
-            match.Drops.FromKills(player, side, fight.Result, outcome.Drops);
             CountStreak(player, isWinner, isDraw);
         }
         match.Recorder.Fought(player, fight, side, outcome);

@@ -30,13 +30,31 @@ sealed class DropRules(MatchRules match)
         return drops;
     }
 
-    /// <summary>In one mode the first kills of a player's pieces may leave an item once the fight is over.</summary>
-    public void FromKills(PlayerState player, int side, FightResult fight, List<GroundItem> drops)
+    /// <summary>
+    /// In the legend mode the first pieces that fall on a side may leave an item. Each gets a number that is no piece's handle in
+    /// this fight; clients find the item by it when the piece falls.
+    /// </summary>
+    public IReadOnlyDictionary<int, int> NumberKills(PlayerState home, FightResult fight)
     {
-        if (match.State.Mode != GameMode.Legend) return;
+        var random = new RandomStream(match.State.Seed, RandomUse.Drops, match.State.Round, home.Index);
+        var free = new Queue<int>(Enumerable.Range(1, byte.MaxValue).Except(fight.Units.Select(unit => unit.Handle)));
+        var numbers = new Dictionary<int, int>();
+        foreach (var side in fight.Units.Where(unit => !unit.Survived).GroupBy(unit => unit.Side))
+            foreach (var unit in side.OrderBy(unit => unit.FellAt).Take(MostKillDrops))
+                if (random.Hits(KillDropChance)) numbers.Add(unit.Handle, free.Dequeue());
+        return numbers;
+    }
+
+    /// <summary>Lays out what the enemy pieces with such a number will leave.</summary>
+    public List<GroundItem> FromKills(PlayerState player, int side, RoundFight fight)
+    {
+        var drops = new List<GroundItem>();
+        if (fight.Setup.DropNumbers is not { Count: > 0 } numbers) return drops;
         var random = new RandomStream(match.State.Seed, RandomUse.Drops, match.State.Round, player.Index);
-        foreach (var unit in fight.Units.Where(unit => unit.Side != side && !unit.Survived).Take(MostKillDrops))
-            if (random.Hits(KillDropChance)) Drop(player, BasicItem(player, ref random), unit, DropOrigin.Synergy, drops);
+        foreach (var unit in fight.Result.Units)
+            if (unit.Side != side && numbers.TryGetValue(unit.Handle, out var number))
+                Drop(player, BasicItem(player, ref random), unit with { Index = number }, DropOrigin.Battle, drops);
+        return drops;
     }
 
     /// <summary>Offers items to everybody in the rounds that have a pick.</summary>

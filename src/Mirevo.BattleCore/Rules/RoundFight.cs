@@ -19,8 +19,8 @@ sealed class RoundFight
 
     public ulong Hash { get; init; }
 
-    /// <summary>What the creeps leave behind.</summary>
-    public List<GroundItem> Drops { get; set; } = [];
+    /// <summary>What the fallen leave behind for the player at home and for the visitor.</summary>
+    public List<GroundItem>[] Drops { get; } = [[], []];
 
     public bool IsSettled { get; set; }
 

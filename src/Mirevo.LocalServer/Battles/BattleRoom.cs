@@ -20,6 +20,7 @@ sealed class BattleRoom : IDisposable
     readonly TimeProvider clock;
     readonly bool isQuick;
     readonly ITimer timer;
+    /// <summary>Of the players, then of the referees.</summary>
     readonly Link?[] links;
     readonly Dictionary<int, Link> watchers = [];
     readonly int[] damaged;
@@ -27,14 +28,14 @@ sealed class BattleRoom : IDisposable
     long lastStep;
     long lastPresence;
     int stepsPosted;
-    bool over;
+    volatile CSDTPvpCampResult? result;
 
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
-    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options, TimeSpan age)
+    public BattleRoom(ulong id, MatchKind kind, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<PvpPlayerData> onlookers, MatchHost match, ServerOptions options, TimeSpan age)
     {
-        (Id, Mode, Players, this.match, clock, isQuick) = (id, mode, players, match, options.Clock, options.QuickMatches);
-        links = new Link?[players.Count];
-        damaged = new int[players.Count];
+        (Id, Kind, Players, Onlookers, this.match, clock, isQuick) = (id, kind, players, onlookers, match, options.Clock, options.QuickMatches);
+        links = new Link?[players.Count + onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
+        damaged = new int[links.Length];
         done = [.. players.Select(player => player.IsRobot)];
         Created = clock.GetUtcNow() - age;
         lastPresence = clock.GetTimestamp();
@@ -52,17 +53,24 @@ sealed class BattleRoom : IDisposable
     public event Action<CSDTPvpCampResult>? Over;
 
     public ulong Id { get; }
-    public PVPMODE Mode { get; }
+    public MatchKind Kind { get; }
+    public PVPMODE Mode => Kind.Mode;
     public IReadOnlyList<PvpPlayerData> Players { get; }
+    /// <summary>Referees and observers who came along from a custom room.</summary>
+    public IReadOnlyList<PvpPlayerData> Onlookers { get; }
     public DateTimeOffset Created { get; }
 
     /// <summary>Somebody has entered, so whoever enters now comes back.</summary>
     public bool HasBegun { get; private set; }
 
     /// <summary>From now on the match speaks to this connection. An older one of the seat ends.</summary>
-    public void Enter(int seat, Link link)
+    /// <returns>The seat, for what they send.</returns>
+    public int Enter(PvpPlayerData person, Link link)
     {
         HasBegun = true;
+        if (person.TeamGroup == TEAMGROUP.TypeObserver)
+            return Watch(link);
+        var seat = person.TeamGroup == TEAMGROUP.TypeReferee ? Players.Count + Lineup.NumberOf(person) : (int)person.Index;
         thread.Post(() =>
         {
             if (links[seat] is { } old && old != link)
@@ -71,6 +79,7 @@ sealed class BattleRoom : IDisposable
             lastPresence = clock.GetTimestamp();
             match.SetOnline(seat, true);
         });
+        return seat;
     }
 
     public int WatcherCount => thread.Ask(() => watchers.Count);
@@ -107,11 +116,11 @@ sealed class BattleRoom : IDisposable
     {
         if (seat >= links.Length)
         {
-            if (!over && watchers.ContainsKey(seat))
+            if (result == null && watchers.ContainsKey(seat))
                 match.Receive(seat, message.Span);
             return;
         }
-        if (over || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
+        if (result != null || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
             return;
         if (++damaged[seat] == MostDamaged)
             match.SetOnline(seat, false);
@@ -124,8 +133,8 @@ sealed class BattleRoom : IDisposable
             link?.Notify(id, message);
     });
 
-    /// <summary>How the match stands.</summary>
-    public CSDTPvpCampResult Report() => thread.Ask(() => MatchReport.Of(match, Players));
+    /// <summary>How the match stands, or how it ended.</summary>
+    public CSDTPvpCampResult Report() => result ?? thread.Ask(() => MatchReport.Of(match, Players));
 
     /// <summary>Line-up or items as the computer would arrange them.</summary>
     public string Advise(int seat, string request) => thread.Ask(() => match.Advise(seat, request));
@@ -147,7 +156,7 @@ sealed class BattleRoom : IDisposable
     void Step()
     {
         Interlocked.Exchange(ref stepsPosted, 0);
-        if (over)
+        if (result != null)
             return;
         var now = clock.GetTimestamp();
         if (isQuick)
@@ -175,11 +184,10 @@ sealed class BattleRoom : IDisposable
         for (var seat = 0; seat < done.Length; seat++)
             if (!done[seat] && (match.IsOver || match.State.Players[seat].IsDead))
                 TellDone(seat);
-        if (!match.IsOver || over)
+        if (!match.IsOver || result != null)
             return;
-        over = true;
         timer.Dispose();
-        Over?.Invoke(MatchReport.Of(match, Players));
+        Over?.Invoke(result = MatchReport.Of(match, Players));
     }
 
     void TellDone(int seat)

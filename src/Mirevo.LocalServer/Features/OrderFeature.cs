@@ -9,10 +9,13 @@ namespace Mirevo.LocalServer.Features;
 /// Orders for what costs real money. Nobody pays here: the program around the server says in memory that an order is paid, or signs a
 /// receipt. What a client claims delivers nothing.
 /// </summary>
-sealed class OrderFeature(Tables tables, AccountList accounts, string secret) : Feature
+sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
 {
     /// <summary>Older ones were given up.</summary>
     const int OpenOrders = 20;
+
+    /// <summary>Never leaves this process.</summary>
+    readonly byte[] signingKey = RandomNumberGenerator.GetBytes(32);
 
     public override void Register(Router router)
     {
@@ -28,7 +31,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, string secret) : 
         accounts.Open.FirstOrDefault(account => Find(account.Save, orderId) != null) is { } account
         && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
 
-    public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(text)));
+    public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));
 
     static OpenOrder? Find(LocalSave save, string orderId) => save.Orders.FirstOrDefault(order => order.Id == orderId);
 

@@ -35,6 +35,7 @@ sealed class SessionFeature(string files) : Feature
             response.PvpResourceVersion = TablesVersion;
             return RESULT.Success;
         });
+        router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>(CSMsgID.ReqGdcommonbinData, Accept);
         router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
         router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
         router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, Accept);

@@ -123,6 +123,37 @@ public class ModeTests
     }
 
     [Fact]
+    public void WhatAFallenPieceLeavesLiesThereFromTheStart()
+    {
+        var match = Given.Match("Melee34", people: 0);
+        var players = new ComputerPlayers(match);
+        var drops = 0;
+        while (match.State.Round < 9)
+        {
+            players.PlayPhase();
+            match.NextPhase();
+            if (match.State.Phase != RoundPhase.Battle || match.State.IsCreepRound) continue;
+            foreach (var player in match.State.Players)
+            {
+                var reader = new FightLogReader(match.FightLogOf(player.Index).Span);
+                var witness = new Witness();
+                while (!reader.Advance(witness))
+                {
+                }
+                foreach (var item in player.Ground.Where(item => !item.IsEmpty))
+                {
+                    // Clients know nothing of a piece but the number that it carries.
+                    var (owner, fallen) = witness.Units.Single(unit => unit.Key.Handle == item.DropIndex);
+                    Assert.Equal((false, item.X, item.Y, match.State.Round), (fallen.IsAlive, fallen.X, fallen.Y, item.Round));
+                    Assert.NotEqual(player.Index, owner.Side);
+                    drops++;
+                }
+            }
+        }
+        Assert.InRange(drops, 10, 100);
+    }
+
+    [Fact]
     public void TheLessonTakesItsTimeButNeverWaitsForNobody()
     {
         var match = Given.Match("guide08", cheats: false);
@@ -142,7 +173,10 @@ public class ModeTests
     [InlineData("Normal056", 41)]
     [InlineData("Normal07", 41)]
     [InlineData("guide08", 10)]
+    [InlineData("Melee14", 41)]
+    [InlineData("Melee24", 41)]
     [InlineData("Melee34", 41)]
+    [InlineData("Melee44", 41)]
     [InlineData("Melee84", 41)]
     [InlineData("Melee94", 41)]
     [InlineData("Melee104", 41)]

@@ -1,3 +1,4 @@
+using Mirevo.Client.Battle;
 using Mirevo.Client.Popups;
 
 namespace Mirevo.Client.Tests.Popups;
@@ -46,6 +47,44 @@ public sealed class TipTests : IDisposable
         UIPopupTipsExt.ShowItem(Control(0, 100), "title", "text", eTipsPos.Below, offsetX: 30);
         content.Game.Run(2);
         Assert.Equal((30f, 0f), (Tip.TraRoot.Position.X, Tip.ArrowObjs[1]!.Position.X));
+    }
+
+    /// <summary>Large tips lean towards the middle, so that none leaves the screen.</summary>
+    [Theory]
+    [InlineData("hero", -600, 300)]
+    [InlineData("hero", 600, -300)]
+    [InlineData("equipment", -600, -300)]
+    [InlineData("equipment", 600, 300)]
+    public void LargeTipStaysOnTheScreenUntilAPressBesideIt(string what, float x, float y)
+    {
+        var target = Control(x, y);
+        Func<bool> isShown;
+        if (what == "hero")
+        {
+            UIPopupChessTips.OpenUI(target, new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, isClickClose: true, isOpenEquip: false, skillShortDesc: false);
+            isShown = () => UIPopupChessTips.Instance.Node.ActiveInTree;
+        }
+        else
+        {
+            UIPopupEquipTips.OpenUI(target, new EquipmentRes(), UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
+            isShown = () => UIPopupEquipTips.HasInstance;
+        }
+        content.Game.Run(2);
+        var panel = (RectNode)(what == "hero" ? UIPopupChessTips.Instance.Node : UIPopupEquipTips.Instance.Node).Get<UILink>()!.Get("Panle")!;
+        var tip = WorldRect(panel);
+        Assert.False(tip.Overlaps(WorldRect(target)));
+        Assert.True(tip.X >= -667 && tip.Right <= 667 && tip.Y >= -375 && tip.Top <= 375, $"{tip}");
+
+        Touch(tip.X + 20, tip.Y + 20);
+        Assert.True(isShown());
+        Touch(0, tip.Y > 0 ? -300 : 300);
+        Assert.False(isShown());
+
+        void Touch(float atX, float atY)
+        {
+            content.Touch(TouchPhase.Began, new(atX + 667, atY + 375));
+            content.Touch(TouchPhase.Ended, new(atX + 667, atY + 375));
+        }
     }
 
     [Theory]

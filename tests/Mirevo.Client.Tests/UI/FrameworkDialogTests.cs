@@ -24,7 +24,9 @@ public sealed class FrameworkDialogTests : IDisposable
     [InlineData(-50, "0s")]
     public void DialogCountsDown(int seconds, string left)
     {
-        UIPopupTimeDialog.Open("", "left: {0}", Util.GetSvrUtcTime() + seconds, "ok", null);
+        long now;
+        do UIPopupTimeDialog.Open("", "left: {0}", (now = Util.GetSvrUtcTime()) + seconds, "ok", null);
+        while (now != Util.GetSvrUtcTime()); // a new second has begun in between
         Assert.Equal("left: " + left, UIPopupTimeDialog.Instance.Msg.Content);
         Assert.Equal(250, UIPopupTimeDialog.Instance.Msg.Get<LayoutElement>()!.MinHeight);
     }

@@ -62,4 +62,18 @@ public class FigureTests
         Assert.InRange(scene.GetBelow<MeshFilter>()!.SharedMesh!.FormFor(Detail.Light).Triangles.Length / 3, 1000, 6000);
         Assert.NotEqual(default, RenderSettings.SkyColors.At(0) with { A = 0 });
     }
+
+    /// <summary>Lanterns float, each with its light, and the figures on the table breathe.</summary>
+    [Fact]
+    public void TheLobbyIsAlive()
+    {
+        using var game = new Game();
+        var scene = SceneTemplate.Build(ModelRecipe.Read(art, "scenes/Scene_3_0_Hall.scene"), "lobby").Copy();
+        Node[] moving = [scene.GetAllBelow<Glow>().First(glow => glow.Node.Name == "glow_l1").Node, .. scene.GetAllBelow<SkinRenderer>().Select(skin => skin.Bones[^1])];
+        Assert.True(moving.Length > 2);
+        game.Run();
+        var before = Array.ConvertAll(moving, node => node.Matrix);
+        game.Run(30);
+        Assert.DoesNotContain(moving.Zip(before), pair => pair.First.Matrix == pair.Second);
+    }
 }

@@ -12,6 +12,7 @@ public partial class Boot
     public static void CreateManagers()
     {
         // In this order: later ones use the earlier ones while they are made.
+        UINotchAdjustMgr.CreateInstance();
         RenderLevelManager.CreateInstance();
         Screen.SleepTimeout = DefaultSleepTime;
         MemoryControlSystem.CreateInstance();

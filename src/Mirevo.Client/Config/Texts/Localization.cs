@@ -1,3 +1,5 @@
+using System.Text.Unicode;
+
 namespace Mirevo.Client.Config;
 
 /// <summary>Texts by key in the chosen language.</summary>
@@ -74,10 +76,14 @@ public partial class Localization : ResourceSingleton<Localization>
         var file = $"{ResPath}/{language}{ResUtility.DataSuffix}";
         if (ResUtility.ReadAssestBytes(file) is not { } bytes)
             return false;
-        new ByteReader(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)).ReadDictionary(Texts);
-        if (Texts.Count == 0)
+        var lines = Utility.SelfXorCrypt(bytes, Utility.ScramblerStep);
+        if (!Utf8.IsValid(lines) || lines.AsSpan().IndexOfAnyInRange((byte)0, (byte)8) >= 0)
+        {
             Log.Error($"The texts in {file} are damaged.");
-        return Texts.Count > 0;
+            return false;
+        }
+        new ByteReader(lines).ReadDictionary(Texts);
+        return true;
     }
 
     protected override void Initialize()

@@ -40,16 +40,17 @@ public partial class UIHallBanner : Component
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
     /// <summary>Takes over what the server wants to be shown now.</summary>
-    public void UpdateBanner()
+    public void UpdateBanner() => Show(Banners());
+
+    internal void Show(IReadOnlyList<CSDTBanner> banners)
     {
         isDrag = false;
-        var banners = Banners();
         count = banners.Count;
         var copies = count > 1 ? windowCount : 1;
         for (var i = 0; i < copies * count; i++)
         {
             if (i == listBannerItem.Count)
-                listBannerItem.Add(uiBannerItem.Copy(uiBannerItem.Parent).GetOrAdd<UIHallBannerItem>());
+                listBannerItem.Add(uiBannerItem.Copy(scrollView.Content!).GetOrAdd<UIHallBannerItem>());
             listBannerItem[i].Node.SetActive(true);
             listBannerItem[i].InitUI(banners[i % count], OnBtnClick);
         }
@@ -145,5 +146,5 @@ public partial class UIHallBanner : Component
             listIndex[i].Child(0).SetActive(i == lit);
     }
 
-    void ToBeginning() => scrollView.Content!.LocalPosition = Vector3.Zero;
+    void ToBeginning() => scrollView.NormalizedPosition = Vector2.Zero;
 }

@@ -1,0 +1,97 @@
+using System.Reflection;
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Config;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.Tests.Framework;
+using Mirevo.Client.Tests.Platform;
+using Msg;
+
+namespace Mirevo.Client.Tests.Lobby;
+
+/// <summary>A player who has just come into the lobby. No server answers. All managers that this makes end with it.</summary>
+sealed class LobbyGame : IDisposable
+{
+    static readonly Type[] kinds = [typeof(Singleton<>), typeof(ComponentSingleton<>), typeof(SingletonFsmState<>), typeof(TemplateSingleton<>), typeof(ResourceSingleton<>)];
+
+    /// <summary>Bases with a static slot, such as Singleton&lt;TeamManager&gt;.</summary>
+    static readonly Type[] slots = [.. typeof(HallState).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false }).Select(SlotOf).OfType<Type>().Distinct()];
+
+    readonly TestFolder folder = new();
+    readonly HashSet<Type> before = [.. slots.Where(IsFilled)];
+
+    /// <param name="change">What is special about the player.</param>
+    public LobbyGame(Action<CSRspLogin>? change = null)
+    {
+        Device.DataFolder = folder.Path;
+        HostApi.Host = Host;
+        Boot.CreateManagers();
+        Content.Complaints.Clear();
+        Login(change);
+        StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);
+        Run(1);
+    }
+
+    public GameContent Content { get; } = new();
+
+    public ScriptedHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
+
+    public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
+
+    /// <summary>The first control of a name that is switched on.</summary>
+    public Node Find(string name) => Scenes.Roots.SelectMany(root => root.GetAllBelow<Component>()).First(component => component.Node.Name == name).Node;
+
+    public static void Login(Action<CSRspLogin>? change = null)
+    {
+        var login = Sample();
+        change?.Invoke(login);
+        SelfPlayerInfo.Login(login);
+    }
+
+    public void Dispose()
+    {
+        HallState.Instance.OnLeaveState();
+        for (var pass = 0; pass < 5; pass++)
+            foreach (var slot in slots)
+                if (!before.Contains(slot) && IsFilled(slot) && slot != typeof(Singleton<ABLoader>))
+                    slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
+        Content.Dispose();
+        folder.Dispose();
+    }
+
+    static CSRspLogin Sample() => new()
+    {
+        Id = "1",
+        UsrName = "Marlow",
+        ServerTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+        Base = new() { Level = 12, Exp = 320, HeadPic = 12001, Scene = 10500, ChessPlayer = 10001, Country = "CN" },
+        Stat = new() { CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
+        Extra = new() { NewPlayerGuideFlag = 6 },
+        Season = new() { CurRankSeason = 1 },
+        ChessPlayers = { new CSDTChessPlayer { Id = 10001 } },
+        Permission = new(),
+        Notice = new(),
+        Marquee = new(),
+        Ads = new(),
+        Activity = new(),
+        ChannelFunction = new(),
+        SignData = new(),
+        CrVVVip = new(),
+        Addiction = new(),
+        Banners = new(),
+        RecruitData = new(),
+        Tasks = new(),
+        GuildInfo = new(),
+        Melee = new(),
+        Passport = new(),
+    };
+
+    static Type? SlotOf(Type? type)
+    {
+        while (type != null && !(type.IsGenericType && kinds.Contains(type.GetGenericTypeDefinition())))
+            type = type.BaseType;
+        return type;
+    }
+
+    static bool IsFilled(Type slot) => slot.GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null) != null;
+}
