@@ -11,6 +11,7 @@ public sealed class FaultTests
     [InlineData("texts/Chinese.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]
     [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_Yes = 好", 3, "MC303")]
     [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_No =", 3, "MC101")]
+    [InlineData("texts/English.txt", "Common_Yes = Yes\nMatch_1 = {0 stopped", 2, "MC310")]
     [InlineData("art/atlas/common/names.txt", "big = ui_row 80x40\nround = ui_ring", 2, "MC403")]
     [InlineData("art/atlas/other/ui_row.svg", "<svg width=\"1\" height=\"1\"/>", 1, "MC404")]
     [InlineData("art/atlas/common/borders.txt", "ui_row = 1,2,3", 1, "MC401")]

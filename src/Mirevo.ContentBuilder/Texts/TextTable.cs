@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Mirevo.ContentBuilder;
@@ -26,6 +27,7 @@ sealed partial class TextTable(SourceFile file)
         var (key, text) = line.Pair();
         if (key.Contains('|')) throw line.Fault("MC302", $"the key '{key}' can't hold '|', which separates a key from its arguments");
         Add(key, text, line);
+        if (!TakesValues(text)) throw line.Fault("MC310", $"'{key}' has a brace that begins or ends no placeholder; write it twice to show it");
     }
 
     /// <summary>For what follows from other sources.</summary>
@@ -47,6 +49,18 @@ sealed partial class TextTable(SourceFile file)
         }
         foreach (var (key, (_, line)) in texts.Where(text => !first.texts.ContainsKey(text.Key)))
             faults.Add(line.Fault("MC306", $"'{key}' is not in {first.File.Path}").Fault);
+    }
+
+    static bool TakesValues(string text)
+    {
+        try
+        {
+            return CompositeFormat.Parse(text) != null;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
     }
 
     static HashSet<string> PlaceholdersOf(string text) => [.. Placeholder().Matches(text.Replace("{{", "")).Select(match => match.Value)];

@@ -21,6 +21,7 @@ public sealed class LocalizationTests : IDisposable
 
     public void Dispose()
     {
+        Localization.SetCfgLanguages("");
         package.Dispose();
         Localization.DestroyInstance();
     }
@@ -44,6 +45,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("a {1}", Localization.GetText("Two|" + Packed("x")));
         Assert.Equal("Hello 7", Localization.GetText("Hello", 7));
         Assert.Equal("a {1}", Localization.GetText("Two", 7));
+        Assert.Single(package.TakeLog(), "The text 'Two' can't take 1 values: a {1}");
         Assert.Equal("a\nb", Localization.GetText("Lines"));
         Assert.Equal("Mirevo Pelno Lite!", Localization.GetText("Name"));
         Assert.Equal("", Localization.GetText("Nothing"));

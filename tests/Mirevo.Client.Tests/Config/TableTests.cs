@@ -86,10 +86,14 @@ public sealed class TableTests : IDisposable
     public void DamagedOrMissingTableIsEmptyAndUnknownFieldsAreSkipped()
     {
         package.Write("Config/resbin/meleeinfo.bin", [0x0a, 0x7f, 1]);
+        package.Write("Config/resbin/common.bin", [0x0a, 0x7f, 1]);
         package.Write("Config/resbin/modeinfo.bin", [0x0a, 5, 0x08, 1, 0xfa, 0x07, 0, 0xfa, 0x07, 0]);
         ResUtility.NotifyResUpdate();
         package.TakeLog();
         Assert.Null(Tables.GetMeleeData(1));
+        Assert.Single(package.TakeLog());
+        Assert.Null(Tables.CommonCfgInfo);
+        Assert.Null(Tables.CommonCfgInfo);
         Assert.Single(package.TakeLog());
         Assert.Equal([PVPMODE.MirevoRank], Tables.GetAllModelData());
         Assert.Empty(Tables.GetAllBattlePassportLvUpData());

@@ -116,6 +116,8 @@ public class AudioTests : IDisposable
         audio.SetBgmFadeIn("", 1);
         Run(1.1f);
         Assert.Null(audio.BgmSource.Sound);
+        audio.SetTmpBgm("song");
+        Assert.Equal((1, false), (audio.BgmSource.Volume, audio.BgmSource.Loops));
     }
 
     [Fact]

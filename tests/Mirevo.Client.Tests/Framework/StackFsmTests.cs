@@ -108,7 +108,7 @@ public class StackFsmTests : IDisposable
     {
         Shop.Instance.OnEnter = () => throw new InvalidOperationException("no goods");
         var errors = Errors(() => Do(() => fsm.EnterState("Shop"), "Shop enter "));
-        Assert.Contains("no goods", Assert.Single(errors));
+        Assert.Equal("State Shop, on the way to Shop: no goods", Assert.Single(errors));
         Assert.False(fsm.IsTransition);
         Do(() => fsm.EnterState("Bag"), "Shop leave", "Bag enter ");
     }

@@ -11,6 +11,7 @@ public sealed class ArabicTests : IDisposable
 
     public void Dispose()
     {
+        Localization.SetCfgLanguages("");
         stage.Dispose();
         Localization.DestroyInstance();
     }

@@ -22,6 +22,7 @@ public sealed class LanguageTests : IDisposable
 
     public void Dispose()
     {
+        Localization.SetCfgLanguages("");
         package.Dispose();
         Localization.DestroyInstance();
     }

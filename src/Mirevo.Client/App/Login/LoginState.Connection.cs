@@ -39,7 +39,7 @@ public partial class LoginState
 
     IEnumerator GetOtherWays()
     {
-        _login?.ShowLoginPrompt(Localization.GetText("Login_41") + " 1", false);
+        _login?.ShowLoginPrompt(() => Localization.GetText("Login_41") + " 1", false);
         var prober = NetworkProbeMgr.Instance;
         if (prober.TagInited || CdnConfig.DefaultCdns.Length == 0)
         {
@@ -88,7 +88,7 @@ public partial class LoginState
     void OnGetOtherWays()
     {
         Complete(eLoginStage.GetAccAddr);
-        _login?.ShowLoginPrompt(Localization.GetText("Login_42") + " 1", false);
+        _login?.ShowLoginPrompt(() => Localization.GetText("Login_42") + " 1", false);
     }
 
     static bool TakeOtherWays(string text)

@@ -180,5 +180,5 @@ public partial class LoginState
         return true;
     }
 
-    void Prompt(string key, bool bIos = false) => _login?.ShowLoginPrompt(Localization.GetText(key), bIos);
+    void Prompt(string key, bool bIos = false) => _login?.ShowLoginPrompt(() => Localization.GetText(key), bIos);
 }

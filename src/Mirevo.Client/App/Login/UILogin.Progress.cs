@@ -13,8 +13,11 @@ public partial class UILogin
     public Image ImgProcess;
     public Text TxtProcess;
 
+    Func<string>? _prompt;
+
     public void ShowProcess(bool bShow)
     {
+        _prompt = null;
         ObjProcess.SetActive(bShow);
         ShowBar(bShow);
         if (!bShow)
@@ -24,11 +27,15 @@ public partial class UILogin
 
     /// <summary>A text without a bar.</summary>
     /// <param name="bIos">Also where the shop allows no word about updates.</param>
-    public void ShowLoginPrompt(string prompt, bool bIos)
+    public void ShowLoginPrompt(string prompt, bool bIos) => ShowLoginPrompt(() => prompt, bIos);
+
+    /// <param name="prompt">Asked again when the language changes.</param>
+    public void ShowLoginPrompt(Func<string> prompt, bool bIos)
     {
         ObjProcess.SetActive(true);
         ShowBar(false);
-        TxtProcess.Content = prompt;
+        _prompt = prompt;
+        TxtProcess.Content = prompt();
     }
 
     public void OnResourceExtract(long total, long extract, bool finish) => ShowFiles("Login_17", "Login_18", total, extract, finish);
@@ -86,7 +93,7 @@ public partial class UILogin
         if (finish)
         {
             ShowProcess(false);
-            ShowLoginPrompt(Localization.GetText(done), false);
+            ShowLoginPrompt(() => Localization.GetText(done), false);
             return;
         }
         ShowProcess(true);

@@ -100,6 +100,8 @@ public partial class UILogin : UIMenu<UILogin>
             language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
         if (ObjRegion.ActiveInTree)
             RefreshRegionLocal();
+        if (_prompt != null)
+            TxtProcess.Content = _prompt();
     }
 
     void InitChannelInfos()

@@ -22,8 +22,6 @@ public class PbResDictHolder<T, K, TElement>(string keyFieldName, string resPath
         }
     }
 
-    protected override bool IsLoaded => _dict != null;
-
     public TElement? GetData(K key) => Dict.GetValueOrDefault(key);
 
     protected override void Reload()

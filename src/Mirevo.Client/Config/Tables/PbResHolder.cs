@@ -17,8 +17,6 @@ public class PbResHolder<T>(string resPath, Action? callback = null) : ResHolder
         }
     }
 
-    protected override bool IsLoaded => _data != null;
-
     protected override void Reload() => _data = ReadZone<T>() ?? ReadTable<T>();
 
     protected override void Drop() => _data = null;

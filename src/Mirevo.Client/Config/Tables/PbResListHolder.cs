@@ -23,12 +23,10 @@ public class PbResListHolder<T, TElement>(string resPath, Action? callback = nul
         }
     }
 
-    protected override bool IsLoaded => _datas != null;
-
     protected override bool HasNoZones => TagExcludeZone;
 
     /// <summary>For large tables that are needed once: the next read loads them again.</summary>
-    public void ReleaseData() => Drop();
+    public void ReleaseData() => Forget();
 
     protected override void Reload()
     {

@@ -13,6 +13,7 @@ public abstract class ResHolder : IDisposable
 
     readonly string _resPath;
     string _appZone = "";
+    bool _isLoaded;
 
     protected ResHolder(string resPath, Action? callback)
     {
@@ -22,8 +23,6 @@ public abstract class ResHolder : IDisposable
         ResUtility.CfgUpdateCallback += OnCfgCountyUpdate;
         ServerDataConfigMgr.ConfigUpdateCompletedDlg += OnSvrCfgUpdate;
     }
-
-    protected abstract bool IsLoaded { get; }
 
     /// <summary>The table is the same for all countries.</summary>
     protected virtual bool HasNoZones => false;
@@ -42,22 +41,25 @@ public abstract class ResHolder : IDisposable
 
     protected void LoadIfNeeded()
     {
-        if (HasNoZones)
-        {
-            if (!IsLoaded)
-                Reload();
-            return;
-        }
-        var zone = SelfPlayerInfo.GetCfgCountryZone();
-        if (IsLoaded && zone == _appZone)
+        var zone = HasNoZones ? "" : SelfPlayerInfo.GetCfgCountryZone();
+        if (_isLoaded && zone == _appZone)
             return;
         _appZone = zone;
         Reload();
+        _isLoaded = true; // also without a readable file: it is looked for again after an update
     }
 
     protected abstract void Reload();
 
+    /// <summary>Lets go of the rows.</summary>
     protected abstract void Drop();
+
+    /// <summary>The next access reads the files again.</summary>
+    protected void Forget()
+    {
+        _isLoaded = false;
+        Drop();
+    }
 
     protected T? ReadTable<T>() where T : class, IMessage<T>, new() => Utility.LoadPbRes<T>(ServerDataConfigMgr.Instance.GetTableConfigContent(_resPath));
 
@@ -69,7 +71,7 @@ public abstract class ResHolder : IDisposable
 
     void OnResBinUpdate()
     {
-        Drop();
+        Forget();
         ReloadCallback?.Invoke();
     }
 

@@ -8,6 +8,9 @@ public partial class Localization
 {
     const string Edition = "Mirevo Pelno", EditionName = "Mirevo Pelno Lite";
 
+    /// <summary>Texts that did not take their values, each reported once.</summary>
+    static readonly HashSet<string> misfits = [];
+
     /// <param name="keyParam">A key; values for its text may follow it, each after '|' and in Base64.</param>
     /// <param name="isArabic">Arabic is joined and turned for display.</param>
     public static string GetText(string? keyParam, bool isArabic = true)
@@ -30,7 +33,7 @@ public partial class Localization
     /// <summary>The same, never turned for right-to-left display.</summary>
     public static string GetNoRTLText(string formatKey, params object?[] args)
     {
-        var text = Format(GetTextSimple(formatKey), args);
+        var text = Format(formatKey, args);
         return text == "" && DebugConfig.IsDebugMode ? formatKey : text;
     }
 
@@ -66,7 +69,7 @@ public partial class Localization
     {
         if (string.IsNullOrEmpty(keyParam) || keyParam.IndexOf('|') is not (> 0 and var bar))
             return GetTextSimple(keyParam);
-        return Format(GetTextSimple(keyParam[..bar]), Array.ConvertAll(keyParam[(bar + 1)..].Split('|'), Unpack));
+        return Format(keyParam[..bar], Array.ConvertAll(keyParam[(bar + 1)..].Split('|'), Unpack));
     }
 
     /// <summary>Nothing for a damaged value.</summary>
@@ -76,14 +79,17 @@ public partial class Localization
         return Convert.TryFromBase64String(value, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : "";
     }
 
-    static string Format(string text, object?[] args)
+    static string Format(string key, object?[] args)
     {
+        var text = GetTextSimple(key);
         try
         {
             return string.Format(text, args);
         }
         catch (FormatException)
         {
+            if (misfits.Add(text))
+                Log.Error($"The text '{key}' can't take {args.Length} values: {text}");
             return text;
         }
     }

@@ -47,13 +47,12 @@ public partial class AudioManager
     {
         if (BgmSource == null)
             return;
-        _volumeTween.Kill(); // it was for the piece before
+        _volumeTween.Kill(); // it was for the piece before, and so is the volume that it has left
         BgmSource.Sound = GetAudioClip(clipName);
         if (BgmSource.Sound == null)
             return;
         BgmSource.Loops = loops;
-        if (loops)
-            BgmSource.Volume = _bgmVolume * AudioClipsCfg.GetVolume(clipName!);
+        BgmSource.Volume = _bgmVolume * AudioClipsCfg.GetVolume(clipName!);
         BgmSource.Play();
     }
 

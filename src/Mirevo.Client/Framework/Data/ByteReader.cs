@@ -13,6 +13,8 @@ public class ByteReader(byte[]? bytes)
     readonly byte[] mBuffer = bytes ?? EmptyArray<byte>.Get;
     int mOffset;
 
+    public ByteReader(TextAsset asset) : this(asset.Bytes) { }
+
     public bool canRead => mOffset < mBuffer.Length;
 
     /// <summary>Failures reach the caller.</summary>

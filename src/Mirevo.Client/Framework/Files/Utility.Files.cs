@@ -22,6 +22,15 @@ public static partial class Utility
     /// <summary>The same: packaged files lie beside the program like all others.</summary>
     public static byte[]? SafeReadAllBytesEx(string path) => SafeReadAllBytes(path);
 
+    /// <returns>Null when the file is missing or damaged, which is logged.</returns>
+    public static Bundle? SafeReadAssetBundle(string path)
+    {
+        if (File.Exists(path))
+            return Bundle.Open(path);
+        Log.Error("4    cant find url ==" + path);
+        return null;
+    }
+
     /// <returns>No lines when the file is missing. Other failures reach the caller.</returns>
     public static string[] SafeReadAllLines(string path, Encoding? encoding = null) =>
         File.Exists(path) ? File.ReadAllLines(path, encoding ?? Encoding.UTF8) : EmptyArray<string>.Get;

@@ -12,6 +12,9 @@ public static partial class Utility
     /// <summary>For files that may vanish.</summary>
     public static string CachePath => PersistentDataPath + "/Cache";
 
+    /// <summary>Of a memory card: none here.</summary>
+    public static string ExternalRootPath => "";
+
     /// <summary>What was shipped with the program.</summary>
     public static string StreamingAssetsPath { get; internal set; } = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
 

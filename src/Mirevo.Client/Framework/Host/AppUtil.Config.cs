@@ -36,11 +36,11 @@ public static partial class AppUtil
     {
         try
         {
-            if (!string.IsNullOrEmpty(json))
-                foreach (var (name, value) in JsonNode.Parse(json)!.AsObject())
+            if (!string.IsNullOrEmpty(json) && JsonNode.Parse(json) is { } settings)
+                foreach (var (name, value) in settings.AsObject())
                     _baseCfgDic[name] = value?.ToString() ?? "";
         }
-        catch (Exception exception) when (exception is System.Text.Json.JsonException or InvalidOperationException)
+        catch (Exception exception) when (exception is System.Text.Json.JsonException or InvalidOperationException or ArgumentException)
         {
             Log.Warning($"The host's basic settings can't be read: {exception.Message}");
         }

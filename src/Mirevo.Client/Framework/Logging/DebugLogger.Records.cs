@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Records that are kept on request: of the frame sync, and of references to resources. All lie in the cache folder.</summary>
 public static partial class DebugLogger
 {
-    static readonly RecordFile _logFileWriter = new("EditorLog.txt");
+    static readonly RecordFile _logFileWriter = new("EditorLog.txt", isLive: true);
     static readonly RecordFile _frameSyncRecorder = new("FrameSyncRecord.txt");
     static readonly RecordFile _ctxSyncRecorder = new("CtxFrameSyncRecord.txt");
     static readonly RecordFile _resRefRecorder = new("ResRefRecord.txt");

@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace Mirevo.Client.Framework;
 
 /// <summary>A text file for a diagnosis. While it is closed nothing is written.</summary>
-sealed class RecordFile(string name)
+/// <param name="isLive">Each line is in the file at once, for whoever watches it.</param>
+sealed class RecordFile(string name, bool isLive = false)
 {
     StreamWriter? writer;
 
@@ -16,6 +17,7 @@ sealed class RecordFile(string name)
             return;
         Directory.CreateDirectory(folder);
         writer = File.CreateText($"{folder}/{name}");
+        writer.AutoFlush = isLive;
     }
 
     public void Write(string line) => writer?.WriteLine(line);

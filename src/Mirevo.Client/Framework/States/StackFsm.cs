@@ -141,7 +141,27 @@ public class StackFsm(string? defaultStateName) : FsmBase
         if (IsTransition && (Top.Name ?? "") == (_curStateParam.Name ?? ""))
             return;
         StopTransition();
-        Scheduler.Instance.StartRoutine(TransitState(), ref _coTransition);
+        Scheduler.Instance.StartRoutine(Guarded(TransitState()), ref _coTransition);
+    }
+
+    /// <summary>A state that fails ends the transition, and the log names it.</summary>
+    IEnumerator Guarded(IEnumerator transition)
+    {
+        while (TryStep(transition))
+            yield return transition.Current;
+    }
+
+    bool TryStep(IEnumerator transition)
+    {
+        try
+        {
+            return transition.MoveNext();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"State {CurrentStateName}, on the way to {Top.Name}");
+            return false;
+        }
     }
 
     IEnumerator TransitState()
