@@ -70,6 +70,7 @@ static class WindowSamples
             UIPopupModeUnlock.ShowUI();
         },
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
+        [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
         [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
         [nameof(UIPopupCommunity)] = () =>

@@ -1,4 +1,5 @@
 using Mirevo.Client.App;
+using Mirevo.Client.Battle;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Lobby;
 using Mirevo.Client.Render;
@@ -59,6 +60,22 @@ public sealed class SettingsTests : IDisposable
         RenderLevelManager.DestroyInstance();
         Assert.Equal((RenderLevel.Low, TargetFrameRateLevel.Low), (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
         Time.TargetRate = rate;
+    }
+
+    /// <summary>Showing the page tells the server nothing.</summary>
+    [Fact]
+    public void BattleOptionsAreKeptAndTheServerHearsOfItsOwn()
+    {
+        (Settings.AutoBattleEquip, Settings.AutoBattlePosition) = (false, false);
+        Turn(AttachTab.UIHallBattleSet);
+        Assert.False(UIScreenLock.Check("ReportBattleSetting"));
+        lobby.Find("AutoBattleTrust").Get<SwitchButton>()!.CurState = 1;
+        Assert.Equal((true, true, true), (Settings.AutoBattleTrust, Settings.AutoBattleEquip, Settings.AutoBattlePosition));
+        lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
+        Assert.False(Settings.AutoSwitchScene);
+        lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
+        Assert.True(UIScreenLock.Check("ReportBattleSetting"));
+        Assert.Equal((0u, 1u), (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess), Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
     }
 
     /// <summary>No server answers here.</summary>
