@@ -5,6 +5,7 @@ using Mirevo.Client.Battle;
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
 using Mirevo.Client.Popups;
 using Mirevo.Client.Social;
 using Msg;
@@ -62,6 +63,11 @@ static class WindowSamples
             SelfPlayerInfo.PlayerInfo.Level = 100;
             NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { PicUrl = "https://example.invalid/video/harbour", NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
             UIPopupFaceVideo.ShowPopup();
+        },
+        [nameof(UIPopupModeUnlock)] = () =>
+        {
+            ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
+            UIPopupModeUnlock.ShowUI();
         },
         [nameof(UIPopupCommunity)] = () =>
         {
