@@ -22,7 +22,7 @@ sealed record Options
 
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
-                                         or one of the arrangements battle, board, lobby and figures
+                                         or one of the arrangements battle, board, lobby, figures and windows (all of them)
           --at <seconds>                 moment of the shot
           --show <name>                  opens the same in a running window
           --gallery [page]               shows all widgets, with steps to try them

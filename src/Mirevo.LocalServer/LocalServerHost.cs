@@ -36,7 +36,8 @@ public sealed class LocalServerHost : IDisposable
         var tables = new Tables(options.ConfigFolder, options.Log);
         var store = new FileStore(options.DataFolder);
         accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
-        var people = new People(accounts, tables);
+        var guilds = new GuildList(new FileStore(Path.Combine(options.DataFolder, "guilds")));
+        var people = new People(accounts, guilds, tables);
         var battleData = new BattleData(options.ConfigFolder);
         var teams = new TeamList();
         var shown = new ShownMatches(options.Clock);
@@ -58,6 +59,7 @@ public sealed class LocalServerHost : IDisposable
             new ChatFeature(accounts, people, thread, options.Clock, Address),
             new FriendFeature(accounts, people, shown, tables),
             new MailFeature(),
+            new GuildFeature(guilds, accounts, people, tables, thread, options.Clock),
             new RankFeature(accounts, people),
             new SeasonFeature(tables, options.Clock),
             new TeamFeature(teams, accounts, tables, thread, options.Clock),

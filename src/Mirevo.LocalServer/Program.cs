@@ -6,6 +6,8 @@ var arguments = new Queue<string>(args);
 var options = new ServerOptions
 {
     DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
+    // Where a build of the game leaves it.
+    ConfigFolder = Path.Combine(AppContext.BaseDirectory.Replace("Mirevo.LocalServer", "Mirevo.Desktop"), "StreamingAssets", "Config"),
     RunToken = "",
 };
 while (arguments.TryDequeue(out var name))
@@ -30,6 +32,9 @@ while (arguments.TryDequeue(out var name))
             return Usage($"{name} {value} is not understood.");
     }
 }
+
+if (!Directory.Exists(options.ConfigFolder))
+    Console.Error.WriteLine($"There is no {options.ConfigFolder}: without it there are no matches. Build the game, or say --config.");
 
 using var server = new LocalServerHost(options);
 using var stop = new ManualResetEventSlim();

@@ -30,6 +30,17 @@ sealed class ServerThread : IDisposable
         }
     }
 
+    /// <summary>Runs it after a while, as somebody who has to think first.</summary>
+    public void PostLater(Action action, TimeSpan delay, TimeProvider clock)
+    {
+        ITimer? timer = null;
+        timer = clock.CreateTimer(_ =>
+        {
+            timer?.Dispose();
+            Post(action);
+        }, null, delay, Timeout.InfiniteTimeSpan);
+    }
+
     /// <summary>Waits for an answer. Two threads must not ask each other.</summary>
     /// <exception cref="ObjectDisposedException">The thread has stopped.</exception>
     public T Ask<T>(Func<T> question)

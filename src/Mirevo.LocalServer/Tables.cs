@@ -27,6 +27,8 @@ sealed class Tables(string? configFolder, Action<string> log)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
+    public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
@@ -36,6 +38,18 @@ sealed class Tables(string? configFolder, Action<string> log)
     public uint CupOf(uint score) => Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
 
     public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
+
+    /// <summary>The rules take turns, week by week.</summary>
+    public MeleeData? MeleeOf(uint week)
+    {
+        var rows = (uint)Melees.Datas.Count;
+        return rows == 0 ? null : Melees.Datas.FirstOrDefault(row => row.Week == (week + rows - 1) % rows + 1);
+    }
+
+    /// <summary>How many play together.</summary>
+    public int CampSize(MatchKind kind) => (int)Math.Max(1, kind.Applied == PVPMODE.Melee
+        ? Melees.Datas.FirstOrDefault(row => row.Rule == kind.MeleeRule)?.CampPlayerCount ?? 1
+        : Modes.Datas.FirstOrDefault(row => row.Mode == kind.Applied)?.CampPlayerCount ?? 1);
 
     T Get<T>(string name) where T : IMessage, new()
     {

@@ -18,6 +18,7 @@ public sealed class GameContent : IDisposable
     {
         Screen.Resize(1334, 750);
         EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
+        _ = Scheduler.Instance; // it greets with a warning
         Log.Written += Keep;
         HostApi.Host = new SilentHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);

@@ -20,6 +20,8 @@ public class MatchTests
             Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
             battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
             Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            battle.Ask(CSMsgID.ReqPvpPlayerReady);
+            Assert.Equal(login.Id, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpPlayerReady).NtfPvpPlayerReady.Id);
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }
@@ -69,9 +71,22 @@ public class MatchTests
         using var _ = battle;
         var told = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1));
         var status = told.Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
-        Assert.Single(status.CampResult.Camp, camp => camp.WinType == WINTYPE.Win);
-        Assert.All(status.CampResult.Camp, camp => Assert.True(camp.WinType == WINTYPE.Win || camp.PlayerStat[0].IsDeath));
+        Assert.All(told[^1].Body.PvpEnd.CampResult.Camp, camp => Assert.Equal(camp.Rank > 0, camp.PlayerStat[0].IsDeath));
         Assert.Equal((false, 1), (status.LeaveInAdvance, status.Award.Count));
+    }
+
+    /// <summary>Without its rule the client finds no battle to load.</summary>
+    [Fact]
+    public void AMeleeNamesTheRuleOfTheWeek()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id, PVPMODE.Melee);
+        using var _ = battle;
+        using var back = server.Connect();
+        var entry = back.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
+        uint[] rules = [1, 2, 3, 4, 8, 9, 10, 17];
+        Assert.Equal((PVPMODE.Melee, rules[(login.Extra.WeekIndex - 1) % 8]), (entry.Mode, entry.MeleeRule));
     }
 
     [Fact]

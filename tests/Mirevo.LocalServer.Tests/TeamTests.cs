@@ -1,3 +1,4 @@
+using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -75,6 +76,47 @@ public class TeamTests
         Assert.Equal([(annaLogin.Id, TEAMGROUP.TypeCompetotpr, 5u), (benLogin.Id, TEAMGROUP.TypeObserver, 0u)],
             seats.SlotPlayers.Take(2).Select(player => (player.Id, player.Group, player.Slot)));
         Assert.Equal(benLogin.Id, seats.Captain);
+    }
+
+    [Fact]
+    public void RefereesAndObserversComeAlong()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        using var carl = server.Connect("carl", out var carlLogin);
+        var setting = new TeamOPSetting { TeamType = TEAMTYPE.Observer, SubMode = 3000 };
+        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } }).TeamGame;
+        foreach (var (other, group) in new[] { (ben, TEAMGROUP.TypeReferee), (carl, TEAMGROUP.TypeObserver) })
+        {
+            other.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });
+            other.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { GroupId = (int)group } } } });
+        }
+        anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
+
+        BareClient Enter(BareClient lobby, string id, out CSRspPvpLogin entry)
+        {
+            var link = server.Connect();
+            entry = link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } }).PvpLogin;
+            link.ChangeKey(entry.TcpKey);
+            return link;
+        }
+        using var player = Enter(anna, annaLogin.Id, out var played);
+        using var referee = Enter(ben, benLogin.Id, out var judged);
+        using var observer = Enter(carl, carlLogin.Id, out var watched);
+        Assert.Equal((3000u, 3u), (played.CustomSubMode, played.MeleeRule));
+        Assert.Equal([TEAMGROUP.TypeCompetotpr, TEAMGROUP.TypeReferee, TEAMGROUP.TypeObserver], new[] { played, judged, watched }.Select(entry => entry.TeamGroup));
+        Assert.Equal([(benLogin.Id, 1000u), (carlLogin.Id, 2000u)], played.Players.Skip(2).Select(other => (other.Id, other.Index)));
+
+        PlayedMatches.Send(player, new(RequestKind.Join), new(RequestKind.Ready));
+        PlayedMatches.Send(observer, new ClientRequest(RequestKind.Join));
+        server.Clock.Advance(.1);
+        Assert.NotEmpty(PlayedMatches.WaitFor(observer, CSMsgID.NtfPassThrough).PassThrough.Data);
+        Assert.Equal(RESULT.Success, observer.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() }).ErrCode);
+        var status = PlayedMatches.Watch(server, ben, referee).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.True(status is { Observer: true, CustomSubMode: 3000, Stat: null });
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
     }
 
     [Fact]

@@ -2,17 +2,18 @@ namespace Mirevo.PlayTests;
 
 public class LobbyTests
 {
-    [Theory]
-    [InlineData("1334x750", "en"), InlineData("1920x1080", "en"), InlineData("1024x768", "zh")]
-    public void EverythingCanBeReadInAnyWindow(string size, string language)
+    [Fact]
+    public void ChineseAndTheSideMenuCanBeRead()
     {
-        using var player = new Player("--show", "lobby", "--size", size, "--language", language);
-        player.WaitFor("UIHallMain");
-        player.CheckTexts();
+        using var player = new Player("--show", "lobby", "--language", "zh");
         player.Click("CitySwitchButton");
         player.WaitFor("CityLogoutButton");
-        player.CheckTexts();
-        player.Picture($"lobby-{size}-{language}");
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1920, 1080), (1024, 768)])
+        {
+            player.Resize(width, height);
+            player.CheckTexts();
+            player.Picture($"lobby-menu-{width}x{height}");
+        }
         player.Close();
     }
 

@@ -44,7 +44,8 @@ public sealed class ComputerPlayers
     /// <summary>Plays all turns of the phase at once, for matches that nobody watches.</summary>
     public void PlayPhase()
     {
-        if (match.State.Phase != RoundPhase.BuildFormation) return;
+        // In a pause every command is refused, and a bot would ask for ever.
+        if (match.State.Phase != RoundPhase.BuildFormation || match.State.Suspended) return;
         for (var seat = 0; seat < turns.Length; seat++)
             if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
     }

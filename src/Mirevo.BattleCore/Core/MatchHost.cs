@@ -88,9 +88,10 @@ public sealed class MatchHost : IDisposable
         }
     }
 
-    /// <summary>Ends the current phase at once. The computer players have their turn first.</summary>
+    /// <summary>Ends the current phase at once, and its pause. The computer players have their turn first.</summary>
     public void SkipPhase()
     {
+        rules.EndPause();
         computers.PlayPhase();
         rules.NextPhase();
         Report();

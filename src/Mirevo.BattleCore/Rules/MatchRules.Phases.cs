@@ -190,6 +190,8 @@ public sealed partial class MatchRules
         }
     }
 
+    public void EndPause() => Resume(PausedBy.Automatic, 0);
+
     bool Suspend(PausedBy by, int index)
     {
         if (State.Suspended || State.Phase != RoundPhase.BuildFormation) return false;

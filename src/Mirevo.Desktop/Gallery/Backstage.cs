@@ -9,6 +9,8 @@ namespace Mirevo.Desktop;
 /// <summary>Starts as much of the client as widgets need to find their pictures, texts and templates, without a login.</summary>
 static class Backstage
 {
+    static readonly HashSet<Node> kept = [];
+
     public static void Open()
     {
         if (ABLoader.HasInstance) return;
@@ -23,6 +25,13 @@ static class Backstage
         UISystem.CreateInstance();
         Films.Install();
         _ = Localization.CurrentLanguage; // read now: some windows close when the texts change
+        kept.UnionWith(Scenes.Roots);
+    }
+
+    /// <summary>Ends all that was shown since.</summary>
+    public static void Clear()
+    {
+        foreach (var root in Scenes.Roots.Where(static root => !kept.Contains(root)).ToArray()) root.DestroyNow();
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

@@ -8,23 +8,31 @@ static class Shot
 {
     const float Step = 1 / 30f;
 
+    static double now;
+    static Picture? picture;
+
     public static int Take(Options options)
     {
-        var now = 0.0;
-        Time.Clock = () => now;
+        Time.Clock = static () => now;
         Time.TargetRate = 0;
         if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
+        Frame.On(FrameStep.Captures, static () => picture = Screen.Capture());
+        if (options.Shot == ContactSheet.Name) picture = ContactSheet.Paint(name => Take(name, options));
+        else if (Take(options.Shot!, options) == null) return Showcase.Unknown(options.Shot!);
+        File.WriteAllBytes(options.Picture, picture!.ToPng());
+        return 0;
+    }
 
-        if (!Showcase.Build(options.Shot!)) return Showcase.Unknown(options.Shot!);
+    /// <summary>Null when nothing has that name.</summary>
+    static Picture? Take(string name, Options options)
+    {
+        if (!Showcase.Build(name)) return null;
         if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
-        Picture? picture = null;
-        Frame.On(FrameStep.Captures, () => picture = Screen.Capture());
         for (var frame = 0; frame <= options.Moment / Step; frame++)
         {
             now += Step;
             Frame.Run();
         }
-        File.WriteAllBytes(options.Picture, picture!.ToPng());
-        return 0;
+        return picture;
     }
 }

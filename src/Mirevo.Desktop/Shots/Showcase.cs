@@ -27,6 +27,7 @@ static class Showcase
     public static bool Open(string name)
     {
         Backstage.Open();
+        new Node("reload").Add<ShowReload>().Shown = name;
         return Build(name);
     }
 

@@ -23,6 +23,13 @@ static class Sources
         }
     }
 
+    /// <summary>Reads everything anew when it is next asked for.</summary>
+    public static void Forget()
+    {
+        templates.Clear();
+        effects = null;
+    }
+
     public static IEnumerable<string> Names(string folder, string ending)
         => new FolderSource(root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
 

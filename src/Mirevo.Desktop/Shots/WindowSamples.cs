@@ -5,7 +5,9 @@ using Mirevo.Client.Battle;
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
 using Mirevo.Client.Popups;
+using Mirevo.Client.Social;
 using Msg;
 using Mirevo.Engine;
 
@@ -55,6 +57,33 @@ static class WindowSamples
             foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"), ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
                 link.Get<Text>(name)!.Content = Text(key);
             link.Get<Text>("textSm")!.Content = LongText;
+        },
+        [nameof(UIPopupFaceVideo)] = () =>
+        {
+            SelfPlayerInfo.PlayerInfo.Level = 100;
+            NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { PicUrl = "https://example.invalid/video/harbour", NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
+            UIPopupFaceVideo.ShowPopup();
+        },
+        [nameof(UIPopupModeUnlock)] = () =>
+        {
+            ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
+            UIPopupModeUnlock.ShowUI();
+        },
+        [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
+        [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
+        [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
+        [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
+        [nameof(UIPopupCommunity)] = () =>
+        {
+            UIPopupCommunity.OpenUI();
+            var window = UIPopupCommunity.Instance;
+            foreach (var (icon, key) in new[] { ("icon_chat", "City_Community"), ("icon_news", "Common_Prompt"), ("icon_friends", "NetExp_0"), ("icon_star", "City_Community") })
+            {
+                var button = window.SkipBtnObj.Copy(window.BtnParentRect);
+                button.SetActive(true);
+                button.Get<Image>().SetSpriteDynamic(icon);
+                button.Child(0).Get<Text>()!.Content = Text(key);
+            }
         },
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UICommonChoosePanel)] = () =>
@@ -118,6 +147,13 @@ static class WindowSamples
         if (!samples.TryGetValue(name, out var open)) return false;
         open();
         return true;
+    }
+
+    static void ShowSettings(uint page)
+    {
+        AudioManager.CreateInstance();
+        AudioManager.Instance.UpdateRoleVoice(["en", "cn"], "en");
+        UISettings.ShowUI(page);
     }
 
     static void Then(Action show, string control)

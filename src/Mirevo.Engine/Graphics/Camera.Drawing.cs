@@ -53,6 +53,13 @@ public sealed partial class Camera
                 Empty();
                 DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
             }
+            else if (scenery.BeginLarge() is { } large)
+            {
+                Empty();
+                DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
+                scenery.TakeLarge(large);
+                Gpu.SetArea(area, clipped: false);
+            }
             scenery.CopyTo(into);
             DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
         }

@@ -62,6 +62,7 @@ public static class SceneTemplate
     {
         var bone = world.GetAllBelow<SkinRenderer>(includeInactive: true).SelectMany(static skin => skin.Bones).FirstOrDefault(bone => bone.Name == line[1]);
         var glow = new Node("glow_" + line[1], bone ?? world, inGame: false) { LocalPosition = line.Vector(2) }.Add<Glow>();
+        glow.IsScenery = bone is null;
         try { (glow.Color, glow.Radius) = (Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Number(6)); }
         catch (KeyNotFoundException fault) { throw line.Fault(fault.Message); }
     }

@@ -51,7 +51,6 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
                 EnableNewPlayerMode = true,
                 HistoryPvpShowLimit = ShownMatches,
                 EvalWeekMoneyLimit = WeeklyCandyLimit,
-                WeekIndex = 1,
                 CompleteInfoInput = true,
             },
             Items =

@@ -9,8 +9,9 @@ sealed class BattleData(string? configFolder)
 
     public MatchContent Content => content.Value;
 
-    /// <summary>Null when no packaged mode file names the mode.</summary>
-    public ModeRules? Find(PVPMODE mode) => Content.Modes.Values.FirstOrDefault(rules => rules.ModeTypes.Contains((int)mode));
+    /// <summary>Null when no packaged mode file is for it. Each melee rule has its own.</summary>
+    public ModeRules? Find(MatchKind kind) => Content.Modes.Values.FirstOrDefault(rules =>
+        rules.ModeTypes.Contains((int)kind.Applied) && (kind.Applied != PVPMODE.Melee || rules.ModeId == kind.MeleeRule));
 
     static MatchContent Read(string folder)
     {

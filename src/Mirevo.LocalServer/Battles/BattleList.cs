@@ -18,7 +18,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
-    public BattleRoom Open(PVPMODE mode, ModeRules rules, IReadOnlyList<Participant> participants)
+    public BattleRoom Open(MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
         var id = people.Max(account => account.Save.LastPvpId) % FirstShown + 1;
@@ -30,17 +30,19 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
                 account.Save.LastPvpId = id;
                 return RESULT.Success;
             });
-        var room = Open(id, mode, rules, participants, people[0].Save, TimeSpan.Zero);
-        people.ForEach(account => account.Room = room);
+        var room = Open(id, kind, rules, participants, onlookers, people[0].Save, TimeSpan.Zero);
+        foreach (var account in people.Concat(onlookers.Select(member => member.Account!)))
+            account.Room = room;
         return room;
     }
 
     /// <summary>A match of the cast, to be watched.</summary>
     /// <param name="looks">Whose game has the pictures that the players show.</param>
     public BattleRoom Show(ShownMatch shown, ModeRules rules, LocalSave looks) =>
-        Open(shown.Id, shown.Mode, rules, shown.Participants, looks, options.Clock.GetUtcNow() - shown.Start);
+        Open(shown.Id, new(shown.Mode), rules, shown.Participants, [], looks, options.Clock.GetUtcNow() - shown.Start);
 
-    BattleRoom Open(ulong id, PVPMODE mode, ModeRules rules, IReadOnlyList<Participant> participants, LocalSave looks, TimeSpan age)
+    BattleRoom Open(ulong id, MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
+        LocalSave looks, TimeSpan age)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
         var players = Lineup.Describe(participants, looks);
@@ -50,11 +52,12 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
             Rules = rules,
             Seed = Random.Shared.Next(),
             Seats = Lineup.Seats(players, areNew ? BotGrade.Gentle : BotGrade.Normal),
-            CustomRoom = mode == PVPMODE.Custom,
+            Referees = onlookers.Count(member => member.Group == TEAMGROUP.TypeReferee),
+            CustomRoom = kind.Mode == PVPMODE.Custom,
         });
-        var room = new BattleRoom(id, mode, players, match, options, age);
+        var room = new BattleRoom(id, kind, players, Lineup.Describe(onlookers), match, options, age);
         room.PlayerDone += (seat, result) => server.Post(() => rewards.Give(participants[seat].Account!, room, result));
-        room.Over += result => server.Post(() => Close(people, room, result));
+        room.Over += result => server.Post(() => Close(people, [.. onlookers.Select(member => member.Account!)], room, result));
         rooms.Add(id, room);
         return room;
     }
@@ -65,17 +68,21 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
             room.Dispose();
     }
 
-    void Close(List<Account> people, BattleRoom room, CSDTPvpCampResult result)
+    void Close(List<Account> people, List<Account> onlookers, BattleRoom room, CSDTPvpCampResult result)
     {
+        foreach (var account in onlookers.Where(account => account.Room == room))
+        {
+            var status = MatchReport.StatusOf(room, result);
+            status.Observer = true;
+            (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+        }
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
         rooms.Remove(room.Id);
-        foreach (var account in people)
-        {
-            history.Add(account, room, result);
-            if (account.Room == room)
-                account.Room = null;
-        }
+        people.ForEach(account => history.Add(account, room, result));
+        people.AddRange(onlookers);
+        foreach (var account in people.Where(account => account.Room == room))
+            account.Room = null;
         Closed?.Invoke(people, result);
         room.Dispose();
     }

@@ -20,6 +20,7 @@ sealed class BattleRoom : IDisposable
     readonly TimeProvider clock;
     readonly bool isQuick;
     readonly ITimer timer;
+    /// <summary>Of the players, then of the referees.</summary>
     readonly Link?[] links;
     readonly Dictionary<int, Link> watchers = [];
     readonly int[] damaged;
@@ -30,11 +31,11 @@ sealed class BattleRoom : IDisposable
     volatile CSDTPvpCampResult? result;
 
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
-    public BattleRoom(ulong id, PVPMODE mode, IReadOnlyList<PvpPlayerData> players, MatchHost match, ServerOptions options, TimeSpan age)
+    public BattleRoom(ulong id, MatchKind kind, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<PvpPlayerData> onlookers, MatchHost match, ServerOptions options, TimeSpan age)
     {
-        (Id, Mode, Players, this.match, clock, isQuick) = (id, mode, players, match, options.Clock, options.QuickMatches);
-        links = new Link?[players.Count];
-        damaged = new int[players.Count];
+        (Id, Kind, Players, Onlookers, this.match, clock, isQuick) = (id, kind, players, onlookers, match, options.Clock, options.QuickMatches);
+        links = new Link?[players.Count + onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
+        damaged = new int[links.Length];
         done = [.. players.Select(player => player.IsRobot)];
         Created = clock.GetUtcNow() - age;
         lastPresence = clock.GetTimestamp();
@@ -52,17 +53,24 @@ sealed class BattleRoom : IDisposable
     public event Action<CSDTPvpCampResult>? Over;
 
     public ulong Id { get; }
-    public PVPMODE Mode { get; }
+    public MatchKind Kind { get; }
+    public PVPMODE Mode => Kind.Mode;
     public IReadOnlyList<PvpPlayerData> Players { get; }
+    /// <summary>Referees and observers who came along from a custom room.</summary>
+    public IReadOnlyList<PvpPlayerData> Onlookers { get; }
     public DateTimeOffset Created { get; }
 
     /// <summary>Somebody has entered, so whoever enters now comes back.</summary>
     public bool HasBegun { get; private set; }
 
     /// <summary>From now on the match speaks to this connection. An older one of the seat ends.</summary>
-    public void Enter(int seat, Link link)
+    /// <returns>The seat, for what they send.</returns>
+    public int Enter(PvpPlayerData person, Link link)
     {
         HasBegun = true;
+        if (person.TeamGroup == TEAMGROUP.TypeObserver)
+            return Watch(link);
+        var seat = person.TeamGroup == TEAMGROUP.TypeReferee ? Players.Count + Lineup.NumberOf(person) : (int)person.Index;
         thread.Post(() =>
         {
             if (links[seat] is { } old && old != link)
@@ -71,6 +79,7 @@ sealed class BattleRoom : IDisposable
             lastPresence = clock.GetTimestamp();
             match.SetOnline(seat, true);
         });
+        return seat;
     }
 
     public int WatcherCount => thread.Ask(() => watchers.Count);

@@ -6,6 +6,8 @@ namespace Mirevo.LocalServer.Battles;
 static class Lineup
 {
     const int Places = 8;
+    const int FirstReferee = 1000;
+    const int FirstObserver = 2000;
 
     /// <summary>A team sits together; computer players take the other places.</summary>
     public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize)
@@ -34,6 +36,22 @@ static class Lineup
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
         return players;
     }
+
+    /// <summary>Who is there without playing is numbered apart.</summary>
+    public static List<PvpPlayerData> Describe(IEnumerable<TeamMember> onlookers)
+    {
+        var (referee, observer) = (FirstReferee, FirstObserver);
+        return [.. onlookers.Select(member =>
+        {
+            var person = Describe(member.Account!.Save);
+            person.TeamGroup = member.Group;
+            person.Index = (uint)(member.Group == TEAMGROUP.TypeReferee ? referee++ : observer++);
+            return person;
+        })];
+    }
+
+    /// <summary>A referee's number among the referees.</summary>
+    public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
     /// <param name="grade">How well the computer players play.</param>
     public static Seat[] Seats(IEnumerable<PvpPlayerData> players, BotGrade grade) =>

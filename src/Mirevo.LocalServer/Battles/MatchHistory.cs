@@ -10,6 +10,8 @@ sealed class MatchHistory(string folder, TimeProvider clock)
             PvpId = room.Id,
             CreateTime = clock.GetUtcNow().ToUnixTimeSeconds(),
             Mode = room.Mode,
+            MeleeRule = room.Kind.MeleeRule,
+            CustomSubMode = room.Kind.SubMode,
             CampResult = result,
         };
         var name = $"{account.Id}_{room.Id}.bin";

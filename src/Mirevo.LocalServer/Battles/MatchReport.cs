@@ -20,6 +20,17 @@ static class MatchReport
         },
     };
 
+    /// <summary>What one person hears of the end, without the rewards.</summary>
+    public static CSNtfPvpStatus StatusOf(BattleRoom room, CSDTPvpCampResult result) => new()
+    {
+        PvpId = room.Id,
+        Status = 1,
+        Mode = room.Mode,
+        MeleeRule = room.Kind.MeleeRule,
+        CustomSubMode = room.Kind.SubMode,
+        CampResult = result,
+    };
+
     static CSDTPvpPlayerStat Describe(PlayerState player, PvpPlayerData data, MatchHost match)
     {
         var damage = match.RecordsOf(player.Index).SelectMany(record => record.Damage).ToList();

@@ -12,7 +12,7 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
 
     public void Give(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
-        var status = new CSNtfPvpStatus { PvpId = room.Id, Status = 1, Mode = room.Mode, CampResult = result };
+        var status = MatchReport.StatusOf(room, result);
         account.Change(() =>
         {
             var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));

@@ -7,6 +7,9 @@ static class CastList
 
     public static string[] SmallTalk { get; } = [.. Lines("Lines.txt")];
 
+    /// <summary>Each with what it says about itself.</summary>
+    public static (string Name, string Notice)[] Guilds { get; } = [.. Lines("Guilds.txt").Select(line => line.Split(": ", 2)).Select(parts => (parts[0], parts[1]))];
+
     public static CastMember? Find(string id) => All.FirstOrDefault(member => member.Id == id);
 
     /// <summary>Some of them, none twice, the same for the same number.</summary>

@@ -1,11 +1,16 @@
 namespace Mirevo.LocalServer.Cast;
 
 /// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
-sealed class People(AccountList accounts, Tables tables)
+sealed class People(AccountList accounts, GuildList guilds, Tables tables)
 {
     /// <summary>Null for an id that nobody has.</summary>
-    public CSDTPlayerBaseInfo? Find(string id) =>
-        accounts.Find(id) is { } account ? Describe(account.Save) : CastList.Find(id) is { } member ? Describe(member) : null;
+    public CSDTPlayerBaseInfo? Find(string id)
+    {
+        var player = accounts.Find(id) is { } account ? Describe(account.Save) : CastList.Find(id) is { } member ? Describe(member) : null;
+        if (player != null)
+            player.GuildInfo = guilds.Describe(id);
+        return player;
+    }
 
     public CSDTStat StatsOf(string id) =>
         accounts.Find(id)?.Save.Stat ?? (CastList.Find(id) is { } member
@@ -24,6 +29,7 @@ sealed class People(AccountList accounts, Tables tables)
         MMR = player.MMR,
         TMMR = player.TMMR,
         Country = player.Country,
+        GuildInfo = player.GuildInfo,
     };
 
     public static CSDTPlayerBaseInfo Describe(LocalSave save) => new()

@@ -16,6 +16,12 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             return RESULT.Success;
         });
         router.OnSeat<CSReqLoadingProgress, CSRspLoadingProgress>(CSMsgID.ReqLoadingProgress, ShowLoading);
+        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpPlayerReady, (seat, _, _) =>
+        {
+            seat.Room.Notify(CSMsgID.NtfPvpPlayerReady, new CSNtfPvpPlayerReady { Id = seat.Account.Id });
+            return RESULT.Success;
+        });
+        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpClientReady, (_, _, _) => RESULT.Success);
         router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>(CSMsgID.ReqSetMsgrPos, (seat, request, response) =>
         {
             response.Success = true;
@@ -40,14 +46,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             response.CampData.Add(seat.Room.Report().Camp);
             return RESULT.Success;
         });
-        router.OnSeat<CSReqLeaveGameEarly, CSRspLeaveGameEarly>(CSMsgID.ReqLeaveGameEarly, (seat, _, _) =>
-        {
-            // The client waits for the match's result on the lobby link from here on.
-            seat.Account.Battle = null;
-            seat.Account.Room = null;
-            seat.Room.GiveUp(seat.Index);
-            return RESULT.Success;
-        });
+        router.OnAnySeat<CSReqLeaveGameEarly, CSRspLeaveGameEarly>(CSMsgID.ReqLeaveGameEarly, Leave);
         router.OnSeat<CSReqPvpRoundEnd, CSRspPvpRoundEnd>(CSMsgID.ReqPvpRoundEnd, (_, _, _) => RESULT.Success);
     }
 
@@ -67,23 +66,39 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         }
         link.Open(LinkRole.Battle);
 
-        var player = room.Players.First(player => player.Id == account.Id);
-        var seat = new BattleSeat(room, (int)player.Index, account);
+        var self = room.Players.Concat(room.Onlookers).First(person => person.Id == account.Id);
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
         response.PvpId = room.Id;
         response.TcpKey = ByteString.CopyFrom(key);
         response.Mode = room.Mode;
-        response.PlayerIndex = player.Index;
+        response.MeleeRule = room.Kind.MeleeRule;
+        response.CustomSubMode = room.Kind.SubMode;
+        response.TeamGroup = self.TeamGroup;
+        response.PlayerIndex = self.Index;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
+        response.Players.Add(room.Onlookers);
         link.ChangeKey(key);
         link.AfterResponse += () =>
         {
-            link.Seat = seat;
             account.Battle = link;
-            room.Enter(seat.Index, link);
+            link.Seat = new BattleSeat(room, room.Enter(self, link), account);
         };
+        return RESULT.Success;
+    }
+
+    static RESULT Leave(BattleSeat seat, CSReqLeaveGameEarly request, CSRspLeaveGameEarly response)
+    {
+        if (seat.Account.Room != seat.Room)
+            return RESULT.Success; // it has ended, or was left before
+        // The client waits for the match's result on the lobby link from here on.
+        seat.Account.Battle = null;
+        seat.Account.Room = null;
+        if (!seat.Plays)
+            return RESULT.Success;
+        seat.Room.Notify(CSMsgID.NtfLeaveGameEarly, new CSNtfLeaveGameEarly { PlayerIndex = (uint)seat.Index });
+        seat.Room.GiveUp(seat.Index);
         return RESULT.Success;
     }
 

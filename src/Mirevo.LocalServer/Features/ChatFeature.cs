@@ -113,15 +113,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
         Timestamp = Now(),
     };
 
-    void Later(Action action)
-    {
-        ITimer? timer = null;
-        timer = clock.CreateTimer(_ =>
-        {
-            timer?.Dispose();
-            thread.Post(action);
-        }, null, timeToAnswer, Timeout.InfiniteTimeSpan);
-    }
+    void Later(Action action) => thread.PostLater(action, timeToAnswer, clock);
 
     long Now() => clock.GetUtcNow().ToUnixTimeSeconds();
 

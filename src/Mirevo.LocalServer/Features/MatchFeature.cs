@@ -51,12 +51,15 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             return RESULT.TeamNotReady;
         if (request.Mode == PVPMODE.Custom)
             return team is { IsRoom: true } ? BeginRoom(account, team) : RESULT.PvpModeIllegal;
-        if (data.Find(request.Mode) is not { } rules)
+        var kind = new MatchKind(request.Mode);
+        if (request.Mode == PVPMODE.Melee)
+            kind = kind with { WeekRule = tables.MeleeOf(account.Save.Extra.WeekIndex)?.Rule ?? 0 };
+        if (data.Find(kind) is not { } rules)
             return RESULT.PvpModeIllegal;
 
         var expected = new CSNtfPvpMatch { Mode = request.Mode, ExceptSecs = ExpectedSeconds, Captain = account.Id };
         account.Lobby!.AfterResponse += () => people.ForEach(member => member.Notify(CSMsgID.NtfPvpMatch, expected));
-        var found = options.Clock.CreateTimer(_ => thread.Post(() => Begin(account, request.Mode, rules)), null, searchTime, Timeout.InfiniteTimeSpan);
+        var found = options.Clock.CreateTimer(_ => thread.Post(() => Begin(account, kind, rules)), null, searchTime, Timeout.InfiniteTimeSpan);
         searches.Add(account, found);
         return RESULT.Success;
     }
@@ -69,31 +72,28 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         return true;
     }
 
-    void Begin(Account account, PVPMODE mode, ModeRules rules)
+    void Begin(Account account, MatchKind kind, ModeRules rules)
     {
         if (!StopSearch(account)) // cancelled in the last moment
             return;
         var members = teams.Of(account)?.Players ?? [new TeamMember(account.Id, account, null)];
-        Open(mode, rules, Lineup.Fill(members, CampSize(mode)));
+        Open(kind, rules, Lineup.Fill(members, tables.CampSize(kind)), []);
     }
 
     RESULT BeginRoom(Account account, Team team)
     {
-        const int meleeRule = 1000; // sub-modes from here on name a rule of the melee
-        var mode = team.Setting.SubMode < meleeRule ? (PVPMODE)team.Setting.SubMode : PVPMODE.Melee;
-        var players = Lineup.Of(team.Players, CampSize(mode));
-        if (data.Find(mode) is not { } rules || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
+        var kind = new MatchKind(PVPMODE.Custom, team.Setting.SubMode);
+        var players = Lineup.Of(team.Players, tables.CampSize(kind));
+        if (data.Find(kind) is not { } rules || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
             return RESULT.Fail;
-        account.Lobby!.AfterResponse += () => Open(PVPMODE.Custom, rules, players);
+        account.Lobby!.AfterResponse += () => Open(kind, rules, players, [.. team.Onlookers]);
         return RESULT.Success;
     }
 
-    int CampSize(PVPMODE mode) => (int)Math.Max(1, tables.Modes.Datas.FirstOrDefault(row => row.Mode == mode)?.CampPlayerCount ?? 1);
-
-    void Open(PVPMODE mode, ModeRules rules, List<Participant> participants)
+    void Open(MatchKind kind, ModeRules rules, List<Participant> participants, List<TeamMember> onlookers)
     {
-        var room = battles.Open(mode, rules, participants);
-        foreach (var participant in participants)
-            participant.Account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = address });
+        var room = battles.Open(kind, rules, participants, onlookers);
+        foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)))
+            account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = address });
     }
 }

@@ -91,10 +91,8 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT TakeMeleeAward(Account account, CSReqGetMeleeAward request, CSRspGetMeleeAward response)
     {
-        var rules = tables.Melees.Datas;
-        if (rules.Count == 0 || account.Save.Melee is not { GetAward: false } melee)
+        if (tables.MeleeOf(account.Save.Extra.WeekIndex) is not { } week || account.Save.Melee is not { GetAward: false } melee)
             return RESULT.AwardsBeGotten;
-        var week = rules[(int)((Math.Max(1, account.Save.Extra.WeekIndex) - 1) % rules.Count)];
         if (melee.Progress < (week.Cond?.Para.FirstOrDefault() ?? 1))
             return RESULT.DissatisfyCondition;
         melee.GetAward = true;

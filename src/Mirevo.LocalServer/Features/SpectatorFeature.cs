@@ -106,7 +106,7 @@ sealed class SpectatorFeature(
         if (account.Room != null)
             return RESULT.TeamPvping;
         var room = battles.Find(request.PvpId);
-        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(match.Mode) is { } rules)
+        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) is { } rules)
             room = battles.Show(match, rules, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
@@ -135,6 +135,8 @@ sealed class SpectatorFeature(
         response.PvpId = room.Id;
         response.TcpKey = ByteString.CopyFrom(key);
         response.Mode = room.Mode;
+        response.MeleeRule = room.Kind.MeleeRule;
+        response.CustomSubMode = room.Kind.SubMode;
         response.MaxGameSecs = LongestMatch;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.Players.Add(room.Players);

@@ -122,21 +122,13 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
         return RESULT.Success;
     }
 
-    void JoinLater(uint id, CastMember friend)
+    void JoinLater(uint id, CastMember friend) => thread.PostLater(() =>
     {
-        ITimer? timer = null;
-        timer = clock.CreateTimer(_ =>
-        {
-            timer?.Dispose();
-            thread.Post(() =>
-            {
-                if (teams.Find(id) is not { } team || IsFull(team) || team.Find(friend.Id) != null)
-                    return;
-                Add(team, new TeamMember(friend.Id, null, friend) { IsReady = true });
-                team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
-            });
-        }, null, timeToAnswer, Timeout.InfiniteTimeSpan);
-    }
+        if (teams.Find(id) is not { } team || IsFull(team) || team.Find(friend.Id) != null)
+            return;
+        Add(team, new TeamMember(friend.Id, null, friend) { IsReady = true });
+        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
+    }, timeToAnswer, clock);
 
     RESULT SetReady(Account account, CSReqTeamReady request, CSRspTeamReady response)
     {

@@ -40,7 +40,8 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
             if (isNewWeek)
             {
                 save.Extra.EvalWeekMoney = save.Extra.WeekExp = 0;
-                save.Extra.WeekIndex++;
+                // The same for everybody: the melee takes its rule from it.
+                save.Extra.WeekIndex = (uint)(today / DaysOfWeek);
             }
             foreach (var feature in features)
                 feature.DayChanged(account, isNewWeek);

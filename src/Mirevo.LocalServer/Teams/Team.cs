@@ -18,6 +18,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Who plays when the captain starts a match, by seat.</summary>
     public IEnumerable<TeamMember> Players => Members.Where(member => member.Group == TEAMGROUP.TypeCompetotpr).OrderBy(member => member.Slot);
 
+    /// <summary>Referees and observers.</summary>
+    public IEnumerable<TeamMember> Onlookers => Members.Where(member => member.Group != TEAMGROUP.TypeCompetotpr);
+
     public bool IsReady => Players.All(member => member.IsReady || member.Id == Captain);
 
     public IEnumerable<Account> People => Members.Select(member => member.Account).OfType<Account>();

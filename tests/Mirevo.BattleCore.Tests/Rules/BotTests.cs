@@ -36,6 +36,20 @@ public class BotTests
         Assert.DoesNotContain(match.State.Players[1..].SelectMany(player => player.GoldHistory), change => change.Reason == GoldReason.RefreshShop);
     }
 
+    /// <summary>A bot whose commands are all refused would never be done.</summary>
+    [Fact]
+    public void ASkippedPhaseEndsItsPause()
+    {
+        using var host = new MatchHost(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(1), CustomRoom = true });
+        while (host.State.Round < 8)
+        {
+            host.SkipPhase();
+            host.Apply(0, new Command(CommandKind.Suspend));
+        }
+        Assert.Equal(8, host.State.Round);
+        Assert.All(host.State.Players[1..], player => Assert.NotEmpty(player.Lineup));
+    }
+
     [Fact]
     public void BotsPlayWithinThePhaseAsTheClockRuns()
     {

@@ -1,6 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
+using Mirevo.Client.App;
 using Mirevo.Client.Net;
+using Mirevo.Desktop.Tests.Net;
 using Mirevo.Protocol;
 using Msg;
 
@@ -18,6 +20,7 @@ sealed class Peer : IDisposable
     public Peer(bool needsServerId = false)
     {
         Time.Clock = () => now;
+        HostApi.Host = new SilentHost(); // the link asks what device this is
         listener.Start();
         Link = new TcpNetwork(needsServerId);
         Link.InitServerAddr(new UrlPort("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port));
@@ -85,6 +88,8 @@ sealed class Peer : IDisposable
         socket?.Dispose();
         listener.Dispose();
         Time.Clock = oldClock;
+        PlatformBridge.DestroyInstance();
+        HostApi.Host = null;
     }
 
     byte[] Read(int count)

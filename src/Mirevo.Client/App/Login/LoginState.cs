@@ -151,8 +151,15 @@ public partial class LoginState : GameStateSingleton<LoginState>
         {
             ShowProcess(false);
             Note(eLoginStage.LoginSuccess);
-            ParentFsm!.EnterState(OnlineState.Name);
+            Run(GoOnline());
         }
+    }
+
+    IEnumerator GoOnline()
+    {
+        yield return Wait.EndOfFrame;
+        LoginCurtain.Close();
+        ParentFsm!.EnterState(OnlineState.Name);
     }
 
     /// <summary>Whether the stage is done; else it begins now.</summary>

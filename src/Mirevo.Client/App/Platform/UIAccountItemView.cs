@@ -16,8 +16,8 @@ public class UIAccountItemView : UILink
         (userDan, level, imDan) = (Get<Text>("Txt_Dan"), Get<Text>("Level"), Get<Image>("Image_Dan"));
         objChoose = Get("Choose");
         objChoose?.SetActive(false);
-        item = Get("UIHeadBoxItem")?.Get<UIHeadBoxItem>() ?? UIBattleHelper.GetUIHeadBoxItem();
-        if (item != null && Get("Panel") is { } panel && !ReferenceEquals(item.Node.Parent, panel))
+        item = UIBattleHelper.GetUIHeadBoxItem();
+        if (item != null && Get("Panel") is { } panel)
         {
             Utility.ResetTransfrom(item.Node, panel);
         }

@@ -11,5 +11,9 @@ public class UIcbServiceTips : UIMenu<UIcbServiceTips>
         PlatformBridge.Instance.AddEscapeKeyCB(Close);
     }
 
-    protected override void OnUninitialize() => PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+    protected override void OnUninitialize()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+    }
 }

@@ -40,7 +40,11 @@ public class UIScreenShot : UIMenu<UIScreenShot>
 
     protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
 
-    protected override void OnInvisable() => PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnInvisable()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+    }
 
     void DoShow()
     {

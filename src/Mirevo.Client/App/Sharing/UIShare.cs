@@ -62,7 +62,11 @@ public class UIShare : UIMenu<UIShare>
 
     protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
 
-    protected override void OnInvisable() => PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnInvisable()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
+    }
 
     void DoShow()
     {

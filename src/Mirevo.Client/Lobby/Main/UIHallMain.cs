@@ -17,6 +17,8 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     UILink Links => field ??= Get<UILink>()!;
 
+    public UICityStartChess? StartPanel => Links.Get<UICityStartChess>("UICityStartChess");
+
     /// <summary>Back to the main screen, from any other one.</summary>
     public static void OpenUI(object? arg = null)
     {
@@ -36,7 +38,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         FindButtons();
         BindButtons();
         BindBonuses();
-        Links.Get<UICityStartChess>("UICityStartChess");
+        _ = StartPanel;
         Links.Get<UIHallBanner>("UIHallBanner");
         _cityPunishmentButton.Node.SetActive(false);
         _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin);

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Which modes are open, and which one is chosen.</summary>
 [AutoCreateSingleton]
-public class ModeMgr : Singleton<ModeMgr>
+public partial class ModeMgr : Singleton<ModeMgr>
 {
     /// <param name="unLockLvl">The level that opens it.</param>
     public bool CheckModeLvUnlock(PVPMODE mode, out int unLockLvl)
@@ -17,9 +17,6 @@ public class ModeMgr : Singleton<ModeMgr>
 
     [Pending]
     public void PlayerSetPvpType(ePvpType type) { }
-
-    [Pending]
-    public void Logout() { }
 
     [Pending]
     public PVPMODE CurrentMode => PVPMODE.Mirevo;

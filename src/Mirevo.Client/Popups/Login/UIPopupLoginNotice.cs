@@ -88,7 +88,8 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         txtTitle.Content = isKey ? Localization.GetText(notice.Title) : notice.Title;
         var body = Utility.GetUrl(isKey ? Localization.GetText(notice.Content) : notice.Content, out _tmpUrl, out _tmpUrlLabel, remove: true);
         txtContent.Content = body + Addendum(notice);
-        ShowCommunities();
+        CloseBtn.SetActive(false);
+        CommunityButtons.Show(ContentTran, SkipBtn.Node);
         txtUrl.Content = _tmpUrlLabel;
         ObjUrl.SetActive(_tmpUrlLabel != "");
         txtBtn.Content = Localization.GetText(_resultCode == RESULT.Success ? "Common_Ok" : "Common_Close");
@@ -104,19 +105,5 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
             return "";
         var end = Util.GetSvrDateTime(notice.Ts);
         return "\n" + Localization.GetText(_resultCode == RESULT.AccountFrozed ? "Login_34" : "Login_35", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
-    }
-
-    void ShowCommunities()
-    {
-        CloseBtn.SetActive(false);
-        foreach (var old in ContentTran.Children.Where(child => !ReferenceEquals(child, SkipBtn.Node)).ToArray())
-            old.DestroyNow();
-        foreach (var page in SkipAppConfig.Instance.GetAppSkipDataByChannel(AppUtil.GetBuildChannelId()))
-        {
-            var button = SkipBtn.Node.Copy(ContentTran);
-            button.SetActive(true);
-            button.Get<Image>().SetSpriteDynamic(page.Icon);
-            button.Get<Button>()!.OnClick.Add(() => SkipAppConfig.Instance.SkipCommunityApp(page));
-        }
     }
 }

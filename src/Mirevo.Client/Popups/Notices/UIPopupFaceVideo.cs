@@ -1,9 +1,122 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A film that greets the player.</summary>
-[Pending]
-public class UIPopupFaceVideo : PendingMenu<UIPopupFaceVideo>
+/// <summary>Films that greet the player in the lobby, one after the other. Each may lead to a page or a screen.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupFaceVideo"), AutoCreateSingleton]
+public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
 {
+    UIVideoPlayer _videoPlayer;
+    Node _objSkipUI, _objPause, _objLoading;
+    List<CSDTNotice> _allNotices = [];
+    int _curIdx = -1;
+
     /// <summary>Once for each login.</summary>
     public static bool LoginShowed { get; set; }
+
+    VideoPlayer _vp => _videoPlayer.CurVideoPlayer;
+
+    /// <param name="arg">Changes nothing.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetAllPopupVideoNotices().Count > 0)
+            ShowPopup();
+    }
+
+    protected override void OnInitialize()
+    {
+        var link = Get<UILink>()!;
+        _videoPlayer = link.Get<UIVideoPlayer>("VideoPlayer")!;
+        (_objSkipUI, _objPause, _objLoading) = (link.Get("SkipUI")!, link.Get("Image")!, link.Get("Rot")!);
+        _objPause.SetActive(false);
+        link.AddClickEvent("picSkip", Stop);
+        link.AddClickEvent("txtSkip", Stop);
+        link.AddClickEvent("goPause", PauseOrResume);
+        link.AddClickEvent("txtSkipUI", Jump);
+    }
+
+    protected override void OnVisable()
+    {
+        LoginShowed = true;
+        _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
+        _curIdx = -1;
+        PlatformBridge.Instance.AddEscapeKeyCB(Stop);
+        ShowNext();
+    }
+
+    protected override void OnUninitialize()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(Stop);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (_vp.IsPrepared)
+            _objPause.SetActive(!_vp.IsPlaying);
+    }
+
+    void ShowNext()
+    {
+        if (++_curIdx >= _allNotices.Count)
+        {
+            End();
+            return;
+        }
+        var notice = _allNotices[_curIdx];
+        _objLoading.SetActive(true);
+        _objSkipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
+        _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal) ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
+        _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _objLoading.SetActive(false));
+    }
+
+    void PauseOrResume()
+    {
+        if (_vp.IsPlaying)
+            _videoPlayer.TryPause();
+        else
+            _videoPlayer.TryResume();
+    }
+
+    void Stop()
+    {
+        if (!_vp.IsPrepared)
+        {
+            ShowNext();
+            return;
+        }
+        var wasPlaying = _vp.IsPlaying;
+        _videoPlayer.TryPause();
+        UIPopupPlayVideo.AskToStop(button =>
+        {
+            if (IsDestroyed)
+                return;
+            if (button == ButtonType.Button1)
+                ShowNext();
+            else if (wasPlaying)
+                _videoPlayer.TryResume();
+        });
+    }
+
+    /// <summary>The film waits behind a web page, and makes room for a screen.</summary>
+    void Jump()
+    {
+        if (_curIdx >= _allNotices.Count || _allNotices[_curIdx] is not { } notice)
+            return;
+        if (notice.SkipUrl != "")
+        {
+            AppUtil.OpenUrl(notice.SkipUrl, 0);
+            _videoPlayer.TryPause();
+        }
+        else if (notice.SkipInterface != "")
+        {
+            End();
+            FunctionSkip.OpenUI(notice.SkipInterface, notice.SkipTab);
+        }
+    }
+
+    void End()
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.UnPauseAllSound();
+        Close();
+    }
 }

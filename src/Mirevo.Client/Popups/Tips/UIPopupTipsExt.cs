@@ -9,6 +9,9 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     /// <summary>Longer texts wrap.</summary>
     const float TextWidth = 420;
 
+    /// <summary>Least room beside the tip.</summary>
+    const float EdgeDistance = 12;
+
     public Text TxtTitle, TxtContent;
 
     /// <summary>Darkens what lies behind.</summary>
@@ -93,9 +96,19 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     {
         yield return null;
         TraRoot.Position = _tmpPos;
-        TraRoot.LocalPosition = TraRoot.LocalPosition with { Z = 0 };
-        if (offsetX != 0 && _tmpIdx < ArrowObjs.Length && ArrowObjs[_tmpIdx] is { } arrow)
+        var place = TraRoot.LocalPosition with { Z = 0 };
+        var isAcross = (eTipsPos)_tmpIdx is eTipsPos.Above or eTipsPos.Below;
+        TraRoot.LocalPosition = isAcross ? place with { X = InsideScreen(place.X) } : place;
+        if (isAcross && ArrowObjs[_tmpIdx] is { } arrow)
             arrow.Position = new Vector3(_tmpPos.X - offsetX, arrow.Position.Y, 0);
         TraRoot.SetActive(true);
+    }
+
+    /// <summary>Beside a control at the edge a long text would leave the screen.</summary>
+    float InsideScreen(float x)
+    {
+        var (width, screen) = (TraRoot.Rect.Width, ((RectNode)Node).Rect);
+        var left = x - TraRoot.Pivot.X * width;
+        return width + 2 * EdgeDistance > screen.Width ? x : x + Math.Clamp(left, screen.X + EdgeDistance, screen.Right - EdgeDistance - width) - left;
     }
 }

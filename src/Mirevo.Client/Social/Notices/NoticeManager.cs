@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Notices and banners of the server, the web and the platform.</summary>
 [AutoCreateSingleton]
-public class NoticeManager : Singleton<NoticeManager>
+public partial class NoticeManager : Singleton<NoticeManager>
 {
     /// <summary>Notices of the web that nobody can log in.</summary>
     [Pending]
@@ -55,8 +55,4 @@ public class NoticeManager : Singleton<NoticeManager>
     /// <summary>Those that are to be shown now, the most important first.</summary>
     [Pending]
     public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
-
-    /// <summary>Whether the player is here long enough for announcements.</summary>
-    [Pending]
-    public static bool _CheckActByUserTime => false;
 }

@@ -44,7 +44,11 @@ public class RegionsView : UIMenu<RegionsView>
         PlatformBridge.Instance.AddEscapeKeyCB(Close);
     }
 
-    protected override void OnUninitialize() => PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+    protected override void OnUninitialize()
+    {
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+    }
 
     void SetRegionsDetail(List<string>? regions)
     {

@@ -5,7 +5,6 @@ public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, LevelData> _lvDatasDic = [];
     static readonly Dictionary<int, CondParaphraseData> _condParamDic = [];
-    static uint _maxLv = 1;
     static Dictionary<string, int>? _phoneRenderLevels;
 
     /// <summary>Numbers that many features share.</summary>
@@ -31,7 +30,7 @@ public partial class CfgDataMgr
         {
             if (_lvDatasDic.Count == 0)
                 _InitAccountLevelData();
-            return _maxLv;
+            return _lvDatasDic.Keys.DefaultIfEmpty(1u).Max();
         }
     }
 
@@ -43,12 +42,7 @@ public partial class CfgDataMgr
         _phoneRenderLevels = levels;
     }
 
-    public static void _InitAccountLevelData()
-    {
-        _lvDatasDic.FillLast(_accountLvDatas.Datas, row => row.Level);
-        foreach (var level in _lvDatasDic.Keys)
-            _maxLv = Math.Max(_maxLv, level);
-    }
+    public static void _InitAccountLevelData() => _lvDatasDic.FillLast(_accountLvDatas.Datas, row => row.Level);
 
     static void _ClearAccountLevelData() => _lvDatasDic.Clear();
 
@@ -57,7 +51,7 @@ public partial class CfgDataMgr
     {
         if (_lvDatasDic.Count == 0)
             _InitAccountLevelData();
-        return _lvDatasDic.GetValueOrDefault(lv) ?? _lvDatasDic.GetValueOrDefault(_maxLv);
+        return _lvDatasDic.GetValueOrDefault(lv) ?? _lvDatasDic.GetValueOrDefault(MaxAccountLv);
     }
 
     /// <summary>Level and experience before a gain, out of those after it.</summary>

@@ -1,0 +1,44 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The last picture of the login. It hides how the lobby is built, and vanishes when that is there.</summary>
+public class LoginCurtain : Component
+{
+    /// <summary>Above all windows.</summary>
+    const int Order = 30_000;
+    const float FadeTime = .3f;
+
+    /// <summary>Seconds after which it opens whatever happens.</summary>
+    const float Longest = 3;
+
+    Texture? picture;
+    CanvasGroup? group;
+    double end;
+
+    static bool IsLobbyThere => HallState.IsInstanceActive && HallState.Instance.Fsm.CurrentStateName != null;
+
+    /// <summary>To be called at the end of a frame.</summary>
+    public static void Close()
+    {
+        var canvas = new RectNode(nameof(LoginCurtain)).Add<Canvas>();
+        (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Order);
+        var curtain = canvas.Node.Add<LoginCurtain>();
+        curtain.picture = new Texture(Screen.Capture(), nameof(LoginCurtain));
+        curtain.group = canvas.Node.Add<CanvasGroup>();
+        curtain.end = Time.Real + Longest;
+
+        var image = new RectNode("picture", canvas.Node);
+        (image.AnchorMin, image.AnchorMax, image.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        image.Add<RawImage>().Texture = curtain.picture;
+    }
+
+    protected override void HookUpdate()
+    {
+        if (!IsLobbyThere && Time.Real < end)
+            return;
+        group!.Alpha -= Math.Min(Time.UnscaledDelta, .05f) / FadeTime;
+        if (group.Alpha <= 0)
+            Node.Destroy();
+    }
+
+    protected override void HookDestroy() => picture?.Destroy();
+}

@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The card of a mode that has just been opened.</summary>
+public class UIUnlockModelItem : UILink
+{
+    const float SlideTime = .3f, FlightTime = .5f;
+    const string Sound = "Sound/UI:xinmoshijiesuo", Sprite = "unlock_mode_";
+
+    Node _imgModeBG, _animMode, _animItem, _effectGo;
+    Text _txtModeTips;
+    Image _imgMode;
+
+    public void SetView(PVPMODE mode)
+    {
+        (_imgModeBG, _animMode, _animItem, _effectGo) = (Get("ImgModeBG")!, Get("AnimMode")!, Get("AnimItem")!, Get("EffectGo")!);
+        (_txtModeTips, _imgMode) = (Get<Text>("TxtModeTips")!, Get<Image>("ImgMode")!);
+        _imgMode.SetSpriteDynamic([Sprite + (int)mode, Sprite + (int)PVPMODE.MirevoRank]);
+        _txtModeTips.Content = Localization.GetText("mode_unlock_tips_2", Localization.GetText($"Mode_Type_{(int)mode}"));
+        _imgModeBG.SetActive(true);
+        _effectGo.SetActive(true);
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(Sound, AudioManager.Instance.AudioListenerNode, 1, AudioGroupType.Effect);
+        Tween.MoveLocalX(_animItem, 0, SlideTime);
+    }
+
+    /// <param name="position">Where the picture flies, in the world.</param>
+    /// <param name="action">Called when it is there.</param>
+    public void HideItemView(Vector3 position, Action? action)
+    {
+        _imgModeBG.SetActive(false);
+        _effectGo.SetActive(false);
+        Tween.Scale(_animMode, 0, FlightTime);
+        Tween.Move(_animMode, position, FlightTime).OnComplete(() => action?.Invoke());
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Social;
+
+public partial class NoticeManager
+{
+    const int DaySeconds = 86400;
+
+    /// <summary>Pictures of the publisher's platform.</summary>
+    [Pending]
+    public List<NoticeTextureInfo> _noticeTextureList { get; } = [];
+
+    /// <summary>What greets the player, as the web has it.</summary>
+    [Pending]
+    public List<CSDTNotice> WebPopupNoticeList { get; } = [];
+
+    /// <summary>Nobody is greeted with announcements who is new here, or has just come back.</summary>
+    public static bool _CheckActByUserTime
+    {
+        get
+        {
+            if (CfgDataMgr.Instance.CommonCfgInfo is not { } limits || SelfPlayerInfo.PlayerInfo is not { } player || player.Level < limits.PopupPlayerLeverLimit)
+                return false;
+            if (Util.GetSvrDateTimeStamp() - Util.ToUnixTime(player.RegisterDateTime) < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
+                return false;
+            var sinceReturn = Util.GetSvrUtcTime() - CReturn.firstReturnTick;
+            return sinceReturn < 1 || sinceReturn >= (long)limits.PopupPlayerReturnTimeLimit * DaySeconds;
+        }
+    }
+
+    /// <summary>The films that greet the player now, the most important first.</summary>
+    public List<CSDTNotice> GetAllPopupVideoNotices() => !_CheckActByUserTime ? [] :
+    [
+        .. WebPopupNoticeList.Where(IsFilmDue).DistinctBy(notice => notice.Id).OrderByDescending(notice => notice.Sort).ThenByDescending(notice => notice.Id),
+    ];
+
+    /// <summary>The pictures that greet the player now, the most important first. One that is still to be downloaded waits for the next time.</summary>
+    public List<NoticeTextureInfo> GetFaceTextureList() => !_CheckActByUserTime ? [] :
+    [
+        .. _noticeTextureList.Where(picture => picture.textureType == TEXTURE_SHOWTYPE.TEXTURE_FACE && UINetImage.CheckFixedCDNFileInLocal(picture.PicUrl, bDown: false))
+            .OrderByDescending(picture => picture.sort).ThenByDescending(picture => picture.noticeID),
+    ];
+
+    static bool IsFilmDue(CSDTNotice notice) =>
+        notice.EndTime >= Util.GetSvrUtcTime() && notice.NoticeType == NOTICETYPE.Open && notice.PicUrl.Contains("video", StringComparison.Ordinal) &&
+        (notice.Flag == 0 || Localization.GetText(notice.Title) != "" && (notice.ContentType != NOTICECONTENTTYPE.NoticecontentText || Localization.GetText(notice.Content) != ""));
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>What is played.</summary>
+/// <param name="SubMode">In a custom room: the mode whose rules it takes, or 1000 times a melee rule.</param>
+/// <param name="WeekRule">In the melee: the rule of the week.</param>
+sealed record MatchKind(PVPMODE Mode, uint SubMode = 0, uint WeekRule = 0)
+{
+    const uint ByMeleeRule = 1000;
+
+    /// <summary>The mode whose rules hold.</summary>
+    public PVPMODE Applied => Mode != PVPMODE.Custom ? Mode : SubMode < ByMeleeRule ? (PVPMODE)SubMode : PVPMODE.Melee;
+
+    /// <summary>0 when it is no melee.</summary>
+    public uint MeleeRule => Mode == PVPMODE.Custom ? SubMode / ByMeleeRule : WeekRule;
+}

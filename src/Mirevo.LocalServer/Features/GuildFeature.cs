@@ -1,0 +1,258 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Guilds: founding and finding them, their settings, log and chat. The cast leads some, and answers after a moment.</summary>
+sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread, TimeProvider clock) : Feature
+{
+    const int LongestName = 16;
+    const int LongestLine = 200;
+    const int KeptLines = 50;
+    const int SecondsBetweenLines = 3;
+    const int ScoreOfLast = 1;
+    const int Places = 8;
+    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
+
+    GuildCommonInfo Rules => tables.GuildRules;
+
+    public override void Register(Router router)
+    {
+        On<CSReqGuildCreate, CSRspGuildCreate>(CSMsgID.ReqGuildCreate, Found);
+        On<CSReqGuildList, CSRspGuildList>(CSMsgID.ReqGuildList, (account, request, response) =>
+        {
+            response.List.Add(guilds.All.Select(guild => guild.Info).Where(info => IsFrom(info, request.Country, request.Province))
+                .OrderByDescending(info => info.Level).Take((int)Rules.OncePullList));
+            response.ApplyList.Add(guilds.All.Where(guild => guild.Extra.Players.Any(player => player.Player == account.Id)).Select(guild => guild.Id));
+            return RESULT.Success;
+        });
+        On<CSReqGuildInfo, CSRspGuildInfo>(CSMsgID.ReqGuildInfo, (_, request, response) =>
+        {
+            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => guild.Info));
+            return RESULT.Success;
+        });
+        On<CSReqGuildApply, CSRspGuildApply>(CSMsgID.ReqGuildApply, Apply);
+        On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, _, response) =>
+        {
+            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id)).Select(guild => guild.Info));
+            return RESULT.Success;
+        });
+        On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>(CSMsgID.ReqGuildRejectInvite, (account, request, _) =>
+        {
+            if (guilds.Find(request.GuildID) is { } guild)
+                Forget(guild.Invited, account.Id);
+            return RESULT.Success;
+        });
+
+        OnMember<CSReqGuildHome, CSRspGuildHome>(CSMsgID.ReqGuildHome, (guild, _, _, response) =>
+        {
+            (response.Info, response.Extra) = (guild.Info, guild.Extra);
+            return RESULT.Success;
+        });
+        OnMember<CSReqGuildModify, CSRspGuildModify>(CSMsgID.ReqGuildModify, Modify);
+        OnMember<CSReqGuildChat, CSRspGuildChat>(CSMsgID.ReqGuildChat, Say);
+        OnMember<CSReqGuildRecommendPlayers, CSRspGuildRecommendPlayers>(CSMsgID.ReqGuildRecommendPlayer, Recommend);
+        OnMember<CSReqGuildInvite, CSRspGuildInvite>(CSMsgID.ReqGuildInvite, Invite);
+        OnMember<CSReqGuildApprove, CSRspGuildApprove>(CSMsgID.ReqGuildApprove, Approve);
+        OnMember<CSReqGuildSetRole, CSRspGuildSetRole>(CSMsgID.ReqGuildSetRole, SetRole);
+        OnMember<CSReqGuildKickoff, CSRspGuildKickoff>(CSMsgID.ReqGuildKickoff, KickOff);
+        OnMember<CSReqGuildExit, CSRspGuildExit>(CSMsgID.ReqGuildExit, Exit);
+        OnMember<CSReqGuildDismiss, CSRspGuildDismiss>(CSMsgID.ReqGuildDismiss, Dismiss);
+
+        void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
+            where TRequest : class, IMessage, new()
+            where TResponse : class, IMessage, new() => router.On<TRequest, TResponse>(id, (account, request, response) =>
+        {
+            var result = handle(account, request, response);
+            if (result == RESULT.Success)
+                guilds.Store();
+            return result;
+        });
+
+        void OnMember<TRequest, TResponse>(CSMsgID id, Func<Guild, Account, TRequest, TResponse, RESULT> handle)
+            where TRequest : class, IMessage, new()
+            where TResponse : class, IMessage, new() => On<TRequest, TResponse>(id, (account, request, response) =>
+            guilds.Of(account.Id) is { } guild ? handle(guild, account, request, response) : RESULT.GuildNotJoin);
+    }
+
+    public override void AfterLogin(Account account)
+    {
+        var guild = guilds.Of(account.Id);
+        account.Notify(CSMsgID.NtfGuildInfo, new CSNtfGuildInfo
+        {
+            GuildID = guild?.Id ?? "",
+            Role = guild?.Find(account.Id)!.Role ?? default,
+            ExitTs = account.Save.GuildExit,
+            Chats = { guild?.Chats ?? [] },
+        });
+    }
+
+    public override void DayChanged(Account account, bool isNewWeek)
+    {
+        if (isNewWeek && guilds.Of(account.Id)?.Find(account.Id) is { } member)
+            member.ActiveScore = 0;
+    }
+
+    /// <summary>Matches of its members make a guild grow.</summary>
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        if (!match.Counts || guilds.Of(account.Id) is not { } guild)
+            return;
+        var score = Places - 1 - match.Rank + ScoreOfLast;
+        guild.Find(account.Id)!.ActiveScore += score;
+        guild.Info.Exp += score;
+        if (LevelOf(guild) is { GuildExp: > 0 } level && guild.Info.Exp >= level.GuildExp && tables.GuildLevels.Datas.Any(row => row.GuildLevel > level.GuildLevel))
+        {
+            guild.Info.Exp -= level.GuildExp;
+            guild.Info.Level++;
+        }
+        guilds.Store();
+    }
+
+    RESULT Found(Account account, CSReqGuildCreate request, CSRspGuildCreate response)
+    {
+        if (RefusalFor(account) is { } refusal)
+            return refusal;
+        if (CheckName(request.Name) is { } fault)
+            return fault;
+        if (!IsNotice(request.Notice))
+            return RESULT.DirtyWord;
+        if (Rules.CreateGuildConsume is { } price)
+        {
+            if (!account.Save.TryTake([price]))
+                return RESULT.GuildLackDiamond;
+            response.Consumes.Add(price);
+        }
+        var guild = new Guild
+        {
+            Info = new()
+            {
+                Name = request.Name,
+                Sign = request.Sign,
+                Notice = request.Notice,
+                Tags = { request.Tags },
+                Country = request.Country,
+                Province = request.Province,
+                Language = request.Language,
+                RequirePermit = request.RequirePermit,
+                RequireCup = request.RequireCup,
+                Level = 1,
+            },
+            Extra = new(),
+        };
+        guild.Add(account.Id, GUILDROLETYPE.Member);
+        guild.Lead(guild.Extra.Members[0], account.Save.UsrName);
+        guilds.Add(guild);
+        Note(guild, "Guild_Log_Founded", account.Id);
+        (response.ID, response.Info) = (guild.Id, guild.Info);
+        return RESULT.Success;
+    }
+
+    /// <summary>What is empty stays as it is. New names and logos cost something.</summary>
+    RESULT Modify(Guild guild, Account account, CSReqGuildModify request, CSRspGuildModify response)
+    {
+        var (info, self) = (guild.Info, guild.Find(account.Id)!);
+        var isLimited = request.RequirePermit != GUILDPERMITTYPE.GuildpermitNull;
+        if (request.Name != "" && !May(self, GUILDRIGHTTYPE.ModifyName) || request.Sign > 0 && !May(self, GUILDRIGHTTYPE.ModifySign)
+            || request.Notice != "" && !May(self, GUILDRIGHTTYPE.ModifyNotice) || request.Tags.Count > 0 && !May(self, GUILDRIGHTTYPE.ModifyTags)
+            || isLimited && !May(self, GUILDRIGHTTYPE.ModifyPermit))
+            return RESULT.GuildNoRight;
+        if (request.Name != "" && request.Name != info.Name && CheckName(request.Name) is { } fault)
+            return fault;
+        if (!IsNotice(request.Notice))
+            return RESULT.DirtyWord;
+        if (request.Name != "" && Rules.GuildRenameConsume is { } rename)
+            response.Consumes.Add(rename);
+        if (request.Sign > 0 && Rules.ChangePatternConsume is { } logo)
+            response.Consumes.Add(logo);
+        if (!account.Save.TryTake(response.Consumes))
+            return RESULT.GuildLackDiamond;
+
+        if (request.Name != "")
+            info.Name = request.Name;
+        if (request.Sign > 0)
+            info.Sign = request.Sign;
+        if (request.Notice != "")
+            info.Notice = request.Notice;
+        if (isLimited)
+            (info.RequirePermit, info.RequireCup) = (request.RequirePermit == GUILDPERMITTYPE.GuildpermitLimit, request.RequireCup);
+        if (request.Tags.Count > 0)
+        {
+            info.Tags.Clear();
+            info.Tags.Add(request.Tags);
+        }
+        var change = new GuildAttr
+        {
+            Name = request.Name,
+            Sign = request.Sign,
+            Notice = request.Notice,
+            Tags = { request.Tags },
+            RequirePermit = request.RequirePermit,
+            RequireCup = request.RequireCup,
+        };
+        Tell(guild, CSMsgID.NtfGuildAttrChange, new CSNtfGuildAttrChange { Attr = change });
+        return RESULT.Success;
+    }
+
+    RESULT Say(Guild guild, Account account, CSReqGuildChat request, CSRspGuildChat response)
+    {
+        if (!(request.Emotion != 0 && request.Content == "" || Texts.IsPlain(request.Content, LongestLine)))
+            return RESULT.Fail;
+        Publish(guild, account.Id, request.Content, request.Emotion);
+        response.NextSendTime = (uint)(Now() + SecondsBetweenLines);
+        if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
+            thread.PostLater(() => Publish(guild, friend.Player, Random.Shared.GetItems(CastList.SmallTalk, 1)[0]), timeToAnswer, clock);
+        return RESULT.Success;
+    }
+
+    void Publish(Guild guild, string speaker, string text, uint emotion = 0)
+    {
+        var line = new GuildChatInfo { Player = People.Brief(people.Find(speaker)!), Content = text, Emotion = emotion, Timestamp = Now() };
+        guild.Chats.Add(line);
+        if (guild.Chats.Count > KeptLines)
+            guild.Chats.RemoveAt(0);
+        Tell(guild, CSMsgID.NtfGuildChat, new CSNtfGuildChat { Chat = line });
+    }
+
+    /// <param name="text">Key of the sentence that the members read.</param>
+    void Note(Guild guild, string text, string player)
+    {
+        var log = new GuildLog { Key = text, Para = { ["$player"] = people.Find(player)?.UsrName ?? "" }, Ts = Now() };
+        guild.Extra.Logs.Add(log);
+        while (guild.Extra.Logs.Count > Rules.MaxLogStorage)
+            guild.Extra.Logs.RemoveAt(0);
+        Tell(guild, CSMsgID.NtfGuildNewLog, new CSNtfNewGuildLog { Logs = { log } });
+    }
+
+    /// <summary>Those who are members now. The one whose request it is hears the response first.</summary>
+    void Tell(Guild guild, CSMsgID id, IMessage news)
+    {
+        foreach (var member in guild.Extra.Members)
+            Tell(member.Player, id, news);
+    }
+
+    void Tell(string player, CSMsgID id, IMessage news) => thread.Post(() => accounts.Find(player)?.Notify(id, news));
+
+    bool May(GuildMember member, GUILDRIGHTTYPE right)
+    {
+        var rights = member.Role switch
+        {
+            GUILDROLETYPE.Vice => Rules.ViceAteventJurisdiction,
+            GUILDROLETYPE.Officer => Rules.AteventJurisdiction,
+            _ => Rules.MemberJurisdiction,
+        };
+        return member.Role == GUILDROLETYPE.Owner || rights.Split(',').Contains(((int)right).ToString());
+    }
+
+    RESULT? CheckName(string name) =>
+        !Texts.IsPlain(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
+        : guilds.All.Any(guild => guild.Info.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? RESULT.GuildNameExists
+        : null;
+
+    bool IsNotice(string text) => text == "" || Texts.IsPlain(text, (int)Rules.MaxAnnouncement);
+
+    GuildLevelData? LevelOf(Guild guild) => tables.GuildLevels.Datas.FirstOrDefault(row => row.GuildLevel == guild.Info.Level);
+
+    /// <summary>Without a country it is everywhere.</summary>
+    static bool IsFrom(GuildBaseInfo guild, string country, uint province) =>
+        country == "" || guild.Country == country && (province == 0 || guild.Province == province);
+
+    long Now() => clock.GetUtcNow().ToUnixTimeSeconds();
+}

@@ -1,0 +1,58 @@
+namespace Mirevo.LocalServer.Guilds;
+
+/// <summary>The guilds of this server: at first those of the cast, later also those that people found. A player is in one at a time.</summary>
+sealed class GuildList(IStateStore store)
+{
+    const string Book = "book";
+    const int MembersOfCast = 6;
+
+    readonly Lazy<GuildBook> book = new(() => store.Load(Book) is { } state ? GuildBook.Parser.ParseFrom(state) : WithTheCast());
+
+    public IList<Guild> All => book.Value.Guilds;
+
+    public Guild? Find(string id) => All.FirstOrDefault(guild => guild.Id == id);
+
+    public Guild? Of(string player) => All.FirstOrDefault(guild => guild.Find(player) != null);
+
+    /// <summary>What others see of a player's guild; null without one.</summary>
+    public PlayerGuildInfo? Describe(string player) => Of(player) is { } guild
+        ? new() { ID = guild.Id, Name = guild.Info.Name, Sign = guild.Info.Sign, Role = guild.Find(player)!.Role }
+        : null;
+
+    /// <summary>With an id that no other guild has.</summary>
+    public void Add(Guild guild)
+    {
+        guild.Info.ID = (All.Max(other => int.Parse(other.Id)) + 1).ToString();
+        All.Add(guild);
+    }
+
+    public void Store() => store.Save(Book, book.Value.ToByteArray());
+
+    static GuildBook WithTheCast()
+    {
+        var (book, members) = (new GuildBook(), new Queue<CastMember>(CastList.All));
+        foreach (var (name, notice) in CastList.Guilds)
+        {
+            var leader = members.Peek();
+            var guild = new Guild
+            {
+                Info = new()
+                {
+                    ID = (10_001 + book.Guilds.Count).ToString(),
+                    Name = name,
+                    Notice = notice,
+                    Sign = 1001 + book.Guilds.Count,
+                    Country = leader.Country,
+                    Level = 1 + book.Guilds.Count % 3,
+                    RequirePermit = book.Guilds.Count % 2 == 1,
+                },
+                Extra = new(),
+            };
+            for (var i = 0; i < MembersOfCast; i++)
+                guild.Add(members.Dequeue().Id, i == 1 ? GUILDROLETYPE.Vice : GUILDROLETYPE.Member);
+            guild.Lead(guild.Extra.Members[0], leader.Name);
+            book.Guilds.Add(guild);
+        }
+        return book;
+    }
+}
