@@ -8,20 +8,36 @@ public class LanguageTests
     {
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
+        var name = player.Read("CityMainPlayerButton/txtName");
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CitySettingsButton/buttonClick");
+        player.Click("Graphics");
+        player.Click("btnLanguage");
+        player.Click("简体中文");
+        player.Click("UIPopupChangeLanguage/BtnClose");
+        player.WaitUntilGone("UIPopupChangeLanguage");
+        CheckChinese();
+        player.Click("UISettings/btnClose");
+        player.WaitFor("UIHallMain");
+        CheckChinese();
+
         player.Click("CitySwitchButton/buttonClick");
         player.Click("CityLogoutButton/buttonClick");
-        player.Click("Log out");
+        player.Click("HostPanel/BtnLogout");
+        player.WaitFor("服务器列表已加载");
         player.Click("UILogin/language");
+        player.Click("English");
         player.WaitFor("Language");
-        player.Click("简体中文");
-        player.WaitFor("语言");
         player.Click("UIPopupChangeLanguage/BtnClose");
-        player.Until(() => player.Read("TxtProcess") == "服务器列表已加载", "the state of the login in Chinese");
-        Assert.Equal("开始游戏", player.Read("TransLoginBtns/1/txt"));
-        player.CheckTexts();
-        player.Picture("language");
-        player.Click("TransLoginBtns/1");
-        player.WaitFor("自定义房间");
+        player.WaitFor("Server list loaded");
+        player.Click("Play");
+        player.WaitFor("Custom room");
         player.Close();
+
+        void CheckChinese()
+        {
+            player.CheckTexts();
+            Assert.DoesNotContain(player.Look(""), sight => sight.Text != name && sight.Text.Any(char.IsAsciiLetter));
+        }
     }
 }
