@@ -15,6 +15,7 @@ public sealed unsafe partial class Window : IDisposable
     public Window(string title, int width, int height, bool visible = true)
     {
         if (Current != null) throw new InvalidOperationException("There is one window already.");
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show it; the list of choices stays the system's
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
