@@ -47,5 +47,5 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
                 fields[i].SetValue(null, before[i]);
     }
 
-    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan);
 }

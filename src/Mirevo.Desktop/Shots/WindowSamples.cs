@@ -69,6 +69,10 @@ static class WindowSamples
             ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
             UIPopupModeUnlock.ShowUI();
         },
+        [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
+        [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
+        [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
+        [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
         [nameof(UIPopupCommunity)] = () =>
         {
             UIPopupCommunity.OpenUI();
@@ -143,6 +147,13 @@ static class WindowSamples
         if (!samples.TryGetValue(name, out var open)) return false;
         open();
         return true;
+    }
+
+    static void ShowSettings(uint page)
+    {
+        AudioManager.CreateInstance();
+        AudioManager.Instance.UpdateRoleVoice(["en", "cn"], "en");
+        UISettings.ShowUI(page);
     }
 
     static void Then(Action show, string control)

@@ -15,7 +15,7 @@ public sealed class PlayTimeTests : BridgeFixture
     public void YoungPlayersDontPlayAtNight(string channel, string adult, int hour, int minute, bool isSentToBed)
     {
         Host["doGetDownloadChannelId"] = channel;
-        Util.Clock = new WallClock(hour, minute);
+        SetClock(hour, minute);
         Say("OnPlayInfo", $$"""{"adult":"{{adult}}","playDur":"0"}""");
         Content.Game.Run(2);
         Assert.Equal(isSentToBed, UIPopupDialog.IsVisable);
@@ -32,7 +32,7 @@ public sealed class PlayTimeTests : BridgeFixture
     public void TheDayHasItsLimit(string minutes, bool isOver)
     {
         Host["doGetDownloadChannelId"] = "huawei";
-        Util.Clock = new WallClock(12, 0);
+        SetClock(12, 0);
         Say("OnPlayInfo", $$"""{"adult":"1","playDur":"{{minutes}}"}""");
         Assert.Equal(isOver, UIPopupDialog.IsVisable);
     }
@@ -56,6 +56,12 @@ public sealed class PlayTimeTests : BridgeFixture
     }
 
     /// <summary>Stands still, in a place without summer time.</summary>
+    static void SetClock(int hour, int minute)
+    {
+        Util.Clock = new WallClock(hour, minute);
+        Util.SetSvrUtcTime(Util.Clock.GetUtcNow().ToUnixTimeSeconds());
+    }
+
     sealed class WallClock(int hour, int minute) : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;

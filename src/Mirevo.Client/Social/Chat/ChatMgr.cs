@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Social;
 
 [AutoCreateSingleton]
-public class ChatMgr : Singleton<ChatMgr>
+public partial class ChatMgr : Singleton<ChatMgr>
 {
     /// <summary>News run across the screen.</summary>
     [Pending]

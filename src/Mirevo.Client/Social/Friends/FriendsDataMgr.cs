@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Whom the player follows and blocks.</summary>
 [AutoCreateSingleton]
-public class FriendsDataMgr : Singleton<FriendsDataMgr>
+public partial class FriendsDataMgr : Singleton<FriendsDataMgr>
 {
     [Pending]
     public void Clear() { }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Matches to watch, and what watching them earns.</summary>
 [AutoCreateSingleton]
-public class SpectatorMgr : Singleton<SpectatorMgr>
+public partial class SpectatorMgr : Singleton<SpectatorMgr>
 {
     /// <summary>What is listed: a mode and a rank; below 0 means all.</summary>
     public int _curMode = -1, _curDan = -1;

@@ -7,6 +7,10 @@ public class VoiceManager : Singleton<VoiceManager>
     [Pending]
     public bool NVoiceEnable { set => GameSettings.Instance.NVoiceOn = value; }
 
+    /// <summary>The server lets teams talk.</summary>
+    [Pending]
+    public bool EnableRoom4TeamByServer => false;
+
     /// <summary>0 to 1.</summary>
     [Pending]
     public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }

@@ -1,0 +1,95 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The player's options: a menu, and a page for each entry. Pages stay once they have been opened.</summary>
+[ResourceConfig("UI/Templates/Hall/Setting/UISettings")]
+public class UISettings : UIMenu<UISettings>
+{
+    const float MenuGap = 60;
+
+    /// <summary>Pages in the order of the menu.</summary>
+    static readonly (uint Tab, string Title)[] pages =
+    [
+        (AttachTab.UIHallAudioSet, "Setting_Audio"),
+        (AttachTab.UIHallBattleSet, "Setting_Battle"),
+        (AttachTab.UIHallChatBulletSet, "GeneralSet_9_1"),
+        (AttachTab.UIHallPictureSet, "Setting_PictureQuality"),
+        (AttachTab.UIHallFrinedSet, "Setting_Relation"),
+        (AttachTab.UIHallChatSet, "Setting_ShortcutChat"),
+    ];
+
+    readonly Dictionary<uint, UIAttach> dicUIManager = [];
+    readonly List<Contex> _menus = [];
+    UIAttach? currentUI;
+    Node panleTans;
+    UICommonMenu commonMenu;
+    uint curTab = AttachTab.UIHallAudioSet;
+
+    /// <param name="arg">The page, as a number in <see cref="AttachTab"/>; anything else means the first one.</param>
+    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSettingState.Name, arg);
+
+    /// <summary>For the state of the lobby that stands behind the window. A window that is only hidden comes back as it was.</summary>
+    public static void ShowUI(object? arg = null)
+    {
+        var isNew = !HasInstance;
+        ShowPopup();
+        if (isNew && HasInstance)
+            Instance.InitUI(arg);
+    }
+
+    public void InitUI(object? arg)
+    {
+        if (arg is uint tab)
+            curTab = tab;
+        UpdateCommonMenu();
+    }
+
+    /// <summary>In the present language.</summary>
+    public void UpdateCommonMenu()
+    {
+        _menus.Clear();
+        foreach (var (tab, title) in pages)
+            if (AttachPanels.Exists(AttachPanels.NameOf(tab)))
+                _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
+        commonMenu.CreateMenu(_menus, curTab, OnMenuItem, null, MenuGap);
+    }
+
+    public void OnClose()
+    {
+        HallState.Instance?.Fsm.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        (panleTans, commonMenu) = (links.Get("Panel")!, links.Get<UICommonMenu>("UICommonMenu")!);
+        commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        links.AddClickEvent("btnClose", OnClose);
+        Localization.DataChgDlg += UpdateCommonMenu;
+        PlatformBridge.Instance.AddEscapeKeyCB(OnClose);
+    }
+
+    protected override void OnUninitialize()
+    {
+        Localization.DataChgDlg -= UpdateCommonMenu;
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClose);
+    }
+
+    void OnMenuItem(Contex entry)
+    {
+        curTab = entry.id;
+        if (currentUI?.param == curTab)
+            return;
+        if (!dicUIManager.TryGetValue(curTab, out var page))
+        {
+            if (AttachPanels.Open(AttachPanels.Find("", AttachPanels.NameOf(curTab)), panleTans) is not { } made)
+                return;
+            dicUIManager[curTab] = page = made;
+            page.InitUI();
+        }
+        currentUI?.Close();
+        currentUI = page;
+        page.Open();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mirevo.Client.Social;
+
+public partial class FriendsDataMgr
+{
+    const float LockTime = 5;
+
+    /// <summary>Asks the server to show the player's matches to others.</summary>
+    /// <param name="type">0 to nobody, 1 to followers, 2 to all.</param>
+    public void ReqHistoryPvpShowPermission(int type)
+    {
+        var permission = type switch
+        {
+            0 => HISTORYPVPSHOWPERMISSION.ShowpermissionDenied,
+            1 => HISTORYPVPSHOWPERMISSION.ShowpermissionFans,
+            _ => HISTORYPVPSHOWPERMISSION.ShowpermissionAll,
+        };
+        UIScreenLock.Add(CSMsgID.ReqSetHitoryPvpShowPermission, LockTime, bShow: true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetHitoryPvpShowPermission, new CSReqSetHistoryPvpShowPermission { Permission = permission }), msg =>
+        {
+            UIScreenLock.Remove(CSMsgID.ReqSetHitoryPvpShowPermission);
+            if (msg?.Rsp is { ErrCode: RESULT.Success, HistoryPvpShowPermission: { } answer })
+                SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = answer.Permission;
+            OnFriendDataChange?.Invoke();
+        });
+    }
+}

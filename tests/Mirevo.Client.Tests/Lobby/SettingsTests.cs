@@ -1,0 +1,102 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.Render;
+using Msg;
+
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class SettingsTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public SettingsTests()
+    {
+        lobby.Run(3);
+        UISettings.OpenUI();
+        lobby.Run(1);
+    }
+
+    public void Dispose() => lobby.Dispose();
+
+    static GameSettings Settings => GameSettings.Instance;
+
+    /// <summary>Closing the window is as good as turning to another page.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SoundIsHeardAtOnceAndStoredLater(bool closes)
+    {
+        var slider = lobby.Find("BgmSlider").Get<Slider>()!;
+        slider.Value = .3f;
+        Click("AudioBtnOn");
+        Assert.Equal((.3f, false), (AudioManager.Instance.BgmVolume, AudioManager.Instance.AudioEnable));
+        Assert.Equal((1f, true), (Settings.BgmVolume, Settings.AudioOn));
+        Assert.False(lobby.Find("AudioSlider").Get<Slider>()!.Interactable);
+        if (closes)
+            lobby.Content.Press(KeyCode.Escape);
+        else
+            Turn(AttachTab.UIHallPictureSet);
+        Assert.Equal((.3f, false), (Settings.BgmVolume, Settings.AudioOn));
+        lobby.Run(1);
+        Assert.Equal((!closes, closes), (UISettings.HasInstance, HallMainState.IsInstanceActive));
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    [Fact]
+    public void QualityCountsAtOnceAndStays()
+    {
+        Turn(AttachTab.UIHallPictureSet);
+        var (page, rate) = (lobby.Find("UIHallPictureSet(Clone)"), Time.TargetRate);
+        Click("Quality0");
+        Click("Fps0");
+        lobby.Find("Notch").Get<Slider>()!.Value = .5f;
+        Assert.Equal((RenderLevel.Low, 40, 60f, 0), (RenderLevelManager.Instance.CurLevel, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
+        Turn(AttachTab.UIHallAudioSet);
+        Turn(AttachTab.UIHallPictureSet);
+        Assert.Same(page, lobby.Find("UIHallPictureSet(Clone)"));
+        RenderLevelManager.DestroyInstance();
+        Assert.Equal((RenderLevel.Low, TargetFrameRateLevel.Low), (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
+        Time.TargetRate = rate;
+    }
+
+    /// <summary>Showing the page tells the server nothing.</summary>
+    [Fact]
+    public void BattleOptionsAreKeptAndTheServerHearsOfItsOwn()
+    {
+        (Settings.AutoBattleEquip, Settings.AutoBattlePosition) = (false, false);
+        Turn(AttachTab.UIHallBattleSet);
+        Assert.False(UIScreenLock.Check("ReportBattleSetting"));
+        lobby.Find("AutoBattleTrust").Get<SwitchButton>()!.CurState = 1;
+        Assert.Equal((true, true, true), (Settings.AutoBattleTrust, Settings.AutoBattleEquip, Settings.AutoBattlePosition));
+        lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
+        Assert.False(Settings.AutoSwitchScene);
+        lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
+        Assert.True(UIScreenLock.Check("ReportBattleSetting"));
+        Assert.Equal((0u, 1u), (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess), Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
+    }
+
+    /// <summary>No server answers here.</summary>
+    [Fact]
+    public void OnlyTheServerChangesWhoSeesResults()
+    {
+        Turn(AttachTab.UIHallFrinedSet);
+        Click("Invite1");
+        Click("History0");
+        var results = lobby.Find("PvpPermissions").Get<TabButtonGroup>()!;
+        Assert.Equal((GameSettings.AllowInviteOptionType.Friends, 2), (Settings.AllowInviteOption, results.CurIndex));
+        SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = HISTORYPVPSHOWPERMISSION.ShowpermissionFans;
+        Social.FriendsDataMgr.Instance.OnFriendDataChange!();
+        Assert.Equal(1, results.CurIndex);
+    }
+
+    void Click(string name) => lobby.Content.Click(lobby.Find(name));
+
+    void Turn(uint page)
+    {
+        UISettings.Instance.InitUI(page);
+        lobby.Run(.5f);
+    }
+}
