@@ -18,6 +18,7 @@ public class NoDisplayTests
         game.WaitForExit();
         Directory.Delete(folder, recursive: true);
         Assert.Equal(1, game.ExitCode);
-        Assert.StartsWith("No display was found", Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.StartsWith("No display was found", told.TrimEnd().Split('\n')[^1]); // libraries of the system may complain before
+        Assert.DoesNotContain("   at ", told);
     }
 }
