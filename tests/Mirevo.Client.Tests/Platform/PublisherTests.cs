@@ -71,6 +71,7 @@ public sealed class PublisherTests : BridgeFixture
     public void PagesNameThePlayer()
     {
         Host["getBaseConfig"] = """{"gameSite":"https://play.example","clubSite":"https://club.example","clubSalt":"salt"}""";
+        OrskParam.Area = 2;
         var pages = OrskUrl.Instance;
         Assert.Equal("https://play.example/tobna/ingame/?router=", pages.Website("", ""));
         Assert.Equal("https://play.example/tobna/ingame/?router=a%2Fb&from=game", pages.Website("a/b", "from=game"));
