@@ -17,12 +17,14 @@ sealed class LobbyGame : IDisposable
     /// <summary>Bases with a static slot, such as Singleton&lt;TeamManager&gt;.</summary>
     static readonly Type[] slots = [.. typeof(HallState).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false }).Select(SlotOf).OfType<Type>().Distinct()];
 
+    readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
     readonly TestFolder folder = new();
     readonly HashSet<Type> before = [.. slots.Where(IsFilled)];
 
     /// <param name="change">What is special about the player.</param>
     public LobbyGame(Action<CSRspLogin>? change = null)
     {
+        statics.Before(null!, null!);
         Device.DataFolder = folder.Path;
         HostApi.Host = Host;
         Boot.CreateManagers();
@@ -57,6 +59,7 @@ sealed class LobbyGame : IDisposable
                     slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
         Content.Dispose();
         folder.Dispose();
+        statics.After(null!, null!);
     }
 
     static CSRspLogin Sample() => new()
