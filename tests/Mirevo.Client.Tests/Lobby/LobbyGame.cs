@@ -17,6 +17,7 @@ sealed class LobbyGame : IDisposable
     /// <summary>Bases with a static slot, such as Singleton&lt;TeamManager&gt;.</summary>
     static readonly Type[] slots = [.. typeof(HallState).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false }).Select(SlotOf).OfType<Type>().Distinct()];
 
+    readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
     readonly TestFolder folder = new();
 
     /// <param name="change">What is special about the player.</param>
@@ -24,6 +25,7 @@ sealed class LobbyGame : IDisposable
     {
         EndManagers(); // of earlier tests
         Content = new();
+        statics.Before(null!, null!);
         Device.DataFolder = folder.Path;
         HostApi.Host = Host;
         Boot.CreateManagers();
@@ -55,6 +57,7 @@ sealed class LobbyGame : IDisposable
         EndManagers();
         Content.Dispose();
         folder.Dispose();
+        statics.After(null!, null!);
     }
 
     /// <summary>One that ends may call others back, so that a single pass isn't enough.</summary>
