@@ -69,6 +69,13 @@ static class WindowSamples
             ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
             UIPopupModeUnlock.ShowUI();
         },
+        [nameof(UIHallMainPlayer)] = () =>
+        {
+            var player = SelfPlayerInfo.PlayerInfo;
+            (player.UserId, player.UserName, player.Country, player.headIconId) = ("100238471", "Marlow", "CN", 12002);
+            (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
+            UIHallMainPlayer.ShowUI();
+        },
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),

@@ -1,5 +1,91 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A player's profile.</summary>
-[Pending]
-public class UIHallMainPlayer : PendingMenu<UIHallMainPlayer>;
+/// <summary>A player's profile, page by page.</summary>
+[ResourceConfig("UI/Templates/Hall/MainPlayer/UIHallMainPlayer")]
+public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
+{
+    const float MenuGap = 60;
+
+    static readonly (uint Tab, string Title)[] pages =
+    [
+        (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"), (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
+    ];
+
+    AttachPages attached;
+    UICommonMenu uICommonMenu;
+    PlayerInfo playerInfo;
+
+    /// <summary>The page that is shown next. The window comes back with its last one for as long as it lives.</summary>
+    public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
+
+    /// <param name="arg">The <see cref="PlayerInfo"/>; none means the player himself.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (CanShow(arg, out _) && HallState.IsInstanceActive)
+            HallState.Instance.Fsm.EnterState(HallMainPlayerState.Name, arg);
+    }
+
+    /// <summary>For the state of the lobby that stands behind the window.</summary>
+    public static void ShowUI(object? arg = null)
+    {
+        if (!CanShow(arg, out var player))
+            return;
+        ShowPopup();
+        if (HasInstance)
+            Instance.InitUI(player);
+    }
+
+    public void InitUI(PlayerInfo player)
+    {
+        playerInfo = player;
+        List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab)).Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
+        uICommonMenu.Node.SetActive(true); // a hidden one would choose nothing
+        uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
+        uICommonMenu.Node.SetActive(menus.Count > 1);
+    }
+
+    /// <summary>A page shows its player anew each time.</summary>
+    public void ShowUI(uint attachTab)
+    {
+        Attach = attachTab;
+        attached.Turn(attachTab, out _)?.InitUI(playerInfo);
+    }
+
+    public void OnClose()
+    {
+        if (HallState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        (attached, uICommonMenu) = (new AttachPages(links.Get("Panle")!), links.Get<UICommonMenu>("UICommonMenu")!);
+        uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        links.AddClickEvent("btnClose", OnClose);
+    }
+
+    protected override void OnUninitialize() => Attach = AttachTab.UIHallPlayerDetails;
+
+    protected override void OnVisable()
+    {
+        UIToolBar.IsVisable = false;
+        PlatformBridge.Instance.AddEscapeKeyCB(OnClose);
+    }
+
+    protected override void OnInvisable()
+    {
+        UIHallModifyName.DestroyInstance();
+        UIHallCupInfo.DestroyInstance();
+        if (PlatformBridge.HasInstance)
+            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClose);
+    }
+
+    /// <summary>Players of a console that keeps to itself are not shown; the player is told so.</summary>
+    static bool CanShow(object? arg, out PlayerInfo player)
+    {
+        player = arg as PlayerInfo ?? SelfPlayerInfo.PlayerInfo;
+        return !PlayerInfoManager.Instance.CheckIsPS4Only(player.UserId, showTips: true);
+    }
+}

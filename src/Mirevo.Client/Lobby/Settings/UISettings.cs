@@ -17,10 +17,8 @@ public class UISettings : UIMenu<UISettings>
         (AttachTab.UIHallChatSet, "Setting_ShortcutChat"),
     ];
 
-    readonly Dictionary<uint, UIAttach> dicUIManager = [];
     readonly List<Contex> _menus = [];
-    UIAttach? currentUI;
-    Node panleTans;
+    AttachPages attached;
     UICommonMenu commonMenu;
     uint curTab = AttachTab.UIHallAudioSet;
 
@@ -48,7 +46,7 @@ public class UISettings : UIMenu<UISettings>
     {
         _menus.Clear();
         foreach (var (tab, title) in pages)
-            if (AttachPanels.Exists(AttachPanels.NameOf(tab)))
+            if (AttachPages.Exists(tab))
                 _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
         commonMenu.CreateMenu(_menus, curTab, OnMenuItem, null, MenuGap);
     }
@@ -62,7 +60,7 @@ public class UISettings : UIMenu<UISettings>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (panleTans, commonMenu) = (links.Get("Panel")!, links.Get<UICommonMenu>("UICommonMenu")!);
+        (attached, commonMenu) = (new AttachPages(links.Get("Panel")!), links.Get<UICommonMenu>("UICommonMenu")!);
         commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
         Localization.DataChgDlg += UpdateCommonMenu;
@@ -79,17 +77,7 @@ public class UISettings : UIMenu<UISettings>
     void OnMenuItem(Contex entry)
     {
         curTab = entry.id;
-        if (currentUI?.param == curTab)
-            return;
-        if (!dicUIManager.TryGetValue(curTab, out var page))
-        {
-            if (AttachPanels.Open(AttachPanels.Find("", AttachPanels.NameOf(curTab)), panleTans) is not { } made)
-                return;
-            dicUIManager[curTab] = page = made;
+        if (attached.Current?.param != curTab && attached.Turn(curTab, out var isNew) is { } page && isNew)
             page.InitUI();
-        }
-        currentUI?.Close();
-        currentUI = page;
-        page.Open();
     }
 }

@@ -1,0 +1,46 @@
+namespace Mirevo.Client.Lobby;
+
+public partial class UIHallPlayerDetails
+{
+    Image curRankImg, curTeamRankImg, HistoryMaxRankImg, HistoryMaxTeamRankImg;
+    Text textModeBattleCup, textModeBattleMMR, textTwoBattleCup, textTwoBattleMMR, HistoryMaxRankTxt, HistoryMaxTeamRankTxt, textFollowCount, textFansCount;
+
+    void FindCups()
+    {
+        (curRankImg, textModeBattleCup, textModeBattleMMR) = (Links.Get<Image>("curRankImg")!, Links.Get<Text>("textModeBattleCup")!, Links.Get<Text>("textModeBattleMMR")!);
+        (curTeamRankImg, textTwoBattleCup, textTwoBattleMMR) = (Links.Get<Image>("curTeamRankImg")!, Links.Get<Text>("textTwoBattleCup")!, Links.Get<Text>("textTwoBattleMMR")!);
+        (HistoryMaxRankImg, HistoryMaxRankTxt) = (Links.Get<Image>("HistoryMaxRankImg")!, Links.Get<Text>("HistoryMaxRankTxt")!);
+        (HistoryMaxTeamRankImg, HistoryMaxTeamRankTxt) = (Links.Get<Image>("HistoryMaxTeamRankImg")!, Links.Get<Text>("HistoryMaxTeamRankTxt")!);
+        (textFollowCount, textFansCount) = (Links.Get<Text>("textFollowCount")!, Links.Get<Text>("textFansCount")!);
+    }
+
+    void InitCup(PlayerInfo player)
+    {
+        ShowCup(player, player.MMR, curRankImg, textModeBattleCup, textModeBattleMMR, "SeasonPlay_36");
+        ShowCup(player, player.TMMR, curTeamRankImg, textTwoBattleCup, textTwoBattleMMR, "Mode_Type_1");
+        ShowBest(player.oldRankMaxMmr, HistoryMaxRankImg, HistoryMaxRankTxt);
+        ShowBest(player.oldTeamRankMaxMmr, HistoryMaxTeamRankImg, HistoryMaxTeamRankTxt);
+        (textFollowCount.Content, textFansCount.Content) = ($"{player.followCount}", $"{player.fansCount}");
+    }
+
+    /// <param name="outside">Key of what is said about someone who does not play this season.</param>
+    static void ShowCup(PlayerInfo player, uint points, Image picture, Text name, Text progress, string outside)
+    {
+        var (cups, isPlaying) = (CupDataMgr.Instance, player.IsCurrSeason);
+        if (cups.GetCupDataByScore(isPlaying ? points : 0) is not { } cup)
+            return;
+        picture.SetSpriteDynamic(cup.Icon);
+        name.Content = isPlaying ? Localization.GetCfgText(cup.Name) : Localization.GetText(outside);
+        progress.Node.SetActive(isPlaying);
+        var (reached, next) = (points - cup.Score, cups.GetCupDataByCupID(cup.Cup + 1)!);
+        progress.Content = next.Cup == cup.Cup ? $"{reached}" : Localization.GetText("MainPlayer_MMRAndScore", reached, next.Score - cup.Score);
+    }
+
+    static void ShowBest(uint points, Image picture, Text name)
+    {
+        if (CupDataMgr.Instance.GetCupDataByScore(points) is not { } cup)
+            return;
+        picture.SetSpriteDynamic(cup.Icon);
+        name.Content = Localization.GetCfgText(cup.Name);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A player's card: who it is, how far, and in which tier. One's own can be changed here.</summary>
+[ResourceConfig(resKey)]
+public partial class UIHallPlayerDetails : UIAttach
+{
+    public const string resKey = "UI/Templates/Hall/MainPlayer/UIHallPlayerDetails";
+    const float CopyInterval = 3000, FlagScale = .82f;
+
+    UIHeadBoxItem? uIHeadBoxItem;
+    ScrollRoleText textPlayerName;
+    Text textMainID, txtLv, ExpProgressText;
+    Slider sliExp;
+    Image picCountry, picDevice;
+    PlayerInfo? playerInfo;
+
+    public override uint param => AttachTab.UIHallPlayerDetails;
+
+    UILink Links => field ??= Get<UILink>()!;
+
+    bool isManPlayer => playerInfo?.UserId == SelfPlayerInfo.PlayerInfo.UserId;
+
+    public static UIHallPlayerDetails? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallPlayerDetails;
+
+    public override void OnTemplateWake()
+    {
+        (textPlayerName, textMainID) = (Links.Get<ScrollRoleText>("textPlayerName")!, Links.Get<Text>("textMainID")!);
+        (txtLv, ExpProgressText, sliExp) = (Links.Get<Text>("txtLv")!, Links.Get<Text>("ExpProgressText")!, Links.Get<Slider>("sliExp")!);
+        (picCountry, picDevice) = (Links.Get<Image>("picCountry")!, Links.Get<Image>("picDevice")!);
+        FindCups();
+        Links.AddClickEvent("btnpicCopyId", OnBtnCopy);
+        Links.AddClickEvent("btnExp", OnClickExp);
+        Links.AddClickEvent("btnChangeName", () => UIHallModifyName.OpenUI());
+        Links.AddClickEvent("changeCountryBtn", FunctionSkip.OpenUIByChannelConfig);
+        Links.AddClickEvent("picRule", () => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode"));
+        Links.AddClickEvent("btnfllow", () => FriendsDataMgr.Instance.OnReqFollowPlayerById(playerInfo!.UserId));
+    }
+
+    /// <param name="arg">The <see cref="PlayerInfo"/>.</param>
+    public override void InitUI(object? arg = null)
+    {
+        if (arg is PlayerInfo player)
+            playerInfo = player;
+        Refresh();
+    }
+
+    protected override void HookEnable()
+    {
+        base.HookEnable();
+        SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
+        SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
+        FriendsDataMgr.Instance.OnFriendDataChange += ShowFriendState;
+        Refresh();
+    }
+
+    protected override void HookDisable()
+    {
+        base.HookDisable();
+        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
+        SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
+        if (FriendsDataMgr.HasInstance)
+            FriendsDataMgr.Instance.OnFriendDataChange -= ShowFriendState;
+    }
+
+    void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();
+
+    void OnUpdateCountryData(CountryData? country, bool req) => ShowFlag();
+
+    void Refresh()
+    {
+        if (playerInfo is not { } player)
+            return;
+        if (uIHeadBoxItem == null)
+        {
+            uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
+            uIHeadBoxItem?.Node.ResetTransfrom(Links.Get("PlayerParent")!);
+        }
+        uIHeadBoxItem?.InitUI(player, OnChangeHeadIcon);
+        textPlayerName.SetText(player.UserName);
+        player.SetNamePassPortInfo(null, textPlayerName, -1, FontStyle.Bold);
+        textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
+        picDevice.SetSpriteDynamic(player.GetDeviceSprite);
+        foreach (var name in (ReadOnlySpan<string>)["btnChangeName", "changeCountryBtn", "btnExp"])
+            Links.Get(name)!.SetActive(isManPlayer);
+        ShowLevel(player);
+        ShowFlag();
+        InitCup(player);
+        ShowFriendState();
+    }
+
+    void ShowLevel(PlayerInfo player)
+    {
+        txtLv.Content = Localization.GetText("Team_26", " " + player.Level);
+        var needed = player.IsMaxLv ? null : CfgDataMgr.Instance.GetAccountLevelData(player.Level);
+        ExpProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp}/{needed.NeedExp}";
+        sliExp.Value = needed == null ? 1 : needed.NeedExp == 0 ? 0 : (float)player.CurExp / needed.NeedExp;
+    }
+
+    void ShowFlag()
+    {
+        if (playerInfo is { } player)
+            Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province, Util.ProvinceIconStyleType.big, FlagScale);
+    }
+
+    void ShowFriendState()
+    {
+        var follow = Links.Get("btnfllow")!;
+        follow.SetActive(playerInfo != null && !isManPlayer);
+        if (!follow.ActiveSelf)
+            return;
+        var friends = FriendsDataMgr.Instance;
+        var isFollowed = friends.CheckFriendStatuByIdByType(playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(playerInfo.UserId, FRIENDTYPE.FollowEachOther);
+        Links.Get<Text>("fllowTxt")!.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
+    }
+
+    void OnChangeHeadIcon()
+    {
+        if (isManPlayer)
+            UIHallBag.OpenUI(AttachTab.UIHallBagAvatar);
+    }
+
+    void OnBtnCopy()
+    {
+        UIPopupTips.ShowLocalized("MainPlayer_6");
+        if (Util.OperateCD.IsOperate("Copy", CopyInterval))
+            Utility.CopyStringToClipboard(playerInfo?.UserId);
+    }
+
+    void OnClickExp()
+    {
+        var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
+        if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
+            about += Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
+        UIPopupTipsExt.ShowItem(Links.Get("btnExp"), Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
+    }
+}

@@ -1,0 +1,47 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Economy;
+using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
+
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class ProfileTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    [Fact]
+    public void OwnProfileOpensFromTheLobbyAndLeadsBack()
+    {
+        lobby.Run(3);
+        lobby.Content.Click(lobby.Find("btnPlayer"));
+        lobby.Run(1);
+        Assert.Equal(("ID: 1", true, false), (Text("textMainID"), Part("btnChangeName").ActiveSelf, Part("btnfllow").ActiveSelf));
+        lobby.Content.Press(KeyCode.Escape);
+        lobby.Run(1);
+        Assert.Equal((false, true), (UIHallMainPlayer.HasInstance, HallMainState.IsInstanceActive));
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Tiers: 0, 120, 240 … and the highest, which nothing follows.</summary>
+    [Theory]
+    [InlineData(0, "0/120 points")]
+    [InlineData(119, "119/120 points")]
+    [InlineData(120, "0/120 points")]
+    [InlineData(99999, null)]
+    public void CardShowsTheWayToTheNextTier(uint points, string? expected)
+    {
+        var player = new PlayerInfo { UserId = "2", UserName = "Odd Fellow", MMR = points, Season = SelfPlayerInfo.PlayerInfo.Season };
+        UIHallMainPlayer.OpenUI(player);
+        lobby.Run(1);
+        var highest = CupDataMgr.Instance.GetCupDataByCupID(uint.MaxValue)!;
+        Assert.Equal(expected ?? $"{points - highest.Score}", Text("textModeBattleMMR"));
+        Assert.Equal((false, true), (Part("btnChangeName").ActiveSelf, Part("btnfllow").ActiveSelf));
+    }
+
+    static Node Part(string name) => UIHallMainPlayer.Instance.Node.GetBelow<UIHallPlayerDetails>()!.Get<UILink>()!.Get(name)!;
+
+    static string Text(string name) => Part(name).Get<Text>()!.Content;
+}

@@ -1,0 +1,46 @@
+using Mirevo.Engine;
+
+namespace Mirevo.PlayTests;
+
+public class SettingsScreenTests
+{
+    /// <summary>Sound goes off, the language changes, and the next start has both.</summary>
+    [Fact]
+    public void OptionsCanBeReadAndStay()
+    {
+        using var player = new Player("--language", "en");
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        OpenSettings();
+        foreach (var page in (string[])["Sound", "Battle", "Graphics", "Friends"])
+        {
+            player.Click(page);
+            player.WaitFor(page == "Sound" ? "BgmSlider" : page == "Battle" ? "StarBtn" : page == "Graphics" ? "Fps" : "PvpWatch");
+            foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1024, 768)])
+            {
+                player.Resize(width, height);
+                player.CheckTexts();
+                player.Picture($"settings-{page}-{width}x{height}");
+            }
+        }
+        player.Click("History0");
+        player.Click("Sound");
+        player.Click("BgmBtnOn");
+        player.Press(KeyCode.Escape);
+        player.WaitFor("CityMainPlayerButton");
+
+        player.Restart();
+        player.WaitFor("CityMainPlayerButton");
+        OpenSettings();
+        player.WaitFor("BgmBtnOff");
+        player.Close();
+
+        void OpenSettings()
+        {
+            player.Click("CitySwitchButton");
+            player.Click("CitySettingsButton");
+            player.WaitFor("BgmSlider");
+        }
+    }
+}
