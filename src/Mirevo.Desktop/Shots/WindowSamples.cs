@@ -76,6 +76,11 @@ static class WindowSamples
             (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
             UIHallMainPlayer.ShowUI();
         },
+        [nameof(UIHallModifyName)] = () =>
+        {
+            ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });
+            UIHallModifyName.OpenUI();
+        },
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
