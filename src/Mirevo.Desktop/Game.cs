@@ -1,6 +1,7 @@
 using Mirevo.Client.App;
 using Mirevo.Client.Battle;
 using Mirevo.Client.Config;
+using Mirevo.Client.Debug;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
@@ -24,6 +25,7 @@ static class Game
         for (var left = options.Frames - 1; !window.CloseAsked && host is not { IsOver: true }; left--)
         {
             Frame.Run();
+            if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;
             if (left == 1) break;
             pace.Wait(unseen: window.IsMinimised);
         }

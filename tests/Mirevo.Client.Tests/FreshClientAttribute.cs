@@ -9,7 +9,7 @@ namespace Mirevo.Client.Tests;
 
 /// <summary>
 /// The client keeps much in static fields, as there is one player and one program. After each test those numbers, switches and
-/// texts are again what they were before it, so that no test lives on what another has left.
+/// texts are again what they were at the start, so that no test lives on what another has left.
 /// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class FreshClientAttribute : BeforeAfterTestAttribute
@@ -21,7 +21,7 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
         .SelectMany(type => type.GetFields(Statics))
         .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal) && IsPlain(field.FieldType))];
 
-    readonly object?[] before = new object?[fields.Length];
+    static readonly object?[] atStart = [.. fields.Select(field => field.GetValue(null))];
 
     /// <summary>Tests neither read nor change what the player of this machine has.</summary>
     [ModuleInitializer]
@@ -32,19 +32,15 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 
-    public override void Before(MethodInfo methodUnderTest, IXunitTest test)
-    {
-        for (var i = 0; i < fields.Length; i++)
-            before[i] = fields[i].GetValue(null);
+    public override void Before(MethodInfo methodUnderTest, IXunitTest test) =>
         Log.Least = LogKind.Info; // outside debug mode the client lets only errors through
-    }
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         Prefs.DeleteAll();
         for (var i = 0; i < fields.Length; i++)
-            if (!Equals(before[i], fields[i].GetValue(null)))
-                fields[i].SetValue(null, before[i]);
+            if (!Equals(atStart[i], fields[i].GetValue(null)))
+                fields[i].SetValue(null, atStart[i]);
     }
 
     static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan);

@@ -69,12 +69,22 @@ public sealed class GameContent : IDisposable
         EngineResLoader.UnloadAll();
         ABLoaderVersion.Instance?.ClearAbEntry();
         Game.Dispose();
+        LetGo();
         ABLoader.DestroyInstance();
         ABLoaderVersion.DestroyInstance();
         ABRoutineManager.DestroyInstance();
         Screen.Resize(screen.Width, screen.Height);
         Log.Written -= Keep;
         HostApi.Host = null;
+    }
+
+    /// <summary>Keys and fingers that the test has left down would press for the next one.</summary>
+    void LetGo()
+    {
+        foreach (var touch in Input.Touches)
+            Input.Send(InputEvent.TouchNow(touch.Id, touch.Position, TouchPhase.Ended));
+        Input.ReleaseKeys();
+        Game.Run(2);
     }
 
     void Keep(LogKind kind, string text, string? trace)

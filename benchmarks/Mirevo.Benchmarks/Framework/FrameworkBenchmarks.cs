@@ -23,6 +23,7 @@ sealed class FrameworkBenchmarks : IBenchmarkGroup
     static void RunScheduler(Report report)
     {
         Log.Least = LogKind.Error;
+        Scheduler.DestroyInstance(); // other groups have left tasks in it
         var scheduler = Scheduler.Instance;
         var calls = 0;
         Action task = () => calls++;

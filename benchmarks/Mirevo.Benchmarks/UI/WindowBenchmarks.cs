@@ -1,5 +1,3 @@
-using Mirevo.Client.Assets;
-using Mirevo.Client.Framework;
 using Mirevo.Client.Popups;
 using Mirevo.Engine;
 
@@ -19,7 +17,7 @@ sealed class WindowBenchmarks : IBenchmarkGroup
         report.Limit("rows that exist, more than can be seen", list.RowsAlive - list.RowsInSight, "rows", 1);
         Scenes.Clear();
 
-        StartLoaders();
+        GamePackage.Open();
         OpenDialog(); // its template is in memory from now on
         report.Limit("the dialog opens and is ready to be drawn", 1000 * Measure.Seconds(OpenDialog), "ms", 5);
         Scenes.Clear();
@@ -31,15 +29,5 @@ sealed class WindowBenchmarks : IBenchmarkGroup
         Frame.Run();
         UIPopupDialog.Instance.CanvasList[0]!.Content.Refresh();
         UIPopupDialog.DestroyInstance();
-    }
-
-    static void StartLoaders()
-    {
-        BuiltInContent.Open(Utility.StreamingAssetsPath);
-        ABLoader.CreateInstance();
-        ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
-        ABLoader.Instance.Reload();
-        EngineResLoader.CreateInstance();
-        SceneObjectPoolMgr.CreateInstance();
     }
 }

@@ -23,6 +23,7 @@ static class CameraLoop
     public static void Draw()
     {
         if (!Gpu.IsOpen) return; // frames may also run beside the window, as in tests
+        Gpu.FreeLost();
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         isFilled = false;

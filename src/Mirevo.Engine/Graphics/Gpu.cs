@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Silk.NET.OpenGL;
 
 namespace Mirevo.Engine;
@@ -9,6 +10,9 @@ namespace Mirevo.Engine;
 public static unsafe class Gpu
 {
     static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
+
+    /// <summary>Told by the thread that finds what nobody uses any more.</summary>
+    static readonly ConcurrentQueue<Action> lost = new();
 
     static DrawState? state;
     static GL? gl;
@@ -55,6 +59,14 @@ public static unsafe class Gpu
     }
 
     internal static void Close() => gl = null;
+
+    /// <summary>For finalizers, which run beside the main thread.</summary>
+    internal static void FreeSoon(Action free) => lost.Enqueue(free);
+
+    internal static void FreeLost()
+    {
+        while (lost.TryDequeue(out var free)) free();
+    }
 
     internal static void ResetCounts() => DrawCalls = Triangles = 0;
 

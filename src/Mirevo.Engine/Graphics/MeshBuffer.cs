@@ -15,6 +15,8 @@ sealed unsafe class MeshBuffer
         indices = gl.GenBuffer();
     }
 
+    ~MeshBuffer() => Gpu.FreeSoon(Free);
+
     public bool IsStale => !Gpu.IsOpen || !ReferenceEquals(gl, Gpu.Gl);
 
     /// <summary>What programs read where a mesh lacks a part.</summary>
@@ -52,6 +54,7 @@ sealed unsafe class MeshBuffer
 
     public void Free()
     {
+        GC.SuppressFinalize(this);
         if (IsStale) return;
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(vertices);

@@ -16,6 +16,7 @@ public unsafe class Texture : EngineObject
 
     /// <summary>What was written before there was a card to write to.</summary>
     List<Patch>? waiting;
+    GL? owner;
     uint id;
     TextureFilter filter = TextureFilter.Linear;
     TextureWrap wrap;
@@ -32,6 +33,12 @@ public unsafe class Texture : EngineObject
     {
         Name = name;
         Write(picture);
+    }
+
+    /// <summary>What a bundle has left behind is destroyed by nobody.</summary>
+    ~Texture()
+    {
+        if (id != 0) Gpu.FreeSoon(DestroyAtOnce);
     }
 
     public static Texture White => white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
@@ -95,6 +102,9 @@ public unsafe class Texture : EngineObject
         Send(new Patch(picture, x, y, page));
     }
 
+    /// <summary>What waits for the card need not reach it.</summary>
+    internal void Forget(int page) => waiting?.RemoveAll(patch => patch.Page == page);
+
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);
 
@@ -135,8 +145,9 @@ public unsafe class Texture : EngineObject
     protected override void Free()
     {
         waiting = null;
-        if (id != 0 && Gpu.IsOpen) Gpu.Gl.DeleteTexture(id);
-        id = 0;
+        if (id != 0 && Gpu.IsOpen && ReferenceEquals(owner, Gpu.Gl)) owner.DeleteTexture(id);
+        (id, owner) = (0, null);
+        GC.SuppressFinalize(this);
     }
 
     private protected virtual (InternalFormat Stored, PixelFormat Given, PixelType Type) Format
@@ -144,7 +155,7 @@ public unsafe class Texture : EngineObject
 
     void Create()
     {
-        var gl = Gpu.Gl;
+        var gl = owner = Gpu.Gl;
         id = gl.GenTexture();
         gl.ActiveTexture(WorkSlot);
         gl.BindTexture(Kind, id);

@@ -16,6 +16,9 @@ public sealed class AtlasPage
         if (picture != null) hitMap = MapOf(picture);
     }
 
+    /// <summary>Neither an atlas nor a sprite shows it any more.</summary>
+    ~AtlasPage() => SpritePages.Lose(Index);
+
     internal byte Index { get; }
 
     /// <summary>How much a picture covers at a place, 0 to 1; for presses that should miss its clear parts.</summary>

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Mirevo.Engine;
 
 /// <summary>
@@ -8,6 +10,7 @@ static class SpritePages
     const int Side = AtlasPage.Side, FirstRoom = 8, MostPages = 250;
 
     static readonly List<bool> taken = [];
+    static readonly ConcurrentQueue<byte> lost = new();
     static Texture? texture;
 
     /// <summary>Pixels along each edge of the white spot that plain areas are drawn with.</summary>
@@ -38,12 +41,25 @@ static class SpritePages
 
     public static void Write(AtlasPage page, Picture picture, int x, int y) => Texture.Write(picture, x, y, page.Index);
 
-    public static void Release(AtlasPage page) => taken[page.Index] = false;
+    public static void Release(AtlasPage page)
+    {
+        GC.SuppressFinalize(page);
+        Release(page.Index);
+    }
+
+    /// <summary>For pages that were never released. May be called beside the main thread.</summary>
+    public static void Lose(byte index) => lost.Enqueue(index);
 
     static byte Take()
     {
         if (taken.Count == 0) taken.Add(true); // the first page is never free
-        var index = taken.IndexOf(false);
+        var index = FindFree();
+        if (index < 0 && taken.Count >= Texture.Pages) // to look for lost ones is faster than to copy all pages
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            index = FindFree();
+        }
         if (index < 0)
         {
             index = taken.Count;
@@ -53,6 +69,18 @@ static class SpritePages
         }
         taken[index] = true;
         return (byte)index;
+    }
+
+    static int FindFree()
+    {
+        while (lost.TryDequeue(out var index)) Release(index);
+        return taken.IndexOf(false);
+    }
+
+    static void Release(byte index)
+    {
+        taken[index] = false;
+        Texture.Forget(index);
     }
 
     static Texture Grown(int pages)

@@ -9,7 +9,7 @@ using Msg;
 
 namespace Mirevo.Client.Tests.Lobby;
 
-/// <summary>A player who has just come into the lobby. No server answers. All managers that this makes end with it.</summary>
+/// <summary>A player who has just come into the lobby. No server answers. All managers are new, and end with it.</summary>
 sealed class LobbyGame : IDisposable
 {
     static readonly Type[] kinds = [typeof(Singleton<>), typeof(ComponentSingleton<>), typeof(SingletonFsmState<>), typeof(TemplateSingleton<>), typeof(ResourceSingleton<>)];
@@ -18,11 +18,12 @@ sealed class LobbyGame : IDisposable
     static readonly Type[] slots = [.. typeof(HallState).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false }).Select(SlotOf).OfType<Type>().Distinct()];
 
     readonly TestFolder folder = new();
-    readonly HashSet<Type> before = [.. slots.Where(IsFilled)];
 
     /// <param name="change">What is special about the player.</param>
     public LobbyGame(Action<CSRspLogin>? change = null)
     {
+        EndManagers(); // of earlier tests
+        Content = new();
         Device.DataFolder = folder.Path;
         HostApi.Host = Host;
         Boot.CreateManagers();
@@ -32,7 +33,7 @@ sealed class LobbyGame : IDisposable
         Run(1);
     }
 
-    public GameContent Content { get; } = new();
+    public GameContent Content { get; }
 
     public ScriptedHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
 
@@ -51,12 +52,18 @@ sealed class LobbyGame : IDisposable
     public void Dispose()
     {
         HallState.Instance.OnLeaveState();
-        for (var pass = 0; pass < 5; pass++)
-            foreach (var slot in slots)
-                if (!before.Contains(slot) && IsFilled(slot) && slot != typeof(Singleton<ABLoader>))
-                    slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
+        EndManagers();
         Content.Dispose();
         folder.Dispose();
+    }
+
+    /// <summary>One that ends may call others back, so that a single pass isn't enough.</summary>
+    static void EndManagers()
+    {
+        for (var pass = 0; pass < 5; pass++)
+            foreach (var slot in slots)
+                if (IsFilled(slot) && slot != typeof(Singleton<ABLoader>))
+                    slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
     }
 
     static CSRspLogin Sample() => new()

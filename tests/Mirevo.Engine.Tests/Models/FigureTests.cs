@@ -9,7 +9,7 @@ public class FigureTests
 
     static readonly FolderSource art = new(Path.Combine(ContentFolder.Path, "art"));
     static readonly string[] pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
-    static readonly string[] avatarClips = ["idle", "walk", "relax", "provoke", "victory", "fail", "suffer", "attack01", "born"];
+    static readonly string[] avatarClips = ["idle", "walk", "relax", "provoke", "cheer", "victory", "fail", "suffer", "attack01", "born"];
     static readonly string[] sockets = ["m_buff", "e_head", "e_spine", "e_w_01"];
 
     public static TheoryData<string> Names => [.. art.List("models", ".model").Select(path => Path.GetFileNameWithoutExtension(path))];

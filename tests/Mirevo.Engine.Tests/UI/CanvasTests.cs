@@ -72,6 +72,14 @@ public class CanvasTests
     }
 
     [Fact]
+    public void AtlasesThatNobodyShowsMakeRoomForOthers()
+    {
+        var kept = HalfSprite();
+        var places = Enumerable.Range(0, 300).Select(_ => HalfSprite().Page!.Index).ToHashSet();
+        Assert.DoesNotContain(kept.Page!.Index, places);
+    }
+
+    [Fact]
     public void AnOpaquePageHidesTheSceneUntilItFades()
     {
         Display.Run(() =>

@@ -11,6 +11,10 @@ public class PbResListHolder<T, TElement>(string resPath, Action? callback = nul
     /// <summary>Countries have no rows of their own.</summary>
     public bool TagExcludeZone;
 
+    /// <summary>For tables whose rows have a number.</summary>
+    public Func<TElement, uint>? IdOf;
+
+    Dictionary<uint, TElement>? _byId;
     RepeatedField<TElement>? _datas;
 
     /// <summary>Empty when there is no readable file.</summary>
@@ -23,17 +27,37 @@ public class PbResListHolder<T, TElement>(string resPath, Action? callback = nul
         }
     }
 
+    /// <summary>The first row with a number.</summary>
+    public TElement? Find(uint id)
+    {
+        LoadIfNeeded();
+        return (_byId ?? Index()).TryGetValue(id, out var row) ? row : null;
+    }
+
     protected override bool HasNoZones => TagExcludeZone;
 
     /// <summary>For large tables that are needed once: the next read loads them again.</summary>
     public void ReleaseData() => Forget();
 
+    Dictionary<uint, TElement> Index()
+    {
+        _byId = [];
+        foreach (var row in _datas!)
+            _byId.TryAdd(IdOf!(row), row);
+        return _byId;
+    }
+
     protected override void Reload()
     {
+        _byId = null;
         _datas = TableRows<T, TElement>.Of(ReadTable<T>()) ?? [];
         if (TableRows<T, TElement>.Of(ReadZone<T>()) is { } rows)
             _datas.AddRange(rows);
     }
 
-    protected override void Drop() => _datas = null;
+    protected override void Drop()
+    {
+        _datas = null;
+        _byId = null;
+    }
 }

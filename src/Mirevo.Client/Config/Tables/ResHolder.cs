@@ -13,7 +13,8 @@ public abstract class ResHolder : IDisposable
 
     readonly string _resPath;
     string _appZone = "";
-    bool _isLoaded;
+    CountryData? _country;
+    bool _isLoaded, _isForAll;
 
     protected ResHolder(string resPath, Action? callback)
     {
@@ -41,7 +42,15 @@ public abstract class ResHolder : IDisposable
 
     protected void LoadIfNeeded()
     {
-        var zone = HasNoZones ? "" : SelfPlayerInfo.GetCfgCountryZone();
+        if (!_isLoaded || !(_isForAll || ReferenceEquals(_country, SelfPlayerInfo.CfgCountryData)))
+            Load();
+    }
+
+    void Load()
+    {
+        _isForAll = HasNoZones;
+        _country = _isForAll ? null : SelfPlayerInfo.CfgCountryData;
+        var zone = _isForAll ? "" : SelfPlayerInfo.GetCfgCountryZone();
         if (_isLoaded && zone == _appZone)
             return;
         _appZone = zone;

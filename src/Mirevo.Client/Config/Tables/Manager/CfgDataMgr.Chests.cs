@@ -16,7 +16,7 @@ public partial class CfgDataMgr
         return _dicRandChestAward.ListOf(poolId);
     }
 
-    public FallData? GetBoxFallData(uint fallId) => _boxFallInfo.Datas.FirstOrDefault(row => row.ID == fallId);
+    public FallData? GetBoxFallData(uint fallId) => _boxFallInfo.Find(fallId);
 
-    public CumulativeData? GetCumulativeDataById(uint id) => CumulativeConfig.Datas.FirstOrDefault(row => row.Id == id);
+    public CumulativeData? GetCumulativeDataById(uint id) => CumulativeConfig.Find(id);
 }

@@ -43,7 +43,7 @@ public partial class CfgDataMgr
         return GetItemBaseDatasByType(tp)?.FindAll(row => row.Belong.Contains("all") || $"|{row.Belong}|".Contains(owner)) ?? [];
     }
 
-    public static MultiConfigData? GetGoodsCfgData(ITEMTYPE tp) => _goodsCfgData.Datas.FirstOrDefault(row => row.Type == tp);
+    public static MultiConfigData? GetGoodsCfgData(ITEMTYPE tp) => _goodsCfgData.Find((uint)tp);
 
     /// <summary>Whether using one item of a type ends the use of another.</summary>
     public static bool IsOnlySingleUsing(ITEMTYPE tp) => GetGoodsCfgData(tp) is not { } row || row.MaxSetCount == 1;
@@ -56,11 +56,11 @@ public partial class CfgDataMgr
         return _cpRelDic.GetValueOrDefault(id);
     }
 
-    public ChessPlayerData? GetGoodsRelationData(uint id) => _chessPlayerRel.Datas.FirstOrDefault(row => row.Id == id);
+    public ChessPlayerData? GetGoodsRelationData(uint id) => _chessPlayerRel.Find(id);
 
     public List<ChessPlayerData> GetAllChessPlayerBaseDatas() => [.. _chessPlayerRel.Datas];
 
-    public PropData? GetPropInfoCfgInfo(uint id) => _PropInfo.Datas.FirstOrDefault(row => row.Id == id);
+    public PropData? GetPropInfoCfgInfo(uint id) => _PropInfo.Find(id);
 
     /// <summary>Seconds that a copy lasts; 0 for ever.</summary>
     public long GetPropEffectIndate(uint id) => GetPropInfoCfgInfo(id)?.EffectIndate ?? 0;

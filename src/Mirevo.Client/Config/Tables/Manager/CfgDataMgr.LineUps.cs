@@ -21,7 +21,7 @@ public partial class CfgDataMgr
         return _listAllGenreData;
     }
 
-    public LineUpData? GetLineUpDataByRaceId(uint RaceId) => lineUpData.Datas.FirstOrDefault(row => row.RaceId == RaceId);
+    public LineUpData? GetLineUpDataByRaceId(uint RaceId) => lineUpData.Find(RaceId);
 
     public List<uint> GetAllGenreVideoIds() => [.. genreInfo.Datas.Select(row => row.VideoId).Where(id => id != 0).Distinct()];
 

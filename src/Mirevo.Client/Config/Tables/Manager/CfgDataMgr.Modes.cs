@@ -8,7 +8,7 @@ public partial class CfgDataMgr
 
     public List<PVPMODE> GetAllModelData() => [.. ModeInfo.Datas.Select(row => row.Mode)];
 
-    public ModeData? GetModeDataCfgInfo(PVPMODE type) => ModeInfo.Datas.FirstOrDefault(row => row.Mode == type);
+    public ModeData? GetModeDataCfgInfo(PVPMODE type) => ModeInfo.Find((uint)type);
 
     public List<PVPMODE> GetModesByLevel(uint level) => [.. ModeInfo.Datas.Where(row => row.Lvl == level).Select(row => row.Mode)];
 
@@ -39,7 +39,7 @@ public partial class CfgDataMgr
 
     public string GetModeName(uint mode) => Localization.GetText($"Mode_Type_{(mode < MeleeFactor ? mode : (uint)PVPMODE.Melee)}");
 
-    public MeleeData? GetMeleeDataByRule(uint rule) => _meleeDatas.Datas.FirstOrDefault(row => row.Rule == rule);
+    public MeleeData? GetMeleeDataByRule(uint rule) => _meleeDatas.Find(rule);
 
     /// <summary>The rules take turns, a week each.</summary>
     public MeleeData? GetMeleeData(int week)

@@ -16,7 +16,7 @@ public partial class CfgDataMgr
 
     public bool GetSeasonInfoByID(uint id, out SeasonData item)
     {
-        var found = seasonInfoDatas.Datas.FirstOrDefault(row => row.Id == id);
+        var found = seasonInfoDatas.Find(id);
         item = found ?? new SeasonData();
         return found != null;
     }
@@ -50,7 +50,7 @@ public partial class CfgDataMgr
 
     public List<PassportTaskData> GetPassportTaskDataBySeason(int season) => [.. BPTaskDatas.Datas.Where(row => row.Season == season)];
 
-    public PassportData? GetBattlePassportDataByID(uint id) => BPDatas.Datas.FirstOrDefault(row => row.Id == id);
+    public PassportData? GetBattlePassportDataByID(uint id) => BPDatas.Find(id);
 
     public PassportData? GetBattlePassportDataByTypeID(uint typeId) => BPDatas.Datas.FirstOrDefault(row => row.TypeId == typeId);
 
@@ -59,9 +59,9 @@ public partial class CfgDataMgr
 
     public List<PassportShopData> GetBattlePassportShopDatas() => [.. BPShopDatas.Datas];
 
-    public PassportPeriodData? GetPassportPeriodData(uint id) => BPPeriodDatas.Datas.FirstOrDefault(row => row.Id == id);
+    public PassportPeriodData? GetPassportPeriodData(uint id) => BPPeriodDatas.Find(id);
 
-    public PassportTypeData? GetPassportTypeDataByTypeId(uint typeId) => BPDatasType.Datas.FirstOrDefault(row => row.TypeId == typeId);
+    public PassportTypeData? GetPassportTypeDataByTypeId(uint typeId) => BPDatasType.Find(typeId);
 
     /// <summary>Of several rows with one id the last one counts.</summary>
     long SecondsOf(uint id, bool toLocalTime, Func<SeasonData, string> dateOf) =>

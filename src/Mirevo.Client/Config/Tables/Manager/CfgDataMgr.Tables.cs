@@ -4,12 +4,12 @@ namespace Mirevo.Client.Config;
 public partial class CfgDataMgr
 {
     static readonly PbResListHolder<ItemInfo, ItemData> goodsDatas = new(PathOf("iteminfo"), InitGoodsDatas);
-    static readonly PbResListHolder<MultiConfigInfo, MultiConfigData> _goodsCfgData = new(PathOf("multiconfiginfo"));
-    static readonly PbResListHolder<ChessPlayerInfo, ChessPlayerData> _chessPlayerRel = new(PathOf("chessplayerinfo"), InitChessPlayerRelation);
+    static readonly PbResListHolder<MultiConfigInfo, MultiConfigData> _goodsCfgData = new(PathOf("multiconfiginfo")) { IdOf = row => (uint)row.Type };
+    static readonly PbResListHolder<ChessPlayerInfo, ChessPlayerData> _chessPlayerRel = new(PathOf("chessplayerinfo"), InitChessPlayerRelation) { IdOf = row => row.Id };
     static readonly PbResListHolder<PhoneTypeInfo, PhoneTypeData> phoneRenderLevelHolder = new(PathOf("phonetypeinfo"), _InitPhoneRenderLevelInfos);
     static readonly PbResListHolder<CondParaphraseInfo, CondParaphraseData> _condParamPhrase = new(PathOf("condparaphraseinfo"), _ClearCondParamPhraseDatas);
     static readonly PbResListHolder<AccountLevelInfo, LevelData> _accountLvDatas = new(PathOf("accountlevelinfo"), _ClearAccountLevelData);
-    static readonly PbResListHolder<LineUpInfo, LineUpData> lineUpData = new(PathOf("lineupinfo"), _ClearGenreInfo);
+    static readonly PbResListHolder<LineUpInfo, LineUpData> lineUpData = new(PathOf("lineupinfo"), _ClearGenreInfo) { IdOf = row => row.RaceId };
     static readonly PbResListHolder<GenreInfo, GenreData> genreInfo = new(PathOf("genreinfo"), _ClearGenreInfo);
     static readonly PbResListHolder<RandChestAwardInfo, RandChestAward> randChestAwardInfo = new(PathOf("randchestawardinfo"), _ClearRandChestAwardInfo);
     static readonly PbResListHolder<ChessShareInfo, ChessShareData> chessSharedata = new(PathOf("chessshareinfo"), _ClearChessShareInfo);
@@ -25,7 +25,7 @@ public partial class CfgDataMgr
     static readonly PbResListHolder<TournamentGamesInfo, TournamentGamesData> TournamentGamesInfo = new(PathOf("tournamentgame"), InitTournamentData);
     static readonly PbResListHolder<TournamentAwardsInfo, TournamentAwardsData> TournamentAwardsInfo = new(PathOf("tournamentaward"), InitTournamentData);
     static readonly PbResListHolder<Msg.ChessInfo, ChessData> chessDataConfig = new(PathOf("chessinfo"));
-    static readonly PbResListHolder<CumulativeInfo, CumulativeData> CumulativeConfig = new(PathOf("cumulateinfo"));
+    static readonly PbResListHolder<CumulativeInfo, CumulativeData> CumulativeConfig = new(PathOf("cumulateinfo")) { IdOf = row => row.Id };
     static readonly PbResListHolder<CommunityRedirection, CommunityRedirectionData> CommunityRedirectionConfig = new(PathOf("communityredirection"));
     public static readonly PbResListHolder<VideoCGInfo, VideoCGData> GameCGDatas = new(PathOf("videocginfo"));
     static readonly PbResListHolder<GuideInfo, GuideData> GuidesSequence = new(PathOf("guideinfo"));
@@ -33,19 +33,19 @@ public partial class CfgDataMgr
     static readonly PbResListHolder<GuildTagInfo, GuildTagData> _guildTagConfig = new(PathOf("guildtaginfo"), _ReloadTags);
     static readonly PbResHolder<GuildCommonInfo> GuildCommonConfig = new(PathOf("guildcommoninfo"), _ReloadGuildCommonCfg);
 
-    readonly PbResListHolder<PropInfo, PropData> _PropInfo = new(PathOf("propinfo"));
-    public readonly PbResListHolder<ModeInfo, ModeData> ModeInfo = new(PathOf("modeinfo"));
+    readonly PbResListHolder<PropInfo, PropData> _PropInfo = new(PathOf("propinfo")) { IdOf = row => row.Id };
+    public readonly PbResListHolder<ModeInfo, ModeData> ModeInfo = new(PathOf("modeinfo")) { IdOf = row => (uint)row.Mode };
     readonly PbResHolder<CommonInfo> _commonCfgInfo = new(PathOf("common"));
     public readonly PbResListHolder<PassportLevelInfo, PassportLevelData> BPLVDatas = new(PathOf("passportlevelinfo"));
     readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> BPAwardDatas = new(PathOf("passportlvlawardinfo"));
     readonly PbResListHolder<PassportTaskInfo, PassportTaskData> BPTaskDatas = new(PathOf("passporttaskinfo"));
-    readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo"));
-    readonly PbResListHolder<PassportTypeInfo, PassportTypeData> BPDatasType = new(PathOf("passporttypeinfo"));
+    readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo")) { IdOf = row => row.Id };
+    readonly PbResListHolder<PassportTypeInfo, PassportTypeData> BPDatasType = new(PathOf("passporttypeinfo")) { IdOf = row => row.TypeId };
     readonly PbResListHolder<PassportShopInfo, PassportShopData> BPShopDatas = new(PathOf("passportshopinfo"));
-    public readonly PbResListHolder<PassportPeriodInfo, PassportPeriodData> BPPeriodDatas = new(PathOf("passportperiodinfo"));
+    public readonly PbResListHolder<PassportPeriodInfo, PassportPeriodData> BPPeriodDatas = new(PathOf("passportperiodinfo")) { IdOf = row => row.Id };
     readonly PbResHolder<StaffInfo> _staffInfo = new(PathOf("staffinfo"));
     readonly PbResListHolder<RankSeasonEvalInfo, RankSeasonEvalData> seasonEvalDatas = new(PathOf("rankseasoneval"));
-    readonly PbResListHolder<SeasonInfo, SeasonData> seasonInfoDatas = new(PathOf("seasoninfo"));
-    readonly PbResListHolder<MeleeInfo, MeleeData> _meleeDatas = new(PathOf("meleeinfo"));
-    readonly PbResListHolder<FallInfo, FallData> _boxFallInfo = new(PathOf("fallInfo"));
+    readonly PbResListHolder<SeasonInfo, SeasonData> seasonInfoDatas = new(PathOf("seasoninfo")) { IdOf = row => row.Id };
+    readonly PbResListHolder<MeleeInfo, MeleeData> _meleeDatas = new(PathOf("meleeinfo")) { IdOf = row => row.Rule };
+    readonly PbResListHolder<FallInfo, FallData> _boxFallInfo = new(PathOf("fallInfo")) { IdOf = row => row.ID };
 }

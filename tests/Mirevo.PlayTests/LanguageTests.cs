@@ -1,0 +1,43 @@
+namespace Mirevo.PlayTests;
+
+/// <summary>The player changes the language while windows are open.</summary>
+public class LanguageTests
+{
+    [Fact]
+    public void OpenWindowsSpeakTheNewLanguageAtOnce()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        var name = player.Read("CityMainPlayerButton/txtName");
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CitySettingsButton/buttonClick");
+        player.Click("Graphics");
+        player.Click("btnLanguage");
+        player.Click("简体中文");
+        player.Click("UIPopupChangeLanguage/BtnClose");
+        player.WaitUntilGone("UIPopupChangeLanguage");
+        CheckChinese();
+        player.Click("UISettings/btnClose");
+        player.WaitFor("UIHallMain");
+        CheckChinese();
+
+        player.Click("CitySwitchButton/buttonClick");
+        player.Click("CityLogoutButton/buttonClick");
+        player.Click("HostPanel/BtnLogout");
+        player.WaitFor("服务器列表已加载");
+        player.Click("UILogin/language");
+        player.Click("English");
+        player.WaitFor("Language");
+        player.Click("UIPopupChangeLanguage/BtnClose");
+        player.WaitFor("Server list loaded");
+        player.Click("Play");
+        player.WaitFor("Custom room");
+        player.Close();
+
+        void CheckChinese()
+        {
+            player.CheckTexts();
+            Assert.DoesNotContain(player.Look(""), sight => sight.Text != name && sight.Text.Any(char.IsAsciiLetter));
+        }
+    }
+}
