@@ -20,6 +20,11 @@ public class ProfileScreenTests
             player.CheckTexts();
             player.Picture($"profile-{width}x{height}");
         }
+        player.Click("curRankImg");
+        player.WaitFor("Silver I");
+        player.CheckTexts();
+        player.Press(KeyCode.Escape);
+        player.WaitUntilGone("Silver I");
         player.Click("btnChangeName");
         player.Type("Odd Fellow", into: "inputFieldName");
         player.CheckTexts();

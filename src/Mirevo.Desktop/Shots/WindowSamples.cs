@@ -81,6 +81,7 @@ static class WindowSamples
             ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });
             UIHallModifyName.OpenUI();
         },
+        [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
