@@ -84,6 +84,7 @@ static class WindowSamples
         [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
+        [nameof(UISettings) + "-comments"] = () => ShowSettings(AttachTab.UIHallChatBulletSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
         [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
         [nameof(UIPopupCommunity)] = () =>
