@@ -73,6 +73,7 @@ static class TextCheck
         foreach (var hit in hits)
         {
             if (ReferenceEquals(hit.Node, written.Text.Node)) return false;
+            if (hit.Node?.Get<RawImage>() is { Color.A: > .5f, Texture: not null }) return true;
             if (hit.Node?.Get<Image>() is { Color.A: > .5f } image && image.CoverageAt(hit.Node.PointToLocal(hit.Canvas!.ScreenToWorld(middle)).AsVector2()) > .5f) return true;
         }
         return false;
