@@ -13,10 +13,10 @@ public class SettingsScreenTests
         player.Click("BtnConfirm");
         player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
         OpenSettings();
-        foreach (var page in (string[])["Sound", "Battle", "Graphics", "Friends"])
+        foreach (var (page, option) in (ReadOnlySpan<(string, string)>)[("Sound", "BgmSlider"), ("Battle", "StarBtn"), ("Comments", "allBullet"), ("Graphics", "Fps"), ("Friends", "PvpWatch")])
         {
             player.Click(page);
-            player.WaitFor(page == "Sound" ? "BgmSlider" : page == "Battle" ? "StarBtn" : page == "Graphics" ? "Fps" : "PvpWatch");
+            player.WaitFor(option);
             foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1024, 768)])
             {
                 player.Resize(width, height);

@@ -76,8 +76,15 @@ static class WindowSamples
             (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
             UIHallMainPlayer.ShowUI();
         },
+        [nameof(UIHallModifyName)] = () =>
+        {
+            ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });
+            UIHallModifyName.OpenUI();
+        },
+        [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
         [nameof(UISettings)] = () => ShowSettings(AttachTab.UIHallAudioSet),
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
+        [nameof(UISettings) + "-comments"] = () => ShowSettings(AttachTab.UIHallChatBulletSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
         [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
         [nameof(UIPopupCommunity)] = () =>

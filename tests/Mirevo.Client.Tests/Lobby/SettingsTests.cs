@@ -78,6 +78,18 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((0u, 1u), (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess), Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
     }
 
+    [Fact]
+    public void SliderOfCommentsIsThePlayersOwnChoiceUntilHeDropsIt()
+    {
+        Turn(AttachTab.UIHallChatBulletSet);
+        var (control, density) = (lobby.Find("bulletControl").Get<SwitchButton>()!, lobby.Find("bulletDense").Get<Slider>()!);
+        Assert.Equal((0, .5f, false), (control.CurState, density.Value, Settings.manuallyBullet));
+        density.Value = .8f;
+        Assert.Equal((1, .8f, true), (control.CurState, Settings.bulletDenseAdjust, Settings.manuallyBullet));
+        control.CurState = 0;
+        Assert.Equal((0, .5f, false), (control.CurState, Settings.bulletDenseAdjust, Settings.manuallyBullet));
+    }
+
     /// <summary>No server answers here.</summary>
     [Fact]
     public void OnlyTheServerChangesWhoSeesResults()

@@ -7,6 +7,8 @@ public class CupDataMgr : Singleton<CupDataMgr>
     /// <summary>From the lowest on.</summary>
     readonly PbResListHolder<CupInfo, CupData> cups = new("Config/resbin/cupinfo.bin");
 
+    public IReadOnlyList<CupData> AllCups => cups.Datas;
+
     /// <summary>The highest tier when none has the id; null only without any tiers.</summary>
     public CupData? GetCupDataByCupID(uint cupID) => cups.Datas.FirstOrDefault(cup => cup.Cup == cupID) ?? cups.Datas.MaxBy(cup => cup.Score);
 

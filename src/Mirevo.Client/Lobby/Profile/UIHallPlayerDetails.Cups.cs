@@ -12,6 +12,8 @@ public partial class UIHallPlayerDetails
         (HistoryMaxRankImg, HistoryMaxRankTxt) = (Links.Get<Image>("HistoryMaxRankImg")!, Links.Get<Text>("HistoryMaxRankTxt")!);
         (HistoryMaxTeamRankImg, HistoryMaxTeamRankTxt) = (Links.Get<Image>("HistoryMaxTeamRankImg")!, Links.Get<Text>("HistoryMaxTeamRankTxt")!);
         (textFollowCount, textFansCount) = (Links.Get<Text>("textFollowCount")!, Links.Get<Text>("textFansCount")!);
+        foreach (var picture in (ReadOnlySpan<string>)["curRankImg", "curTeamRankImg", "HistoryMaxRankImg", "HistoryMaxTeamRankImg"])
+            Links.AddClickEvent(picture, UIHallCupInfo.OpneUI);
     }
 
     void InitCup(PlayerInfo player)

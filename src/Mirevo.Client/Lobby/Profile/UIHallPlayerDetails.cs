@@ -50,6 +50,7 @@ public partial class UIHallPlayerDetails : UIAttach
         SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
         SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
         FriendsDataMgr.Instance.OnFriendDataChange += ShowFriendState;
+        ActivityManager.Instance.SetNameNtfDlg += Refresh;
         Refresh();
     }
 
@@ -60,6 +61,8 @@ public partial class UIHallPlayerDetails : UIAttach
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         if (FriendsDataMgr.HasInstance)
             FriendsDataMgr.Instance.OnFriendDataChange -= ShowFriendState;
+        if (ActivityManager.HasInstance)
+            ActivityManager.Instance.SetNameNtfDlg -= Refresh;
     }
 
     void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();

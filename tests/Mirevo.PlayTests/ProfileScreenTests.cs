@@ -1,0 +1,39 @@
+using Mirevo.Engine;
+
+namespace Mirevo.PlayTests;
+
+public class ProfileScreenTests
+{
+    /// <summary>The server of the game checks and keeps the name.</summary>
+    [Fact]
+    public void PlayerReadsTheProfileAndTakesAnotherName()
+    {
+        using var player = new Player("--language", "en");
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.Click("btnPlayer");
+        player.WaitFor("sliExp");
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1024, 768)])
+        {
+            player.Resize(width, height);
+            player.CheckTexts();
+            player.Picture($"profile-{width}x{height}");
+        }
+        player.Click("curRankImg");
+        player.WaitFor("Silver I");
+        player.CheckTexts();
+        player.Press(KeyCode.Escape);
+        player.WaitUntilGone("Silver I");
+        player.Click("btnChangeName");
+        player.Type("Odd Fellow", into: "inputFieldName");
+        player.CheckTexts();
+        player.Picture("rename");
+        player.Click("BtnOk");
+        player.WaitUntilGone("inputFieldName");
+        player.Until(() => player.Read("textPlayerName").Contains("OddFellow"), "the new name");
+        player.Press(KeyCode.Escape);
+        player.Until(() => player.Read("CityMainPlayerButton") == "OddFellow", "the lobby with the new name");
+        player.Close();
+    }
+}
