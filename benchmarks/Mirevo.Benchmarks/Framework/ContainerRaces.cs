@@ -71,6 +71,21 @@ static class ContainerRaces
                 queue.Dequeue();
         });
 
+        var (indexedQueue, plainQueue) = (new IndexedQueue<object>(), new Queue<object>());
+        Race(report, "IndexedQueue: push and pop", () =>
+        {
+            for (var i = 0; i < Count; i++)
+                indexedQueue.Push(item);
+            for (var i = 0; i < Count; i++)
+                indexedQueue.Pop();
+        }, () =>
+        {
+            for (var i = 0; i < Count; i++)
+                plainQueue.Enqueue(item);
+            for (var i = 0; i < Count; i++)
+                plainQueue.Dequeue();
+        });
+
         var (fastMap, map) = (new FastDictionary<int, int>(), new Dictionary<int, int>());
         for (var i = 0; i < Count; i++)
         {
