@@ -120,7 +120,7 @@ public class DataTests
     [Fact]
     public void ReaderTakesKeysAndValues()
     {
-        var text = "a = b\r\n\r\n\t// no = entry\n//note\nc=d=\\n \n=x\nc"u8.ToArray();
+        var text = "\uFEFFa = b\r\n\r\n\t// no = entry\n//note\nc=d=\\n \n=x\nc"u8.ToArray();
         var dict = new Dictionary<string, string>();
         new ByteReader(text).ReadDictionary(dict);
         Assert.Equal([new("a", "b"), new("c", "d=\n")], dict);
