@@ -120,10 +120,10 @@ public static partial class AppUtil
     /// <summary>Memory that the program holds, in bytes.</summary>
     public static long GetUsedMemory() => Environment.WorkingSet;
 
-    /// <summary>Forgets all answers of the host, for another one.</summary>
+    /// <summary>Forgets all answers of the host and of the package, for others.</summary>
     internal static void Reset()
     {
-        (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode) = (null, null, null, 0);
+        (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode, _versionCode) = (null, null, null, 0, null);
         _loginTypes = null;
         _baseCfgDic.Clear();
     }
