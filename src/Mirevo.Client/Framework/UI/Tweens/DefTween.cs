@@ -78,7 +78,7 @@ public abstract class DefTween
     public bool Flip()
     {
         if (tweens.Count == 0)
-            Log.Error($"{TweenName} has not been played and can't go back");
+            Log.Error($"不能翻转播放！！ {TweenName} has not been played yet");
         foreach (var tween in tweens)
             tween.PlayBackwards();
         return tweens.Count > 0;
