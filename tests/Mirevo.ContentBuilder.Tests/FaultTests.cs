@@ -46,6 +46,14 @@ public sealed class FaultTests
     }
 
     [Fact]
+    public void TextsThatTheGameAsksForMustExist()
+    {
+        using var workshop = new Workshop();
+        workshop.Build(out var faults, code: typeof(Client.Framework.PendingAttribute).Assembly);
+        Assert.Contains(faults, fault => (fault.File, fault.Code) == ("content/texts/English.txt", "MC307") && fault.Text.Contains("'Mall_Discount'"));
+    }
+
+    [Fact]
     public void OneRunFindsAllFaults()
     {
         using var workshop = new Workshop { ["tables/modeinfo.json"] = "[\n{\"A\":1},\n{\"B\":2}\n]", ["ui/Templates/A.xml"] = "<panel class=\"Plate\"><Knob/></panel>" };
