@@ -24,12 +24,12 @@ public class LanguageTests
         player.Click("CitySwitchButton/buttonClick");
         player.Click("CityLogoutButton/buttonClick");
         player.Click("HostPanel/BtnLogout");
-        player.WaitFor("服务器列表已加载");
+        player.WaitFor("准备就绪");
         player.Click("UILogin/language");
         player.Click("English");
         player.WaitFor("Language");
         player.Click("UIPopupChangeLanguage/BtnClose");
-        player.WaitFor("Server list loaded");
+        player.WaitFor("Ready");
         player.Click("Play");
         player.WaitFor("Custom room");
         player.Close();
