@@ -9,7 +9,7 @@ public class LanguageTests
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
         var name = player.Read("CityMainPlayerButton/txtName");
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CitySettingsButton/buttonClick");
         player.Click("Graphics");
         player.Click("btnLanguage");
@@ -21,7 +21,7 @@ public class LanguageTests
         player.WaitFor("UIHallMain");
         CheckChinese();
 
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton/buttonClick");
         player.Click("HostPanel/BtnLogout");
         player.WaitFor("准备就绪");
