@@ -128,7 +128,7 @@ public partial class LoginState
 
     void OnLoginTimeOut()
     {
-        UIPopupTips.Show(Localization.GetText("Common_TimeOut"));
+        UIPopupTips.ShowTimeOut();
         LoginToSvrTimeoutCnt.Add();
         PrepareNextLogin();
         if (!TellBlocked(LoginToSvrTimeoutCnt))
