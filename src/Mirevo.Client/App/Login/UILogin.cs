@@ -97,6 +97,8 @@ public partial class UILogin : UIMenu<UILogin>
 
     void RefreshLanguage()
     {
+        if (!OrskParam.IsOrskChannel)
+            LinkAgreements();
         if (language.ActiveInTree)
             language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
         if (ObjRegion.ActiveInTree)
