@@ -91,16 +91,10 @@ public partial class LoginState
 
         using var request = GateFile.Request(GateFile.Regions).Send();
         yield return request;
-        if (request.Failure != WebFailure.None || request.Text == "")
-            OnNoRegions(request);
-        else if (ParseRegions(request.Text) is { } regions)
+        if (request.Failure == WebFailure.None && ParseRegions(request.Text) is { Length: > 0 } regions)
             TakeRegions(regions, request.Bytes);
         else
-        {
-            PlatformBridge.Instance.SetFailedJson(request.Address, fixJson(request.Text));
-            GetGateSvrAddressTimes++;
-            DoLogin();
-        }
+            OnNoRegions(request);
     }
 
     /// <returns>Whether a tester or the host names one server, so that there is no list to fetch.</returns>
@@ -135,7 +129,10 @@ public partial class LoginState
             UseOldRegions();
             return;
         }
-        PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
+        if (request.Failure == WebFailure.None && request.Text != "")
+            PlatformBridge.Instance.SetFailedJson(request.Address, fixJson(request.Text));
+        else
+            PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
         if (GetGateSvrAddressTimes > MostFailures)
         {
             AskToRetry(() => (GetGateSvrAddressTimes, _tagUseLocalFile) = (0, true), () => ReportNoRegions("Failed"));
@@ -148,7 +145,7 @@ public partial class LoginState
 
     void UseOldRegions()
     {
-        if (ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions)) is not { } regions)
+        if (ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions)) is not { Length: > 0 } regions)
         {
             GetGateSvrAddressTimes++;
             DoLogin();
