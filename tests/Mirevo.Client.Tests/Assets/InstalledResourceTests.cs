@@ -51,6 +51,18 @@ public sealed class InstalledResourceTests : IDisposable
     }
 
     [Fact]
+    public void AnotherPackageOfTheSameVersionBeginsAnew()
+    {
+        package.Write("build.json", """{"VersionCode":5}"""u8.ToArray());
+        ResManager.Instance.ProcessResExtract(null);
+        ResManager.CheckAtStart();
+        Assert.True(Directory.Exists(Data));
+        package.Write("build.json", """{"VersionCode":6}"""u8.ToArray());
+        ResManager.CheckAtStart();
+        Assert.False(Directory.Exists(Data));
+    }
+
+    [Fact]
     public void RepairDeletesEverythingOnceAtATime()
     {
         ResManager.Instance.ProcessResExtract(null);

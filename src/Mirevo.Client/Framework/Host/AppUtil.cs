@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Mirevo.Client.Framework;
 
 /// <summary>
@@ -8,6 +10,9 @@ public static partial class AppUtil
 {
     public static readonly string[] AndroidPermissions =
         ["android.permission.RECORD_AUDIO", "android.permission.MOUNT_UNMOUNT_FILESYSTEMS"];
+
+    /// <summary>Written by the content builder.</summary>
+    const string BuildFile = "build.json";
 
     static float? _notchHeight;
     static string? _buildChannelid;
@@ -27,8 +32,9 @@ public static partial class AppUtil
 
     public static string GetAppVersionFull() => Debug.DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
 
-    /// <summary>Rises with every build.</summary>
-    public static int GetVersionCode() => ProgramVersion.Major * 10000 + ProgramVersion.Minor * 100 + ProgramVersion.Build;
+    /// <summary>Another one for each package: what was downloaded for an older one is out of date, whatever the program's version says.</summary>
+    public static int GetVersionCode() =>
+        Utility.ReadStreamingAssetsText(BuildFile) is { Length: > 0 } build ? (int?)JsonNode.Parse(build)?["VersionCode"] ?? 0 : 0;
 
     /// <summary>In pixels of the screen; 0 where there is none or the host does not tell.</summary>
     public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number(HostCalls.getNotchHeight), 0) : 0;
