@@ -26,8 +26,12 @@ static class Shot
     /// <summary>Null when nothing has that name.</summary>
     static Picture? Take(string name, Options options)
     {
+        if (options.Language != null)
+        {
+            Backstage.Open();
+            Localization.SetLanguage(SystemLanguage.Of(options.Language)); // some windows ask for their texts only once
+        }
         if (!Showcase.Build(name)) return null;
-        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         for (var frame = 0; frame <= options.Moment / Step; frame++)
         {
             now += Step;
