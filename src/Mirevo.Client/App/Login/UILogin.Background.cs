@@ -62,7 +62,7 @@ public partial class UILogin
 
     public void OnClickGameCG()
     {
-        if (_gameCG == null)
+        if (_gameCG?.CGPlayable() != true)
             return;
         UIPopupPlayVideo.PlayVideo(_gameCG.CGPath(), onlySkip: true, finishCallback: () =>
         {
@@ -184,7 +184,7 @@ public partial class UILogin
             _bgVideoPlayerCpn?.TryStop();
             OnVideoFailed();
         }
-        else if (curState == VideoOn && _gameCG != null && _bgVideoPlayerCpn is { } video)
+        else if (curState == VideoOn && _gameCG?.CGPlayable() == true && _bgVideoPlayerCpn is { } video)
         {
             video.Node.SetActive(true);
             _bgPicture?.Node.SetActive(false);
