@@ -48,6 +48,11 @@ static class WindowSamples
         [nameof(UIPopupLoginNotice)] = () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
         [nameof(UIPopupLoginNotice) + "-closed"] = () => UIPopupLoginNotice.Show([], true, RESULT.Fail),
         [nameof(UIPopupGrowthGuardian)] = UIPopupGrowthGuardian.Open,
+        [nameof(UIPopupBirthday)] = () =>
+        {
+            Util.SetSvrUtcTime(1_800_000_000);
+            UIPopupBirthday.Show();
+        },
         [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
         [nameof(UIPopupPhoneNumBind)] = UIPopupPhoneNumBind.OpenUI,
         [nameof(UIPopupPhoneNumBind) + "-change"] = () =>
