@@ -28,8 +28,8 @@ static class Shot
     {
         if (options.Language != null)
         {
-            Backstage.Open();
-            Localization.SetLanguage(SystemLanguage.Of(options.Language)); // first: many texts are written when a window opens
+            Backstage.Open(); // samples bring texts of their own, and some windows close when the language changes
+            Localization.SetLanguage(SystemLanguage.Of(options.Language));
         }
         if (!Showcase.Build(name)) return null;
         for (var frame = 0; frame <= options.Moment / Step; frame++)

@@ -1,3 +1,4 @@
+using System.Text;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
 
@@ -48,6 +49,25 @@ public sealed class InstalledResourceTests : IDisposable
         Assert.False(ResManager.Instance.ProcessResExtract(null));
         Assert.Equal(("1.0", "a|0|1|0"), (ResManager.ReadResVer(), ResManager.Instance.ClientResArray.Single()));
         Assert.True(ResUtility.LocalizeDataReadEnable);
+    }
+
+    [Fact]
+    public void WhatWasInstalledForAnotherPackageGoes()
+    {
+        Start(1);
+        ResManager.Instance.ProcessResExtract(null);
+        Start(1);
+        Assert.True(Directory.Exists(Data));
+        Start(2);
+        Assert.False(Directory.Exists(Data));
+        AppUtil.Reset();
+
+        void Start(int build)
+        {
+            package.Write("build.json", Encoding.UTF8.GetBytes($"{{\"VersionCode\":{build}}}"));
+            AppUtil.Reset();
+            ResManager.CheckAtStart();
+        }
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 public partial class UILogin
 {
     const string MuteKey = "__login_video_mute__", OpenKey = "__login_video_open__";
-    const string Music = "Sound/Bgm:bgm_signin";
+    const string Music = "Sound/Bgm/bgm_signin";
     const string FirstPicture = "login_background";
     const float MusicVolume = .5f, VideoVolume = .6f;
 
