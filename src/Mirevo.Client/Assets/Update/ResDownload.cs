@@ -16,6 +16,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     const long DownloadPromptThreshold = 1 << 20;
     /// <summary>Bytes that are left to everything else on the disk.</summary>
     const long Reserve = 32 << 20;
+    /// <summary>Seconds before the list is wanted again.</summary>
+    const float ListPause = 3;
     const string DownloadMark = "updatetag.bin";
 
     readonly string[] addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
@@ -39,6 +41,9 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return null;
         if (list == null)
         {
+            // The login begins again at once, and would ask the servers several times a second.
+            UIPopupTips.Show(Localization.GetText("Login_26"), ListPause);
+            yield return Wait.Seconds(ListPause);
             end(eResUpdateState.ListFileFailed);
             yield break;
         }
