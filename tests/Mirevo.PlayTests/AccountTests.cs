@@ -44,8 +44,7 @@ public class AccountTests
 
     static void OpenPanel(Player player)
     {
-        player.WaitFor("UIHeadPosAdd"); // the lobby has faded in; until then its buttons don't answer
-        player.Click("CitySwitchButton");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton");
         player.WaitFor("HostPanel");
     }

@@ -9,7 +9,7 @@ public class LanguageTests
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
         var name = player.Read("CityMainPlayerButton/txtName");
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CitySettingsButton/buttonClick");
         player.Click("Graphics");
         player.Click("btnLanguage");
@@ -21,15 +21,15 @@ public class LanguageTests
         player.WaitFor("UIHallMain");
         CheckChinese();
 
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton/buttonClick");
         player.Click("HostPanel/BtnLogout");
-        player.WaitFor("服务器列表已加载");
+        player.WaitFor("准备就绪");
         player.Click("UILogin/language");
         player.Click("English");
         player.WaitFor("Language");
         player.Click("UIPopupChangeLanguage/BtnClose");
-        player.WaitFor("Server list loaded");
+        player.WaitFor("Ready");
         player.Click("Play");
         player.WaitFor("Custom room");
         player.Close();

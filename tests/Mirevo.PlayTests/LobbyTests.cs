@@ -6,7 +6,7 @@ public class LobbyTests
     public void ChineseAndTheSideMenuCanBeRead()
     {
         using var player = new Player("--show", "lobby", "--language", "zh");
-        player.Click("CitySwitchButton");
+        player.OpenSideMenu();
         player.WaitFor("CityLogoutButton");
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1920, 1080), (1024, 768)])
         {
@@ -25,7 +25,7 @@ public class LobbyTests
         player.Type("Marlow", into: "inputName");
         player.Click("BtnConfirm");
         player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
-        player.Click("CitySwitchButton");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton");
         player.Click("BtnLogout");
         player.Click("Play");

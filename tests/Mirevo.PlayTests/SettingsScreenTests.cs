@@ -38,7 +38,7 @@ public class SettingsScreenTests
 
         void OpenSettings()
         {
-            player.Click("CitySwitchButton");
+            player.OpenSideMenu();
             player.Click("CitySettingsButton");
             player.WaitFor("BgmSlider");
         }

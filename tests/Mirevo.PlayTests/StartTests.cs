@@ -29,7 +29,7 @@ public class StartTests
         player.WaitFor("PimtheVeryPatien");
         Assert.False(player.Sees("Welcome!"));
 
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton/buttonClick");
         player.Click("New player");
         player.WaitFor("Welcome!");
@@ -37,7 +37,7 @@ public class StartTests
         player.WaitFor("Custom room");
         Assert.False(player.Sees("PimtheVeryPatien"));
 
-        player.Click("CitySwitchButton/buttonClick");
+        player.OpenSideMenu();
         player.Click("CityLogoutButton/buttonClick");
         player.Click("Log out");
         player.Click("ObjLogin/1");

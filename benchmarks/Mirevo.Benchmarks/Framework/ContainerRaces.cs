@@ -71,6 +71,59 @@ static class ContainerRaces
                 queue.Dequeue();
         });
 
+        var (indexedQueue, plainQueue) = (new IndexedQueue<object>(), new Queue<object>());
+        Race(report, "IndexedQueue: push and pop", () =>
+        {
+            for (var i = 0; i < Count; i++)
+                indexedQueue.Push(item);
+            for (var i = 0; i < Count; i++)
+                indexedQueue.Pop();
+        }, () =>
+        {
+            for (var i = 0; i < Count; i++)
+                plainQueue.Enqueue(item);
+            for (var i = 0; i < Count; i++)
+                plainQueue.Dequeue();
+        });
+
+        var (bucket, slots) = (new FastBucket<object>(), new Dictionary<int, object>());
+        Race(report, "FastBucket: add and remove by number", () =>
+        {
+            for (var i = 0; i < Count; i++)
+                bucket.Add(item);
+            for (var i = 0; i < Count; i++)
+                bucket.RemoveAt(i);
+        }, () =>
+        {
+            for (var i = 0; i < Count; i++)
+                slots.Add(i, item);
+            for (var i = 0; i < Count; i++)
+                slots.Remove(i);
+        });
+
+        var numbers = Enumerable.Range(0, Count).ToArray();
+        new Random(1).Shuffle(numbers);
+        var (sorter, sorted) = (new FastSorter<int>(), new SortedSet<int>());
+        Race(report, "FastSorter: add, then take from both ends", () =>
+        {
+            foreach (var number in numbers)
+                sorter.Add(number);
+            while (sorter.Count > 0)
+            {
+                sorter.PopMin();
+                sorter.PopMax();
+            }
+        }, () =>
+        {
+            foreach (var number in numbers)
+                sorted.Add(number);
+            while (sorted.Count > 0)
+            {
+                sorted.Remove(sorted.Min);
+                sorted.Remove(sorted.Max);
+            }
+        });
+
         var (fastMap, map) = (new FastDictionary<int, int>(), new Dictionary<int, int>());
         for (var i = 0; i < Count; i++)
         {

@@ -23,9 +23,7 @@ sealed class StoredFile<T> where T : class, new()
     {
         try
         {
-            var unfinished = path + ".new"; // a power cut must not leave half a file
-            File.WriteAllText(unfinished, JsonSerializer.Serialize(Value, readable));
-            File.Move(unfinished, path, overwrite: true);
+            WholeFile.Write(path, JsonSerializer.Serialize(Value, readable));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

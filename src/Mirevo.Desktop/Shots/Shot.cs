@@ -28,8 +28,8 @@ static class Shot
     {
         if (options.Language != null)
         {
-            Backstage.Open();
-            Localization.SetLanguage(SystemLanguage.Of(options.Language)); // some windows ask for their texts only once
+            Backstage.Open(); // samples bring texts of their own, and some windows close when the language changes
+            Localization.SetLanguage(SystemLanguage.Of(options.Language));
         }
         if (!Showcase.Build(name)) return null;
         for (var frame = 0; frame <= options.Moment / Step; frame++)

@@ -5,6 +5,8 @@ namespace Mirevo.Engine;
 /// <summary>Pixels in memory. Row 0 is the bottom row, colours are multiplied by their alpha; only files have it the other way round.</summary>
 public sealed unsafe class Picture
 {
+    const int MostPixels = 1 << 26;
+
     public Picture(int width, int height) : this(width, height, new ByteColor[width * height]) { }
 
     public Picture(int width, int height, ByteColor[] pixels)
@@ -38,7 +40,7 @@ public sealed unsafe class Picture
         using var codec = SKCodec.Create(data);
         if (codec == null) return TgaReader.Read(file);
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var picture = new Picture(info.Width, info.Height);
+        var picture = OfFile(info.Width, info.Height);
         fixed (ByteColor* pixels = picture.Pixels)
         {
             var result = codec.GetPixels(info, (nint)pixels);
@@ -47,6 +49,11 @@ public sealed unsafe class Picture
         picture.Flip();
         return picture;
     }
+
+    /// <summary>An empty one of the size that a file claims to have.</summary>
+    internal static Picture OfFile(int width, int height) => width > 0 && height > 0 && (long)width * height <= MostPixels
+        ? new Picture(width, height)
+        : throw new InvalidDataException($"the picture claims to be {width} x {height}");
 
     /// <summary>All frames of a moving picture, each decoded when it is asked for. A damaged one ends it.</summary>
     public static IEnumerable<Picture> DecodeFrames(byte[] file)

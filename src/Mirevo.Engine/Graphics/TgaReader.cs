@@ -3,15 +3,14 @@ namespace Mirevo.Engine;
 /// <summary>Reads TGA pictures of 24 or 32 bits, plain or run-length packed.</summary>
 static class TgaReader
 {
-    const int HeaderLength = 18, Plain = 2, Packed = 10, TopRowFirst = 0x20;
+    const int HeaderLength = 18, Plain = 2, Packed = 10, TopRowFirst = 0x20, RightColumnFirst = 0x10;
 
     public static Picture Read(ReadOnlySpan<byte> file)
     {
         if (file.Length < HeaderLength || file[2] is not (Plain or Packed) || file[16] is not (24 or 32))
             throw new InvalidDataException("this is no picture of a known kind");
         var (width, height, bytes) = (file[12] | file[13] << 8, file[14] | file[15] << 8, file[16] / 8);
-        if (width == 0 || height == 0 || (long)width * height > 1 << 26) throw new InvalidDataException($"the picture claims to be {width} x {height}");
-        var picture = new Picture(width, height);
+        var picture = Picture.OfFile(width, height);
         var at = HeaderLength + file[0];
         try
         {
@@ -27,7 +26,8 @@ static class TgaReader
                 {
                     var alpha = bytes == 4 ? file[at + 3] : (byte)255;
                     var row = (file[17] & TopRowFirst) != 0 ? height - 1 - i / width : i / width;
-                    picture[i % width, row] = new ByteColor(file[at + 2], file[at + 1], file[at], alpha).Multiplied();
+                    var column = (file[17] & RightColumnFirst) != 0 ? width - 1 - i % width : i % width;
+                    picture[column, row] = new ByteColor(file[at + 2], file[at + 1], file[at], alpha).Multiplied();
                     if (!repeats || i == end - 1) at += bytes;
                 }
             }

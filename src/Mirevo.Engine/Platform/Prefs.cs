@@ -49,9 +49,7 @@ public static class Prefs
         try
         {
             Directory.CreateDirectory(Device.DataFolder);
-            var unfinished = File + ".new"; // a power cut must not leave half a file
-            System.IO.File.WriteAllText(unfinished, Values.ToJsonString(readable));
-            System.IO.File.Move(unfinished, File, overwrite: true);
+            WholeFile.Write(File, Values.ToJsonString(readable));
             isChanged = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

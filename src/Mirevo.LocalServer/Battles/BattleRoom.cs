@@ -187,7 +187,8 @@ sealed class BattleRoom : IDisposable
         if (!match.IsOver || result != null)
             return;
         timer.Dispose();
-        Over?.Invoke(result = MatchReport.Of(match, Players));
+        result = MatchReport.Of(match, Players);
+        Over?.Invoke(result);
     }
 
     void TellDone(int seat)

@@ -1,3 +1,4 @@
+using System.Text;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
 
@@ -51,15 +52,22 @@ public sealed class InstalledResourceTests : IDisposable
     }
 
     [Fact]
-    public void AnotherPackageOfTheSameVersionBeginsAnew()
+    public void WhatWasInstalledForAnotherPackageGoes()
     {
-        package.Write("build.json", """{"VersionCode":5}"""u8.ToArray());
+        Start(1);
         ResManager.Instance.ProcessResExtract(null);
-        ResManager.CheckAtStart();
+        Start(1);
         Assert.True(Directory.Exists(Data));
-        package.Write("build.json", """{"VersionCode":6}"""u8.ToArray());
-        ResManager.CheckAtStart();
+        Start(2);
         Assert.False(Directory.Exists(Data));
+        AppUtil.Reset();
+
+        void Start(int build)
+        {
+            package.Write("build.json", Encoding.UTF8.GetBytes($"{{\"VersionCode\":{build}}}"));
+            AppUtil.Reset();
+            ResManager.CheckAtStart();
+        }
     }
 
     [Fact]

@@ -100,9 +100,27 @@ public class DataTests
     }
 
     [Fact]
+    public void DamagedArchiveLeavesTheOldFile()
+    {
+        using var folder = new TestFolder();
+        using (var archive = new ZipOutputStream(File.Create(folder["x.zip"])))
+        {
+            archive.PutNextEntry(new ZipEntry("a.txt") { CompressionMethod = CompressionMethod.Stored, Size = 3, Crc = 0x352441C2 });
+            archive.Write("abc"u8);
+        }
+        Assert.True(Utility.UPZipFile(folder["x.zip"], folder.Path, out _));
+        var bytes = File.ReadAllBytes(folder["x.zip"]);
+        bytes[bytes.AsSpan().IndexOf("abc"u8)]++;
+        File.WriteAllBytes(folder["x.zip"], bytes);
+        Assert.False(Utility.UPZipFile(folder["x.zip"], folder.Path, out var error));
+        Assert.Contains("a.txt", error);
+        Assert.Equal("abc", File.ReadAllText(folder["a.txt"]));
+    }
+
+    [Fact]
     public void ReaderTakesKeysAndValues()
     {
-        var text = "a = b\r\n\r\n\t// no = entry\n//note\nc=d=\\n \n=x\nc"u8.ToArray();
+        var text = "\uFEFFa = b\r\n\r\n\t// no = entry\n//note\nc=d=\\n \n=x\nc"u8.ToArray();
         var dict = new Dictionary<string, string>();
         new ByteReader(text).ReadDictionary(dict);
         Assert.Equal([new("a", "b"), new("c", "d=\n")], dict);

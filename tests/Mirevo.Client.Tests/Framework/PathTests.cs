@@ -131,6 +131,7 @@ public class PathTests
         table.GeneratePath();
         Assert.Equal((10, 1, 3, int.MaxValue, -1),
             (table.GetDistance(0, 2), table.GetNextVertex(0, 2), table.GetPathVertexCount(0, 2), table.GetDistance(2, 0), table.GetNextVertex(0, 3)));
+        Assert.Equal(0, table.GetPathVertexCount(0, 3));
         table.SetEdge(0, 1, 5, true);
         Assert.False(table.Dirty);
 

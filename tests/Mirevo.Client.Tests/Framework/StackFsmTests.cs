@@ -122,8 +122,9 @@ public class StackFsmTests : IDisposable
         Do(() => fsm.LeaveCurrentStateAsync(() => calls.Add("left")));
         Do(() => Main.Instance.TransitionStatus = eFsmStateTransition.Accomplish, "Main leave", "left");
         Do(() => fsm.EnterState("Shop"), "Shop enter ");
-        fsm.LeaveCurrentState();
-        Assert.Equal(["Shop leave"], calls);
+        fsm.LeaveCurrentStateAsync(() => calls.Add("left"));
+        fsm.LeaveCurrentState(); // does not wait any longer
+        Assert.Equal(["Shop leave", "left"], calls);
     }
 
     static List<string> Errors(Action action)

@@ -151,6 +151,19 @@ public class TextTests
         Assert.Equal(expected, InputFieldFliter.Cut(text, type, 6));
 
     [Fact]
+    public void InputIsCutWhileItIsTyped()
+    {
+        using var game = new Game();
+        var node = new RectNode("field");
+        node.SetActive(false);
+        var field = node.Add<InputField>();
+        node.Add<InputFieldFliter>().BYTE_LIMIT = 4;
+        node.SetActive(true);
+        field.Text = "名字太长";
+        Assert.Equal("名字", field.Text);
+    }
+
+    [Fact]
     public void EncodingIsGuessed()
     {
         Assert.True(FileEncoding._IsUTF8Bytes("aé中😀"u8.ToArray()));

@@ -75,6 +75,28 @@ public class ToolTests : IDisposable
     public void CircleReachesTheSegment(double x, double y, bool reaches) =>
         Assert.Equal(reaches, MathUtility.IsCircleIntersectLineSeg(new Vector2d(x, y), FixedMath.One, Vector2d.Zero, new Vector2d(2.0, 0)));
 
+    [Theory]
+    [InlineData(2, 0x00, "rwbg")] // the bottom row comes first
+    [InlineData(2, 0x20, "bgrw")]
+    [InlineData(2, 0x30, "gbwr")]
+    [InlineData(10, 0x20, "bbbb")]
+    public void TgaPicturesBeginInAnyCorner(byte kind, byte corner, string expected)
+    {
+        byte[] head = [0, 0, kind, 0, 0, 0, 0, 0, 0, 0, 0, 0, 2, 0, 2, 0, 24, corner];
+        byte[] pixels = kind == 10 ? [0x83, 255, 0, 0] : [255, 0, 0, 0, 255, 0, 0, 0, 255, 255, 255, 255];
+        var picture = new TGALoader.TgaData([.. head, .. pixels]);
+        Assert.Equal(expected, string.Concat(from y in new[] { 0, 1 } from x in new[] { 0, 1 } select Letter(picture.GetPixel(x, y))));
+        Assert.Throws<InvalidDataException>(() => new TGALoader.TgaData([.. head, .. pixels[..^1]]));
+
+        static char Letter(ByteColor color) => (color.R, color.G, color.B) switch
+        {
+            (0, 0, 255) => 'b',
+            (0, 255, 0) => 'g',
+            (255, 0, 0) => 'r',
+            _ => 'w',
+        };
+    }
+
     [Fact]
     public void BitsWrapAndPredicatesCombine()
     {

@@ -110,6 +110,7 @@ public class _DownloadHandler : IWebReceiver
 
     public void End()
     {
+        fs?.Flush(flushToDisk: true); // before it takes the place of the old file
         OnDispose();
         if (File.Exists(_tmpFilePath))
             File.Move(_tmpFilePath, savePath, overwrite: true);

@@ -6,6 +6,7 @@ namespace Mirevo.Client.Config;
 /// Settings out of a packaged file, or its newer copy. Members that the file does not name keep their values. Read again whenever files
 /// have changed: whoever holds the object sees the new values.
 /// </summary>
+[ResMetaSingleton]
 public abstract class ResMetaSingleton<T> where T : ResMetaSingleton<T>, new()
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();

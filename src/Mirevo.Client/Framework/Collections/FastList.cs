@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Mirevo.Client.Framework;
 
@@ -42,15 +43,13 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
         set => InnerArray[index] = value;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Add(T item)
     {
         var array = InnerArray;
         var count = Count;
         if ((uint)count >= (uint)array.Length)
-        {
-            EnsureCapacity(count + 1);
-            array = InnerArray;
-        }
+            array = Grow();
         array[count] = item;
         Count = count + 1;
     }
@@ -169,6 +168,14 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
 
     public override string ToString() =>
         Count == 0 ? $"{GetType()}" : $"{GetType()}: {string.Join(", ", new ArraySegment<T>(InnerArray, 0, Count))}";
+
+    /// <summary>Apart from <see cref="Add"/>, which stays small enough to be part of its caller.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    T[] Grow()
+    {
+        EnsureCapacity(Count + 1);
+        return InnerArray;
+    }
 
     void CheckIndex(int index) => ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
 

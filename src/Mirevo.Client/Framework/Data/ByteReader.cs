@@ -11,7 +11,9 @@ public class ByteReader(byte[]? bytes)
     static readonly List<string> mTemp = [];
 
     readonly byte[] mBuffer = bytes ?? EmptyArray<byte>.Get;
-    int mOffset;
+
+    /// <summary>Begins behind the mark that some editors put first.</summary>
+    int mOffset = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
 
     public ByteReader(TextAsset asset) : this(asset.Bytes) { }
 

@@ -64,8 +64,7 @@ public static partial class Utility
             Directory.CreateDirectory(entry.IsDirectory ? path : Path.GetDirectoryName(path)!);
             if (entry.IsDirectory)
                 continue;
-            using var content = archive.GetInputStream(entry);
-            WholeFile.Write(path, content.CopyTo);
+            WholeFile.Write(path, file => Unpack(archive, entry, file));
         }
         return true;
     }
@@ -93,6 +92,20 @@ public static partial class Utility
         foreach (var file in Directory.GetFiles(fileToZip, "*", SearchOption.AllDirectories))
             if (Path.GetExtension(file) == ".zip")
                 File.Delete(file);
+    }
+
+    static void Unpack(ZipFile archive, ZipEntry entry, Stream file)
+    {
+        using var content = archive.GetInputStream(entry);
+        var crc = new Crc32();
+        var buffer = new byte[1 << 16];
+        for (int count; (count = content.Read(buffer)) > 0;)
+        {
+            crc.Update(new ArraySegment<byte>(buffer, 0, count));
+            file.Write(buffer, 0, count);
+        }
+        if (crc.Value != entry.Crc)
+            throw new InvalidDataException($"'{entry.Name}' in {archive.Name} is damaged.");
     }
 
     static void Add(ZipOutputStream archive, string name, byte[] content)

@@ -5,6 +5,8 @@ namespace Mirevo.Client.Framework.Encryption;
 /// <summary>AES-128 in CBC mode with the key as first block, the form that the lobby link speaks.</summary>
 public static class Aes
 {
+    static byte[] TmpBuffer = EmptyArray<byte>.Get;
+
     /// <returns>Bytes written, or 0 when it failed.</returns>
     public static int Encrypt(byte[] key, byte[] src, byte[] output) => Encrypt(key, src, 0, src.Length, output, 0);
 
@@ -18,6 +20,14 @@ public static class Aes
     /// <inheritdoc cref="Decrypt(byte[], byte[], byte[])"/>
     public static int Decrypt(byte[] key, byte[] src, int srcOffset, int srcLength, byte[] output, int outputOffset) =>
         Run(key, cipher => cipher.DecryptCbc(src.AsSpan(srcOffset, srcLength), key, output.AsSpan(outputOffset)));
+
+    /// <summary>Room for a result that is used at once: everybody gets the same buffer.</summary>
+    public static byte[] GetTmpBuffer(int cap)
+    {
+        if (TmpBuffer.Length < cap)
+            TmpBuffer = new byte[(int)Math.Min(int.MaxValue, 2L * cap)];
+        return TmpBuffer;
+    }
 
     static int Run(byte[] key, Func<Cipher, int> work)
     {

@@ -18,7 +18,7 @@ public static partial class Utility
     }
 
     /// <returns>False when the path has no parent or the folder can't be made.</returns>
-    public static bool EnsureParentFolder(string path) => Path.GetDirectoryName(Path.GetFullPath(path)) is { } parent && EnsureFolder(parent);
+    public static bool EnsureParentFolder(string path) => path != "" && Path.GetDirectoryName(Path.GetFullPath(path)) is { } parent && EnsureFolder(parent);
 
     /// <summary>With all that is in it. Failures reach the caller.</summary>
     public static bool DeleteFolder(string path)

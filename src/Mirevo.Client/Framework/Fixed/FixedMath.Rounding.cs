@@ -54,6 +54,6 @@ public static partial class FixedMath
         var x = v - offset;
         if (x < 0)
             x -= (Divide(x, length) - 1) * length;
-        return offset + (length == 0 ? x : x % length);
+        return offset + x - Divide(x, length) * length;
     }
 }

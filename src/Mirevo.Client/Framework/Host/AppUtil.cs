@@ -11,13 +11,11 @@ public static partial class AppUtil
     public static readonly string[] AndroidPermissions =
         ["android.permission.RECORD_AUDIO", "android.permission.MOUNT_UNMOUNT_FILESYSTEMS"];
 
-    /// <summary>Written by the content builder.</summary>
-    const string BuildFile = "build.json";
-
     static float? _notchHeight;
     static string? _buildChannelid;
     static string[]? _sCdnUrls;
     static int _androidSDKCode;
+    static int? _versionCode;
 
     /// <summary>How much coarser than the screen the picture is drawn.</summary>
     public static float Ratio = 1;
@@ -32,9 +30,8 @@ public static partial class AppUtil
 
     public static string GetAppVersionFull() => Debug.DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
 
-    /// <summary>Another one for each package: what was downloaded for an older one is out of date, whatever the program's version says.</summary>
-    public static int GetVersionCode() =>
-        Utility.ReadStreamingAssetsText(BuildFile) is { Length: > 0 } build ? (int?)JsonNode.Parse(build)?["VersionCode"] ?? 0 : 0;
+    /// <summary>Another one whenever the packaged content changes: what was downloaded for the old one is stale then.</summary>
+    public static int GetVersionCode() => _versionCode ??= ReadVersionCode();
 
     /// <summary>In pixels of the screen; 0 where there is none or the host does not tell.</summary>
     public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number(HostCalls.getNotchHeight), 0) : 0;
@@ -102,7 +99,8 @@ public static partial class AppUtil
         return _androidSDKCode;
     }
 
-    public static int GetSystemApiLevel() => GetAndroidOSSdkCode();
+    /// <summary>That of a new device: nothing here is too old for a setting.</summary>
+    public static int GetSystemApiLevel() => 30;
 
     public static string GetNVoiceAppID_AppKey()
     {
@@ -122,15 +120,18 @@ public static partial class AppUtil
     /// <summary>Memory that the program holds, in bytes.</summary>
     public static long GetUsedMemory() => Environment.WorkingSet;
 
-    /// <summary>Forgets all answers of the host, for another one.</summary>
+    /// <summary>Forgets all answers of the host and of the package, for others.</summary>
     internal static void Reset()
     {
-        (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode) = (null, null, null, 0);
+        (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode, _versionCode) = (null, null, null, 0, null);
         _loginTypes = null;
         _baseCfgDic.Clear();
     }
 
     static Version ProgramVersion => typeof(AppUtil).Assembly.GetName().Version!;
+
+    static int ReadVersionCode() =>
+        Guarded(() => JsonNode.Parse(Utility.ReadStreamingAssetsText("build.json") ?? "{}")?["VersionCode"]?.GetValue<int>(), null) ?? 1;
 
     static bool IsWide() => 2 * Screen.Height < Screen.Width;
 

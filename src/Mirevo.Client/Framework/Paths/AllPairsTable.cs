@@ -113,15 +113,16 @@ public abstract class AllPairsTable<TEdge, TVertex> : IGraph
     /// <summary>The largest number when there is no way.</summary>
     public int GetDistance(int startIndex, int endIndex) => Has(startIndex) && Has(endIndex) ? _distTable[startIndex, endIndex] : NoEdge;
 
-    /// <summary>With both ends. There must be a way.</summary>
+    /// <summary>With both ends; 0 for a vertex that does not exist.</summary>
     public int GetPathVertexCount(int startIndex, int endIndex)
     {
-        if (startIndex == -1)
-            return 0;
-        var count = 1;
-        for (; startIndex != endIndex; startIndex = GetNextVertex(startIndex, endIndex))
-            count++;
-        return count;
+        for (var count = 1; Has(startIndex) && count <= VertexCount; count++)
+        {
+            if (startIndex == endIndex)
+                return count;
+            startIndex = GetNextVertex(startIndex, endIndex);
+        }
+        return 0;
     }
 
     public void QueryVertexs(IList<int> vertexs)

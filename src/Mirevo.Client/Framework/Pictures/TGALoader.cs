@@ -18,4 +18,16 @@ public static class TGALoader
             return null;
         }
     }
+
+    /// <summary>The pixels of a picture, counted from the top left.</summary>
+    public sealed class TgaData(byte[] image)
+    {
+        readonly Picture picture = Picture.Decode(image);
+
+        public int Width => picture.Width;
+
+        public int Height => picture.Height;
+
+        public ByteColor GetPixel(int x, int y) => picture[x, Height - 1 - y];
+    }
 }

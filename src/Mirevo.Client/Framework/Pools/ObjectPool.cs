@@ -70,8 +70,11 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
 
     public void Clear()
     {
-        Array.Clear(_freeObjQueue, 0, _freeObjCnt);
-        _freeObjCnt = 0;
+        lock (this) // other threads may be at a shared pool
+        {
+            Array.Clear(_freeObjQueue, 0, _freeObjCnt);
+            _freeObjCnt = 0;
+        }
     }
 
     public object AllocObject() => Alloc();

@@ -31,9 +31,10 @@ public static class Fitting
             sxx += point.X * point.X;
         }
         var divisor = sxx * n - sx * sx;
-        if (Math.Abs((double)divisor) <= 0.000001)
-            return;
-        a = (sxy * n - sy * sx) / divisor;
-        b = (sxx * sy - sxy * sx) / divisor;
+        if (Math.Abs((double)divisor) > 0.000001)
+        {
+            a = (sxy * n - sy * sx) / divisor;
+            b = (sxx * sy - sxy * sx) / divisor;
+        }
     }
 }

@@ -40,7 +40,7 @@ public static partial class ObjectMemberReflector
                 return;
             }
             if (metaName == "" && i + 1 < parts.Length - ignoreDepth && parts[i + 1].StartsWith(MetaStart, StringComparison.Ordinal))
-                metaName = parts[i + 1][MetaStart.Length..^1];
+                metaName = parts[i + 1][MetaStart.Length..].TrimEnd('>');
             obj = list.Count == 0 ? null : Element(list, index, TypeFactory.GetTypeByName(metaName));
         }
         (outObj, propAttr) = (obj, obj == null ? null : mark);

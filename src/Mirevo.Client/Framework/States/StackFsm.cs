@@ -111,7 +111,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
     {
         StopTransition();
         _stack.Clear();
-        CurrentState?.OnLeaveState();
+        LeaveState();
         CurrentState = null;
         _curStateParam.Clear();
     }
@@ -192,10 +192,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
             }
             if (CurrentState == null)
                 LogHandler.Instance.AddException("DoCorTransitState CurrentState=null When Leave");
-            CurrentState?.OnLeaveState();
-            var callback = leaveCallback;
-            leaveCallback = null;
-            callback?.Invoke();
+            LeaveState();
         }
 
         CurrentState = null;
@@ -218,6 +215,14 @@ public class StackFsm(string? defaultStateName) : FsmBase
 
         StateChangeCallback?.Invoke(eFsmStateChange.NewEnter, oldName, dest.Name);
         _isTransition = false;
+    }
+
+    void LeaveState()
+    {
+        CurrentState?.OnLeaveState();
+        var callback = leaveCallback;
+        leaveCallback = null;
+        callback?.Invoke();
     }
 
     /// <summary>The destination is the current state: only its argument may be new.</summary>

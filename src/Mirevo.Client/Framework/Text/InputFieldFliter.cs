@@ -15,9 +15,17 @@ public class InputFieldFliter : Component
     public event CallBackInputContent? onChangeValueCallBack;
     public event CallBackInputContent? onEndEditCallBack;
 
-    public void OnChangedValue(string value) => onChangeValueCallBack?.Invoke(Limit());
+    public void OnChangedValue(string value)
+    {
+        var content = Limit();
+        onChangeValueCallBack?.Invoke(content);
+    }
 
-    public void OnEndEdit(string value) => onEndEditCallBack?.Invoke(Limit());
+    public void OnEndEdit(string value)
+    {
+        var content = Limit();
+        onEndEditCallBack?.Invoke(content);
+    }
 
     /// <summary>As much of the field's text as is allowed.</summary>
     public string GetCodingResult(CodingType checkType) => Cut(inputField?.Text ?? "", checkType, BYTE_LIMIT);

@@ -12,7 +12,7 @@ public static partial class Utility
 
     /// <summary>At most cnt characters, the last of them "…" when something is missing.</summary>
     [return: NotNullIfNotNull(nameof(str))]
-    public static string? GetShortString(string? str, int cnt) => str == null || str.Length <= cnt ? str : str[..(cnt - 1)] + Ellipsis;
+    public static string? GetShortString(string? str, int cnt) => str == null || str.Length <= cnt ? str : str[..WholeCharacters(str, cnt - 1)] + Ellipsis;
 
     /// <summary>As much of the text as fits the label's width, followed by "…" when something is missing.</summary>
     [return: NotNullIfNotNull(nameof(str))]
@@ -60,7 +60,7 @@ public static partial class Utility
         text.Content = content[..LongestPrefix(content, prefix => text.Measure(prefix).X <= room)] + suffix;
     }
 
-    /// <returns>Length of the longest beginning that fits. No character is cut in half.</returns>
+    /// <returns>Length of the longest beginning that fits.</returns>
     static int LongestPrefix(string str, Predicate<string> fits)
     {
         var (shortest, longest) = (0, str.Length);
@@ -72,6 +72,9 @@ public static partial class Utility
             else
                 longest = length - 1;
         }
-        return shortest > 0 && char.IsHighSurrogate(str[shortest - 1]) ? shortest - 1 : shortest;
+        return WholeCharacters(str, shortest);
     }
+
+    /// <returns>One less where the text would be cut within a character.</returns>
+    static int WholeCharacters(string str, int length) => length > 0 && char.IsHighSurrogate(str[length - 1]) ? length - 1 : length;
 }

@@ -81,7 +81,8 @@ public partial class PlayerInfoManager
                 return;
             }
             _reqOkDetailInfo.Add(id);
-            callback?.Invoke(Take(detail));
+            var info = Take(detail);
+            callback?.Invoke(info);
         });
     }
 

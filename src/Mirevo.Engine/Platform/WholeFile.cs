@@ -1,4 +1,6 @@
-namespace Mirevo.Client.Framework;
+using System.Text;
+
+namespace Mirevo.Engine;
 
 /// <summary>Writes files that are there completely or not at all, whatever happens meanwhile.</summary>
 public static class WholeFile
@@ -9,9 +11,10 @@ public static class WholeFile
     public static void Write(string path, Action<Stream> write)
     {
         var unfinished = path + UnfinishedSuffix;
+        var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None); // fails while another thread writes the same file
         try
         {
-            using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+            using (stream)
             {
                 write(stream);
                 stream.Flush(flushToDisk: true);
@@ -24,6 +27,9 @@ public static class WholeFile
             throw;
         }
     }
+
+    /// <inheritdoc cref="Write(string, Action{Stream})"/>
+    public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     public static void Copy(string from, string to)
     {
