@@ -119,4 +119,17 @@ public sealed class BundleTests : IDisposable
         Assert.Null(Open(bytes => bytes[..length]));
         Assert.Contains(file, Assert.Single(log));
     }
+
+    [Theory]
+    [InlineData("\"assets\"")]
+    [InlineData("\"n\":\"Hello\"")]
+    public void ABundleWithADamagedIndexIsNone(string member)
+    {
+        Assert.Null(Open(bytes =>
+        {
+            bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(member)) + 1] = (byte)'x';
+            return bytes;
+        }));
+        Assert.Contains(file, Assert.Single(log));
+    }
 }
