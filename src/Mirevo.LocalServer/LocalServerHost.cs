@@ -47,7 +47,7 @@ public sealed class LocalServerHost : IDisposable
         day = new DayChange(features, options.Clock);
         features.AddRange(
         [
-            new SessionFeature(files.Url),
+            new SessionFeature(files.Url, options),
             new ProfileFeature(tables, people, options.Clock),
             new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),

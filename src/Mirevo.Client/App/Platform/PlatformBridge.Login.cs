@@ -60,7 +60,7 @@ public partial class PlatformBridge
         _isBinding = isBinding;
         if (channelId == NoChannel)
             channelId = LastLoginChannelId;
-        SetEvent("SdkLogin", []);
+        SetEvent("SdkLogin");
         ClearAuthCache();
         _authInfoUsed = false;
         HostApi.Do(HostCalls.doLogin, channelId, isBinding);
@@ -141,7 +141,7 @@ public partial class PlatformBridge
             BindCallBack?.Invoke(eSDKLoginResult.Success, text);
             return;
         }
-        SetEvent("SdkLoginSuccess", []);
+        SetEvent("SdkLoginSuccess");
         if (LoginCallBack == null)
         {
             LoginSuccessParamStr = text;

@@ -48,7 +48,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public void ShowUI(uint attachTab)
     {
         Attach = attachTab;
-        attached.Turn(attachTab, out _)?.InitUI(playerInfo);
+        attached.Turn(attachTab, out _)?.InitUI(SelfPlayerInfo.IsSelf(playerInfo.UserId) ? SelfPlayerInfo.PlayerInfo : playerInfo);
     }
 
     public void OnClose()
