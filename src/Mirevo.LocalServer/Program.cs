@@ -29,6 +29,9 @@ while (arguments.TryDequeue(out var name))
         case "--token":
             options = options with { RunToken = value };
             break;
+        case "--confirm" when bool.TryParse(value, out var confirm):
+            options = options with { ConfirmMatches = confirm };
+            break;
         case "--resources" when value.Split('=', 2) is [{ Length: > 0 } version, var address]:
             options = options with { Resources = version, ResourceAddress = address };
             break;
@@ -64,6 +67,6 @@ return 0;
 static int Usage(string problem)
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--resources name=address]");
+    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]");
     return 2;
 }
