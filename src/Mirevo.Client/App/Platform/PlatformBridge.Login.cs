@@ -61,8 +61,11 @@ public partial class PlatformBridge
         if (channelId == NoChannel)
             channelId = LastLoginChannelId;
         SetEvent("SdkLogin");
-        ClearAuthCache();
-        _authInfoUsed = false;
+        if (!isBinding) // the account in use goes on, and needs its data after the next break of the line
+        {
+            ClearAuthCache();
+            _authInfoUsed = false;
+        }
         HostApi.Do(HostCalls.doLogin, channelId, isBinding);
     }
 
