@@ -8,19 +8,19 @@ const string Usage = """
     build <content> <package> [--draft]   makes the package that the game reads; the build does this by itself.
                                           In a draft, what is still to be drawn or written is a warning
     Inside the repository:
-    watch <package>                       builds after every change, until it is stopped
+    watch                                 builds after every change, until it is stopped; a game that runs shows it at once
     new <class> <area>                    writes the first file of a window: new UIPopupTips Common
     sheet <folder>                        one picture for each folder of sprites, with their names
     hear <name> <file.wav>                one sound or piece of music to listen to
     """;
-const string Content = "content";
+const string Content = "content", GamePackage = "src/Mirevo.Desktop/bin/Release/net10.0/StreamingAssets";
 
 Assembly[] classes = [typeof(PendingAttribute).Assembly, typeof(Node).Assembly];
 switch (args)
 {
     case ["build", var content, var package, .. [] or ["--draft"]]: return Build(content, package, isDraft: args.Length > 3) ? 0 : 1;
-    case ["watch", var package]:
-        Watcher.Run(Content, () => Build(Content, package, isDraft: true));
+    case ["watch"]:
+        Watcher.Run(Content, () => Build(Content, GamePackage, isDraft: true));
         return 0;
     case ["new", var name, var area]: return New(name, Path.Combine(Content, "ui", "Templates", area, name + ".xml"));
     case ["sheet", var folder]:

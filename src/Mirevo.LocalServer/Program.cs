@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Mirevo.LocalServer;
 
 // For two clients on one machine, and for tools: the game itself runs the server in its own process. Such clients carry no
@@ -28,6 +29,9 @@ while (arguments.TryDequeue(out var name))
         case "--token":
             options = options with { RunToken = value };
             break;
+        case "--confirm" when bool.TryParse(value, out var confirm):
+            options = options with { ConfirmMatches = confirm };
+            break;
         case "--resources" when value.Split('=', 2) is [{ Length: > 0 } version, var address]:
             options = options with { Resources = version, ResourceAddress = address };
             break;
@@ -39,7 +43,16 @@ while (arguments.TryDequeue(out var name))
 if (!Directory.Exists(options.ConfigFolder))
     Console.Error.WriteLine($"There is no {options.ConfigFolder}: without it there are no matches. Build the game, or say --config.");
 
-using var server = new LocalServerHost(options);
+LocalServerHost server;
+try
+{
+    server = new LocalServerHost(options);
+}
+catch (SocketException error)
+{
+    Console.Error.WriteLine($"Port {options.Port} can't be used ({error.Message}). Choose another one with --port.");
+    return 1;
+}
 using var stop = new ManualResetEventSlim();
 Console.CancelKeyPress += (_, pressed) =>
 {
@@ -48,11 +61,12 @@ Console.CancelKeyPress += (_, pressed) =>
 };
 Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
 stop.Wait();
+server.Dispose();
 return 0;
 
 static int Usage(string problem)
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--resources name=address]");
+    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]");
     return 2;
 }

@@ -35,6 +35,9 @@ public sealed record ServerOptions
     /// <summary>Requests a second that one connection may send for long; tools that measure speed raise it.</summary>
     public int RequestRate { get; init; } = LinkLimits.RequestRate;
 
+    /// <summary>A match that was found begins when its players have confirmed that they are there.</summary>
+    public bool ConfirmMatches { get; init; }
+
     /// <summary>Matches take no longer than their computer players need to move.</summary>
     public bool QuickMatches { get; init; }
 }

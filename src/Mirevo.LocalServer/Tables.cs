@@ -34,6 +34,15 @@ sealed class Tables(string? configFolder, Action<string> log)
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
 
+    /// <summary>The client leaves out goods that it doesn't know, and nobody would see why.</summary>
+    public void NoteUnknown(IEnumerable<CSDTItem> goods)
+    {
+        if (Items.Datas.Count == 0)
+            return;
+        foreach (var item in goods.Where(item => Item(item.Id) == null))
+            log($"Goods {item.Id} have no row in the item table; the client won't show them.");
+    }
+
     /// <summary>The highest rank for the score.</summary>
     public uint CupOf(uint score) => Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
 

@@ -45,6 +45,16 @@ public sealed class FaultTests
         Assert.Equal(($"content/{file}", line, code), (fault.File, fault.Line, fault.Code));
     }
 
+    /// <summary>A misspelt one would check nothing.</summary>
+    [Fact]
+    public void FieldsWithReferencesAreInTheSchema()
+    {
+        var schema = Msg.ResReflection.Descriptor.Dependencies.Append(Msg.ResReflection.Descriptor).SelectMany(file => file.MessageTypes)
+            .SelectMany(message => message.Fields.InDeclarationOrder().Select(field => $"{message.Name}.{field.Name}")).ToHashSet();
+        string[] fields = [.. TableFields.Texts, .. TableFields.Sprites, .. TableFields.Rows.Keys, .. TableFields.Rows.Values.Where(target => target.Contains('.')), .. TableFields.TextsByValue.Select(text => text.Field)];
+        Assert.Equal([], fields.Except(schema));
+    }
+
     [Fact]
     public void TextsThatTheGameAsksForMustExist()
     {

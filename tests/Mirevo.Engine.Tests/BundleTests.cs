@@ -79,6 +79,23 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void NoDamagedByteGivesAnotherAssetOrStopsTheGame()
+    {
+        Open();
+        var size = new FileInfo(file).Length;
+        for (var at = 0; at < size; at++)
+        {
+            var bundle = Open(bytes =>
+            {
+                bytes[at] ^= 1;
+                return bytes;
+            });
+            Assert.Contains(bundle?.Load<TextAsset>("Hello")?.Text, new[] { "hello there", null });
+            bundle?.Unload(true);
+        }
+    }
+
+    [Fact]
     public void DamagedPicturesAreStoodInFor()
     {
         var writer = new BundleWriter("test/words.ab", []);
@@ -100,6 +117,19 @@ public sealed class BundleTests : IDisposable
     public void ACutFileIsNoBundle(int length)
     {
         Assert.Null(Open(bytes => bytes[..length]));
+        Assert.Contains(file, Assert.Single(log));
+    }
+
+    [Theory]
+    [InlineData("\"assets\"")]
+    [InlineData("\"n\":\"Hello\"")]
+    public void ABundleWithADamagedIndexIsNone(string member)
+    {
+        Assert.Null(Open(bytes =>
+        {
+            bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(member)) + 1] = (byte)'x';
+            return bytes;
+        }));
         Assert.Contains(file, Assert.Single(log));
     }
 }

@@ -26,7 +26,7 @@ public static class ApmAgent
 
     /// <param name="isReached">False for a step that failed.</param>
     public static void PostStep(string category, int stepId, bool isReached, string name, string detail) =>
-        Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed", "name", name, "detail", detail);
+        Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed", "stepName", name, "detail", detail);
 
     static void Note(string name, params string[] pairs) =>
         PlatformBridge.Try(() => HostApi.Do(HostCalls.usageEvent, name, new JsonArray([.. pairs, "player", _openId])));

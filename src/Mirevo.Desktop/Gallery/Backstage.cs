@@ -26,13 +26,16 @@ static class Backstage
         Films.Install();
         Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to tell it
         _ = Localization.CurrentLanguage; // read now: some windows close when the texts change
-        kept.UnionWith(Scenes.Roots);
+        kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
     }
 
-    /// <summary>Ends all that was shown since.</summary>
+    /// <summary>Ends all that was shown since. Windows of the game lie together below one root.</summary>
     public static void Clear()
     {
-        foreach (var root in Scenes.Roots.Where(static root => !kept.Contains(root)).ToArray()) root.DestroyNow();
+        SceneObjectPoolMgr.ClearAll();
+        foreach (var root in Scenes.Roots.ToArray())
+            foreach (var node in kept.Contains(root) ? root.Children.ToArray() : [root])
+                if (!kept.Contains(node)) node.DestroyNow();
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

@@ -133,6 +133,7 @@ static class WindowSamples
             UICommonChoosePanel.CreateInstance(root);
             UICommonChoosePanel.Instance.OpenUI(new object[] { new List<int> { -1, 4, 1 }, new List<int> { -1, 5, 4, 3, 2 } }, null);
         },
+        [nameof(UIScreenLock)] = () => UIScreenLock.Add("sample", 0, bShow: true),
         [nameof(UIScreenLog)] = () =>
         {
             UIScreenLog.Log(LongText);

@@ -11,7 +11,7 @@ namespace Mirevo.Engine;
 public sealed record BundleAsset(
     [property: JsonPropertyName("n")] string Name,
     [property: JsonPropertyName("t")] string Kind,
-    [property: JsonPropertyName("crc")] uint? Check,
+    [property: JsonPropertyName("crc")] uint? Check = null,
     [property: JsonPropertyName("alias")] string[]? Aliases = null,
     [property: JsonPropertyName("of")] string? Of = null,
     [property: JsonPropertyName("v")] float[]? Values = null);

@@ -2,7 +2,8 @@ using System.Text.Json.Serialization;
 
 namespace Mirevo.Engine;
 
-[JsonSourceGenerationOptions(DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull)]
+// A damaged index fails here, not where it is used.
+[JsonSourceGenerationOptions(DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(BundleIndex))]
 [JsonSerializable(typeof(BundleEntry[]))]
 sealed partial class BundleJson : JsonSerializerContext;

@@ -7,6 +7,8 @@ namespace Mirevo.Engine;
 /// <summary>The game's one native window with its OpenGL context. Main thread only.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
+    const string NoOpenGl = "The game needs OpenGL 3.3, which this machine does not offer";
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -20,6 +22,7 @@ public sealed unsafe partial class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't be there, and its library would complain
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
 
+        if (SDL_GetCurrentVideoDriver() == "x11") XFaults.Survive();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
@@ -30,9 +33,9 @@ public sealed unsafe partial class Window : IDisposable
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (!visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
-        if (window == null) throw Failed("No window could be opened");
+        if (window == null) throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
         context = SDL_GL_CreateContext(window);
-        if (context == null) throw Failed("The game needs OpenGL 3.3, which this machine does not offer");
+        if (context == null) throw Failed(NoOpenGl);
         WaitForScreen(true);
 
         Gpu.Open(GL.GetApi(name => SDL_GL_GetProcAddress(name)));

@@ -65,7 +65,7 @@ sealed class Link : IDisposable
             await Read();
             Close("closed by the client");
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException or LinkBreach)
+        catch (Exception error) // whatever it was, this connection is over
         {
             Close(error.Message);
         }

@@ -74,7 +74,7 @@ public sealed class LocalizationTests : IDisposable
     {
         const string file = "Config/Localization/Chinese.bin";
         var whole = File.ReadAllBytes(package[file]);
-        package.Write("files.txt", Encoding.UTF8.GetBytes($"{file}|{Utility.md5bytes(whole)}|{whole.Length}|0\n"));
+        package.Write("files.txt", Encoding.UTF8.GetBytes($"{file}|0|{whole.Length}|0\n"));
         Localization.SetLanguage(LanguageType.ChineseSimplified);
         Assert.Equal("你好 1", Localization.GetText("Hello", 1));
 

@@ -71,15 +71,14 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnVisable()
     {
         UIToolBar.IsVisable = false;
-        PlatformBridge.Instance.AddEscapeKeyCB(OnClose);
+        PlatformBridge.AddEscapeKeyCB(OnClose);
     }
 
     protected override void OnInvisable()
     {
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClose);
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
     /// <summary>Players of a console that keeps to itself are not shown; the player is told so.</summary>

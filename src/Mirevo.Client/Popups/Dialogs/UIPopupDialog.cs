@@ -65,13 +65,9 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
             Instance.Msg.Align = align;
     }
 
-    protected override void OnInitialize() => PlatformBridge.Instance.AddEscapeKeyCB(OnEscape);
+    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(OnEscape);
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnEscape);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(OnEscape);
 
     static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2, string popupType)
     {
