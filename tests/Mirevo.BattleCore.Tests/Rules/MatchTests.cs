@@ -199,13 +199,7 @@ public class MatchTests
     {
         var rules = Given.Content.Modes["Normal001"];
         var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seed = seed, Seats = Given.Seats(people: 0) });
-        var players = new ComputerPlayers(match);
-        while (match.Result is null)
-        {
-            players.PlayPhase();
-            match.NextPhase();
-            match.Happenings.Clear();
-        }
+        new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
         return match.State.Players.SelectMany(player => player.Outcomes).Aggregate(0UL, (hash, outcome) => hash * 31 + outcome.Hash);
     }
 }
