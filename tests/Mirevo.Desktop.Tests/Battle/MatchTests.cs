@@ -59,6 +59,18 @@ public class MatchTests
     }
 
     [Fact]
+    public void AJumpToAnotherRoundBeginsANewPhase()
+    {
+        using var battle = new OfflineBattle();
+        battle.Run(3);
+        battle.Server.goNextStage();
+        var before = battle.Client.Log.Count;
+        battle.Server.setRound(6, false);
+        battle.Run(2);
+        Assert.Contains("onNewPhase RP_BUILD_FORMATION", battle.Client.Log.Skip(before));
+    }
+
+    [Fact]
     public void ReturningPlayerFindsTheMatchAsItStands()
     {
         using var battle = new OnlineBattle();
