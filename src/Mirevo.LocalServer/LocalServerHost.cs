@@ -130,6 +130,8 @@ public sealed class LocalServerHost : IDisposable
             return;
         }
         links.Remove(link);
+        if (link.CloseReason is { } reason)
+            options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
         foreach (var account in accounts.Open.Where(account => account.Chat == link))
