@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
@@ -12,11 +14,24 @@ static class GamePackage
     {
         if (ABLoader.HasInstance)
             return;
+        HostApi.Host = new SilentHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         ABLoader.CreateInstance();
         ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
         ABLoader.Instance.Reload();
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
+    }
+
+    /// <summary>Nobody logs in or pays here.</summary>
+    sealed class SilentHost : IHost
+    {
+        public JsonNode? Call(string name, JsonArray args) => null;
+
+        public bool TryTake(out HostMessage message)
+        {
+            message = default;
+            return false;
+        }
     }
 }

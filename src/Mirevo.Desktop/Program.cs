@@ -1,6 +1,7 @@
 using Mirevo.Client.Framework;
 using Mirevo.Desktop;
 using Mirevo.Engine;
+using Mirevo.Protocol;
 
 try
 {
@@ -30,6 +31,7 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
+    if (options.Show == null) _ = Task.Run(MsgField.Prepare); // takes longer than all else until the login
     using var window = new Window("Mirevo", options.Width, options.Height);
     Frame.Run(); // the player sees at once that something happens
     if (options.Frames == 1) return 0;

@@ -47,7 +47,7 @@ public sealed class LocalServerHost : IDisposable
         day = new DayChange(features, options.Clock);
         features.AddRange(
         [
-            new SessionFeature(files.Url),
+            new SessionFeature(files.Url, options),
             new ProfileFeature(tables, people, options.Clock),
             new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
@@ -130,6 +130,8 @@ public sealed class LocalServerHost : IDisposable
             return;
         }
         links.Remove(link);
+        if (link.CloseReason is { } reason)
+            options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
         foreach (var account in accounts.Open.Where(account => account.Chat == link))

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Mirevo.LocalServer;
 
 // For two clients on one machine, and for tools: the game itself runs the server in its own process. Such clients carry no
@@ -6,8 +7,7 @@ var arguments = new Queue<string>(args);
 var options = new ServerOptions
 {
     DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
-    // Where a build of the game leaves it.
-    ConfigFolder = Path.Combine(AppContext.BaseDirectory.Replace("Mirevo.LocalServer", "Mirevo.Desktop"), "StreamingAssets", "Config"),
+    ConfigFolder = FindConfig(),
     RunToken = "",
 };
 while (arguments.TryDequeue(out var name))
@@ -28,15 +28,30 @@ while (arguments.TryDequeue(out var name))
         case "--token":
             options = options with { RunToken = value };
             break;
+        case "--confirm" when bool.TryParse(value, out var confirm):
+            options = options with { ConfirmMatches = confirm };
+            break;
+        case "--resources" when value.Split('=', 2) is [{ Length: > 0 } version, var address]:
+            options = options with { Resources = version, ResourceAddress = address };
+            break;
         default:
             return Usage($"{name} {value} is not understood.");
     }
 }
 
 if (!Directory.Exists(options.ConfigFolder))
-    Console.Error.WriteLine($"There is no {options.ConfigFolder}: without it there are no matches. Build the game, or say --config.");
+    Console.Error.WriteLine("Without the game's configuration there are no matches. Build the game, or say with --config where it is.");
 
-using var server = new LocalServerHost(options);
+LocalServerHost server;
+try
+{
+    server = new LocalServerHost(options);
+}
+catch (SocketException error)
+{
+    Console.Error.WriteLine($"Port {options.Port} can't be used ({error.Message}). Choose another one with --port.");
+    return 1;
+}
 using var stop = new ManualResetEventSlim();
 Console.CancelKeyPress += (_, pressed) =>
 {
@@ -45,11 +60,21 @@ Console.CancelKeyPress += (_, pressed) =>
 };
 Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
 stop.Wait();
+server.Dispose();
 return 0;
+
+// The game's last build has it, be it a Debug or a Release one.
+static string? FindConfig()
+{
+    var builds = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "../../../../Mirevo.Desktop/bin"));
+    return builds.Exists
+        ? builds.EnumerateDirectories("Config", SearchOption.AllDirectories).MaxBy(folder => folder.LastWriteTimeUtc)?.FullName
+        : null;
+}
 
 static int Usage(string problem)
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text]");
+    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]");
     return 2;
 }

@@ -22,12 +22,21 @@ public sealed record ServerOptions
     /// </summary>
     public string RunToken { get; init; } = RandomNumberGenerator.GetHexString(32);
 
+    /// <summary>Name of the resources that clients should have. The usual one is what a fresh installation records, so nothing is downloaded.</summary>
+    public string Resources { get; init; } = "1.0";
+
+    /// <summary>The content network that has them, such as "http://127.0.0.1:8000".</summary>
+    public string ResourceAddress { get; init; } = "";
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 
     /// <summary>Requests a second that one connection may send for long; tools that measure speed raise it.</summary>
     public int RequestRate { get; init; } = LinkLimits.RequestRate;
+
+    /// <summary>A match that was found begins when its players have confirmed that they are there.</summary>
+    public bool ConfirmMatches { get; init; }
 
     /// <summary>Matches take no longer than their computer players need to move.</summary>
     public bool QuickMatches { get; init; }

@@ -1,6 +1,6 @@
 namespace Mirevo.LocalServer;
 
-/// <summary>The packaged tables, read once when somebody asks. A missing file is an empty table.</summary>
+/// <summary>The packaged tables, read once when somebody asks. A missing or damaged file is an empty table.</summary>
 sealed class Tables(string? configFolder, Action<string> log)
 {
     readonly Dictionary<string, IMessage> loaded = [];
@@ -34,6 +34,15 @@ sealed class Tables(string? configFolder, Action<string> log)
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
 
+    /// <summary>The client leaves out goods that it doesn't know, and nobody would see why.</summary>
+    public void NoteUnknown(IEnumerable<CSDTItem> goods)
+    {
+        if (Items.Datas.Count == 0)
+            return;
+        foreach (var item in goods.Where(item => Item(item.Id) == null))
+            log($"Goods {item.Id} have no row in the item table; the client won't show them.");
+    }
+
     /// <summary>The highest rank for the score.</summary>
     public uint CupOf(uint score) => Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
 
@@ -51,17 +60,30 @@ sealed class Tables(string? configFolder, Action<string> log)
         ? Melees.Datas.FirstOrDefault(row => row.Rule == kind.MeleeRule)?.CampPlayerCount ?? 1
         : Modes.Datas.FirstOrDefault(row => row.Mode == kind.Applied)?.CampPlayerCount ?? 1);
 
-    T Get<T>(string name) where T : IMessage, new()
+    T Get<T>(string name) where T : class, IMessage, new()
     {
         if (loaded.TryGetValue(name, out var table))
             return (T)table;
-        var fresh = new T();
-        var path = Path.Combine(configFolder ?? "", "resbin", name + ".bin");
-        if (configFolder != null && File.Exists(path))
-            fresh.MergeFrom(File.ReadAllBytes(path));
-        else
-            log($"No table {name}; it counts as empty.");
-        loaded.Add(name, fresh);
+        var fresh = Read<T>(Path.Combine(configFolder ?? "", "resbin", name + ".bin"));
+        if (fresh == null)
+            log($"The table {name} is missing or damaged; it counts as empty.");
+        loaded.Add(name, fresh ??= new T());
         return fresh;
+    }
+
+    T? Read<T>(string path) where T : class, IMessage, new()
+    {
+        if (configFolder == null || !File.Exists(path))
+            return null;
+        try
+        {
+            var table = new T();
+            table.MergeFrom(File.ReadAllBytes(path));
+            return table;
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            return null;
+        }
     }
 }

@@ -61,6 +61,9 @@ public abstract class MsgField
     /// <summary>The field in its envelope's descriptor.</summary>
     public required FieldDescriptor Field { get; init; }
 
+    /// <summary>Reads the schemas, for which the first question would have to wait.</summary>
+    public static void Prepare() => _ = byId.Value;
+
     /// <summary>Null for an id whose packets carry no message of their own.</summary>
     public static MsgField? Of(CSMsgID id) => (uint)id < (uint)byId.Value.Length ? byId.Value[(int)id] : null;
 

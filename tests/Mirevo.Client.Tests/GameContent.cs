@@ -28,6 +28,7 @@ public sealed class GameContent : IDisposable
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
         Localization.DestroyInstance(); // begins anew with the texts of the game
+        ResUtility.NotifyResUpdate(); // and with its tables
     }
 
     public Game Game { get; } = new();

@@ -3,10 +3,17 @@ namespace Mirevo.ContentBuilder.Tests;
 public sealed class FaultTests
 {
     [Theory]
-    [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"MIREVO\"},\n{\"Playernum\":8}\n]", 3, "MC203")]
+    [InlineData("tables/accountlevelinfo.json", "[\n{\"Level\":1},\n{\"Needexp\":8}\n]", 3, "MC203")]
     [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"NOBODY\"}\n]", 2, "MC203")]
     [InlineData("tables/common.json", "{\n\"PvpMatchMaxPlayers\": 8,\n\"Nothing\": 1\n}", 3, "MC203")]
     [InlineData("tables/nothing.json", "[\n]", 1, "MC201")]
+    [InlineData("tables/accountlevelinfo.json", "[\n{\"Level\":1,\"Awards\":[{\"Id\":5}]}\n]", 2, "MC211")]
+    [InlineData("tables/common.json", "{\n\"PvpMatchMaxPlayers\": 8,\n\"DefaultHeadPics\": \"5,6\"\n}", 3, "MC211")]
+    [InlineData("tables/lineupinfo.json", "[\n{\"Icon\":\"nobody\"}\n]", 2, "MC212")]
+    [InlineData("tables/loadingrankinfo.json", "[\n{\"LanguageId\":\"No_Such\"}\n]", 2, "MC213")]
+    [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"MELEE\"}\n]", 2, "MC213")]
+    [InlineData("global/GlobalConfig.json", "{\n\"HallBgm\":[\"Sound/Bgm/nobody\"]\n}", 2, "MC214")]
+    [InlineData("art/scenes/Scene_3_99.scene", "", 1, "MC215")]
     [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = 停止了匹配", 2, "MC305")]
     [InlineData("texts/Chinese.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]
     [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_Yes = 好", 3, "MC303")]
@@ -39,6 +46,24 @@ public sealed class FaultTests
         workshop.Build(out var faults);
         var fault = Assert.Single(faults);
         Assert.Equal(($"content/{file}", line, code), (fault.File, fault.Line, fault.Code));
+    }
+
+    /// <summary>A misspelt one would check nothing.</summary>
+    [Fact]
+    public void FieldsWithReferencesAreInTheSchema()
+    {
+        var schema = Msg.ResReflection.Descriptor.Dependencies.Append(Msg.ResReflection.Descriptor).SelectMany(file => file.MessageTypes)
+            .SelectMany(message => message.Fields.InDeclarationOrder().Select(field => $"{message.Name}.{field.Name}")).ToHashSet();
+        string[] fields = [.. TableFields.Texts, .. TableFields.Sprites, .. TableFields.Rows.Keys, .. TableFields.Rows.Values.Where(target => target.Contains('.')), .. TableFields.TextsByValue.Select(text => text.Field)];
+        Assert.Equal([], fields.Except(schema));
+    }
+
+    [Fact]
+    public void TextsThatTheGameAsksForMustExist()
+    {
+        using var workshop = new Workshop();
+        workshop.Build(out var faults, code: typeof(Client.Framework.PendingAttribute).Assembly);
+        Assert.Contains(faults, fault => (fault.File, fault.Code) == ("content/texts/English.txt", "MC307") && fault.Text.Contains("'Mall_Discount'"));
     }
 
     [Fact]

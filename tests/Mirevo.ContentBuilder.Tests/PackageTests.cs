@@ -36,12 +36,12 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void WhatHasNoSourceAnyMoreIsRemoved()
     {
-        workshop["tables/countryinfo.json"] = "[\n{\"Country\":\"CN\"}\n]";
+        workshop["tables/setname.json"] = "[\n{\"Count\":1}\n]";
         workshop.Build();
-        var table = Path.Combine(workshop.Package, "Config/resbin/countryinfo.bin");
+        var table = Path.Combine(workshop.Package, "Config/resbin/setname.bin");
         Assert.True(File.Exists(table));
 
-        workshop["tables/countryinfo.json"] = "[\n]";
+        workshop["tables/setname.json"] = "[\n]";
         workshop.Build();
         Assert.Equal(0, new FileInfo(table).Length);
 

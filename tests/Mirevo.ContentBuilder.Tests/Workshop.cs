@@ -22,11 +22,12 @@ sealed class Workshop : IDisposable
     public string this[string path] { set => sources[path] = value; }
 
     /// <summary>How many files changed.</summary>
-    public int Build(out SourceFault[] found, string? target = null)
+    /// <param name="code">Beside that of the tests.</param>
+    public int Build(out SourceFault[] found, string? target = null, params System.Reflection.Assembly[] code)
     {
         var faults = new FaultList();
         var tree = new SourceTree(sources.Select(source => new SourceFile(source.Key, Encoding.UTF8.GetBytes(source.Value))));
-        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(root, "store")), target ?? Package, typeof(Workshop).Assembly, typeof(Engine.Node).Assembly);
+        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(root, "store")), target ?? Package, [typeof(Workshop).Assembly, typeof(Engine.Node).Assembly, .. code]);
         found = faults.Sorted();
         return changed;
     }

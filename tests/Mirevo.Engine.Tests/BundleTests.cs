@@ -79,6 +79,23 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void NoDamagedByteGivesAnotherAssetOrStopsTheGame()
+    {
+        Open();
+        var size = new FileInfo(file).Length;
+        for (var at = 0; at < size; at++)
+        {
+            var bundle = Open(bytes =>
+            {
+                bytes[at] ^= 1;
+                return bytes;
+            });
+            Assert.Contains(bundle?.Load<TextAsset>("Hello")?.Text, new[] { "hello there", null });
+            bundle?.Unload(true);
+        }
+    }
+
+    [Fact]
     public void DamagedPicturesAreStoodInFor()
     {
         var writer = new BundleWriter("test/words.ab", []);

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Google.Protobuf;
 using Mirevo.Protocol;
 using Msg;
@@ -109,13 +110,22 @@ public class LinkTests
         Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 5000));
     }
 
-    [Fact]
-    public void AnUnreadableBodyIsRefusedOnce()
+    public static TheoryData<string, byte[]> Unreadable => new()
+    {
+        { "another key", Packet(1, 16) },
+        { "no text", Packet(new CSHead { MsgId = CSMsgID.ReqUsernameSet }, [0x72, 3, 0x0A, 1, 0xFF]) },
+        { "garbage that says it is compressed", Packet(new CSHead { MsgId = CSMsgID.ReqHeart, Compress = true }, [1, 2, 3, 4, 5]) },
+        { "a few bytes that grow to megabytes", Packet(new CSHead { MsgId = CSMsgID.ReqHeart, Compress = true }, Bomb()) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Unreadable), DisableDiscoveryEnumeration = true)]
+    public void AnUnreadableBodyIsRefusedOnce(string what, byte[] packet)
     {
         using var server = new ServerFixture();
         using var client = server.Connect();
-        client.Stream.Write(Packet(1, 16));
-        Assert.Equal(RESULT.Fail, ((CSRspBody)client.Receive().Body).ErrCode);
+        client.Stream.Write(packet);
+        Assert.True(client.Receive().Body is CSRspBody { ErrCode: RESULT.Fail }, what);
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
     }
 
@@ -167,5 +177,22 @@ public class LinkTests
     {
         var head = new CSHead { MsgId = (CSMsgID)id, BodyLen = (uint)bodyLength }.ToByteArray();
         return [(byte)head.Length, .. head, .. new byte[Math.Min(bodyLength, 100)]];
+    }
+
+    /// <summary>A body that the default key opens.</summary>
+    static byte[] Packet(CSHead head, byte[] plain)
+    {
+        var body = new byte[CsMsgCryptor.EncryptedLength(plain.Length)];
+        head.BodyLen = (uint)new CsMsgCryptor(DefaultKey.Value).Encrypt(plain, 0, plain.Length, body, 0);
+        return [(byte)head.CalculateSize(), .. head.ToByteArray(), .. body];
+    }
+
+    /// <summary>The beginning of very many zeros, as much of it as a packet may hold.</summary>
+    static byte[] Bomb()
+    {
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
+            zlib.Write(new byte[100 << 20]);
+        return packed.ToArray()[..8000];
     }
 }

@@ -101,4 +101,14 @@ public class LoginTests
         Assert.Contains(aside, Assert.Single(login.SysMsgs));
         Assert.Equal(damaged, File.ReadAllBytes(aside));
     }
+
+    [Fact]
+    public void ADamagedTableKeepsNobodyOut()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        File.WriteAllBytes(Path.Combine(server.Options.ConfigFolder!, "resbin", "iteminfo.bin"), [0x0A, 0xFF]);
+        using var client = server.Connect("anna", out var login);
+        Assert.NotEqual(0u, login.Base.HeadPic);
+        Assert.Single(server.Log, line => line.Contains("iteminfo"));
+    }
 }

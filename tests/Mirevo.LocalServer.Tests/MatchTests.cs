@@ -27,6 +27,30 @@ public class MatchTests
         }
     }
 
+    [Theory]
+    [InlineData(true, RESULT.Success)]
+    [InlineData(false, RESULT.PvpCancelBySelfUnconfirmed)]
+    [InlineData(null, RESULT.PvpCancelBySelfUnconfirmed)]
+    public void AFoundMatchWaitsForItsPlayers(bool? answer, RESULT result)
+    {
+        using var server = new ServerFixture(withConfig: true, confirmMatches: true);
+        using var lobby = server.Connect("anna", out var login);
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
+        server.Clock.Advance(3);
+        var players = PlayedMatches.WaitFor(lobby, CSMsgID.NtfMatchSuccess).MatchSuccess.Players;
+        Assert.Equal(8, players.Count);
+        server.Clock.Advance(2);
+        var present = Enumerable.Range(0, 7).Select(_ => PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpConfirm).PvpConfirm.Index).ToList();
+        Assert.Equal(login.Id, players.Single(player => !present.Contains(player.Key)).Value.PlayerId);
+
+        if (answer is { } isThere)
+            Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqPvpConfirm, new() { PvpConfirm = new() { Confirm = isThere } }).ErrCode);
+        else
+            server.Clock.Advance(15);
+        Assert.Equal(result, PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.Result);
+        Assert.Equal(result == RESULT.Success ? RESULT.TeamPvping : RESULT.Success, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+    }
+
     /// <summary>The player only watches, and is out before the others are done.</summary>
     [Fact]
     public void AMatchEndsWithAResultAndItsRewardsOnce()
@@ -41,6 +65,7 @@ public class MatchTests
         var end = told[^1].Body.PvpEnd.CampResult;
         Assert.Equal(Enumerable.Range(0, 8).Select(rank => (uint)rank), end.Camp.Select(camp => camp.Rank));
         Assert.Equal(WINTYPE.Win, end.Camp[0].WinType);
+        Assert.True(end.Camp[0].PlayerStat[0] is { TotalValue: > 0, ChessList.Count: > 0 });
         var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
         Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
         Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));

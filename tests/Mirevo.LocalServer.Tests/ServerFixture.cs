@@ -9,7 +9,7 @@ sealed class ServerFixture : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     LocalServerHost host;
 
-    public ServerFixture(int requestRate = 100_000, bool withConfig = false)
+    public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false)
     {
         Options = new()
         {
@@ -19,6 +19,7 @@ sealed class ServerFixture : IDisposable
             Log = Log.Enqueue,
             RequestRate = requestRate,
             QuickMatches = true,
+            ConfirmMatches = confirmMatches,
         };
         host = new(Options);
     }

@@ -6,7 +6,6 @@ sealed class EntityBenchmarks : IBenchmarkGroup
 {
     const int Many = 100_000;
     const int Some = 10_000;
-    const float Step = .016f;
 
     /// <summary>Where a figure is close to its limit, a busy machine needs more runs to show the best of both.</summary>
     const int CloseRuns = 2000;
@@ -30,9 +29,9 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var plain = new PlainArrays(Many);
 
         report.Limit("Chunk loop over 100,000 entities, to plain arrays",
-            Measure.Ratio(() => Move(query), () => plain.Move(Step), CloseRuns), "times", 1.1);
+            Measure.Ratio(() => Move(query), plain.Move, CloseRuns), "times", 1.1);
         report.Limit("Write by entity on each of them, to plain arrays",
-            Measure.Ratio(() => MoveEach(world, entities), () => plain.Move(Step), CloseRuns), "times", 4);
+            Measure.Ratio(() => MoveEach(world, entities), plain.Move, CloseRuns), "times", 4);
     }
 
     static void ChangeTypes(Report report)
@@ -73,7 +72,7 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         for (var i = 0; i < 64; i++) world.Simulation.Add(IdleSystem.Make(world, i));
         var plain = new PlainArrays(Many);
 
-        var seconds = Measure.Seconds([world.Simulation.Update, () => plain.Move(Step)]);
+        var seconds = Measure.Seconds([world.Simulation.Update, plain.Move]);
         report.Limit("Update of 64 systems with nothing to do, 2,000 entities", seconds[0] * 1e3, "ms", .1);
         report.Limit("The same, to the loop over plain arrays", seconds[0] / seconds[1], "times", .5);
         report.Limit("Bytes allocated by 300 such updates", Measure.Allocated(world.Simulation.Update, 300), "bytes", 0);
@@ -95,23 +94,13 @@ sealed class EntityBenchmarks : IBenchmarkGroup
 
     static void Move(Query query)
     {
-        foreach (var chunk in query)
-        {
-            var places = chunk.Write<Place>();
-            var speeds = chunk.Read<Speed>();
-            var ages = chunk.Write<Age>();
-            for (var i = 0; i < places.Length; i++)
-            {
-                places[i].Value += speeds[i].Value * Step;
-                ages[i].Seconds += Step;
-            }
-        }
+        foreach (var chunk in query) PlainArrays.Move(chunk.Write<Place>(), chunk.Read<Speed>(), chunk.Write<Age>());
     }
 
     static void MoveEach(World world, Entity[] entities)
     {
         var places = world.Entities.Lookup<Place>();
-        foreach (var entity in entities) places.Write(entity).Value.X += Step;
+        foreach (var entity in entities) places.Write(entity).Value.X += PlainArrays.Step;
     }
 
     static void MarkAndUnmark(World world, Entity[] entities)

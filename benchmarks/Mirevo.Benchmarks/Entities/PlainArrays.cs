@@ -1,22 +1,31 @@
+using System.Runtime.CompilerServices;
+
 namespace Mirevo.Benchmarks.Entities;
 
 /// <summary>The yardstick: what one would write by hand for exactly this case.</summary>
 sealed class PlainArrays(int count)
 {
-    readonly Vector3[] places = new Vector3[count];
-    readonly Vector3[] speeds = new Vector3[count];
-    readonly float[] ages = new float[count];
+    public const float Step = .016f;
+
+    readonly Place[] places = new Place[count];
+    readonly Speed[] speeds = new Speed[count];
+    readonly Age[] ages = new Age[count];
 
     public int Count { get; private set; } = count;
 
-    public void Move(float seconds)
+    public void Move() => Move(places, speeds, ages);
+
+    /// <summary>
+    /// The very same code for arrays and chunks: two copies of such a loop can differ by a third, depending on where in memory
+    /// the compiler puts them.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static void Move(Span<Place> places, ReadOnlySpan<Speed> speeds, Span<Age> ages)
     {
-        Vector3[] places = this.places, speeds = this.speeds;
-        var ages = this.ages;
         for (var i = 0; i < places.Length; i++)
         {
-            places[i] += speeds[i] * seconds;
-            ages[i] += seconds;
+            places[i].Value += speeds[i].Value * Step;
+            ages[i].Seconds += Step;
         }
     }
 

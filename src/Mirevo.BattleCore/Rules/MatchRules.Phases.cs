@@ -134,7 +134,7 @@ public sealed partial class MatchRules
         Result = new MatchResult(State.Round, State.Jackpot, [.. State.Players.Select(ResultOf)]);
     }
 
-    PlayerResult ResultOf(PlayerState player)
+    internal PlayerResult ResultOf(PlayerState player)
     {
         var records = Recorder.Of(player.Index);
         var damage = records.SelectMany(record => record.Damage).ToArray();

@@ -21,9 +21,12 @@ public static class ApmAgent
             Note("ApmLatency", "ms", $"{milliseconds}");
     }
 
-    /// <summary>A step of a longer way was reached.</summary>
-    public static void PostStep(string category, int stepId, string name, string detail) =>
-        Note("ApmStep", "category", category, "step", $"{stepId}", "name", name, "detail", detail);
+    /// <summary>A longer way begins; its steps follow.</summary>
+    public static void BeginSteps(string category) => Note("ApmStepBegin", "category", category);
+
+    /// <param name="isReached">False for a step that failed.</param>
+    public static void PostStep(string category, int stepId, bool isReached, string name, string detail) =>
+        Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed", "stepName", name, "detail", detail);
 
     static void Note(string name, params string[] pairs) =>
         PlatformBridge.Try(() => HostApi.Do(HostCalls.usageEvent, name, new JsonArray([.. pairs, "player", _openId])));

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Mirevo.Engine;
+using SkiaSharp;
 
 namespace Mirevo.ContentBuilder;
 
@@ -24,7 +25,14 @@ sealed class ArtStep : IContentStep
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
-            build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 1", [file]), () => Drawing.PaintPng(file));
+            build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 2", [file]), () => Drawing.PaintPng(file, SplashGround()));
+    }
+
+    /// <summary>The game continues the ground of such a picture to all sides.</summary>
+    static SKColor SplashGround()
+    {
+        var ink = (ByteColor)Palette.Of("ink");
+        return new SKColor(ink.R, ink.G, ink.B);
     }
 
     static void Add(Build build, SpriteFolder folder, string step, Action<BundleWriter> paint)

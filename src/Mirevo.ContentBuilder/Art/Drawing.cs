@@ -40,20 +40,21 @@ sealed partial class Drawing : IDisposable
             : throw file.Fault(1, "MC402", "a drawing begins with <svg … width=\"…\" height=\"…\">");
     }
 
-    public SKBitmap Paint(Vector2 size)
+    /// <param name="ground">Transparent without one.</param>
+    public SKBitmap Paint(Vector2 size, SKColor ground = default)
     {
         var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
+        canvas.Clear(ground);
         canvas.Scale(bitmap.Width / Size.X, bitmap.Height / Size.Y);
         canvas.DrawPicture(picture);
         return bitmap;
     }
 
-    public static byte[] PaintPng(SourceFile file)
+    public static byte[] PaintPng(SourceFile file, SKColor ground = default)
     {
         using var drawing = new Drawing(file);
-        using var bitmap = drawing.Paint(drawing.Size);
+        using var bitmap = drawing.Paint(drawing.Size, ground);
         return Picture.From(bitmap).ToPng();
     }
 

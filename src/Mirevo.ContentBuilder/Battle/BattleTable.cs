@@ -24,7 +24,7 @@ sealed class BattleTable(string name, params string[] columns)
         foreach (var row in match.Config.Rows.Where(row => row.Name[0] == '1'))
         {
             var piece = new PieceId(row.Id);
-            table.Add(row.Id, piece.Card, $"Role/Templates/{piece.Model}:{piece.Model}{(piece.Star > 1 ? $"_c{piece.Star}" : "")}");
+            table.Add(row.Id, piece.Card, piece.ModelKey);
         }
         return table;
     }

@@ -28,8 +28,7 @@ static class EffectRows
         [200001] = "buff_stun", [200003] = "buff_haste", [200004] = "buff_might", [200005] = "buff_bare", [200006] = "buff_weaken", [200007] = "buff_unseen",
     };
 
-    /// <param name="effects">Key of each effect by name.</param>
-    public static BattleTable Table(MatchSource match, IReadOnlyDictionary<string, string> effects)
+    public static BattleTable Table(Build build, MatchSource match)
     {
         var table = new BattleTable("EffectInfo_DT", "id", "EffectType", "LocationRule", "ScaleRule", "AttachSocket", "AttachSocket_2", "graviteASpeed", "ParticleTemplate", "ParticleTemplate_2");
         var rows = match.Config.Rows.ToDictionary(row => row.Id);
@@ -52,8 +51,9 @@ static class EffectRows
         }
 
         void Add(int id, string type, string socket, string first, string second = "")
-            => table.Add(id, type, "SnapToTarget", "KeepRelative", socket, socket, -40, KeyOf(first), second == "" ? "" : KeyOf(second));
+            => table.Add(id, type, "SnapToTarget", "KeepRelative", socket, socket, -40, KeyOf(first, id), second == "" ? "" : KeyOf(second, id));
 
-        string KeyOf(string name) => effects.GetValueOrDefault(name) ?? throw new SourceException(new SourceFault(SourceTree.Shown("battle/match.json"), 1, "MC802", $"there is no effect '{name}', which a skill of this kind shows"));
+        string KeyOf(string name, int row)
+            => build.Effects.GetValueOrDefault(name) ?? throw MatchStep.PlaceOf(build.Sources, $"{row}").Fault("MC802", $"there is no effect '{name}', which a skill of this kind shows");
     }
 }

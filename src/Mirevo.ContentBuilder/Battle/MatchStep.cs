@@ -18,12 +18,22 @@ sealed class MatchStep : IContentStep
         foreach (var (name, mode) in match.Modes) build.Package.Add($"{Target}{name}.json", Key.Of("mode 1", name, mode), () => Encoding.UTF8.GetBytes(mode));
     }
 
+    /// <param name="row">Its id, or the name of a mode.</param>
+    public static SourceLine PlaceOf(SourceTree sources, string row) => PlaceOf(sources.Find(Source)!, row);
+
+    /// <summary>Rows of further stars are made from the first one.</summary>
+    static SourceLine PlaceOf(SourceFile file, string row)
+    {
+        string[] forms = [$"\"id\": {row},", $"\"id\": {row[..^1]}1,", $"\"{row}\":"];
+        return new SourceLine(file, file.LineOf(Array.Find(forms, file.Text.Contains) ?? ""), "");
+    }
+
     static MatchSource Parse(SourceFile file, FaultList faults)
     {
         try
         {
             var match = MatchSource.Parse(file.Text);
-            foreach (var problem in ContentCheck.Problems(match)) faults.Add(file.Fault(1, "MC803", problem).Fault);
+            foreach (var problem in ContentCheck.Problems(match)) faults.Add(PlaceOf(file, problem[..problem.IndexOf(':')]).Fault("MC803", problem).Fault);
             return match;
         }
         catch (JsonException exception)

@@ -21,4 +21,7 @@ readonly record struct PieceId(int Id)
         > FirstCreep => $"m{(Id - FirstCreep) / 10:000}",
         _ => $"h{(Id - FirstHero) / 10:000}",
     };
+
+    /// <summary>Heroes change with their stars.</summary>
+    public string ModelKey => $"Role/Templates/{Model}:{Model}{(Star > 1 ? $"_c{Star}" : "")}";
 }

@@ -17,7 +17,8 @@ static class ContentBuild
         IContentStep[] steps =
         [
             new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new TableStep(),
-            new TextStep(), new VideoStep(), new WordStep(), new ReferenceStep(), new GlyphStep(), new BuiltInStep(), new GlobalStep(index), new TemplateStep(index),
+            new TextStep(), new CodeTextStep(classes), new VideoStep(), new WordStep(), new ReferenceStep(), new GlyphStep(),
+            new BuiltInStep(), new GlobalStep(index), new TemplateStep(index), new ResourceStep(),
         ];
         foreach (var step in steps) faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();

@@ -48,14 +48,14 @@ public sealed class Package(string folder, FaultList faults)
         var packed = bundles.Values.Select(bundle =>
         {
             var dependencies = DependenciesOf(bundle);
-            return new PackageFile(bundle.Path, Key.Of("bundle 1", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
+            return new PackageFile(bundle.Path, Key.Of("bundle 2", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
         });
-        files.Add(new PackageFile(BuiltInContent.File, Key.Of("built in 1", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
+        files.Add(new PackageFile(BuiltInContent.File, Key.Of("built in 2", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
         Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering), file => faults.Try(() => Put(file)));
         if (faults.HasErrors) return changed;
 
         var manifest = bundles.Values.Select(bundle => new BundleEntry(bundle.Name, written[bundle.Path].Digest, DependenciesOf(bundle))).ToArray();
-        Put(new PackageFile(ManifestFile, Key.Of("manifest 1", manifest.Select(entry => entry.Name + entry.Digest)), () => PackManifest(manifest)));
+        Put(new PackageFile(ManifestFile, Key.Of("manifest 2", manifest.Select(entry => entry.Name + entry.Digest)), () => PackManifest(manifest)));
         Put(new PackageFile(ManifestFile + ".bin", Key.Of("entries 1", bundles.Values.SelectMany(bundle => bundle.Assets.Prepend(bundle.Name))), PackEntryList));
 
         var list = written.OrderBy(file => file.Key, StringComparer.Ordinal).ToArray();

@@ -29,5 +29,8 @@ public sealed class SourceFile(string path, byte[] bytes)
         }
     }
 
+    /// <summary>Number of the first line that holds a text; 1 when none does.</summary>
+    public int LineOf(string part) => 1 + Text.AsSpan(0, Math.Max(0, Text.IndexOf(part, StringComparison.Ordinal))).Count('\n');
+
     public SourceException Fault(int line, string code, string text) => new(new SourceFault(SourceTree.Shown(path), line, code, text));
 }

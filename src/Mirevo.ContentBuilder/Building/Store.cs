@@ -37,7 +37,7 @@ public sealed class Store(string folder)
     /// <summary>Readers see the old file or the new one, never a part.</summary>
     public static void WriteWhole(string path, byte[] bytes)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.tmp";
         File.WriteAllBytes(draft, bytes);
         File.Move(draft, path, overwrite: true);

@@ -10,9 +10,6 @@ sealed class EffectStep : IContentStep
     /// <summary>Pieces of a drawing that are as wide as this are the frames of its movement.</summary>
     const int FrameUnits = 64;
 
-    /// <summary>Effects of these folders are always opened in their simple form, which is the only one there is.</summary>
-    static readonly string[] simple = ["Battle", "Common", "Cutto", "LevelUp", "Player_FX", "PlayerHit"];
-
     public void Plan(Build build)
     {
         var files = new SourceFolder(build.Sources, "");
@@ -34,16 +31,12 @@ sealed class EffectStep : IContentStep
         var kinships = Kinship.In(build.Match);
         var templates = new List<EffectTemplate>();
         foreach (var name in library.Names) build.Faults.Try(() => templates.AddRange(files.Read(() => TemplatesOf(library, name, kinships).ToArray())));
-        foreach (var template in templates) build.Effects[template.Name] = $"Effect/Templates/{template.Folder}:{template.Name}";
-        foreach (var folder in templates.GroupBy(template => template.Folder))
-        {
-            var root = simple.Contains(folder.Key.Split('/')[0], StringComparer.OrdinalIgnoreCase) ? "LowQualityEffect" : "Effect";
-            var bundle = BundlePlan.NameOf($"{root}/Templates/{folder.Key}");
-            build.Package.Add(new BundlePlan(bundle, key, [.. folder.Select(template => template.Name)], [BundlePlan.NameOf(Library)], writer =>
+        foreach (var template in templates) build.Effects[template.Name] = template.ResourceKey;
+        foreach (var bundle in templates.GroupBy(template => LoaderKey.Of(template.ResourceKey).Bundle))
+            build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)], [BundlePlan.NameOf(Library)], writer =>
             {
-                foreach (var template in folder) writer.Add(template.Name, "template", Write(template, library));
+                foreach (var template in bundle) writer.Add(template.Name, "template", Write(template, library));
             }));
-        }
     }
 
     static IEnumerable<EffectTemplate> TemplatesOf(FxLib library, string name, Kinship[] kinships)

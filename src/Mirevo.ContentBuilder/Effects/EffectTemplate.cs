@@ -17,5 +17,7 @@ sealed record EffectTemplate(string Name, string Folder, string Effect, string T
         _ => [("", "")],
     };
 
+    public string ResourceKey => $"Effect/Templates/{Folder}:{Name}";
+
     static bool IsRank(string tone) => tone.StartsWith("rank", StringComparison.Ordinal);
 }

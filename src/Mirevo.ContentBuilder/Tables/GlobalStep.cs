@@ -43,7 +43,7 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
         if (json.ValueKind != JsonValueKind.Object || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true || IsUnfinished(type)) return;
         foreach (var member in json.EnumerateObject())
             if (FieldOf(type, member.Name) is { } field) Check(member.Value, field.FieldType, file, build);
-            else build.Faults.Add(file.Fault(LineOf(file, member.Name), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
+            else build.Faults.Add(file.Fault(file.LineOf($"\"{member.Name}\""), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
     }
 
     /// <summary>A class that still lacks parts can't say which fields are wrong.</summary>
@@ -54,7 +54,4 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
         => type is null ? null : type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? FieldOf(type.BaseType, name);
 
     static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
-
-    static int LineOf(SourceFile file, string member)
-        => 1 + file.Text.AsSpan(0, Math.Max(0, file.Text.IndexOf($"\"{member}\"", StringComparison.Ordinal))).Count('\n');
 }

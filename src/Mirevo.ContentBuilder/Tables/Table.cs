@@ -7,7 +7,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>A table that was read, with the line of each row for messages about it.</summary>
 sealed class Table
 {
-    const string Rows = "Datas";
+    const string RowField = "Datas";
 
     readonly List<(IMessage Row, SourceLine Line)> rows = [];
 
@@ -16,10 +16,11 @@ sealed class Table
         if (file.Text.TrimStart().StartsWith('{'))
         {
             Message = ReadRecord(file, type);
+            rows.Add((Message, new SourceLine(file, 1, "")));
             return;
         }
         Message = type.Parser.ParseFrom(ByteString.Empty);
-        var field = type.FindFieldByName(Rows) ?? throw file.Fault(1, "MC202", $"'{type.Name}' is a single record: write it as {{ … }}");
+        var field = type.FindFieldByName(RowField) ?? throw file.Fault(1, "MC202", $"'{type.Name}' is a single record: write it as {{ … }}");
         var target = (IList)field.Accessor.GetValue(Message);
         foreach (var line in file.Lines().Where(line => line.Text is not ("[" or "]")))
             faults.Try(() =>
@@ -32,7 +33,8 @@ sealed class Table
 
     public IMessage Message { get; }
 
-    public IEnumerable<(T Row, SourceLine Line)> RowsOf<T>() where T : IMessage => rows.Select(row => ((T)row.Row, row.Line));
+    /// <summary>All rows, or the single record.</summary>
+    public IReadOnlyList<(IMessage Row, SourceLine Line)> Rows => rows;
 
     static IMessage ReadRow(SourceLine line, MessageDescriptor type)
     {
@@ -56,15 +58,10 @@ sealed class Table
         }
         catch (Exception exception) when (exception is InvalidProtocolBufferException or InvalidJsonException)
         {
-            throw file.Fault(LineOf(file, exception.Message), "MC203", exception.Message);
+            throw file.Fault(file.LineOf(WordIn(exception.Message)), "MC203", exception.Message);
         }
     }
 
     /// <summary>The parser tells no place, but it quotes the word that it stumbled over.</summary>
-    static int LineOf(SourceFile file, string message)
-    {
-        var word = message.Split('\'', '"') is [_, { Length: > 0 } quoted, ..] ? quoted : message.Split(' ')[^1];
-        var at = file.Text.IndexOf(word, StringComparison.Ordinal);
-        return at < 0 ? 1 : 1 + file.Text.AsSpan(0, at).Count('\n');
-    }
+    static string WordIn(string message) => message.Split('\'', '"') is [_, { Length: > 0 } quoted, ..] ? quoted : message.Split(' ')[^1];
 }

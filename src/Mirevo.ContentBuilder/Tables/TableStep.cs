@@ -23,8 +23,8 @@ sealed class TableStep : IContentStep
         ["tournamentgame"] = "TournamentGamesInfo",
     };
 
-    /// <summary>The regional edition looks for all tables in a folder of its own.</summary>
-    static readonly string[] folders = ["", "vietnam/"];
+    /// <summary>The regional editions look for all tables in folders of their own.</summary>
+    static readonly string[] folders = ["", "vietnam/", "vietnam_lite/"];
 
     public void Plan(Build build)
     {
@@ -33,9 +33,14 @@ sealed class TableStep : IContentStep
             {
                 var table = new Table(file, MessageOf(file), build.Faults);
                 build.Tables.Add(file.Name, table);
-                foreach (var folder in folders)
-                    build.Package.Add($"Config/resbin/{folder}{file.Name}.bin", Key.Of("table 1", [file]), table.Message.ToByteArray);
+                AddFiles(build, file.Name, Key.Of("table 1", [file]), table.Message.ToByteArray);
             });
+    }
+
+    /// <summary>Wherever an edition looks for the table.</summary>
+    public static void AddFiles(Build build, string name, string key, Func<byte[]> make)
+    {
+        foreach (var folder in folders) build.Package.Add($"Config/resbin/{folder}{name}.bin", key, make);
     }
 
     static MessageDescriptor MessageOf(SourceFile file)

@@ -95,7 +95,7 @@ sealed partial class TemplateCompiler
         return image;
     }
 
-    /// <summary>Buttons whose sprite has a pressed form "…_down" show it.</summary>
+    /// <summary>Buttons whose sprite has a pressed form "…_down" show it, and while they are locked the grey one of their family.</summary>
     void AddButton(TemplateElement element, Node node)
     {
         var name = element.Attributes.GetValueOrDefault("sprite");
@@ -105,6 +105,7 @@ sealed partial class TemplateCompiler
         var button = node.Add<Button>();
         if (name is null || parts.Assets.Sprite(name + "_down") is not { } pressed) return;
         button.PressedSprite = pressed;
+        button.DisabledSprite = parts.Assets.Sprite(name[..(name.LastIndexOf('_') + 1)] + "grey");
         button.Transition = Transition.Sprites;
     }
 

@@ -24,6 +24,7 @@ static class Backstage
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
         Films.Install();
+        Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to tell it
         _ = Localization.CurrentLanguage; // read now: some windows close when the texts change
         kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
     }

@@ -47,6 +47,9 @@ sealed class Accounts
 
     public LocalAccount? Last => All.FirstOrDefault(account => account.Id == file.Value.Last) ?? All.FirstOrDefault();
 
+    /// <summary>Name of the last player and mark of the messenger that knows him, with '|' between them; empty in editions without messengers.</summary>
+    public string KnownUser => edition.HasMessengers && Last is { PlayerName.Length: > 0 } player ? $"{player.PlayerName}|Parlo" : "";
+
     public void Save() => file.Save();
 
     /// <summary>An account under a label that no other has.</summary>
@@ -160,7 +163,7 @@ sealed class Accounts
     {
         if (Current == null || JsonSerializer.Deserialize<JsonObject>(json) is not { } info)
             return;
-        Current.PlayerName = $"{info["role_name"]}";
+        (Current.PlayerName, Current.Picture) = ($"{info["role_name"]}", SelfPlayerInfo.PlayerInfo.headIconId);
         Save();
     }
 }

@@ -5,12 +5,12 @@ namespace Mirevo.Desktop;
 /// <summary>Start, end and errors of the game.</summary>
 sealed class GameLife
 {
-    public GameLife(DesktopHost host, TextLog errors)
+    public GameLife(DesktopHost host, TextLog errors, Accounts accounts)
     {
         host.On(HostCalls.doInit, (string receiver) =>
         {
             host.Open();
-            host.Post("onInitSuccess", "");
+            host.Post("onInitSuccess", accounts.KnownUser);
         });
         host.On(HostCalls.doExit, (string reason) => false); // the client asks in its own dialog
         host.On(HostCalls.forceExit, () => { IsOver = true; });

@@ -8,13 +8,17 @@ sealed class Help
     readonly Edition edition;
     readonly HostFolders folders;
     readonly SystemOpener opener;
+    readonly Accounts accounts;
 
-    public Help(DesktopHost host, Edition edition, HostFolders folders, SystemOpener opener, Action<Help> open)
+    /// <summary>As the client called the player when it asked for help; it knows one before the login too.</summary>
+    string asked = "";
+
+    public Help(DesktopHost host, Edition edition, HostFolders folders, SystemOpener opener, Accounts accounts, Action<Help> open)
     {
-        (this.edition, this.folders, this.opener) = (edition, folders, opener);
+        (this.edition, this.folders, this.opener, this.accounts) = (edition, folders, opener, accounts);
         host.On(HostCalls.helpOpen, (string playerId, string playerName, bool conversation) =>
         {
-            PlayerId = playerId;
+            asked = playerId;
             open(this);
         });
         host.On(HostCalls.ShowFeedBack, (string token, string language, string apiUrl, string imUrl) => open(this));
@@ -22,7 +26,7 @@ sealed class Help
         host.On(HostCalls.ReviewsSdkOpen, () => { });
     }
 
-    public string PlayerId { get; private set; } = "";
+    public string PlayerId => accounts.Current?.PlayerId is { Length: > 0 } playing ? playing : asked;
 
     public bool HasPage => edition.HelpPage != "";
 

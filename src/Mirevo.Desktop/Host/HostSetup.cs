@@ -25,10 +25,10 @@ sealed class HostSetup : IDisposable
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
         var host = new DesktopHost(log.Write);
         var opener = new SystemOpener(options.OpensNothing, log.Write);
-        life = new GameLife(host, errors);
         EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         var accounts = new Accounts(host, edition, folders, server);
+        life = new GameLife(host, errors, accounts);
         if (options.Account != null)
             accounts.Prefer(options.Account);
         playTime = new PlayTime(host, accounts, TimeProvider.System);
@@ -40,7 +40,7 @@ sealed class HostSetup : IDisposable
 
         var panel = new HostPanel();
         accounts.ChoiceNeeded += isNeeded => panel.Open(new PlayersPage(accounts, playTime, isNeeded));
-        var help = new Help(host, edition, folders, opener, self => panel.Open(new HelpPage(self)));
+        var help = new Help(host, edition, folders, opener, accounts, self => panel.Open(new HelpPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
         panel.Offer("MenuHelp", () => new HelpPage(help));

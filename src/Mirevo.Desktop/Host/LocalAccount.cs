@@ -16,6 +16,9 @@ sealed class LocalAccount
 
     public string PlayerName { get; set; } = "";
 
+    /// <summary>Goods id of the picture that the player has chosen; 0 before the first login.</summary>
+    public uint Picture { get; set; }
+
     /// <summary>The day of <see cref="Minutes"/>, as 2026-12-23.</summary>
     public string Day { get; set; } = "";
 

@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Mirevo.Client.App;
+using Mirevo.Client.Framework;
 
 namespace Mirevo.Desktop;
 
@@ -26,7 +27,7 @@ sealed class UsageRecord
         host.On(HostCalls.addTrackEvent, (string name) => { Write(name); });
         host.On(HostCalls.addTrackFirebaseEvent, (string name, string value) => { Write(name, "value", value); });
         foreach (var old in Files().SkipLast(DaysKept))
-            File.Delete(old);
+            Utility.SafeDeleteFile(old);
     }
 
     public string Folder { get; }
@@ -44,7 +45,7 @@ sealed class UsageRecord
     public void Delete()
     {
         foreach (var file in Files())
-            File.Delete(file);
+            Utility.SafeDeleteFile(file);
     }
 
     IEnumerable<string> Files() => Directory.GetFiles(Folder, "*.jsonl").Order(StringComparer.Ordinal);
@@ -58,8 +59,15 @@ sealed class UsageRecord
         for (var i = 0; i + 1 < pairs.Length; i += 2)
             line[pairs[i]] = Shorten(pairs[i + 1]);
         var file = new FileInfo(Path.Combine(Folder, $"{now:yyyy-MM-dd}.jsonl"));
-        if (!file.Exists || file.Length < LongestDay)
-            File.AppendAllText(file.FullName, JsonSerializer.Serialize(line, readable) + "\n");
+        try
+        {
+            if (!file.Exists || file.Length < LongestDay)
+                File.AppendAllText(file.FullName, JsonSerializer.Serialize(line, readable) + "\n");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // A login must not fail because it can't be counted.
+        }
     }
 
     /// <summary>The query of an address may hold what is nobody's business.</summary>

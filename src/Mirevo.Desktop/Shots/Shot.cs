@@ -26,8 +26,12 @@ static class Shot
     /// <summary>Null when nothing has that name.</summary>
     static Picture? Take(string name, Options options)
     {
+        if (options.Language != null)
+        {
+            Backstage.Open(); // samples bring texts of their own, and some windows close when the language changes
+            Localization.SetLanguage(SystemLanguage.Of(options.Language));
+        }
         if (!Showcase.Build(name)) return null;
-        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         for (var frame = 0; frame <= options.Moment / Step; frame++)
         {
             now += Step;

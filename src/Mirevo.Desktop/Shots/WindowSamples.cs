@@ -2,6 +2,7 @@ using System.Numerics;
 using Mirevo.Client.Assets;
 using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.BattleUI;
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
@@ -47,9 +48,34 @@ static class WindowSamples
         [nameof(UIPopupLoginNotice)] = () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
         [nameof(UIPopupLoginNotice) + "-closed"] = () => UIPopupLoginNotice.Show([], true, RESULT.Fail),
         [nameof(UIPopupGrowthGuardian)] = UIPopupGrowthGuardian.Open,
+        [nameof(UIPopupBirthday)] = () =>
+        {
+            Util.SetSvrUtcTime(1_800_000_000);
+            UIPopupBirthday.Show();
+        },
         [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
         [nameof(UIPopupPhoneNumBind)] = UIPopupPhoneNumBind.OpenUI,
+        [nameof(UIPopupPhoneNumBind) + "-change"] = () =>
+        {
+            SelfPlayerInfo.PhoneNumber = "13800001234";
+            UIPopupPhoneNumBind.OpenUI();
+        },
         [nameof(UIPopupAccountBind)] = () => UIPopupAccountBind.OpenUI(),
+        [nameof(UIGoodsItem)] = () =>
+        {
+            var canvas = WindowShow.AddCanvas("canvas");
+            foreach (var (x, id, count) in new (int, uint, uint)[] { (-390, 1000, 880), (-260, 1001, 35), (-130, 1100, 1), (0, 3101, 2), (130, 12005, 1), (260, 10501, 1), (390, 3001, 12) })
+            {
+                var cell = UIBattleHelper.GetUIGoodsItem()!;
+                cell.Node.SetParent(canvas, keepWorld: false);
+                cell.RectNode.AnchoredPosition = new Vector2(x, 0);
+                cell.InitUI(GoodsData.Create(id, count), null, bDefCB: true);
+                cell.SetShowName(true);
+                if (id == 3001) cell.SetGray(true);
+                cell.SetOwnTag(id == 12005);
+                cell.SetUnOwnTag(id == 10501);
+            }
+        },
         [nameof(UIPopupChessTips)] = () =>
         {
             UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
@@ -107,6 +133,7 @@ static class WindowSamples
             UICommonChoosePanel.CreateInstance(root);
             UICommonChoosePanel.Instance.OpenUI(new object[] { new List<int> { -1, 4, 1 }, new List<int> { -1, 5, 4, 3, 2 } }, null);
         },
+        [nameof(UIScreenLock)] = () => UIScreenLock.Add("sample", 0, bShow: true),
         [nameof(UIScreenLog)] = () =>
         {
             UIScreenLog.Log(LongText);

@@ -55,7 +55,10 @@ public sealed class Bundle : EngineObject
     {
         var files = new ZipArchive(new MemoryStream(bytes, writable: false));
         var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");
-        using var json = entry.Open();
+        var content = new MemoryStream();
+        using (var stream = entry.Open()) stream.CopyTo(content);
+        var json = content.ToArray();
+        if (BundleIndex.DigestOf(json) != entry.Comment) throw new InvalidDataException("its index is damaged");
         return new Bundle(files, BundleIndex.Read(json));
     }
 

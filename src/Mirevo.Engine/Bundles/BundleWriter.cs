@@ -26,16 +26,17 @@ public sealed class BundleWriter(string name, IEnumerable<string> dependencies)
         var target = new MemoryStream();
         using (var zip = new ZipArchive(target, ZipArchiveMode.Create, leaveOpen: true))
         {
-            Write(zip, BundleIndex.Entry, index.ToJson(), packed: false);
+            var json = index.ToJson();
+            Write(zip, BundleIndex.Entry, json, packed: false, BundleIndex.DigestOf(json));
             foreach (var (file, (bytes, packed)) in files) Write(zip, file, bytes, packed);
         }
         return target.ToArray();
     }
 
-    static void Write(ZipArchive zip, string file, byte[] bytes, bool packed)
+    static void Write(ZipArchive zip, string file, byte[] bytes, bool packed, string comment = "")
     {
         var entry = zip.CreateEntry(file, packed ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
-        entry.LastWriteTime = NoTime;
+        (entry.LastWriteTime, entry.Comment) = (NoTime, comment);
         using var stream = entry.Open();
         stream.Write(bytes);
     }

@@ -45,7 +45,7 @@ public readonly struct Lookup<T>
         ref var place = ref Locate(entity, write, out var column);
         var chunk = place.Chunk!;
         if (ComponentInfo<T>.Store == ComponentStore.Plain)
-            return ref Unsafe.Add(ref Unsafe.AsRef<T>(chunk.Block + column.Offset), place.Row);
+            return ref Unsafe.Add(ref Unsafe.AsRef<T>(chunk.Column(column.Offset)), place.Row);
         if (ComponentInfo<T>.Store == ComponentStore.Side)
             return ref Unsafe.As<SideColumn<T>>(chunk.Sides[column.Side]).Items[place.Row]!;
         throw new InvalidOperationException($"{typeof(T).Name} has no single value: ask with Has for a tag, and for a buffer take Buffer.");

@@ -24,10 +24,15 @@ public static unsafe class Gpu
     /// <summary>What draws, as the driver calls it.</summary>
     public static string Renderer { get; private set; } = "none";
 
+    public static string Vendor { get; private set; } = "";
+
     public static string Version { get; private set; } = "";
 
     /// <summary>Without a graphics card triangles are what costs time, and many passes are left out.</summary>
     public static bool IsSoftware { get; set; }
+
+    /// <summary>Textures that one pass can draw into.</summary>
+    public static int MostTargets { get; private set; } = 1;
 
     /// <summary>Longest side of a texture.</summary>
     public static int LargestTexture { get; private set; } = 2048;
@@ -46,9 +51,11 @@ public static unsafe class Gpu
     {
         (gl, thread) = (context, Environment.CurrentManagedThreadId);
         Renderer = gl.GetStringS(StringName.Renderer);
+        Vendor = gl.GetStringS(StringName.Vendor);
         Version = gl.GetStringS(StringName.Version);
         IsSoftware = softwareRenderers.Any(Renderer.Contains);
         CopiesTextures = gl.IsExtensionPresent("GL_ARB_copy_image");
+        MostTargets = gl.GetInteger(GetPName.MaxDrawBuffers);
         LargestTexture = gl.GetInteger(GetPName.MaxTextureSize);
         state = null;
         gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front

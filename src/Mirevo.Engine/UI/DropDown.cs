@@ -57,8 +57,10 @@ public class DropDown : Selectable, IPointerClick
     {
         if (IsOpen || template == null || GetAbove<Canvas>() is not { } canvas) return;
         blocker = MakeBlocker(canvas.RootCanvas);
-        list = template.Copy(Node);
-        list.Name = "List";
+        var opened = (RectNode)template.Copy(Node);
+        opened.Name = "List";
+        if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode)) MirrorUpwards(opened);
+        list = opened;
         Raise(list, Height);
         list.SetActive(true);
         if (list.GetBelow<Toggle>(includeInactive: true) is not { } model)
@@ -120,6 +122,16 @@ public class DropDown : Selectable, IPointerClick
         area.HitTarget = true;
         node.Add<Button>().OnClick.Add(Hide);
         return node;
+    }
+
+    static float LowerEdge(RectNode node) => node.PointToWorld(new Vector3(node.Rect.Min, 0)).Y;
+
+    /// <summary>From below the control to above it.</summary>
+    static void MirrorUpwards(RectNode node)
+    {
+        var (low, high) = (node.OffsetMin, node.OffsetMax);
+        (node.AnchorMin, node.AnchorMax) = (node.AnchorMin with { Y = 1 - node.AnchorMax.Y }, node.AnchorMax with { Y = 1 - node.AnchorMin.Y });
+        (node.OffsetMin, node.OffsetMax) = (low with { Y = -high.Y }, high with { Y = -low.Y });
     }
 
     static void Raise(Node node, int height)

@@ -25,6 +25,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     [Authored] LineMode lineMode;
     [Authored] bool readOnly;
     [Authored] Color selectionColor = new(.31f, .71f, .94f, .5f);
+    [Authored, Optional] Sprite? focusSprite;
     [Authored] UiEvent<string> onChanged = new(), onEndEdit = new();
 
     readonly TextEditor editor = new();
@@ -50,6 +51,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     /// <summary>0 for none.</summary>
     public int CharacterLimit { get => characterLimit; set => characterLimit = value; }
+
+    /// <summary>The picture behind the text while it has the focus; none leaves it as it is.</summary>
+    public Sprite? FocusSprite { get => focusSprite; set => focusSprite = value; }
 
     public ContentType ContentType { get => contentType; set => contentType = value; }
     public LineMode LineMode { get => lineMode; set => lineMode = value; }
@@ -81,6 +85,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         textBefore = text;
         if (EventSystem.Current is { } system) system.Selected = Node;
         Input.StartTyping(this);
+        ShowFocus();
         Show();
     }
 
@@ -89,6 +94,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         if (!IsFocused) return;
         IsFocused = false;
         Input.StopTyping(this);
+        ShowFocus();
         Show();
         onEndEdit.Invoke(text);
         if (ReferenceEquals(EventSystem.Current?.Selected, Node)) EventSystem.Current.Selected = null;
@@ -130,6 +136,11 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     {
         EndEdit();
         base.HookDisable();
+    }
+
+    void ShowFocus()
+    {
+        if (focusSprite != null && TargetGraphic is Image image) image.OverrideSprite = IsFocused ? focusSprite : null;
     }
 
     int IndexAt(Vector2 point)

@@ -34,6 +34,8 @@ sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
         });
     }
 
+    public override void FillLogin(Account account, CSRspLogin login) => tables.NoteUnknown(account.Save.Items);
+
     public override void AfterLogin(Account account) => account.Notify(CSMsgID.NtfShowChessSkin, account.Save.ChessSkins);
 
     RESULT Show(LocalSave save, uint id)

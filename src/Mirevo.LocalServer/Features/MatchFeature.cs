@@ -6,14 +6,19 @@ namespace Mirevo.LocalServer.Features;
 sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, ServerThread thread, ServerOptions options, string address) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
+    /// <summary>In which computer players confirm.</summary>
+    static readonly TimeSpan confirmTime = TimeSpan.FromSeconds(2);
     const uint ExpectedSeconds = 5;
 
+    /// <summary>Until the match opens, so that they can be cancelled to the last.</summary>
     readonly Dictionary<Account, ITimer> searches = [];
+    readonly List<FoundMatch> found = [];
 
     public override void Register(Router router)
     {
         router.On<CSReqPvp, CSRspPvp>(CSMsgID.ReqPvp, Search);
         router.On<Nothing, Nothing>(CSMsgID.ReqPvpMatchCancel, Cancel);
+        router.On<CSReqPvpConfirm, Nothing>(CSMsgID.ReqPvpConfirm, Confirm);
         battles.Closed += (people, _) =>
         {
             foreach (var account in people.Where(account => teams.Of(account) != null))
@@ -59,13 +64,19 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
         var expected = new CSNtfPvpMatch { Mode = request.Mode, ExceptSecs = ExpectedSeconds, Captain = account.Id };
         account.Lobby!.AfterResponse += () => people.ForEach(member => member.Notify(CSMsgID.NtfPvpMatch, expected));
-        var found = options.Clock.CreateTimer(_ => thread.Post(() => Begin(account, kind, rules)), null, searchTime, Timeout.InfiniteTimeSpan);
-        searches.Add(account, found);
+        SearchFor(account, searchTime, () => Begin(account, kind, rules));
         return RESULT.Success;
     }
 
+    void SearchFor(Account account, TimeSpan time, Action end) => searches[account] = options.Clock.CreateTimer(_ => thread.Post(() =>
+    {
+        if (StopSearch(account)) // else it was cancelled in the last moment
+            end();
+    }), null, time, Timeout.InfiniteTimeSpan);
+
     bool StopSearch(Account account)
     {
+        found.RemoveAll(match => match.Captain == account);
         if (!searches.Remove(account, out var search))
             return false;
         search.Dispose();
@@ -74,10 +85,43 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
     void Begin(Account account, MatchKind kind, ModeRules rules)
     {
-        if (!StopSearch(account)) // cancelled in the last moment
-            return;
         var members = teams.Of(account)?.Players ?? [new TeamMember(account.Id, account, null)];
-        Open(kind, rules, Lineup.Fill(members, tables.CampSize(kind)), []);
+        var players = Lineup.Fill(members, tables.CampSize(kind));
+        if (!options.ConfirmMatches)
+        {
+            Open(kind, rules, players, []);
+            return;
+        }
+        var match = new FoundMatch(account, players, () =>
+        {
+            StopSearch(account);
+            Open(kind, rules, players, []);
+        });
+        SearchFor(account, TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), match.GiveUp);
+        found.Add(match);
+        foreach (var seat in match.ComputerPlayers)
+            thread.PostLater(() => Confirm(match, seat), confirmTime * Random.Shared.NextDouble(), options.Clock);
+        match.Announce(kind.Mode);
+    }
+
+    RESULT Confirm(Account account, CSReqPvpConfirm request, Nothing response)
+    {
+        if (found.Find(match => match.SeatOf(account) >= 0) is not { } match)
+            return RESULT.Fail;
+        account.Lobby!.AfterResponse += () =>
+        {
+            if (request.Confirm)
+                Confirm(match, match.SeatOf(account));
+            else if (StopSearch(match.Captain))
+                match.GiveUp();
+        };
+        return RESULT.Success;
+    }
+
+    void Confirm(FoundMatch match, int seat)
+    {
+        if (found.Contains(match))
+            match.Confirm(seat);
     }
 
     RESULT BeginRoom(Account account, Team team)

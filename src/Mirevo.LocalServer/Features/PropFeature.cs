@@ -19,11 +19,11 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT Use(Account account, CSReqUseItem request, CSRspUseItem response)
     {
-        if (!TryTake(account.Save, request.Consumes))
+        if (request.Consumes.Any(used => tables.Prop(used.Id) == null) || !TryTake(account.Save, request.Consumes))
             return RESULT.NotOwnTheItem;
         response.Consumes.Add(request.Consumes);
         foreach (var used in request.Consumes)
-            response.Awards.Add((tables.Prop(used.Id)?.UseAwards ?? []).Times(used.Count));
+            response.Awards.Add(tables.Prop(used.Id)!.UseAwards.Times(used.Count));
         account.Save.Give(response.Awards);
         return RESULT.Success;
     }

@@ -2,12 +2,10 @@ using System.Security.Cryptography;
 
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Opens a lobby link, says that nothing needs an update, and keeps links alive.</summary>
+/// <summary>Opens a lobby link, says which resources the client should have, and keeps links alive.</summary>
 /// <param name="files">Where the client fetches records of old matches.</param>
-sealed class SessionFeature(string files) : Feature
+sealed class SessionFeature(string files, ServerOptions options) : Feature
 {
-    /// <summary>Equal to what a fresh installation records, so that the client downloads nothing.</summary>
-    const string ResourceVersion = "1.0";
     const string TablesVersion = "1";
 
     readonly uint serverId = (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
@@ -27,7 +25,8 @@ sealed class SessionFeature(string files) : Feature
         });
         router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>
         {
-            response.ResourceVersion = ResourceVersion;
+            response.ResourceVersion = options.Resources;
+            response.Cdn = response.SlaveCdn = options.ResourceAddress;
             return RESULT.Success;
         });
         router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>(CSMsgID.ReqGdcommonBin, (_, _, response) =>

@@ -34,6 +34,11 @@ public sealed class ABLoaderTests : IDisposable
         for (var i = 0; i < 3; i++)
             Loader.UnloadAsset("ArtResources/Sound/A.ab");
         Assert.Equal([0, 0], Counts());
+
+        ABLoaderVersion.Instance.UpdateEntry("artresources/sound/a.ab", ["artresources/sound/c.ab"]); // an update needs something else
+        Loader.LoadAssetSync("ArtResources/Sound/A.ab", "a");
+        Loader.UnloadAsset("ArtResources/Sound/A.ab");
+        Assert.Equal(0, TestPackage.Entry(C).RefCount);
     }
 
     [Fact]

@@ -34,7 +34,6 @@ public sealed class ResourceUpdateTests : IDisposable
     {
         End();
         RetryRunner.DestroyInstance();
-        ResUpdateMgr.DestroyInstance();
         FileDownloadMgr.DestroyInstance();
         network.Dispose();
         package.Dispose();
@@ -88,6 +87,23 @@ public sealed class ResourceUpdateTests : IDisposable
         ResManager.CheckAtStart();
         ABLoader.Instance.Reload();
         Assert.Equal(("old tip", "old rule"), (Read(Tip), Read(Rule)));
+        Restart();
+        Assert.Equal(("new tip", "new rule"), (Read(Tip), Read(Rule)));
+    }
+
+    [Fact]
+    public void MergeThatCannotWriteIsTriedAgainWithTheNextStart()
+    {
+        Publish("7", (Tip, "new tip"), (Rule, "new rule"));
+        Check("7");
+        var obstacle = ResUtility.LocalizedDataPath + package.FileOf(Rule);
+        Directory.CreateDirectory(obstacle + "/full");
+        Restart();
+        Assert.False(ResManager.Instance.ProcessResCombine(null));
+        ResManager.Instance.MoveTempResAndMap(bCombine: false);
+        Assert.Equal(("old tip", "old rule"), (Read(Tip), Read(Rule)));
+
+        Directory.Delete(obstacle, recursive: true);
         Restart();
         Assert.Equal(("new tip", "new rule"), (Read(Tip), Read(Rule)));
     }
@@ -221,6 +237,7 @@ public sealed class ResourceUpdateTests : IDisposable
     static void End()
     {
         ResManager.DestroyInstance();
+        ResUpdateMgr.DestroyInstance();
         DownloadManager.DestroyInstance();
         HallConnector.DestroyInstance();
         Scheduler.DestroyInstance();

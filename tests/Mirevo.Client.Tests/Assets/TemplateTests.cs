@@ -52,7 +52,22 @@ public sealed class TemplateTests : IDisposable
     {
         SomeWindow.CreateInstance("UI/Templates/Nowhere", Key, true);
         Assert.True(SomeWindow.HasInstance);
-        Assert.Single(package.TakeLog(), "resKey not exsist: UI/Templates/Nowhere");
+        Assert.Equal(["resKey not exsist: UI/Templates/Nowhere"], package.TakeLog());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WindowWithADamagedTemplateStaysClosedAndIsLoggedOnce(bool isCut)
+    {
+        var file = package[package.FileOf(Key)];
+        var bytes = File.ReadAllBytes(file);
+        var template = bytes.AsSpan().LastIndexOf("PK\x3\x4"u8) + 80; // behind the head of its entry
+        bytes[template] ^= 1;
+        File.WriteAllBytes(file, isCut ? bytes[..template] : bytes);
+        SomeWindow.CreateInstance();
+        Assert.False(SomeWindow.HasInstance);
+        Assert.Single(package.TakeLog());
     }
 
     [Fact]

@@ -69,6 +69,23 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(("Chinese", "zh_CN"), (Localization.CurrentLanguage, Localization.CurrentLanguageSimple));
     }
 
+    [Fact]
+    public void TableThatLostItsEndCountsAsMissing()
+    {
+        const string file = "Config/Localization/Chinese.bin";
+        var whole = File.ReadAllBytes(package[file]);
+        package.Write("files.txt", Encoding.UTF8.GetBytes($"{file}|0|{whole.Length}|0\n"));
+        Localization.SetLanguage(LanguageType.ChineseSimplified);
+        Assert.Equal("你好 1", Localization.GetText("Hello", 1));
+
+        package.Write(file, whole[..(Array.LastIndexOf(Utility.XorCrypt(whole, Utility.ScramblerStep)!, (byte)'\n') + 1)]);
+        package.TakeLog();
+        Localization.ReloadLanguage();
+        Localization.ReloadLanguage();
+        Assert.Equal("Hello 1", Localization.GetText("Hello", 1));
+        Assert.Single(package.TakeLog());
+    }
+
     [Theory]
     [InlineData("", 16, "English")]
     [InlineData("ENGLISH, klingon", 1, "English")]

@@ -29,6 +29,7 @@ sealed class LobbyGame : IDisposable
         Device.DataFolder = folder.Path;
         HostApi.Host = Host;
         Boot.CreateManagers();
+        CfgDataMgr._InitAccountLevelData(); // the highest level is put back after each test, the table is not
         Content.Complaints.Clear();
         Login(change);
         StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);

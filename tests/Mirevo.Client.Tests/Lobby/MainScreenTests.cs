@@ -10,17 +10,48 @@ public class MainScreenTests
 {
     const float BannerTime = 6;
 
-    /// <summary>Twenty seconds in which nobody touches anything.</summary>
+    /// <summary>Twenty seconds in which nobody touches anything. Some things are looked at once a second, and a picture may arrive.</summary>
     [Fact]
     public void NothingIsAllocatedWhileNothingHappens()
     {
-        const int Frames = 600;
+        const int Frames = 600, MayAllocate = 30;
         using var lobby = new LobbyGame();
         lobby.Run(20);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        lobby.Content.Game.Run(Frames, 1 / 30f);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 8); // some things are looked at once a second
+        var allocating = 0;
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            lobby.Content.Game.Run(1, 1 / 30f);
+            if (GC.GetAllocatedBytesForCurrentThread() > before)
+                allocating++;
+        }
+        Assert.InRange(allocating, 0, MayAllocate);
         Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Each one opens something or says why not, except the way to where the player is.</summary>
+    [Fact]
+    public void EveryButtonAnswers()
+    {
+        using var lobby = new LobbyGame();
+        string[] places = [.. All<Button>().Where(button => button is { IsActive: true, Interactable: true }).Select(button => button.Node.Path)];
+        var silent = new List<string>();
+        foreach (var place in places)
+        {
+            var windows = All<Component>().OfType<IUIMenu>().ToHashSet();
+            lobby.Content.Click(All<Button>().First(button => button.Node.Path == place));
+            lobby.Run(.5f);
+            var opened = All<Component>().OfType<IUIMenu>().Except(windows).ToArray();
+            if (opened.Length == 0)
+                silent.Add(place);
+            foreach (var window in opened)
+                window.Close();
+            UIHallMain.OpenUI();
+            lobby.Run(1);
+        }
+        Assert.Contains("/ui_home_icon/", Assert.Single(silent));
+
+        static IEnumerable<T> All<T>() where T : Component => Scenes.Roots.SelectMany(root => root.GetAllBelow<T>());
     }
 
     [Theory]

@@ -35,11 +35,11 @@ public sealed class BridgeTests : BridgeFixture
         var closed = new List<string>();
         void First() => closed.Add("first");
         void Second() => closed.Add("second");
-        Bridge.AddEscapeKeyCB(First);
-        Bridge.AddEscapeKeyCB(Second);
-        Bridge.AddEscapeKeyCB(First);
+        PlatformBridge.AddEscapeKeyCB(First);
+        PlatformBridge.AddEscapeKeyCB(Second);
+        PlatformBridge.AddEscapeKeyCB(First);
         Content.Press(KeyCode.Escape);
-        Bridge.RemoveEscapeKeyCB(Second);
+        PlatformBridge.RemoveEscapeKeyCB(Second);
         Content.Press(KeyCode.Escape);
         Assert.Equal(["second", "first"], closed);
         Assert.Empty(Host.Of("doExit"));

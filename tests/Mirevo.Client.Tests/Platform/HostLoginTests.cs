@@ -48,14 +48,16 @@ public sealed class HostLoginTests : BridgeFixture
     }
 
     [Fact]
-    public void BindingKeepsItsAnswersToItself()
+    public void BindingKeepsItsAnswersToItselfAndTheLoginInUse()
     {
+        Bridge.UpdateAuthDict(PlatformBridge.ParaseAuthParam(Ann));
         Bridge.LoginCallBack = (_, _) => heard.Add("login");
         Bridge.BindCallBack = (result, _) => heard.Add($"{result}");
         Bridge.Login(27, isBinding: true);
         Say("onLoginSuccess", Ann);
         Say("onLoginCancel");
         Assert.Equal(["Success", "Cancel"], heard);
+        Assert.Equal("ann", Bridge.AuthInfoDict["openid"]);
         Assert.DoesNotContain(Host.Of("addCustomEvent"), sent => sent.Contains("SdkLoginSuccess"));
     }
 

@@ -1,5 +1,6 @@
 using Mirevo.Client.App;
 using Mirevo.Client.Config;
+using Mirevo.Client.Economy;
 using Mirevo.Client.Popups;
 using Msg;
 
@@ -70,6 +71,15 @@ public sealed class AccountTests : IDisposable
         window.OnPhoneConfirm();
         Assert.True(window.objPhoneNum.ActiveSelf);
         Assert.Empty(content.Complaints);
+    }
+
+    [Fact]
+    public void FirstNumberEarnsAnAward()
+    {
+        SelfPlayerInfo.PhoneNumber = "";
+        UIPopupPhoneNumBind.OpenUI();
+        var awards = CfgDataMgr.Instance.CommonCfgInfo!.BindPhoneNumberAwards.Select(award => (award.Id, award.Count));
+        Assert.Equal(awards, UIPopupPhoneNumBind.Instance.GoodsParentTra.Children.Select(cell => cell.Get<UIGoodsItem>()!.goodData!).Select(item => (item.ID, item.Count)));
     }
 
     [Fact]

@@ -45,6 +45,16 @@ public sealed class FrameworkDialogTests : IDisposable
     }
 
     [Fact]
+    public void AnswerMayLeadToTheNextMessage()
+    {
+        UIPopupTimeDialog.Open("", "first", 0, "ok", _ => UIPopupTimeDialog.Open("", "second", 0, "ok", button => told.Add($"{(int)button}")));
+        UIPopupTimeDialog.Instance.OnClickButton(1);
+        Assert.Equal("second", UIPopupTimeDialog.Instance.Msg.Content);
+        UIPopupTimeDialog.Instance.OnClickButton(1);
+        Assert.Equal((false, "1"), (UIPopupTimeDialog.HasInstance, string.Join(' ', told)));
+    }
+
+    [Fact]
     public void PanelShowsAndKeepsTheChoice()
     {
         var root = new RectNode("canvas");
@@ -56,6 +66,8 @@ public sealed class FrameworkDialogTests : IDisposable
         Assert.DoesNotContain(panel.groups[0].Children, child => child.param is 4);
         panel.OpenUI(new object[] { new List<int> { -1, 4 }, new List<int> { -1, 2, 3 } }, () => told.Add("confirmed"));
         Assert.Equal((1, 0, 3), (panel.groups[0].ActiveIndex, panel.groups[1].ActiveIndex, panel.groups[1].Children.Count));
+        panel.btn_reset.Press();
+        Assert.Equal((0, -1), (panel.groups[0].ActiveIndex, SpectatorMgr.Instance._curMode));
         panel.btn_confirm.Press();
         Assert.Equal(["confirmed"], told);
         Assert.False(UICommonChoosePanel.HasInstance);

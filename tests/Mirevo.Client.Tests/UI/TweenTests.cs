@@ -18,8 +18,8 @@ public sealed class TweenTests : IDisposable
 
     public static TheoryData<DefTween, string, string> Ways => new()
     {
-        { new DefTween_AnchorPos { posParams = Way<DefTweenVector3Params, Vector3>(new(1, 2, 0), new(5, 6, 7)) }, "<1, 2>", "<5, 6>" },
-        { new DefTween_AnchorPos { posParams = Way<DefTweenVector3Params, Vector3>(new(1, 2, 0), new(5, 6, 7)), ignoreX = true, isRelative = true }, "<10, 22>", "<10, 26>" },
+        { new DefTween_AnchorPos { posParams = Way<DefTweenVector2Params, Vector2>(new(1, 2), new(5, 6)) }, "<1, 2>", "<5, 6>" },
+        { new DefTween_AnchorPos { posParams = Way<DefTweenVector2Params, Vector2>(new(1, 2), new(5, 6)), ignoreX = true, isRelative = true }, "<10, 22>", "<10, 26>" },
         { new DefTween_Move { moveParams = Way<DefTweenVector3Params, Vector3>(null, new(5, 6, 7)) }, "<10, 20>", "<5, 6>" },
         { new DefTween_Move { moveParams = Back<DefTweenVector3Params, Vector3>(new(5, 6, 7)) }, "<5, 6>", "<10, 20>" },
         { new DefTween_SizeDelta { sizeParams = Way<DefTweenVector2Params, Vector2>(new(50), new(200)), ignoreHeight = true }, "<50, 100>", "<200, 100>" },
@@ -75,7 +75,8 @@ public sealed class TweenTests : IDisposable
     public void StatesPlayTheirGroups()
     {
         var told = new List<string>();
-        var trigger = Trigger(Group("FadeIn", .2f, canFlip: true), Group("FadeIn", .4f), Group("Off", .2f, enable: false));
+        var trigger = Trigger(Group("FadeIn", .2f, canFlip: true), Group("FadeIn", .4f), Group("Off", .2f, enable: false), Group("Glow", .2f));
+        trigger.Groups[^1].tweens[0].loop = true;
         Assert.True(trigger.OnTriggerMT("FadeIn", () => told.Add("in")));
         stage.Game.Run(15);
         Assert.True(trigger.OnTriggerMT("FadeOut", () => told.Add("out")));
@@ -84,7 +85,8 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(0, item.Get<CanvasGroup>()!.Alpha);
         Assert.True(trigger.OnTriggerMT("Off", () => told.Add("off")));
         Assert.False(trigger.OnTriggerMT("nowhere", () => told.Add("nowhere")));
-        Assert.Equal(["in", "out", "off"], told);
+        Assert.True(trigger.OnTriggerMT("Glow", () => told.Add("endless")));
+        Assert.Equal(["in", "out", "off", "endless"], told);
     }
 
     [Fact]

@@ -110,13 +110,13 @@ public sealed class WindowStackTests : IDisposable
         {
             Note($"seen {CanvasList[0]!.SortOrder}");
             if (LeavesByKey)
-                PlatformBridge.Instance.AddEscapeKeyCB(Close);
+                PlatformBridge.AddEscapeKeyCB(Close);
         }
 
         protected override void OnInvisable()
         {
             Note("hidden");
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+            PlatformBridge.RemoveEscapeKeyCB(Close);
         }
 
         protected override void OnUninitialize() => Note("ended");

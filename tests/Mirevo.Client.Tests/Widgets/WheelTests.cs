@@ -91,6 +91,25 @@ public sealed class WheelTests : IDisposable
         Assert.Equal(180, wheel.GetNearItem()!.Angle, .01);
     }
 
+    [Fact]
+    public void MarkReturnsWithTheItem()
+    {
+        Show(12, 0);
+        wheel.TraSelectTag = new RectNode("mark", wheel.Node);
+        var pointer = new PointerEvent();
+        wheel.OnBeginDrag(pointer);
+        foreach (var way in (float[])[2, -2])
+        {
+            package.Game.Run();
+            pointer.Position += new Vector2(0, way);
+            wheel.OnDrag(pointer);
+        }
+        Assert.False(wheel.TraSelectTag.ActiveSelf);
+        wheel.OnEndDrag(pointer);
+        package.Game.Run(60);
+        Assert.True(wheel.TraSelectTag.ActiveSelf);
+    }
+
     void Show(int count, int chosen)
     {
         var goods = Enumerable.Range(0, count).Select(_ => new GoodsData()).ToList();

@@ -67,6 +67,23 @@ public class BattleLinkTests
         Assert.Null(BattleConnector.Instance.LoginParam);
     }
 
+    [Fact]
+    public void ALoginWithoutAKeyIsTriedAgain()
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        using var server = new OddServer(_ => [new(CSMsgID.RspPvpLogin, new CSRspPvpLogin { PvpId = 7 })]);
+        var battle = BattleConnector.Instance;
+        battle.LoginParam = new BattleLoginParam { BattleId = 7, SvrAddr = server.Address };
+        var outcomes = new List<CSTcpMsg?>();
+        battle.Login(outcomes.Add);
+        game.Until(() => outcomes.Count > 0);
+        Assert.Equal([null], outcomes);
+        Assert.Equal(ConnectionState.Offline, battle.State);
+        game.After(2.1f);
+        Assert.Equal(ConnectionState.Logining, battle.State);
+    }
+
     static void AssertAnswers(OnlineGame game)
     {
         CSTcpMsg? answer = null;

@@ -44,6 +44,24 @@ public class LobbyLinkTests
         Assert.Equal((ConnectionState.Offline, NetworkState.Disconnected), (game.Hall.State, game.Hall.Network.State));
     }
 
+    /// <summary>After a notice of the queue late answers count too, but this one was in time.</summary>
+    [Fact]
+    public void ARefusalFromTheQueueCountsOnce()
+    {
+        using var game = new OnlineGame();
+        using var server = new OddServer(_ =>
+        [
+            new(CSMsgID.NtfPlayerWait, new CSNtfWait { Count = 3 }),
+            new() { Head = { MsgId = CSMsgID.RspLogin }, Rsp = { ErrCode = RESULT.ServerStop } },
+        ]);
+        game.Hall.InitSvrAddrInfo(server.Address, bOriginal: true);
+        var outcomes = new List<RESULT?>();
+        game.Hall.LoginDlg += msg => outcomes.Add(msg?.Rsp.ErrCode);
+        game.Hall.Login();
+        game.Until(() => outcomes.Count > 0);
+        Assert.Equal([RESULT.ServerStop], outcomes);
+    }
+
     [Fact]
     public void AServerThatComesBackFindsThePlayerAgain()
     {

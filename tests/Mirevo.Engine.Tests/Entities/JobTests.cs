@@ -34,16 +34,18 @@ public class JobTests
         var order = new List<string>();
         var first = new Run { What = () => { gate.Wait(); order.Add("first"); } };
         var second = new Run { What = () => { order.Add("second"); throw new InvalidOperationException("second fails"); } };
+        var third = new Run { What = () => order.Add("third") };
 
         var handle = Jobs.Single(ref first, how: JobRun.Async);
-        var both = JobHandle.Combine(handle, Jobs.Single(ref second, handle, JobRun.Async), default);
-        Assert.False(both.IsDone);
+        var last = Jobs.Single(ref third, Jobs.Single(ref second, handle, JobRun.Async), JobRun.Async);
+        var all = JobHandle.Combine(handle, last, default);
+        Assert.False(all.IsDone);
         gate.Set();
 
-        Assert.Equal("second fails", Assert.Throws<InvalidOperationException>(both.Complete).Message);
-        Assert.Equal(["first", "second"], order);
-        both.Complete();
-        Assert.True(both.IsDone && default(JobHandle).IsDone);
+        Assert.Equal("second fails", Assert.Throws<InvalidOperationException>(all.Complete).Message);
+        Assert.Equal(["first", "second", "third"], order);
+        all.Complete();
+        Assert.True(all.IsDone && default(JobHandle).IsDone);
     }
 
     [Fact]

@@ -50,6 +50,13 @@ public class CanvasTests
     }
 
     [Fact]
+    public void ColoursOfAMeshRunIntoOneAnother()
+    {
+        var picture = Display.Shoot(() => AddCanvas(AddCamera(), 0, 0, white).Add<DarkBelow>());
+        Assert.All([-25, 0, 25], y => Assert.InRange(At(picture, -75, y).R, 255 * (y + 50) / 100 - 8, 255 * (y + 50) / 100 + 8));
+    }
+
+    [Fact]
     public void OnlyWhatChangedIsDrawnAnew()
     {
         var picture = Display.Shoot(() =>
@@ -127,4 +134,13 @@ public class CanvasTests
     /// <summary>Canvas units from the middle.</summary>
     static ByteColor At(Picture picture, float x, float y)
         => picture[(int)(picture.Width / 2 + x * Canvas.ScreenScale), (int)(picture.Height / 2 + y * Canvas.ScreenScale)];
+
+    sealed class DarkBelow : MeshModifier
+    {
+        public override void Modify(VertexList mesh)
+        {
+            foreach (ref var vertex in mesh.Vertices)
+                if (vertex.Position.Y < 0) vertex.Color = black;
+        }
+    }
 }

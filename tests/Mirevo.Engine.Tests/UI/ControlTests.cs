@@ -212,6 +212,11 @@ public class ControlTests : IDisposable
         stage.Game.Run();
         Assert.False(drop.IsOpen);
         Assert.Null(stage.Root.Find("Blocker"));
+
+        node.AnchoredPosition = new Vector2(0, -300); // no room below
+        drop.Show();
+        stage.Click(0, -300 + 150);
+        Assert.Equal("one", drop.Caption.Content);
     }
 
     ScrollView AddList(int rows, out RectNode content)

@@ -50,6 +50,7 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         GamePresentationMirror.Raise(shown, changed);
         AnnounceReferees();
         pieces.AnnounceNew();
+        foreach (var player in players) player.AnnounceGround();
         sold.Clear();
         foreach (var happening in happenings) Announce(happening);
         foreach (var player in players) player.Announce();

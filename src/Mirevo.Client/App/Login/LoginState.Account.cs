@@ -68,7 +68,7 @@ public partial class LoginState
                 if (OrskParam.IsOrskChannel)
                     LoginFailedCnt.Add();
                 PlatformBridge.Instance.ClearAuthCache();
-                UIPopupTips.Show(string.IsNullOrEmpty(paramStr) ? Localization.GetText("Login_32") : paramStr);
+                UIPopupTips.Show(string.IsNullOrEmpty(paramStr) ? Localization.GetText("Login_32").TrimEnd() : paramStr);
                 _login?.ShowLoginButton(true);
                 PlatformBridge.Instance.SetEvent("SDKLoginFailed", []);
                 break;
@@ -128,7 +128,7 @@ public partial class LoginState
 
     void OnLoginTimeOut()
     {
-        UIPopupTips.Show(Localization.GetText("Common_TimeOut"));
+        UIPopupTips.ShowTimeOut();
         LoginToSvrTimeoutCnt.Add();
         PrepareNextLogin();
         if (!TellBlocked(LoginToSvrTimeoutCnt))

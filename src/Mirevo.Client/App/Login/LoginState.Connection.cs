@@ -57,7 +57,7 @@ public partial class LoginState
         else if (_tagAccUseLocalFile)
         {
             _tagAccUseLocalFile = false;
-            if (TakeOtherWays(GateFile.ReadLocal(GateFile.OtherWays)))
+            if (TakeOtherWays(GateFile.GetLocalSvrCfgData(GateFile.OtherWays)))
                 OnGetOtherWays();
             else
                 RetryOtherWays();
@@ -66,7 +66,7 @@ public partial class LoginState
         {
             // The network is there, only the list is not: its defaults do.
             prober.TagInited = true;
-            TakeOtherWays(GateFile.ReadLocal(GateFile.OtherWays));
+            TakeOtherWays(GateFile.GetLocalSvrCfgData(GateFile.OtherWays));
             Complete(eLoginStage.GetAccAddr);
         }
         else
@@ -113,6 +113,12 @@ public partial class LoginState
             var lookup = Task.Run(() => Resolve(host)); // a name server may take seconds
             yield return Wait.Until(() => lookup.IsCompleted);
             host = lookup.Result;
+        }
+        if (host == "")
+        {
+            // The connect that follows fails on the name too, and tells the player.
+            Complete(eLoginStage.SelectBetterAddr);
+            yield break;
         }
         var port = int.TryParse(hall.OriginalSvrPort, out var known) ? known : HallConnector.DefaultPort;
         NetworkProbeMgr.Instance.GetBetterAddress(host, port, 0, OnAddressProbe);

@@ -24,6 +24,6 @@ public partial class LoginState
         if (OrskParam.IsOrskChannel)
             return manager.GetBeforLoginOrskNoticeList(PlatformBridge.Instance.GetAllTypeNoticeData(Boot.NoticeBeforLogin));
         var download = CDNDownLoadNotice.Instance;
-        return download.CheckFileInLocal(false) ? manager.GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
+        return download.CheckFileInLocal(bDown: true) ? manager.GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
     }
 }

@@ -64,7 +64,7 @@ public partial class LoginState
             RegiosInfo = null;
             return;
         }
-        var environment = ForcedEnvironment() ?? ParseRegions(GateFile.ReadLocal(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
+        var environment = ForcedEnvironment() ?? ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
         RegiosInfo = [new GameRegion { serverurl = svrUrl, environment = environment }];
         GateServerPickMgr.Instance.SetRegionInfo(RegiosInfo);
         UpdateServerAddressFromSelectRegion();
@@ -81,13 +81,8 @@ public partial class LoginState
     IEnumerator GetRegions()
     {
         Prompt("Login_41");
-        var isForced = !string.IsNullOrEmpty(DebugConfig.ServerUrl);
-        if (isForced)
-            SetForceRegion(DebugConfig.ServerUrl);
-        if (RegiosInfo == null && AppUtil.GetRegionsFileName() is { } address && address.Contains(':') && address.Contains('.'))
-            SetForceRegion(address);
         var isOld = _preUpdateRegionsTime == 0 || Time.Real - _preUpdateRegionsTime >= ListLife;
-        if (isForced || RegiosInfo != null && !isOld || CdnConfig.DefaultCdns.Length == 0)
+        if (UseOnlyServer() || RegiosInfo != null && !isOld || CdnConfig.DefaultCdns.Length == 0)
         {
             if (_recommendRegionRoutine is not { IsOver: false })
                 OnGetRecommendRegion();
@@ -96,16 +91,25 @@ public partial class LoginState
 
         using var request = GateFile.Request(GateFile.Regions).Send();
         yield return request;
-        if (request.Failure != WebFailure.None || request.Text == "")
-            OnNoRegions(request);
-        else if (ParseRegions(request.Text) is { } regions)
+        if (request.Failure == WebFailure.None && ParseRegions(request.Text) is { Length: > 0 } regions)
             TakeRegions(regions, request.Bytes);
         else
+            OnNoRegions(request);
+    }
+
+    /// <returns>Whether a tester or the host names one server, so that there is no list to fetch.</returns>
+    bool UseOnlyServer()
+    {
+        if (DebugConfig.ServerUrl is { Length: > 0 } chosen)
         {
-            PlatformBridge.Instance.SetFailedJson(request.Address, request.Text);
-            GetGateSvrAddressTimes++;
-            DoLogin();
+            SetForceRegion(chosen);
+            return true;
         }
+        if (AppUtil.GetRegionsFileName() is not { } address || !address.Contains(':') || !address.Contains('.'))
+            return false;
+        if (RegiosInfo == null)
+            SetForceRegion(address);
+        return true;
     }
 
     void TakeRegions(GameRegion[] regions, byte[] file)
@@ -125,19 +129,23 @@ public partial class LoginState
             UseOldRegions();
             return;
         }
-        PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
+        if (request.Failure == WebFailure.None && request.Text != "")
+            PlatformBridge.Instance.SetFailedJson(request.Address, fixJson(request.Text));
+        else
+            PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
         if (GetGateSvrAddressTimes > MostFailures)
         {
-            AskToRetry(() => (GetGateSvrAddressTimes, _tagUseLocalFile) = (0, true));
+            AskToRetry(() => (GetGateSvrAddressTimes, _tagUseLocalFile) = (0, true), () => ReportNoRegions("Failed"));
             return;
         }
+        ReportNoRegions($"GetGateSvrAddressTimes:{GetGateSvrAddressTimes}");
         GetGateSvrAddressTimes++;
         DoLogin();
     }
 
     void UseOldRegions()
     {
-        if (ParseRegions(GateFile.ReadLocal(GateFile.Regions)) is not { } regions)
+        if (ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions)) is not { Length: > 0 } regions)
         {
             GetGateSvrAddressTimes++;
             DoLogin();
@@ -198,12 +206,21 @@ public partial class LoginState
             _login?.ShowLoginButton(true);
     }
 
+    static void ReportNoRegions(string detail)
+    {
+        const string name = "DoGetGateSvrAddress";
+        if (OrskParam.IsOrskChannel)
+            ApmAgent.PostStep(ReportCategory, (int)eLoginStage.GetGateAddr, isReached: false, name, $"{name} {detail}");
+    }
+
     /// <param name="prepare">What the next try does otherwise.</param>
-    void AskToRetry(Action prepare) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"),
+    /// <param name="giveUp">Before the game ends.</param>
+    void AskToRetry(Action prepare, Action? giveUp = null) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"),
         Localization.GetText("NetExp_1"), Localization.GetText("NetExp_2"), button =>
         {
             if (button != ButtonType.Button1)
             {
+                giveUp?.Invoke();
                 AppUtil.ForceExit();
                 return;
             }
@@ -211,7 +228,10 @@ public partial class LoginState
             DoLogin();
         });
 
-    static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>($"{{\"Items\":{text}}}");
+    static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>(fixJson(text));
+
+    /// <summary>The file is a bare list.</summary>
+    static string fixJson(string value) => $"{{\"Items\":{value}}}";
 
     /// <summary>A tester may read the notices of another environment, chosen as "[name]address".</summary>
     static string? ForcedEnvironment()

@@ -11,6 +11,11 @@ public partial class LoginState : GameStateSingleton<LoginState>
     /// <summary>Seconds.</summary>
     const float VersionCheckBlock = 30;
 
+    /// <summary>What the publishing platform's monitor hears of.</summary>
+    const eLoginStage ReportedStages = eLoginStage.ResExtract | eLoginStage.GetGateAddr | eLoginStage.NetConnected | eLoginStage.ApkUpdated | eLoginStage.ResUpdated
+        | eLoginStage.ConfigUpdated | eLoginStage.SDKLogined | eLoginStage.AccountLogined | eLoginStage.ReadyToMain | eLoginStage.LoginSuccess;
+    const string ReportCategory = "LOGIN";
+
     /// <summary>The next login goes on by itself with the channel of the last one.</summary>
     public static bool NeedDoLogin { get; set; }
 
@@ -64,6 +69,8 @@ public partial class LoginState : GameStateSingleton<LoginState>
         platform.TokenCheckDlg += OnTokenCheckResult;
         platform.LogoutCallback += OnPlatformLogoutResult;
         platform.ChangeLanguageSubscribe();
+        if (OrskParam.IsOrskChannel)
+            ApmAgent.BeginSteps(ReportCategory);
         if (!NeedDoLogin)
             return;
         NeedDoLogin = false;
@@ -130,10 +137,15 @@ public partial class LoginState : GameStateSingleton<LoginState>
     {
         if (!Has(eLoginStage.ApkUpdated, ApkUpdatedState.Name) || !Has(eLoginStage.ResUpdated, ResUpdatedState.Name))
             return false;
-        if (!_needRelogin)
-            return !ServerDataConfigMgr.TagUserSvrCfg || Has(eLoginStage.ConfigUpdated, ConfigUpdatedState.Name);
-        ParentFsm!.EnterState(LogoutState.Name, true);
-        return false;
+        if (_needRelogin)
+        {
+            ParentFsm!.EnterState(LogoutState.Name, true);
+            return false;
+        }
+        if (ServerDataConfigMgr.TagUserSvrCfg)
+            return Has(eLoginStage.ConfigUpdated, ConfigUpdatedState.Name);
+        Report(eLoginStage.ConfigUpdated);
+        return true;
     }
 
     void EnterAccount()
@@ -146,11 +158,13 @@ public partial class LoginState : GameStateSingleton<LoginState>
         {
             _bWaitTokenCheckResult = true;
             HallConnector.Instance.Login();
+            return;
         }
-        else if (Has(eLoginStage.TokenCheck, TokenCheckState.Name) && Has(eLoginStage.ReadyToMain, ReadyToMainState.Name))
+        Report(eLoginStage.AccountLogined);
+        if (Has(eLoginStage.TokenCheck, TokenCheckState.Name) && Has(eLoginStage.ReadyToMain, ReadyToMainState.Name))
         {
             ShowProcess(false);
-            Note(eLoginStage.LoginSuccess);
+            Report(eLoginStage.LoginSuccess);
             Run(GoOnline());
         }
     }
@@ -167,7 +181,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     {
         if (_loginStage.HasFlag(stage))
         {
-            Note(stage);
+            Report(stage);
             return true;
         }
         Fsm.EnterState(state);
@@ -183,10 +197,12 @@ public partial class LoginState : GameStateSingleton<LoginState>
 
     void Redo(eLoginStage stages) => _loginStage &= ~stages;
 
-    static void Note(eLoginStage stage)
+    static void Report(eLoginStage stage)
     {
-        if (OrskParam.IsOrskChannel)
-            ApmAgent.PostStep("LOGIN", (int)stage, $"{stage}", $"{stage} Success");
+        if (!OrskParam.IsOrskChannel || (stage & ReportedStages) == 0)
+            return;
+        var name = stage == eLoginStage.ResExtract ? "DoResExtract" : $"{stage}";
+        ApmAgent.PostStep(ReportCategory, (int)stage, isReached: true, name, name + " Success");
     }
 
     void Run(IEnumerator steps) => Scheduler.Instance.StartRoutine(steps, ref _routine);

@@ -37,10 +37,15 @@ public partial class UILogin
             TogOrsk.IsOn = Prefs.GetInt(OrskKey) == 1;
             return;
         }
-        uiUrlItemService.InitUI($"{LoginPages.TermsOfService}|{Localization.GetText("Region_TermsOfService")}");
-        uiUrlItemPrivacy.InitUI($"{LoginPages.PrivacyPolicy}|{Localization.GetText("Region_TermsOfPrivacy")}");
         TogPrivace.IsOn = Prefs.GetInt(PrivacyKey) == 1;
         TogService.IsOn = Prefs.GetInt(ServiceKey) == 1;
+    }
+
+    /// <summary>The pages have a language too.</summary>
+    void LinkAgreements()
+    {
+        uiUrlItemService.InitUI($"{LoginPages.TermsOfService}|{Localization.GetText("Region_TermsOfService")}");
+        uiUrlItemPrivacy.InitUI($"{LoginPages.PrivacyPolicy}|{Localization.GetText("Region_TermsOfPrivacy")}");
     }
 
     /// <summary>True lets the login go on; else the player is asked to accept.</summary>

@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 public partial class UILogin
 {
     const string MuteKey = "__login_video_mute__", OpenKey = "__login_video_open__";
-    const string Music = "Sound/Bgm:bgm_signin";
+    const string Music = "Sound/Bgm/bgm_signin";
     const string FirstPicture = "login_background";
     const float MusicVolume = .5f, VideoVolume = .6f;
 
@@ -62,7 +62,7 @@ public partial class UILogin
 
     public void OnClickGameCG()
     {
-        if (_gameCG == null)
+        if (_gameCG?.CGPlayable() != true)
             return;
         UIPopupPlayVideo.PlayVideo(_gameCG.CGPath(), onlySkip: true, finishCallback: () =>
         {
@@ -184,7 +184,7 @@ public partial class UILogin
             _bgVideoPlayerCpn?.TryStop();
             OnVideoFailed();
         }
-        else if (curState == VideoOn && _gameCG != null && _bgVideoPlayerCpn is { } video)
+        else if (curState == VideoOn && _gameCG?.CGPlayable() == true && _bgVideoPlayerCpn is { } video)
         {
             video.Node.SetActive(true);
             _bgPicture?.Node.SetActive(false);

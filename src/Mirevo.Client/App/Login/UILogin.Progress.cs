@@ -34,8 +34,8 @@ public partial class UILogin
     {
         ObjProcess.SetActive(true);
         ShowBar(false);
-        _prompt = prompt;
-        TxtProcess.Content = prompt();
+        _prompt = bIos || Utility.CurDeviceType != (int)PLATFORMTYPE.Ios ? prompt : static () => "";
+        TxtProcess.Content = _prompt();
     }
 
     public void OnResourceExtract(long total, long extract, bool finish) => ShowFiles("Login_17", "Login_18", total, extract, finish);

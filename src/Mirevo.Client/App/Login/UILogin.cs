@@ -1,3 +1,4 @@
+using System.Collections;
 using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.App;
@@ -96,6 +97,8 @@ public partial class UILogin : UIMenu<UILogin>
 
     void RefreshLanguage()
     {
+        if (!OrskParam.IsOrskChannel)
+            LinkAgreements();
         if (language.ActiveInTree)
             language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
         if (ObjRegion.ActiveInTree)
@@ -110,6 +113,20 @@ public partial class UILogin : UIMenu<UILogin>
         language.SetActive(Localization.GetSupportLanguages().Count > 1);
         foreach (var row in TransChannelInfos)
             ShowOwnForm(row);
+        if (AppUtil.IsPelnoChannel)
+            StartRoutine(UpdatePelnoService());
+    }
+
+    /// <summary>In this edition only some regions have terms of their own.</summary>
+    IEnumerator UpdatePelnoService()
+    {
+        for (GameRegion? region = null; region == null;)
+        {
+            region = LoginState.Instance.SelectRegion;
+            foreach (var row in TransChannelInfos)
+                row.SetActive(region is { TagShowService: true });
+            yield return null;
+        }
     }
 
     /// <summary>The first child stands for editions that have no form of their own.</summary>

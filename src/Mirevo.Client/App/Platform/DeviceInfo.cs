@@ -20,9 +20,11 @@ public class DeviceInfo : Component
         GetMessage("设备唯一标识符", Device.Id);
         GetMessage("显卡名称", Device.GraphicsName);
         GetMessage("显卡类型", "OpenGL");
+        GetMessage("显卡供应商", Gpu.Vendor);
         GetMessage("显卡版本号", Device.GraphicsVersion);
         GetMessage("显存大小MB", $"{Device.GraphicsMemory}");
         GetMessage("显卡是否支持多线程渲染", $"{false}");
+        GetMessage("支持的渲染目标数量", $"{Gpu.MostTargets}");
         messageText.Content = info.ToString();
     }
 

@@ -7,13 +7,19 @@ public partial class PlatformBridge
     readonly List<Action> _keyEscapeCBs = [];
 
     /// <summary>A window adds what closes it when it appears. One that is there already keeps its place.</summary>
-    public void AddEscapeKeyCB(Action cb)
+    public static void AddEscapeKeyCB(Action cb)
     {
-        if (!_keyEscapeCBs.Contains(cb))
-            _keyEscapeCBs.Add(cb);
+        var callbacks = Instance._keyEscapeCBs;
+        if (!callbacks.Contains(cb))
+            callbacks.Add(cb);
     }
 
-    public void RemoveEscapeKeyCB(Action cb) => _keyEscapeCBs.Remove(cb);
+    /// <summary>Windows also disappear while the game ends, when nobody listens any more.</summary>
+    public static void RemoveEscapeKeyCB(Action cb)
+    {
+        if (HasInstance)
+            Instance._keyEscapeCBs.Remove(cb);
+    }
 
     protected override void HookLateUpdate()
     {

@@ -60,9 +60,12 @@ public partial class PlatformBridge
         _isBinding = isBinding;
         if (channelId == NoChannel)
             channelId = LastLoginChannelId;
-        SetEvent("SdkLogin", []);
-        ClearAuthCache();
-        _authInfoUsed = false;
+        SetEvent("SdkLogin");
+        if (!isBinding) // the account in use goes on, and needs its data after the next break of the line
+        {
+            ClearAuthCache();
+            _authInfoUsed = false;
+        }
         HostApi.Do(HostCalls.doLogin, channelId, isBinding);
     }
 
@@ -141,7 +144,7 @@ public partial class PlatformBridge
             BindCallBack?.Invoke(eSDKLoginResult.Success, text);
             return;
         }
-        SetEvent("SdkLoginSuccess", []);
+        SetEvent("SdkLoginSuccess");
         if (LoginCallBack == null)
         {
             LoginSuccessParamStr = text;

@@ -9,7 +9,7 @@ public partial class PlatformBridge
     const string AccountKey = "accountId";
 
     /// <summary>Of the last login, or the device before the first one.</summary>
-    string AccountId => SelfPlayerInfo.LastLoginUserId is { Length: > 0 } user ? user : GetDeviceID();
+    public string AccountId => SelfPlayerInfo.LastLoginUserId is { Length: > 0 } user ? user : GetDeviceID();
 
     /// <param name="datas">Sent as they are, without the account.</param>
     public void SetEvent(string eventName, string[] datas) =>

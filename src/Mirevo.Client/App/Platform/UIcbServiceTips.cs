@@ -8,12 +8,8 @@ public class UIcbServiceTips : UIMenu<UIcbServiceTips>
     {
         foreach (var name in (string[])["BtnClose", "BtnConfirm", "grayBg"])
             Get<UILink>()!.AddClickEvent(name, Close);
-        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+        PlatformBridge.AddEscapeKeyCB(Close);
     }
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 }

@@ -38,13 +38,9 @@ public class UIScreenShot : UIMenu<UIScreenShot>
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
     }
 
-    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
 
-    protected override void OnInvisable()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
-    }
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
 
     void DoShow()
     {

@@ -60,13 +60,9 @@ public class UIShare : UIMenu<UIShare>
             ShareMgr.Instance.ShareBackDlg -= OnShareResult;
     }
 
-    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
 
-    protected override void OnInvisable()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickClose);
-    }
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
 
     void DoShow()
     {

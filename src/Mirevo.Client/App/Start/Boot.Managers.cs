@@ -33,7 +33,9 @@ public partial class Boot
         PlatformBridge.CreateInstance();
         ServerLocalizationManager.CreateInstance();
         GlobalConfig.Instance.UpdateRoleVoiceNameAppend();
+        ParticleSystemControllerSystem.CreateInstance();
         ThreadPool.SetMaxThreads(WorkerLimit, WorkerLimit);
+        RenderLevelResControllerSystem.CreateInstance();
     }
 
     static void ChooseLanguages()

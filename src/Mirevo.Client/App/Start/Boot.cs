@@ -84,7 +84,12 @@ public partial class Boot : ComponentSingleton<Boot>
             ApmAgent.Start(NimbraId);
     }
 
-    static void RefreshDebugConfig() => DebugConfig.Reload();
+    static void RefreshDebugConfig()
+    {
+        DebugConfig.Reload();
+        if (DebugConfig.IsDebugMode)
+            BattleDebugPanel.CreateDebugPanel();
+    }
 
     static void HandleException(string condition, string stackTrace)
     {

@@ -89,7 +89,9 @@ public class InitState : GameStateSingleton<InitState>
             var logo = Texture.Load(file.Bytes, name);
             yield return null;
             UIInit.Instance?.ShowSplash(logo, seconds);
-            yield return Wait.Seconds(seconds);
+            yield return Wait.Seconds(seconds / 2);
+            EngineResLoader.LoadAsset(ResourceConfigAttribute.GetResouceKey(typeof(UILogin))); // nobody sees that a logo at rest misses frames
+            yield return Wait.Seconds(seconds / 2);
             logo.Destroy();
         }
         for (var end = Time.Real + LongestHost; !PlatformBridge.Instance.TagSplashFinish && Time.Real < end;)

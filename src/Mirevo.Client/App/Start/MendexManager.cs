@@ -17,8 +17,9 @@ public class MendexManager : Singleton<MendexManager>
     /// <summary>Of the P-256 signature at the end of each file.</summary>
     const int SignatureLength = 64;
 
-    /// <summary>The maker's key in base 64. Without one no file is accepted.</summary>
-    internal static string PublicKey { get; set; } = "";
+    /// <summary>The maker's key in base 64, as the build was given it. Without one no file is accepted.</summary>
+    internal static string PublicKey { get; set; } =
+        typeof(MendexManager).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == "PatchKey")?.Value ?? "";
 
     /// <summary>The version whose repair was loaded last.</summary>
     public string PatchInfo { get; private set; } = "";

@@ -63,6 +63,11 @@ public class AliyunOss
             Log.Warning($"Pictures can't be uploaded: name a service for it under '{ServiceKey}' in the host's settings.");
             return;
         }
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttps && !uri.IsLoopback))
+        {
+            Log.Error($"{address} hands out keys, which only https keeps from others on the way.");
+            return;
+        }
         using var request = WebRequest.Get(address);
         if (request.WaitNow(Patience) && request.Failure == WebFailure.None)
             SetPlatformData(request.Text);

@@ -63,7 +63,7 @@ public partial class ABLoader
             : Version.Entries.GetValueOrDefault(request.Path);
         if (entry == null)
         {
-            LogError("Can not find assetbundle: -- " + request.Path);
+            ReportMissing(request.Path);
             request.Asset = null;
             return null;
         }

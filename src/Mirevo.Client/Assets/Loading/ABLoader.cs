@@ -8,6 +8,9 @@ namespace Mirevo.Client.Assets;
 /// </summary>
 public partial class ABLoader : Singleton<ABLoader>
 {
+    /// <summary>Bundles that somebody wanted and the package does not list: each is reported once.</summary>
+    readonly HashSet<string> missing = [];
+
     int mIsLoadingRefCount;
 
     public bool IsUnloadingUnusedAssets { get; private set; }
@@ -33,6 +36,7 @@ public partial class ABLoader : Singleton<ABLoader>
         var entries = ReadEntryList(ABPlatform.Instance.GetAssetbundleManifestJsonFile());
         Mark(6);
         Version.GenerateVersion(bundles, entries);
+        missing.Clear();
         Mark(7);
     }
 
@@ -48,7 +52,7 @@ public partial class ABLoader : Singleton<ABLoader>
         if (Version.TryGetValue(name, out _))
             CalcRefCount(name, -1);
         else
-            LogError("Can not find assetbundle: -- " + resName);
+            ReportMissing(name);
     }
 
     /// <summary>Changes the references of a bundle that has some, and of all that it needs.</summary>
@@ -56,10 +60,8 @@ public partial class ABLoader : Singleton<ABLoader>
     {
         if (!Version.TryGetValue(bundleName, out var entry) || entry.RefCount < 1)
             return;
-        foreach (var needed in entry.dependEntries)
-            if (needed != null)
-                needed.RefCount = MathUtility.Max(needed.RefCount + delta, 0);
-        entry.RefCount = MathUtility.Max(entry.RefCount + delta, 0);
+        foreach (var needed in GetABEntryAllDependencies(entry))
+            needed.RefCount = MathUtility.Max(needed.RefCount + delta, 0);
     }
 
     /// <summary>Gives all references back. The next clean-up frees the bundles.</summary>
@@ -131,6 +133,12 @@ public partial class ABLoader : Singleton<ABLoader>
             Log.Exception(exception, path);
             return null;
         }
+    }
+
+    void ReportMissing(string bundleName)
+    {
+        if (missing.Add(bundleName))
+            LogError("Can not find assetbundle: -- " + bundleName);
     }
 
     static void Mark(int step) => DebugLogger.LogError($"------ABLoader----Reload-----{step}--{Time.Real}");

@@ -9,7 +9,7 @@ public class EngineResHandle
     readonly string _resKey;
     EngineObject? _asset;
     ABLoaderRequest? _abRequest;
-    LoadOperation? _resReqeust;
+    AssetRead? _resReqeust;
     int _refCnt;
     float _unrefTime;
     readonly float _createTime;
@@ -81,8 +81,9 @@ public class EngineResHandle
             ABLoader.Instance.StopRequest(request, decRef: true);
             Finish(ABLoader.Instance.LoadAssetSync(request).Asset);
         }
-        else if (_resReqeust is AssetRead read)
+        else if (_resReqeust is { } read)
         {
+            _resReqeust = null; // it ends now, and would tell so
             Finish(read.Asset);
         }
     }

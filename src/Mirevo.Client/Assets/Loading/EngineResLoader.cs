@@ -94,6 +94,18 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
         ABPathDict.Clear();
     }
 
+    /// <summary>
+    /// Whether the package has what a key names, as far as one can tell without reading: when it can't be loaded all the same, its file
+    /// is damaged, which is in the log.
+    /// </summary>
+    internal static bool IsPackaged(string? resName)
+    {
+        if (string.IsNullOrEmpty(resName) || IsBuiltIn(resName))
+            return resName?.Length > 1 && LoadBuiltIn(resName) != null;
+        var path = PathOf(resName);
+        return ABLoaderVersion.Instance?.Entries.GetValueOrDefault(ABLoaderRequest.NormalName(path.ABName)) is { } entry && entry.CacheAsset?.Has(path.AssetName) != false;
+    }
+
     public static EngineResABPath GetResABPathByResName(string resName)
     {
         var parts = resName.Split(':');

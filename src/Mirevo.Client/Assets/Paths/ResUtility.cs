@@ -60,7 +60,7 @@ public static class ResUtility
     public static byte[]? ReadAssestBytes(string path, bool bRepSuf = true)
     {
         path = WithSuffix(path, bRepSuf);
-        return ReadCopy(path) ?? Utility.ReadStreamingAssetsBytes(path);
+        return ReadCopy(path) ?? PackageList.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
     }
 
     /// <summary>The downloaded copy only, whether copies are enabled or not.</summary>

@@ -73,7 +73,8 @@ public abstract class TemplateInstance : Component
             return On(SceneObjectPoolMgr.Alloc(resKey, parent, pos, scale, rot), t, null);
         if (FindTemplate(resKey, useBundle, out var handle) is not { } template)
         {
-            Log.Error("resKey not exsist: " + resKey);
+            if (handle is not { Asset: null } || !EngineResLoader.IsPackaged(resKey)) // a damaged file is in the log already
+                Log.Error("resKey not exsist: " + resKey);
             return null;
         }
         var node = template.Copy(parent);
@@ -104,7 +105,7 @@ public abstract class TemplateInstance : Component
 
     static Node? FindTemplate(string? resKey, bool useBundle, out EngineResHandle? handle)
     {
-        handle = useBundle ? EngineResLoader.GetOrLoadResHandle(resKey, sync: true) : null;
-        return useBundle ? handle!.Asset as Node : BuiltInContent.Load<Node>(resKey ?? "");
+        handle = useBundle && EngineResLoader.IsPackaged(resKey) ? EngineResLoader.GetOrLoadResHandle(resKey, sync: true) : null;
+        return useBundle ? handle?.Asset as Node : BuiltInContent.Load<Node>(resKey ?? "");
     }
 }

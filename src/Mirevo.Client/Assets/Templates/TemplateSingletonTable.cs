@@ -8,6 +8,4 @@ public static class TemplateSingletonTable
     public static void AddSingleton(Component singleton) => SingletonTable[singleton.GetType()] = singleton;
 
     public static void RemoveSingleton(Component singleton) => SingletonTable.Remove(singleton.GetType());
-
-    public static Component? GetSingleton(Type type) => SingletonTable.GetValueOrDefault(type);
 }

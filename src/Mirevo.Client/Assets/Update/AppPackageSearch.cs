@@ -13,14 +13,12 @@ sealed class AppPackageSearch(string cdn, string version)
     /// <summary>Null when there is none, or none whose content can be checked.</summary>
     public AppPackage? Found { get; private set; }
 
-    /// <summary>The outside updater must keep out of this version.</summary>
-    public bool IsOutsideUpdaterOff { get; private set; }
-
-    public IEnumerator AskForOutsideUpdater()
+    /// <summary>Looks for the mark that keeps the outside updater out of this version.</summary>
+    public IEnumerator IsCDNExistLeBianFile(Action<bool> result)
     {
         using var mark = WebRequest.Get(folder + "closelebian.txt").Send();
         yield return mark;
-        IsOutsideUpdaterOff = mark.Failure == WebFailure.None;
+        result(mark.Failure == WebFailure.None);
     }
 
     /// <summary>The last one of the editions that has a package counts.</summary>

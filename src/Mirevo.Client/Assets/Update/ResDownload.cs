@@ -14,6 +14,10 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
 {
     /// <summary>Bytes above which a player on mobile data is asked first.</summary>
     const long DownloadPromptThreshold = 1 << 20;
+    /// <summary>Bytes that are left to everything else on the disk.</summary>
+    const long Reserve = 32 << 20;
+    /// <summary>Seconds before the list is wanted again.</summary>
+    const float ListPause = 3;
     const string DownloadMark = "updatetag.bin";
 
     readonly string[] addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
@@ -26,6 +30,9 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
 
     static string Folder => ResUtility.ResDownloadTmpDataPath;
 
+    /// <summary>Bytes that the disk lacks. All files are there twice until they are merged.</summary>
+    long MissingRoom => 2 * total - done + Reserve - FreeRoom();
+
     public IEnumerator Run()
     {
         downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_ONLY, Candidates(ResUtility.FilesName), "", "", OnList,
@@ -34,6 +41,9 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return null;
         if (list == null)
         {
+            // The login begins again at once, and would ask the servers several times a second.
+            UIPopupTips.Show(Localization.GetText("Login_26"), ListPause);
+            yield return Wait.Seconds(ListPause);
             end(eResUpdateState.ListFileFailed);
             yield break;
         }
@@ -58,6 +68,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         }
 
         waiting = missing.Count;
+        if (waiting > 0)
+            yield return WaitForRoom();
         foreach (var file in missing)
             Fetch(file);
         while (waiting > 0)
@@ -130,8 +142,41 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         }, file._MD5);
     }
 
+    /// <summary>A full disk would let the download fail for ever.</summary>
+    IEnumerator WaitForRoom()
+    {
+        while (MissingRoom is > 0 and var bytes)
+        {
+            if (!UIPopupDialog.IsWaitingCallback(OnFullDisk))
+                UIPopupDialog.OpenYesNo(Localization.GetText("Login_0"), Localization.GetText("Update_Room", Megabytes(bytes)), OnFullDisk);
+            yield return null;
+        }
+        if (UIPopupDialog.IsWaitingCallback(OnFullDisk))
+            UIPopupDialog.Close(ButtonType.Yes);
+    }
+
+    static void OnFullDisk(ButtonType button)
+    {
+        if (button != ButtonType.Yes)
+            AppUtil.ForceExit();
+    }
+
+    static long FreeRoom()
+    {
+        try
+        {
+            return new DriveInfo(Path.GetFullPath(Folder)).AvailableFreeSpace;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return long.MaxValue; // a folder of the network does not tell
+        }
+    }
+
+    static string Megabytes(long bytes) => $"{bytes / (float)(1 << 20):0.##}M";
+
     void Ask(Action<ButtonType> answer) =>
-        UIPopupDialog.Open2(Localization.GetText("Login_0"), Localization.GetText("Login_6", $"{total / (float)(1 << 20):0.##}M"),
+        UIPopupDialog.Open2(Localization.GetText("Login_0"), Localization.GetText("Login_6", Megabytes(total)),
             Localization.GetText("Login_7"), Localization.GetText("Common_Cancel"), button =>
             {
                 answer(button);

@@ -8,6 +8,9 @@ public class ResDownloadRetryTask : RetryRunner.ITaskNode
     /// <summary>Attempts before the address changes.</summary>
     public const int CHANGE_CDN_COUNT = 5;
 
+    /// <summary>Seconds between attempts after every address has failed: a network that comes back must not be flooded.</summary>
+    const float Pause = 1;
+
     /// <param name="url">At least one address.</param>
     /// <param name="callback">Hears how it goes, and of an error only when no attempt is left.</param>
     /// <param name="maxRetryCount">Attempts in all; −1 for no limit.</param>
@@ -19,6 +22,14 @@ public class ResDownloadRetryTask : RetryRunner.ITaskNode
     {
         if (parameter is not Request request)
             return;
+        if (retryCount < request.Url.Length * CHANGE_CDN_COUNT)
+            Start(taskHandle, retryCount, request);
+        else
+            Scheduler.Instance.AddSingleTask(() => Start(taskHandle, retryCount, request), Pause);
+    }
+
+    static void Start(LinkedListNode<RetryRunner.RetryNode> taskHandle, int retryCount, Request request)
+    {
         var address = request.Url[retryCount / CHANGE_CDN_COUNT % request.Url.Length];
         var downloads = DownloadManager.Instance;
         if (request.Type == DownloadManager.Type.DOWNLOAD_AND_WRITE)

@@ -11,7 +11,8 @@ public partial class ResManager
     /// <returns>False when there is nothing to do; the callback is not called then.</returns>
     public bool ProcessResCombine(Action<int, int, bool>? callback)
     {
-        if (!IsResWaitCombine)
+        var handler = ResUpdateMgr.Instance.RoutineCombineHandler;
+        if (!IsResWaitCombine || handler.HasFailed)
         {
             Log.Info("No download waits to be merged.");
             return false;
@@ -23,11 +24,12 @@ public partial class ResManager
             return false;
         }
         UsePackage();
-        var handler = ResUpdateMgr.Instance.RoutineCombineHandler;
         handler.CombineFiles(CombineType.Cach, (total, current, finished) =>
         {
-            if (finished && !handler.HasFailed)
+            if (finished)
                 BundleRemap();
+            if (finished && handler.HasFailed)
+                UIPopupTips.Show(Localization.GetText("Update_OldFiles"), 4);
             callback?.Invoke(total, current, finished);
         });
         return true;
@@ -79,10 +81,10 @@ public partial class ResManager
         }
     }
 
-    /// <summary>The installed files fit together: they are used from now on.</summary>
+    /// <summary>The installed files are used from now on, if they fit together.</summary>
     static void BundleRemap()
     {
-        ResUtility.LocalizeDataReadEnable = true;
+        ResUtility.LocalizeDataReadEnable = !ResUpdateMgr.Instance.RoutineCombineHandler.HasFailed;
         FindBundles();
     }
 

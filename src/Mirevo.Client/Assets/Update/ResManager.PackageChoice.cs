@@ -19,17 +19,22 @@ public partial class ResManager
 
     IEnumerator FindUpgrade()
     {
-        if (HostApi.Flag("useLeBianHotUpdate"))
+        var isOutside = false;
+        yield return CheckLeBianIsEnable(isEnabled => isOutside = isEnabled);
+        if (isOutside)
         {
-            yield return _packages!.AskForOutsideUpdater();
-            if (!_packages.IsOutsideUpdaterOff)
-            {
-                Log.Info("The outside updater takes over.");
-                QueryLeBianUpdate();
-                yield break;
-            }
+            Log.Info("The outside updater takes over.");
+            QueryLeBianUpdate();
+            yield break;
         }
         yield return CheckRemoteResource();
+    }
+
+    /// <summary>The host may want the outside updater, and the content network keep it out of a version.</summary>
+    IEnumerator CheckLeBianIsEnable(Action<bool> result)
+    {
+        if (HostApi.Flag(HostCalls.useLeBianHotUpdate))
+            yield return _packages!.IsCDNExistLeBianFile(exists => result(!exists));
     }
 
     IEnumerator CheckRemoteResource()

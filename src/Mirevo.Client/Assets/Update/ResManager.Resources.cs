@@ -91,6 +91,7 @@ public partial class ResManager
         {
             if (AudioManager.HasInstance)
                 AudioManager.Instance.Clear();
+            AutoDestroyManager.ClearAll();
             SceneObjectPoolMgr.ClearAll();
             if (!MoveTempResAndMap(bCombine: true))
                 state = eResUpdateState.CheckTimeOut;

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Assets;
 /// <summary>Merges files into the installed resources one by one, so that the login can show how far it is.</summary>
 public class ResRoutineCombineHandler
 {
-    /// <summary>The last merge broke off: the installed files don't fit together.</summary>
+    /// <summary>A merge broke off: until the next start the installed files don't fit together.</summary>
     public bool HasFailed { get; private set; }
 
     /// <summary>Deletes the download at the end.</summary>

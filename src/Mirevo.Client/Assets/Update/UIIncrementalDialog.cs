@@ -38,7 +38,7 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
         _WifiToggle.OnChanged.Add(OnMobileDataAllowed);
         _CloseWindow.OnClick.Add(Close);
         BTN_DOWNLOAD.OnClick.Add(OnClickDownload);
-        ShowStatus(Updater.Status);
+        RefreshDownLoadWindow();
     }
 
     protected override void HookUpdate()
@@ -56,18 +56,20 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
         _RateText.Content = Updater.DescDownLoadRate(NeedTitle: true);
         _SpeedText.Content = Updater.Status == ResUpdateStatus.DownLoading ? Updater.DescDownLoadSpeed(NeedTitle: true) : Localization.GetText("Update_Pause");
         Fill.FillAmount = Updater.DownLoadRate;
-        ShowStatus(Updater.Status);
+        RefreshDownLoadWindow();
     }
 
     void OnClickDownload()
     {
         var isRunning = Updater.Status == ResUpdateStatus.DownLoading;
         if (!isRunning && Retries.Device == Reachability.MobileData && GameSettings.Instance.OnlyWiFi)
-            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip4"), Localization.GetText("Common_Ok"),
-                Localization.GetText("Common_Cancel"), button => _WifiToggle.IsOn |= button == ButtonType.Ok);
+            Pop4GDownLoadDialog();
         else
             GoOn(isRunning ? ResUpdateStatus.Suspend : ResUpdateStatus.DownLoading);
     }
+
+    void Pop4GDownLoadDialog() => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip4"),
+        Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button => _WifiToggle.IsOn |= button == ButtonType.Ok);
 
     void OnMobileDataAllowed(bool isAllowed)
     {
@@ -79,9 +81,11 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
     void GoOn(ResUpdateStatus status)
     {
         Updater.Status = status;
-        ShowStatus(Updater.Status);
+        RefreshDownLoadWindow();
         Updater.TryDownLoad(null, ShowStatus, Mannual: true);
     }
+
+    void RefreshDownLoadWindow() => ShowStatus(Updater.Status);
 
     void ShowStatus(ResUpdateStatus status)
     {

@@ -6,9 +6,7 @@ public static partial class UIBattleHelper
 
     public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
 
-    /// <summary>Null until there is such a cell.</summary>
-    [Pending]
-    public static UIGoodsItem? GetUIGoodsItem() => null;
+    public static UIGoodsItem? GetUIGoodsItem() => Take<UIGoodsItem>("UI/Templates/Common/UIGoodsItem");
 
     /// <summary>Number of a synergy's icon.</summary>
     public static uint TotemIdToIconId(uint id) => id switch

@@ -33,6 +33,10 @@ public partial class GlobalConfig
         if (!AudioManager.HasInstance)
             return;
         var (audio, country, edition) = (AudioManager.Instance, PlatformBridge.Instance.GetCountryCode().ToLowerInvariant(), GetChannelConfig().SupportVoices);
+        var endings = new Dictionary<LanguageType, string>();
+        foreach (var voice in RoleVoiceApps)
+            endings[voice.language] = voice.App;
+        audio.SetLanguageNameAppend(endings);
         audio.SetRoleVoiceAuthCountryData([.. RoleVoiceAuths]);
         var allowed = RoleVoiceAuths
             .Where(voice => IsFor(voice, country) && (edition == "" || edition.Contains(voice.Key)))

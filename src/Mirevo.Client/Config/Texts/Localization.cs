@@ -41,7 +41,7 @@ public partial class Localization : ResourceSingleton<Localization>
     public static void ReloadLanguage()
     {
         Texts.Clear();
-        if (CurrentLanguage != "" && !ReadTexts(CurrentLanguage))
+        if (CurrentLanguage != "" && !ReadTexts(CurrentLanguage) && CurrentLanguage != Instance.DefaultLanguage)
             ReadTexts(Instance.DefaultLanguage);
         NotifyDataChange();
     }

@@ -13,8 +13,6 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     const int MostBatches = 10;
 
     readonly Dictionary<string, PbNetResHolder<LanguageData>> _keyDict = [];
-    string? _languageName;
-    int _languageIdx;
     int _reqContentCnt;
 
     public override void Initialize()
@@ -38,15 +36,7 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     }
 
     /// <returns>−1 for a language without a column.</returns>
-    public int GetLanguageIdx(string languageName)
-    {
-        if (languageName == _languageName)
-            return _languageIdx;
-        var column = _keyDict.GetValueOrDefault(LanguageKey)?.Data?.Languages.IndexOf(languageName) ?? -1;
-        if (column >= 0)
-            (_languageName, _languageIdx) = (languageName, column);
-        return column;
-    }
+    public int GetLanguageIdx(string languageName) => _keyDict.GetValueOrDefault(LanguageKey)?.Data?.Languages.IndexOf(languageName) ?? -1;
 
     public string GetFileNameByKey(string key) => Convert.ToBase64String(Encoding.UTF8.GetBytes(key));
 
@@ -65,7 +55,6 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
                 _keyDict[key] = holder = new PbNetResHolder<LanguageData>(GetFileNameByKey(key), crypt: true);
             holder.SetMd5(md5);
         }
-        _languageName = null;
         Localization.NotifyDataChange();
         ReqGetLanguageDataIfNeeded(.01f);
     }

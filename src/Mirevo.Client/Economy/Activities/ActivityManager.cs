@@ -67,9 +67,15 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public List<CActivity> GetAllFromAT(int atType) => [];
 
-    /// <summary>The first of a type that is shown.</summary>
+    /// <summary>The first of a type that is shown. Windows ask for it again and again.</summary>
     [Pending]
-    public CActivity? GetFromAT(int atType) => residents.Find(activity => activity.ATType == atType && activity.IsShow);
+    public CActivity? GetFromAT(int atType)
+    {
+        foreach (var activity in residents)
+            if (activity.ATType == atType && activity.IsShow)
+                return activity;
+        return null;
+    }
 
     /// <summary>The first of a type, shown or not.</summary>
     [Pending]

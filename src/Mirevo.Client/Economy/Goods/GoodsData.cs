@@ -48,6 +48,13 @@ public class GoodsData
     /// <summary>Its row in the table of items.</summary>
     public ItemData? BaseData { get; init; }
 
+    /// <summary>Its picture in that size, or else the one that every item has.</summary>
+    public virtual string GetSpriteName(eSpriteSizeType st)
+    {
+        var icon = BaseData?.Icon ?? "";
+        return st != eSpriteSizeType.Null && UIAtlasManager.Instance.CheckHasSprite(icon, st) ? icon + UIAtlasManager.IconSizeSuffix[(int)st] : icon;
+    }
+
     /// <summary>Null for an id without a row.</summary>
     [Pending]
     public static GoodsData? Create(uint id, uint count) =>

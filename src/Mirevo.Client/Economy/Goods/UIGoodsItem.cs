@@ -1,15 +1,131 @@
+using Msg;
+
 namespace Mirevo.Client.Economy;
 
-/// <summary>The cell of an item: its picture on its rank, how many there are, its name.</summary>
-[Pending]
-public class UIGoodsItem : UILink
+/// <summary>The cell of an item, wherever one is shown: its picture on its rank, how many there are, its name.</summary>
+public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
-    /// <param name="useDefaultClick">A click explains the item; else the caller gets it.</param>
-    public void InitUI(GoodsData? goods, Action<UIGoodsItem>? callback, bool useDefaultClick) { }
+    const float GrayAlpha = 2 / 3f;
 
-    public void SetShowName(bool show) { }
+    Image? imgIcon, picBack, imgQuaBorder, imgType, mask;
+    Node? picOwnTag, picUnOwnTag;
+    CanvasGroup? canvasGroup;
+    GrayGraphics? _gray;
+    Action<UIGoodsItem>? callback;
+    bool bDefCB;
+    eTipsPos _eTipsPos = eTipsPos.Auto;
 
-    public void SetNameColor(Color color) { }
+    /// <summary>What is shown.</summary>
+    public GoodsData? goodData { get; private set; }
 
-    public void SetShowCount(bool show, string text) { }
+    public override void Initialize()
+    {
+        (imgIcon, picBack, imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
+        (imgType, mask, canvasGroup) = (Get<Image>("imgType"), Get<Image>("Mask"), Get<CanvasGroup>("UIGoodsItem"));
+        (picOwnTag, picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
+        InitTexts();
+        _gray = Get<GrayGraphics>();
+        _gray?.SetGray(false);
+        if (imgIcon != null)
+            AddClickEvent("imgIcon", OnClick);
+    }
+
+    /// <param name="data">None leaves everything as it is.</param>
+    /// <param name="callback">Told a click.</param>
+    /// <param name="bDefCB">A click explains the item instead.</param>
+    /// <param name="adjustTxtSize">The count is never drawn smaller than around the cell.</param>
+    /// <param name="IsRectangle">A high cell for figures, which stand.</param>
+    /// <param name="tipsPosType">Where the item is explained.</param>
+    public virtual void InitUI(GoodsData? data, Action<UIGoodsItem>? callback, bool bDefCB,
+        bool adjustTxtSize = false, bool IsRectangle = false, eTipsPos tipsPosType = eTipsPos.Auto)
+    {
+        DoInitIfDont();
+        (goodData, this.callback, this.bDefCB, _eTipsPos) = (data, callback, bDefCB, tipsPosType);
+        SetAlpha(1);
+        if (data is null)
+            return;
+        if (IsRectangle && data.Type == ITEMTYPE.ChessPlayerModel)
+            ShowFigure(data);
+        else
+            ShowItem(data);
+        imgType.SetSpriteDynamic($"ck_type_{(int)data.Type}", isAutoSetNativeSize: true);
+        SetOwnTag(false);
+        SetUnOwnTag(false);
+        FitCount(adjustTxtSize);
+        UpdateContent();
+    }
+
+    /// <summary>A click shows the item in the way that suits its kind, or explains it for <see cref="UseDefaultClickGoods"/>.</summary>
+    public virtual void SetFillParam(object? p, int idx)
+    {
+        if (p is GoodsData goods)
+            InitUI(goods, static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above), false);
+        else if (p is UseDefaultClickGoods explained)
+            InitUI(explained.GoodsData, null, true);
+    }
+
+    public void SetOwnTag(bool show) => picOwnTag?.SetActive(show);
+
+    public void SetUnOwnTag(bool show) => picUnOwnTag?.SetActive(show);
+
+    /// <summary>For what is spent or not to be had.</summary>
+    public void SetGray(bool bGray)
+    {
+        SetAlpha(bGray ? GrayAlpha : 1);
+        txtCnt?.Node.SetActive(!bGray);
+        _gray?.SetGray(bGray);
+    }
+
+    public void SetQuaBorderIsShow(bool show)
+    {
+        if (mask != null)
+            mask.Enabled = show;
+        if (mask?.Get<ShapeMask>() is { } shape)
+            shape.Enabled = show;
+        imgQuaBorder?.Node.SetActive(show);
+    }
+
+    public void SetCanClick(bool can)
+    {
+        if (imgIcon != null)
+            imgIcon.HitTarget = can;
+    }
+
+    public void SetCanvasGroupValue(float alpha)
+    {
+        if (canvasGroup != null)
+            canvasGroup.Alpha = alpha;
+    }
+
+    public void OnClick()
+    {
+        if (bDefCB)
+            UIPopupTipsExt.ShowItem(imgIcon == null ? Node : imgIcon.Node, goodData, _eTipsPos);
+        else
+            callback?.Invoke(this);
+    }
+
+    void ShowItem(GoodsData data)
+    {
+        picBack.SetSpriteDynamic($"ck_back_qua_{data.Quality}");
+        imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{data.Quality}");
+        if (txtName != null)
+            (txtName.Content, txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor(data.Quality));
+    }
+
+    void ShowFigure(GoodsData data)
+    {
+        mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
+        picBack.SetSpriteDynamic($"ck_back_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+        imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+    }
+
+    void SetAlpha(float alpha)
+    {
+        foreach (var image in (ReadOnlySpan<Image?>)[picBack, imgIcon, imgQuaBorder, imgType])
+            if (image != null)
+                image.Color = image.Color.WithAlpha(alpha);
+    }
 }

@@ -13,6 +13,11 @@ public partial class AudioManager
 
     public string CurRoleVoiceKey { get; private set; } = "";
 
+    /// <summary>Endings by language, for editions that have one voice for each.</summary>
+    public IReadOnlyDictionary<LanguageType, string> LanguageNameAppend { get; private set; } = new Dictionary<LanguageType, string>();
+
+    public void SetLanguageNameAppend(IReadOnlyDictionary<LanguageType, string>? dics) => LanguageNameAppend = dics ?? LanguageNameAppend;
+
     public void SetRoleVoiceAuthCountryData(RoleVoiceAuthCountry[]? datas)
     {
         foreach (var data in datas ?? [])

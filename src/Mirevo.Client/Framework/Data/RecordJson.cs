@@ -15,7 +15,11 @@ public static class RecordJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
-    public static string Write(object? record) => JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), options);
+    static readonly JsonSerializerOptions readable = new(options) { WriteIndented = true };
+
+    /// <param name="isReadable">With a line for each value.</param>
+    public static string Write(object? record, bool isReadable = false) =>
+        JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), isReadable ? readable : options);
 
     /// <returns>Null for text that does not fit the type.</returns>
     public static object? Read(string? text, Type type)

@@ -68,7 +68,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     {
         if (CMatch.ExpectSec <= 0)
             return false;
-        UIPopupTips.Show(Localization.GetText(tip));
+        UIPopupTips.ShowLocalized(tip, negativeFeedbackAudio: true);
         return true;
     }
 

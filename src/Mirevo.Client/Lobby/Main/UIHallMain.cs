@@ -17,7 +17,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     UILink Links => field ??= Get<UILink>()!;
 
-    public UICityStartChess? StartPanel => Links.Get<UICityStartChess>("UICityStartChess");
+    public UICityStartChess? uiStartChess => Links.Get<UICityStartChess>("UICityStartChess");
 
     /// <summary>Back to the main screen, from any other one.</summary>
     public static void OpenUI(object? arg = null)
@@ -38,8 +38,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         FindButtons();
         BindButtons();
         BindBonuses();
-        _ = StartPanel;
-        Links.Get<UIHallBanner>("UIHallBanner");
         _cityPunishmentButton.Node.SetActive(false);
         _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin);
         _cityCommunityBtn.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());

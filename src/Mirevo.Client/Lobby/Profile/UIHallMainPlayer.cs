@@ -48,7 +48,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public void ShowUI(uint attachTab)
     {
         Attach = attachTab;
-        attached.Turn(attachTab, out _)?.InitUI(playerInfo);
+        attached.Turn(attachTab, out _)?.InitUI(SelfPlayerInfo.IsSelf(playerInfo.UserId) ? SelfPlayerInfo.PlayerInfo : playerInfo);
     }
 
     public void OnClose()
@@ -71,15 +71,14 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnVisable()
     {
         UIToolBar.IsVisable = false;
-        PlatformBridge.Instance.AddEscapeKeyCB(OnClose);
+        PlatformBridge.AddEscapeKeyCB(OnClose);
     }
 
     protected override void OnInvisable()
     {
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClose);
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
     /// <summary>Players of a console that keeps to itself are not shown; the player is told so.</summary>

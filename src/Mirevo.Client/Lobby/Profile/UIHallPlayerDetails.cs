@@ -65,7 +65,13 @@ public partial class UIHallPlayerDetails : UIAttach
             ActivityManager.Instance.SetNameNtfDlg -= Refresh;
     }
 
-    void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();
+    /// <summary>Each login brings another record of the player, also the one after a lost connection.</summary>
+    void OnAccountChangeCallback(CSRspLogin rsp)
+    {
+        if (isManPlayer)
+            playerInfo = SelfPlayerInfo.PlayerInfo;
+        Refresh();
+    }
 
     void OnUpdateCountryData(CountryData? country, bool req) => ShowFlag();
 

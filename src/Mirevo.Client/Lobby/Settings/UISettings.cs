@@ -64,14 +64,13 @@ public class UISettings : UIMenu<UISettings>
         commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
         Localization.DataChgDlg += UpdateCommonMenu;
-        PlatformBridge.Instance.AddEscapeKeyCB(OnClose);
+        PlatformBridge.AddEscapeKeyCB(OnClose);
     }
 
     protected override void OnUninitialize()
     {
         Localization.DataChgDlg -= UpdateCommonMenu;
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClose);
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
     void OnMenuItem(Contex entry)

@@ -24,8 +24,12 @@ public abstract class AnimatedHallState<TState, TWindow> : THallState<TState>
 
     void Move(eFsmStateTransition direction, string[] states)
     {
+        if (!UIMenu<TWindow>.HasInstance)
+        {
+            TransitionStatus = eFsmStateTransition.Accomplish;
+            return;
+        }
         TransitionStatus = direction;
-        if (UIMenu<TWindow>.HasInstance)
-            UIMenu<TWindow>.Instance.TriggerTweenAni(Trigger, states, () => TransitionStatus = eFsmStateTransition.Accomplish);
+        UIMenu<TWindow>.Instance.TriggerTweenAni(Trigger, states, () => TransitionStatus = eFsmStateTransition.Accomplish);
     }
 }

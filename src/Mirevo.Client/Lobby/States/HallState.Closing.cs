@@ -50,6 +50,7 @@ public partial class HallState
         UIShare.DestroyInstance();
         UIPopupSpectator.DestroyInstance();
         UIPopupFaceTexture.DestroyInstance();
+        PicDownloadMgr.Instance.ClearUrlSprite();
         UIPopupFaceLocalTexture.DestroyInstance();
         UIPopupPlayVideo.DestroyInstance();
         UIHallPicBookHeroPanel.DestroyInstance();

@@ -84,6 +84,9 @@ public partial class BattleConnector
 
     void EndLogin(CSTcpMsg? msg, CSTcpMsg.Callback? callback)
     {
+        // Without its key nothing more could be understood on this link, so that is as good as no answer.
+        if (msg is { Rsp.ErrCode: RESULT.Success } && (msg.Rsp.PvpLogin?.TcpKey ?? msg.Rsp.ObserveLogin?.TcpKey)?.Length != CsMsgCryptor.KeyLength)
+            msg = null;
         if (msg == null)
         {
             State = ConnectionState.Offline;

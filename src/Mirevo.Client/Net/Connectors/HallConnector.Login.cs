@@ -124,7 +124,6 @@ public partial class HallConnector
     {
         var login = rsp.Login;
         var platform = PlatformBridge.Instance;
-        _retries.Count = 0;
         foreach (var text in login.SysMsgs)
             if (!kerropMsgList.Contains(text))
                 kerropMsgList.Add(text);
@@ -151,6 +150,7 @@ public partial class HallConnector
         notices.InitOrskNotice();
         notices.InitOrskTextureNotice();
 
+        _retries.Count = 0;
         State = ConnectionState.Online;
         if (OrskParam.IsOrskChannel)
             PayManager.RegisterPay(login.Extra.FennicZoneId.ToString(), release: !login.Extra.HalvexTest);

@@ -30,6 +30,7 @@ public partial class HallConnector : Singleton<HallConnector>
     readonly Retries _retries = new();
     ConnectionState _state;
     CSTcpMsg.Callback? msgCallback;
+    CSTcpMsg? _answerInTime;
 
     /// <summary>Old and new state.</summary>
     public event Action<ConnectionState, ConnectionState>? ConnectionStateChangeCallback;
@@ -155,7 +156,11 @@ public partial class HallConnector : Singleton<HallConnector>
             if (connected)
             {
                 ReportSuccess();
-                SendLoginMsg(msg => EndLogin(msg, callback));
+                SendLoginMsg(msg =>
+                {
+                    _answerInTime = msg;
+                    EndLogin(msg, callback);
+                });
                 return;
             }
             ReportFail();
@@ -173,11 +178,15 @@ public partial class HallConnector : Singleton<HallConnector>
         LoginDlg?.Invoke(msg);
     }
 
-    /// <summary>The server queued the login, and its answer came after the request had been given up.</summary>
+    /// <summary>
+    /// The server queued the login, and its answer came after the request had been given up. An answer in time comes here too.
+    /// </summary>
     [CsTcpMsgCallback(CSMsgID.RspLogin)]
     void OnRspLogin(CSTcpMsg msg)
     {
-        if (loginWaitType == LoginWaitType.PlayerWait)
+        var isLate = msg != _answerInTime;
+        _answerInTime = null;
+        if (isLate && loginWaitType == LoginWaitType.PlayerWait)
             EndLogin(msg, msgCallback);
     }
 

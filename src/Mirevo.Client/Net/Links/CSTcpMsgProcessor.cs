@@ -95,6 +95,7 @@ public class CSTcpMsgProcessor
         _head.MsgId = 0;
         _head.BodyLen = 0;
         _head.Compress = false;
+        _head.ServerId = 0;
         _head.MergeFrom(_tempBuffer.AsSpan(0, _headlength));
         if (_head.BodyLen > MaxBodyLength)
             throw new InvalidDataException($"{_head.MsgId} announces a body of {_head.BodyLen} bytes.");

@@ -30,6 +30,7 @@ public partial class TcpNetwork
     {
         _needSvrId = needSvrId;
         _msgProcessor.Init(_socket);
+        _socket.StateChangeCallback += (old, state, code) => DebugLogger.Log($"SocketStateChange:{ServerAddr}: {old}->{state} code:{code}");
         _msgCallbackDict.RegisterMsgCallback(this);
     }
 
@@ -221,7 +222,7 @@ public partial class TcpNetwork
     [CsTcpMsgCallback(CSMsgID.RspHeart)]
     void OnRspHeartBeat(CSTcpMsg msg)
     {
-        if (msg.Rsp.Heart == null)
+        if (msg.Rsp.Heart is not { Time: > 0 }) // nothing of the body could be read
             return;
         var milliseconds = (DateTime.Now.Ticks - (long)msg.Rsp.Heart.Time) / TimeSpan.TicksPerMillisecond;
         HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);
@@ -235,6 +236,8 @@ public partial class TcpNetwork
             if (_msgProcessor.Read() is not { } msg)
                 break;
             _lastRecvMsgTime = Time.Real;
+            if (msg.Head.MsgId is not (CSMsgID.RspHeart or CSMsgID.RspProbeNetDelay or CSMsgID.NtfPvpSeq or CSMsgID.NtfProbeNetDelay))
+                DebugLogger.Log($"RecvTcpMsg:{msg.Head.MsgId}");
             HandleMsg(msg.Head.MsgId, msg.MessageType == CSTcpMsgType.Response ? msg.Rsp.Seq : 0, msg);
             if (msg.Head.MsgId == CSMsgID.NtfProbeNetDelay && msg.Ntf.ProbeNetDelay is { } probe)
                 AnswerProbe(probe.Number);

@@ -23,9 +23,6 @@ public class TracerouteMgr : Singleton<TracerouteMgr>
         DebugLogger.Log("ReportTraceroute " + address);
     }
 
-    public void ReportTraceroute(string url, int maxTtl, int timeoutMs)
-    {
-        var identity = SelfPlayerInfo.LastLoginUserId ?? PlatformBridge.Instance.GetDeviceID();
-        PlatformBridge.Instance.ReportTraceroute(identity, url, maxTtl, timeoutMs);
-    }
+    public void ReportTraceroute(string url, int maxTtl, int timeoutMs) =>
+        PlatformBridge.Instance.ReportTraceroute(PlatformBridge.Instance.AccountId, url, maxTtl, timeoutMs);
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Popups;
 /// place of the one that shows, whose caller then never hears an answer.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupDialog"), AutoCreateSingleton]
-public class UIPopupDialog : UIMenu<UIPopupDialog>
+public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 {
     /// <summary>Least heights of the message: alone, and above a second one.</summary>
     const float AloneHeight = 200, SharedHeight = 56;
@@ -20,12 +20,7 @@ public class UIPopupDialog : UIMenu<UIPopupDialog>
     public Button Btn1, Btn2;
 
     PopupStyle _style;
-    ButtonType _chooseButton;
-    Action<ButtonType>? _callback;
     string _popupType = CommonType;
-
-    /// <summary>An answer is being told; a question that is asked meanwhile ends this.</summary>
-    bool _isEnding;
 
     public enum PopupStyle
     {
@@ -59,7 +54,7 @@ public class UIPopupDialog : UIMenu<UIPopupDialog>
     }
 
     /// <summary>Whether the dialog that shows will tell this one.</summary>
-    public static bool IsWaitingCallback(Action<ButtonType>? callback) => IsVisable && Instance._callback == callback;
+    public static bool IsWaitingCallback(Action<ButtonType>? callback) => IsVisable && Instance.Callback == callback;
 
     public static bool EqualType(string popupType) => IsVisable && Instance._popupType == popupType;
 
@@ -70,18 +65,9 @@ public class UIPopupDialog : UIMenu<UIPopupDialog>
             Instance.Msg.Align = align;
     }
 
-    public void OnClickButton(int btnId) => End((ButtonType)btnId);
+    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(OnEscape);
 
-    protected override void OnInitialize() => PlatformBridge.Instance.AddEscapeKeyCB(OnEscape);
-
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnEscape);
-    }
-
-    /// <summary>Also when others hide or destroy it: whoever waits must hear of it.</summary>
-    protected override void OnInvisable() => Tell();
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(OnEscape);
 
     static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2, string popupType)
     {
@@ -90,8 +76,8 @@ public class UIPopupDialog : UIMenu<UIPopupDialog>
             Log.Error($"There is no window to ask: {msg}");
             return;
         }
-        (dialog._style, dialog._callback, dialog._popupType) = (style, callback, popupType);
-        (dialog._chooseButton, dialog._isEnding) = (ButtonType.None, false);
+        dialog.Ask(callback);
+        (dialog._style, dialog._popupType) = (style, popupType);
         dialog.Fill(title, msg ?? "", yes ?? Localization.GetText("Common_Yes", true), no ?? Localization.GetText("Common_No", true), msg2);
         dialog.Node.SetActive(true);
     }
@@ -116,26 +102,5 @@ public class UIPopupDialog : UIMenu<UIPopupDialog>
         Msg.RectNode.SetSize(Axis.Vertical, height);
     }
 
-    void OnEscape() => End(_chooseButton);
-
-    void End(ButtonType button)
-    {
-        (_chooseButton, _isEnding) = (button, true);
-        try
-        {
-            Tell();
-        }
-        finally
-        {
-            if (_isEnding && !IsDestroyed)
-                Close();
-        }
-    }
-
-    void Tell()
-    {
-        var told = _callback;
-        _callback = null;
-        told?.Invoke(_chooseButton);
-    }
+    void OnEscape() => End(ButtonType.None);
 }

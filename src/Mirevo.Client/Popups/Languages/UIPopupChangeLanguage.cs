@@ -16,14 +16,13 @@ public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
             AddRow(name, type == Localization.CurrentLanguageType);
         RefreshContent();
         _orgLag = Localization.CurrentLanguage;
-        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+        PlatformBridge.AddEscapeKeyCB(Close);
     }
 
     protected override void OnUninitialize()
     {
         TellOthers();
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
+        PlatformBridge.RemoveEscapeKeyCB(Close);
     }
 
     /// <summary>Heroes speak the same language, where they can.</summary>

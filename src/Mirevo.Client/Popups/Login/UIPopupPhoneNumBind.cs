@@ -84,14 +84,10 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
     {
         phoneNumInput.ContentType = codeInput.ContentType = phoneConfirmInput.ContentType = ContentType.Integer;
         if (!isMustBindType)
-            PlatformBridge.Instance.AddEscapeKeyCB(Close);
+            PlatformBridge.AddEscapeKeyCB(Close);
     }
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, regetCodeCoolTime);
 

@@ -74,7 +74,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnInitialize()
     {
-        PlatformBridge.Instance.AddEscapeKeyCB(OnClickStop);
+        PlatformBridge.AddEscapeKeyCB(OnClickStop);
         InitControls();
         PlayMusic(false);
         _preBatteryValue = Device.Battery;
@@ -85,8 +85,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnUninitialize()
     {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(OnClickStop);
+        PlatformBridge.RemoveEscapeKeyCB(OnClickStop);
         PlayMusic(true);
         _renderTex.DestroyNow();
     }

@@ -73,7 +73,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
     {
         _isHide = true;
         _txtTips.SetActive(false);
-        if (UIHallMain.Instance.StartPanel is not { } start)
+        if (UIHallMain.Instance.uiStartChess is not { } start)
         {
             Close();
             return;

@@ -71,15 +71,11 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
         uiNetImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
         _allNotices = NoticeManager.Instance.GetFaceTextureList();
         _curIdx = -1;
-        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+        PlatformBridge.AddEscapeKeyCB(Close);
         ShowNext();
     }
 
-    protected override void OnInvisable()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     static void Report(int noticeID)
     {

@@ -38,15 +38,11 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
         LoginShowed = true;
         _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
         _curIdx = -1;
-        PlatformBridge.Instance.AddEscapeKeyCB(Stop);
+        PlatformBridge.AddEscapeKeyCB(Stop);
         ShowNext();
     }
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Stop);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Stop);
 
     protected override void HookUpdate()
     {

@@ -16,7 +16,7 @@ sealed class HelpPage(Help help) : HostPage
     protected override void Fill()
     {
         SetText("PlayerId", Localization.GetText("Host_PlayerId", [help.PlayerId == "" ? "–" : help.PlayerId]));
-        SetText("Version", Localization.GetText("Host_Version", [AppUtil.GetAppVersionFull(), $"{Device.System} {Device.SystemVersion}"]));
+        SetText("Version", Localization.GetText("Host_Version", [AppUtil.GetAppVersionFull(), Device.SystemVersion]));
         SetVisible("BtnPage", help.HasPage);
         Controls.AddClickEvent("BtnCopy", () => Clipboard.Text = help.PlayerId);
         Controls.AddClickEvent("BtnPage", help.OpenPage);

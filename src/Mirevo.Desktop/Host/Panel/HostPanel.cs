@@ -49,7 +49,7 @@ sealed class HostPanel
     {
         if (window == null)
             return;
-        PlatformBridge.Instance.RemoveEscapeKeyCB(Dismiss);
+        PlatformBridge.RemoveEscapeKeyCB(Dismiss);
         window.Node.DestroyNow();
         (window, shown, page) = (null, null, null);
     }
@@ -71,7 +71,7 @@ sealed class HostPanel
         window.AddClickEvent("BtnClose", Dismiss);
         foreach (var (button, make) in menu)
             window.AddClickEvent(button, () => Open(make()));
-        PlatformBridge.Instance.AddEscapeKeyCB(Dismiss);
+        PlatformBridge.AddEscapeKeyCB(Dismiss);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using Mirevo.Client.App;
 using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;
@@ -8,7 +9,7 @@ namespace Mirevo.Desktop;
 /// <param name="isNeeded">The client waits for somebody to log in.</param>
 sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : HostPage
 {
-    const int Heads = 16;
+    const string UnknownHead = "headicon_113";
 
     public override string Template => "HostPlayers";
     public override string Title => "Host_Players";
@@ -41,8 +42,8 @@ sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : Host
         row.Get<Text>("About")!.Content = account.PlayerName == ""
             ? Localization.GetText("Host_NotPlayed")
             : Localization.GetText("Host_PlayerAbout", [account.PlayerName, time.Today(account)]);
-        var head = accounts.All.ToList().IndexOf(account) % Heads + 1;
-        row.Get<Image>("Head")!.SetSpriteDynamic($"head_{head:00}");
+        var picture = isCurrent ? SelfPlayerInfo.PlayerInfo.headIconId : account.Picture;
+        row.Get<Image>("Head")!.SetSpriteDynamic(CfgDataMgr.Instance.GetItemBaseData(picture)?.Icon ?? UnknownHead);
         row.Get("Current")!.SetActive(isCurrent);
         row.Get("Playing")!.SetActive(isCurrent);
         row.Get("BtnPlay")!.SetActive(!isCurrent);

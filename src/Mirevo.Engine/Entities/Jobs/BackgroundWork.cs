@@ -34,6 +34,7 @@ sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPo
     public override void Complete()
     {
         Wait();
+        after.Complete(); // nobody else may ask for a failure that came before
         if (Interlocked.Exchange(ref failure, null) is { } raised) ExceptionDispatchInfo.Throw(raised);
     }
 

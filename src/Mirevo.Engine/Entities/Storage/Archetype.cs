@@ -53,9 +53,9 @@ public sealed class Archetype
     /// <summary>Room for at most so many further rows, in one chunk. The new rows hold no valid data yet.</summary>
     internal ChunkRows Extend(int wanted, uint version, out int firstRow, out int count)
     {
-        var chunk = chunks.Count > 0 && chunks[^1].Count < layout.Capacity ? chunks[^1] : Open();
+        var chunk = chunks.Count > 0 && chunks[^1].Count < chunks[^1].Capacity ? chunks[^1] : Open();
         firstRow = chunk.Count;
-        count = Math.Min(wanted, layout.Capacity - firstRow);
+        count = Math.Min(wanted, chunk.Capacity - firstRow);
         chunk.Count += count;
         chunk.RowVersion = version;
         Count += count;
@@ -87,7 +87,8 @@ public sealed class Archetype
 
     ChunkRows Open()
     {
-        var chunk = spares.Count > 0 ? spares.Pop() : new ChunkRows(this);
+        // Chunks close from the last one on, so the newest spare is the one that stood in this place.
+        var chunk = spares.Count > 0 ? spares.Pop() : new ChunkRows(this, layout.RowsOf(chunks.Count));
         chunks.Add(chunk);
         return chunk;
     }

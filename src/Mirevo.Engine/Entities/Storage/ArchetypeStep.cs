@@ -32,11 +32,10 @@ sealed class ArchetypeStep
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
     {
-        byte* source = from.Block, target = to.Block;
         foreach (var (fromOffset, toOffset, size) in plain)
-            ChunkRows.CopyCell(source + fromOffset + row * size, target + toOffset + toRow * size, size);
+            ChunkRows.CopyCell(from.Column(fromOffset) + row * size, to.Column(toOffset) + toRow * size, size);
         foreach (var (offset, size) in begun)
-            Unsafe.InitBlockUnaligned(target + offset + toRow * size, 0, (uint)size);
+            Unsafe.InitBlockUnaligned(to.Column(offset) + toRow * size, 0, (uint)size);
         foreach (var (fromSide, toSide) in side)
             from.Sides[fromSide].Move(row, to.Sides[toSide], toRow);
         foreach (var column in ended)

@@ -1,15 +1,19 @@
 namespace Mirevo.Engine;
 
 /// <summary>
-/// Where the columns of an archetype lie in its chunks. A block begins with one write version for each type,
-/// then come the entities, then the plain types.
+/// Where the columns of an archetype lie in its chunks: first the entities, then the plain types. Chunks differ in size, so the
+/// place of a column counts the bytes before it for each row that the chunk has room for.
 /// </summary>
 sealed class ChunkLayout
 {
-    /// <summary>Half of it costs a loop over many entities a tenth more, twice of it gains nothing.</summary>
-    public const int BlockSize = 32 * 1024;
+    /// <summary>
+    /// Most archetypes have few entities and should take little memory. Where there are many, each chunk is twice as large as the
+    /// one before it, up to the largest: at the begin of each column a loop has to wait for memory.
+    /// </summary>
+    const int FirstSize = 16 * 1024, LargestSize = 128 * 1024;
 
-    const int Alignment = 16;
+    /// <summary>Rows come in such groups, so that every column begins at a multiple of 16 bytes.</summary>
+    const int RowGroup = 16;
 
     public ChunkLayout(ComponentType[] types)
     {
@@ -17,31 +21,21 @@ sealed class ChunkLayout
         Array.Fill(Places, ColumnPlace.Absent);
         SideTypes = [.. types.Where(type => type.Info.Store is ComponentStore.Side or ComponentStore.Buffer)];
 
-        EntityOffset = Align(types.Length * sizeof(uint));
-        var rowSize = sizeof(int) * 2 + types.Sum(type => type.Info.Size);
-        var columns = 1 + types.Count(type => type.Info.Size > 0);
-        Capacity = (BlockSize - EntityOffset - columns * (Alignment - 1)) / rowSize;
-        if (Capacity < 1)
-            throw new InvalidOperationException(
-                $"An entity of {rowSize} bytes does not fit into a chunk of {BlockSize}: move large data into an object or a buffer.");
-
-        var offset = Align(EntityOffset + Capacity * sizeof(int) * 2);
-        PlainColumns = new (int, int)[columns - 1];
-        var plain = 0;
+        RowSize = sizeof(int) * 2;
+        var columns = new List<(int, int)>();
         for (var i = 0; i < types.Length; i++)
         {
             var size = types[i].Info.Size;
-            Places[types[i].Id] = new ColumnPlace(offset, (short)i, (short)Array.IndexOf(SideTypes, types[i]));
+            Places[types[i].Id] = new ColumnPlace(RowSize, (short)i, (short)Array.IndexOf(SideTypes, types[i]));
             if (size == 0) continue;
-            PlainColumns[plain++] = (offset, size);
-            offset = Align(offset + Capacity * size);
+            columns.Add((RowSize, size));
+            RowSize += size;
         }
+        PlainColumns = [.. columns];
     }
 
-    /// <summary>Rows of one chunk.</summary>
-    public int Capacity { get; }
-
-    public int EntityOffset { get; }
+    /// <summary>Bytes of an entity with all its plain types.</summary>
+    public int RowSize { get; }
 
     public (int Offset, int Size)[] PlainColumns { get; }
 
@@ -52,10 +46,16 @@ sealed class ChunkLayout
 
     public ColumnPlace Find(int type) => (uint)type < (uint)Places.Length ? Places[type] : ColumnPlace.Absent;
 
-    static int Align(int offset) => (offset + Alignment - 1) & -Alignment;
+    /// <summary>The room of an archetype's first, second, ... chunk.</summary>
+    public int RowsOf(int chunk)
+    {
+        var size = FirstSize;
+        for (; chunk > 0 && size < LargestSize; chunk--) size *= 2;
+        return Math.Max(RowGroup, size / (RowSize + SideTypes.Length * nint.Size) & -RowGroup);
+    }
 }
 
-/// <param name="Offset">In the block, for plain types.</param>
+/// <param name="Offset">Bytes before the column, for each row of a chunk; without meaning for types that are not plain.</param>
 /// <param name="Index">Among the archetype's types; -1 when it lacks the type.</param>
 /// <param name="Side">Among the columns beside the block; -1 for types that are not there.</param>
 readonly record struct ColumnPlace(int Offset, short Index, short Side)

@@ -10,60 +10,70 @@ sealed unsafe class ChunkRows
     const int BlockAlignment = 64;
 
     // Never moved by the garbage collector, and freed by it with the last chunk that somebody still holds.
-    readonly byte[] memory = GC.AllocateUninitializedArray<byte>(ChunkLayout.BlockSize + BlockAlignment, pinned: true);
+    readonly byte[] memory;
+    readonly ColumnPlace[] places;
+    readonly uint* versions;
+    readonly byte* block;
 
-    public readonly byte* Block;
     public readonly Archetype Archetype;
     public readonly SideColumn[] Sides;
-    readonly ColumnPlace[] places;
+    public readonly int Capacity;
     public int Count;
 
     /// <summary>When rows last came or changed places here, which counts as a write of every column.</summary>
     public uint RowVersion;
 
-    public ChunkRows(Archetype archetype)
+    public ChunkRows(Archetype archetype, int capacity)
     {
         Archetype = archetype;
-        var start = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(memory));
-        Block = (byte*)((start + BlockAlignment - 1) & -BlockAlignment);
+        Capacity = capacity;
         var layout = archetype.Layout;
         places = layout.Places;
-        Unsafe.InitBlock(Block, 0, (uint)layout.EntityOffset);
-        Sides = [.. layout.SideTypes.Select(type => type.Info.NewColumn(layout.Capacity))];
+        var headSize = (int)Align(archetype.Types.Length * sizeof(uint));
+        memory = GC.AllocateUninitializedArray<byte>(headSize + capacity * layout.RowSize + BlockAlignment, pinned: true);
+        versions = (uint*)Align((nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(memory)));
+        block = (byte*)versions + headSize;
+        Unsafe.InitBlock(versions, 0, (uint)headSize);
+        Sides = [.. layout.SideTypes.Select(type => type.Info.NewColumn(capacity))];
+
+        static nint Align(nint place) => (place + BlockAlignment - 1) & -BlockAlignment;
     }
 
-    public Span<Entity> Entities => new(Block + Archetype.Layout.EntityOffset, Count);
+    public Span<Entity> Entities => new(block, Count);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ColumnPlace Find(int type) => (uint)type < (uint)places.Length ? places[type] : ColumnPlace.Absent;
 
     /// <summary>The column of plain data, or an empty span.</summary>
     public Span<T> Column<T>(ColumnPlace place) => place.IsPresent && ComponentInfo<T>.Store == ComponentStore.Plain
-        ? MemoryMarshal.CreateSpan(ref Unsafe.AsRef<T>(Block + place.Offset), Count)
+        ? MemoryMarshal.CreateSpan(ref Unsafe.AsRef<T>(Column(place.Offset)), Count)
         : [];
+
+    /// <summary>Where a column of plain data begins.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public byte* Column(int offset) => block + (nint)offset * Capacity;
 
     /// <summary>When somebody could last have written the column.</summary>
     public uint WrittenAt(ColumnPlace place)
     {
-        var written = ((uint*)Block)[place.Index];
+        var written = versions[place.Index];
         return (int)(RowVersion - written) > 0 ? RowVersion : written;
     }
 
-    public void Stamp(ColumnPlace place, uint version) => ((uint*)Block)[place.Index] = version;
+    public void Stamp(ColumnPlace place, uint version) => versions[place.Index] = version;
 
     /// <summary>Data of new rows begins with zeros. Columns beside the block are always left clean.</summary>
     public void Clear(int firstRow, int count)
     {
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
-            Unsafe.InitBlockUnaligned(Block + offset + firstRow * size, 0, (uint)(count * size));
+            Unsafe.InitBlockUnaligned(Column(offset) + firstRow * size, 0, (uint)(count * size));
     }
 
     public void MoveRow(int row, ChunkRows to, int toRow)
     {
-        var entities = Archetype.Layout.EntityOffset;
-        ((Entity*)(to.Block + entities))[toRow] = ((Entity*)(Block + entities))[row];
+        ((Entity*)to.block)[toRow] = ((Entity*)block)[row];
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
-            CopyCell(Block + offset + row * size, to.Block + offset + toRow * size, size);
+            CopyCell(Column(offset) + row * size, to.Column(offset) + toRow * size, size);
         for (var i = 0; i < Sides.Length; i++) Sides[i].Move(row, to.Sides[i], toRow);
     }
 
@@ -77,7 +87,7 @@ sealed unsafe class ChunkRows
     public void Spoil(int row)
     {
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
-            Unsafe.InitBlockUnaligned(Block + offset + row * size, 0xCD, (uint)size);
+            Unsafe.InitBlockUnaligned(Column(offset) + row * size, 0xCD, (uint)size);
     }
 
     /// <summary>Most values are a few words long: a call to copy them costs more than the copy.</summary>

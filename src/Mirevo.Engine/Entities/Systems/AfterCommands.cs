@@ -16,15 +16,21 @@ public sealed class AfterCommands
     internal void Play(EntityManager entities)
     {
         if (commands.Count == 0) return;
-        foreach (var (kind, entity, type) in commands)
+        try
         {
-            switch (kind)
+            foreach (var (kind, entity, type) in commands)
             {
-                case Kind.Add: entities.Add(entity, type); break;
-                case Kind.Remove: entities.Remove(entity, type); break;
-                default: entities.Destroy(entity); break;
+                switch (kind)
+                {
+                    case Kind.Add: entities.Add(entity, type); break;
+                    case Kind.Remove: entities.Remove(entity, type); break;
+                    default: entities.Destroy(entity); break;
+                }
             }
         }
-        commands.Clear();
+        finally
+        {
+            commands.Clear();
+        }
     }
 }

@@ -1,7 +1,8 @@
 #version 330 core
 in vec2 place;
-flat in vec4 tint, channel;
-flat in float page, edge, boost;
+in vec4 tint;
+flat in vec4 channel;
+flat in float page, edge;
 out vec4 fragment;
 
 uniform sampler2DArray _Pages;
@@ -14,7 +15,8 @@ void main() {
         vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * 2048.;
         float pixel = max(across.x, across.y);   // page pixels per screen pixel
         float cover = clamp((dot(found, channel) - edge) * reach / pixel + .5, 0., 1.);
-        found = vec4(cover + cover * (1. - cover) * boost);
+        float light = dot(tint.rgb, vec3(.3, .6, .1)) / max(tint.a, .01);
+        found = vec4(cover + cover * (1. - cover) * light);   // light letters look thinner than dark ones
     }
     fragment = found * tint;
 }

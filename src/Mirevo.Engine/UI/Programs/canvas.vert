@@ -9,8 +9,9 @@ uniform mat4 toClip;
 uniform float depth;   // 1 for texts that stand in the world
 
 out vec2 place, spot;
-flat out vec4 tint, channel;
-flat out float page, edge, boost;
+out vec4 tint;
+flat out vec4 channel;
+flat out float page, edge;
 
 void main() {
     place = uv;
@@ -18,7 +19,6 @@ void main() {
     tint = colour;
     page = ink.x;
     edge = ink.z / 255.;
-    boost = dot(colour.rgb, vec3(.3, .6, .1)) / max(colour.a, .01);   // light letters look thinner than dark ones
     channel = vec4(equal(vec4(ink.y), vec4(0, 1, 2, 3)));   // all 0 for a coloured picture
     gl_Position = toClip * vec4(position, 0, 1);
     gl_Position.z *= depth;   // distance only orders canvases, it never cuts them

@@ -1,7 +1,8 @@
 #version 330 core
 in vec2 place, spot;
-flat in vec4 tint, channel;
-flat in float page, edge, boost;
+in vec4 tint;
+flat in vec4 channel;
+flat in float page, edge;
 out vec4 fragment;
 
 uniform sampler2DArray _Pages;
@@ -45,7 +46,8 @@ void main() {
     if (edge > 0.) {
         vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * 2048.;
         float cover = clamp((dot(found, channel) - edge) * reach / max(across.x, across.y) + .5, 0., 1.);
-        found = vec4(cover + cover * (1. - cover) * boost);
+        float light = dot(tint.rgb, vec3(.3, .6, .1)) / max(tint.a, .01);
+        found = vec4(cover + cover * (1. - cover) * light);   // light letters look thinner than dark ones
     }
     if (_Blend > 0.) {
         vec3 own = found.rgb * tint.rgb / max(tint.a, .001);

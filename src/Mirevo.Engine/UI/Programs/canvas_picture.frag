@@ -1,6 +1,6 @@
 #version 330 core
 in vec2 place;
-flat in vec4 tint;
+in vec4 tint;
 out vec4 fragment;
 
 uniform sampler2D _MainTex;

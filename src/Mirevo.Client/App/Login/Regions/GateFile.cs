@@ -34,7 +34,7 @@ static class GateFile
     public static void Keep(string name, byte[] content) => Utility.SafeWriteAllBytes(CopyOf(name), content);
 
     /// <summary>An empty text when there is none.</summary>
-    public static string ReadLocal(string name) =>
+    public static string GetLocalSvrCfgData(string name) =>
         Utility.SafeReadAllBytes(CopyOf(name)) is { } copy
             ? Encoding.UTF8.GetString(copy)
             : BuiltInContent.Load<TextAsset>("gatesvr/" + Path.GetFileNameWithoutExtension(name))?.Text ?? "";

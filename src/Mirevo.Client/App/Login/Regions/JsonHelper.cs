@@ -10,7 +10,8 @@ public static class JsonHelper
         return RecordJson.ReadOver(json, wrapper) ? wrapper.Items : null;
     }
 
-    public static string ToJson<T>(T[] array) => RecordJson.Write(new Wrapper<T> { Items = array });
+    /// <param name="prettyPrint">With a line for each value.</param>
+    public static string ToJson<T>(T[] array, bool prettyPrint = false) => RecordJson.Write(new Wrapper<T> { Items = array }, prettyPrint);
 
     class Wrapper<T>
     {

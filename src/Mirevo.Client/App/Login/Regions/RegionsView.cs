@@ -41,14 +41,10 @@ public class RegionsView : UIMenu<RegionsView>
     {
         closeBtn.OnClick.Add(Close);
         confirmBtn.OnClick.Add(Confirm);
-        PlatformBridge.Instance.AddEscapeKeyCB(Close);
+        PlatformBridge.AddEscapeKeyCB(Close);
     }
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     void SetRegionsDetail(List<string>? regions)
     {

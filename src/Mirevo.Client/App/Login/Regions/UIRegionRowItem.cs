@@ -37,7 +37,8 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
     {
         if (isChosen)
             return;
-        preSelectItem?.SetItemIsChosen(false);
+        if (preSelectItem != null) // that of an earlier view has been destroyed
+            preSelectItem.SetItemIsChosen(false);
         preSelectItem = this;
         RegionsView.Instance.ChosenRegion = SelectRegion;
         SetItemIsChosen(true);

@@ -101,6 +101,7 @@ public partial class PlayerInfoManager
         RESULT.DirtyWord => Localization.GetText("ErrorCode_11"),
         _ when errorTipes != "" => Localization.GetText(errorTipes),
         null => Localization.GetText("ErrorCode_3"),
+        RESULT.Success => Localization.GetText("ErrorCode_112"), // an empty answer: nobody has that id
         var code => GameUtil.GetErrorCodeMsg((uint)code),
     });
 }

@@ -5,18 +5,18 @@ public abstract partial class EntityCommandSystem
     /// <summary>Changes all entities of a query, once a job is done.</summary>
     abstract class QueryCommander : ICommander
     {
-        readonly List<(JobHandle JobHandle, Query Value)> groups = [];
+        readonly Queue<(JobHandle JobHandle, Query Value)> groups = new();
 
-        public void Add(Query value, JobHandle inputDeps) => groups.Add((inputDeps, value));
+        public void Add(Query value, JobHandle inputDeps) => groups.Enqueue((inputDeps, value));
 
+        /// <summary>One that fails is gone, or it would hold up everything after it in each update; the others keep their turn.</summary>
         public void Execute(EntityCommandSystem system)
         {
-            foreach (var (jobHandle, value) in groups)
+            while (groups.TryDequeue(out var group))
             {
-                jobHandle.Complete();
-                Apply(system.Entities, value);
+                group.JobHandle.Complete();
+                Apply(system.Entities, group.Value);
             }
-            groups.Clear();
         }
 
         public void Dispose() { }

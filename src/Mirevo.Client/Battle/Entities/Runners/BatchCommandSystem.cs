@@ -28,7 +28,7 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
 
     protected override void OnUpdate()
     {
-        foreach (var executer in __executers) executer.Run((T)this);
+        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // a handler may ask for further lists
     }
 
     protected override void OnDestroy()

@@ -5,6 +5,10 @@ public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, LevelData> _lvDatasDic = [];
     static readonly Dictionary<int, CondParaphraseData> _condParamDic = [];
+
+    /// <summary>The highest that any table had: a shorter one from the server takes no level from players.</summary>
+    static uint _maxLv = 1;
+
     static Dictionary<string, int>? _phoneRenderLevels;
 
     /// <summary>Numbers that many features share.</summary>
@@ -30,7 +34,7 @@ public partial class CfgDataMgr
         {
             if (_lvDatasDic.Count == 0)
                 _InitAccountLevelData();
-            return _lvDatasDic.Keys.DefaultIfEmpty(1u).Max();
+            return _maxLv;
         }
     }
 
@@ -42,7 +46,12 @@ public partial class CfgDataMgr
         _phoneRenderLevels = levels;
     }
 
-    public static void _InitAccountLevelData() => _lvDatasDic.FillLast(_accountLvDatas.Datas, row => row.Level);
+    public static void _InitAccountLevelData()
+    {
+        _lvDatasDic.FillLast(_accountLvDatas.Datas, row => row.Level);
+        foreach (var level in _lvDatasDic.Keys)
+            _maxLv = Math.Max(_maxLv, level);
+    }
 
     static void _ClearAccountLevelData() => _lvDatasDic.Clear();
 
@@ -51,7 +60,7 @@ public partial class CfgDataMgr
     {
         if (_lvDatasDic.Count == 0)
             _InitAccountLevelData();
-        return _lvDatasDic.GetValueOrDefault(lv) ?? _lvDatasDic.GetValueOrDefault(MaxAccountLv);
+        return _lvDatasDic.GetValueOrDefault(lv) ?? _lvDatasDic.GetValueOrDefault(_maxLv);
     }
 
     /// <summary>Level and experience before a gain, out of those after it.</summary>

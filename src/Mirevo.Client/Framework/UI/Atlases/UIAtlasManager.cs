@@ -152,6 +152,7 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
 
     void Release(ResHandle handle)
     {
+        handle.atlas.RefCount -= handle.RefCount; // of those who lose it
         CachedPictures.Remove(handle.Name);
         ABLoader.Instance.UnloadAsset(handle.atlas.ABName);
     }

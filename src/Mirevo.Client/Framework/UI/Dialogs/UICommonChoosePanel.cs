@@ -48,7 +48,7 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         btn_reset.OnClick.Add(() =>
         {
             SpectatorMgr.Instance.ResetModeDan();
-            OpenUI(param, null);
+            OpenUI(param, onConfirmEvent); // the list still has to hear of it
         });
         btn_confirm.OnClick.Add(() =>
         {

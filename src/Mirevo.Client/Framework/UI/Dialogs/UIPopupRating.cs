@@ -24,11 +24,7 @@ public class UIPopupRating : UIMenu<UIPopupRating>
         Prefs.Save();
     }
 
-    protected override void OnVisable() => PlatformBridge.Instance.AddEscapeKeyCB(CloseRating);
+    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(CloseRating);
 
-    protected override void OnInvisable()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(CloseRating);
-    }
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(CloseRating);
 }

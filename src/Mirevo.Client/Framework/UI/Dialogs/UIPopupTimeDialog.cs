@@ -2,16 +2,13 @@ namespace Mirevo.Client.Framework;
 
 /// <summary>A message that counts down to a moment, and stays when it has come.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTimeDialog"), AutoCreateSingleton]
-public class UIPopupTimeDialog : UIMenu<UIPopupTimeDialog>
+public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
 {
     const float LeastHeight = 250, Interval = .2f;
 
     public Text Title, Msg, Btn1Text, Btn2Text;
     public Button Btn1, Btn2;
 
-    PopupStyle _style;
-    ButtonType _chooseButton;
-    Action<ButtonType>? _callback;
     string _message = "";
     long _endTime;
 
@@ -37,7 +34,7 @@ public class UIPopupTimeDialog : UIMenu<UIPopupTimeDialog>
     /// <inheritdoc cref="Open"/>
     public void Init(PopupStyle style, string? title, string msg, long endTime, string btn1, string btn2, Action<ButtonType>? callback)
     {
-        (_style, _chooseButton, _callback) = (style, ButtonType.None, callback);
+        Ask(callback);
         (_message, _endTime) = (msg, endTime);
         Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt") : title;
         ShowTime();
@@ -45,31 +42,10 @@ public class UIPopupTimeDialog : UIMenu<UIPopupTimeDialog>
             element.MinHeight = Math.Max(LeastHeight, MathF.Ceiling(Utility.GetTextHeight(Msg.Content, Msg)));
         Msg.Align = Align.Center;
         (Btn1Text.Content, Btn2Text.Content) = (btn1, btn2);
-        Btn2.Node.SetActive(_style == PopupStyle.YesNo);
+        Btn2.Node.SetActive(style == PopupStyle.YesNo);
         Node.SetActive(true);
         CancelCalls(nameof(ShowTime));
         CallRepeating(nameof(ShowTime), Interval, Interval);
-    }
-
-    public void OnClickButton(int btnId)
-    {
-        _chooseButton = (ButtonType)btnId;
-        OnClose();
-    }
-
-    protected override void OnInvisable() => Tell();
-
-    void OnClose()
-    {
-        Tell();
-        Close();
-    }
-
-    void Tell()
-    {
-        var told = _callback;
-        _callback = null;
-        told?.Invoke(_chooseButton);
     }
 
     void ShowTime() => Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(_endTime - Util.GetSvrUtcTime())));

@@ -10,6 +10,9 @@ public partial class InputListenerManager
     /// <summary>Told of fingers over them; they never get a press.</summary>
     readonly Dictionary<Node, InputListener> selected = [];
 
+    /// <summary>Those of them that hear something just now: they may leave meanwhile.</summary>
+    readonly List<KeyValuePair<Node, InputListener>> told = [];
+
     /// <summary>What <see cref="GetSelectObject(Type[])"/> looks through.</summary>
     readonly List<Node> _ignoreList = [];
 
@@ -121,7 +124,13 @@ public partial class InputListenerManager
             callbacks.Add(callback);
     }
 
-    Target<Type>? Find(Type component) => types.Find(target => target.Key == component);
+    Target<Type>? Find(Type component)
+    {
+        foreach (var target in types)
+            if (target.Key == component)
+                return target;
+        return null;
+    }
 
     /// <summary>Tells whoever has the press.</summary>
     void Tell(Action<InputListener> happened)
@@ -132,23 +141,16 @@ public partial class InputListenerManager
             Guard(byType.Listener, happened);
     }
 
-    void CheckSelected()
+    void TellSelected(bool isPressed)
     {
         if (selected.Count == 0)
             return;
-        var top = GetCurSelectUIList() is [var hit, ..] ? hit.Node : null;
-        foreach (var (node, listener) in selected.ToArray())
+        var top = isPressed && GetCurSelectUIList() is [var hit, ..] ? hit.Node : null;
+        told.Clear();
+        told.AddRange(selected);
+        foreach (var (node, listener) in told)
             if (node != null)
                 Guard(listener, ReferenceEquals(node, top) ? static listener => listener.OnPointEnter() : static listener => listener.OnPointExit());
-    }
-
-    void LeaveSelected()
-    {
-        if (selected.Count == 0)
-            return;
-        foreach (var (node, listener) in selected.ToArray())
-            if (node != null)
-                Guard(listener, static listener => listener.OnPointExit());
     }
 
     void ForgetDestroyed()

@@ -88,7 +88,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         if (IsPress)
         {
             CheckLongPress();
-            CheckSelected();
+            TellSelected(isPressed: true);
             CheckDrag();
         }
         if (hasNewObjects)
@@ -118,7 +118,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
             TellAll(TouchUpEvents);
         (_lastMousePosition, _detalLenth, _curPressTime) = (null, 0, 0);
         (CurSelectObjectType, CurSelectObject) = (null, null);
-        LeaveSelected();
+        TellSelected(isPressed: false);
     }
 
     void CheckLongPress()

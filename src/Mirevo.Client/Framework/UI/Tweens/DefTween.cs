@@ -34,6 +34,9 @@ public abstract class DefTween
     /// <summary>Seconds from the start to the end of the last item.</summary>
     public float Life { get; private set; }
 
+    /// <summary>It never tells that it has arrived.</summary>
+    public bool IsEndless => loop && loopCount < 0;
+
     /// <summary>Which timing of its own list it takes.</summary>
     public int ParamsIndex { get; set; }
 
@@ -75,7 +78,7 @@ public abstract class DefTween
     public bool Flip()
     {
         if (tweens.Count == 0)
-            Log.Error($"{TweenName} has not been played and can't go back");
+            Log.Error($"不能翻转播放！！ {TweenName} has not been played yet");
         foreach (var tween in tweens)
             tween.PlayBackwards();
         return tweens.Count > 0;
@@ -175,7 +178,7 @@ public abstract class DefTween
     void ForgetOld()
     {
         for (var i = tweens.Count - 1; i >= 0; i--)
-            if (!tweens[i].IsRunning || loop && loopCount < 0)
+            if (!tweens[i].IsRunning || IsEndless)
             {
                 tweens[i].Kill();
                 tweens.RemoveAt(i);

@@ -26,7 +26,7 @@ public class DefTweenGroup
         {
             firstDoFlag = false;
             foreach (var tween in tweens)
-                if (tween.Play(globalParams) && tween.Life > 0)
+                if (tween.Play(globalParams) && tween is { Life: > 0, IsEndless: false })
                     last = tween;
         }
         if (last is not null)

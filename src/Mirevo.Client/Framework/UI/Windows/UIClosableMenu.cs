@@ -3,11 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A window that the Back key closes.</summary>
 public abstract class UIClosableMenu<T> : UIMenu<T> where T : UIClosableMenu<T>
 {
-    protected override void OnInitialize() => PlatformBridge.Instance.AddEscapeKeyCB(Close);
+    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(Close);
 
-    protected override void OnUninitialize()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 }

@@ -13,13 +13,9 @@ public class EscapeKeyHolder : Component
             _clickEvts.Add(scale.onClick);
     }
 
-    protected override void HookEnable() => PlatformBridge.Instance.AddEscapeKeyCB(Click);
+    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(Click);
 
-    protected override void HookDisable()
-    {
-        if (PlatformBridge.HasInstance)
-            PlatformBridge.Instance.RemoveEscapeKeyCB(Click);
-    }
+    protected override void HookDisable() => PlatformBridge.RemoveEscapeKeyCB(Click);
 
     void Click()
     {

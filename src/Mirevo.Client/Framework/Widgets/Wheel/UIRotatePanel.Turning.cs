@@ -88,7 +88,11 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
             return;
         var next = speed > 0 ? _moveItems.Find(item => item.Angle <= ContrastAngle) : speed < 0 ? _moveItems.FindLast(item => item.Angle >= ContrastAngle) : nearest;
         var target = next ?? (speed > 0 ? _moveItems[^1] : _moveItems[0]);
-        TurnBy(ContrastAngle - target.Angle + (next is null ? 0 : GetMoveAngle(target.Idx, speed)));
+        var way = ContrastAngle - target.Angle + (next is null ? 0 : GetMoveAngle(target.Idx, speed));
+        if (way == 0)
+            ShowSelectTag(true); // the finger has brought it back itself
+        else
+            TurnBy(way);
     }
 
     float GetMoveAngle(int startIdx, float speed)

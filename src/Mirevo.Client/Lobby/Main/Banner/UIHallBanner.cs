@@ -110,8 +110,7 @@ public partial class UIHallBanner : Component
 
     static void OnBtnClick(CSDTBanner banner)
     {
-        if (banner.PicUrl != DefaultPicture)
-            BannerEvents.TellFollowed(banner);
+        BannerEvents.TellFollowed(banner);
         if (banner.SkipName == "")
             return;
         if (banner.SkipType == SKIPTYPE.Page)

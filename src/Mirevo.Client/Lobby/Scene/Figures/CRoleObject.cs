@@ -21,9 +21,5 @@ public class CRoleObject : CRoleObjectEquip
     public override void OnDragClick() => OnClick();
 
     /// <summary>At once.</summary>
-    public override void PlayModelAnimator(string animatorName, float crossTime)
-    {
-        if (RoleAnimator != null && Util.OperateCD.IsOperate(AnimatorKey, waitTime))
-            Show(animatorName == "" ? AnyMovement() : animatorName, crossTime);
-    }
+    public override void PlayModelAnimator(string animatorName, float crossTime) => MoveNow(animatorName, crossTime);
 }

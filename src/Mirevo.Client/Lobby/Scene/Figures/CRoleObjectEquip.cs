@@ -10,9 +10,6 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     protected const string bornAnimName = "born";
     protected const float TapFade = .05f;
 
-    /// <summary>Movements that this model can show.</summary>
-    protected readonly List<string> animNames = [];
-
     Routine? routine;
     bool _bInitPlayAni = true;
 
@@ -27,9 +24,6 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     }
 
     protected override string VoiceKey => RolePath + "Audio" + InstanceID;
-
-    /// <summary>Movements of one key keep each other still.</summary>
-    protected virtual string AnimatorKey => RolePath + "Animato" + InstanceID;
 
     public virtual void OnAllModelsLoadDone(bool joinDic, string rolePath, Node parent, List<string> decorates, bool bHighQua, bool bInitPlayAni)
     {
@@ -93,21 +87,5 @@ public class CRoleObjectEquip : CRoleObjectIDrop
         for (var picks = 1; picks < MostPicks && name == Rest && animNames.Count > 1; picks++)
             name = AnyMovement();
         return name;
-    }
-
-    protected void FindMovements()
-    {
-        animNames.Clear();
-        foreach (var name in GlobalConfig.Instance.ModelObjectAin)
-            if (RoleAnimator?.HasState(name) == true)
-                animNames.Add(name);
-    }
-
-    protected string AnyMovement() => animNames.Count == 0 ? "" : animNames[Rand.Shared.Range(0, animNames.Count)];
-
-    protected void Show(string animatorName, float crossTime)
-    {
-        if (animatorName != "" && RoleAnimator?.HasState(animatorName) == true)
-            AnimatorUtil.FXCrossFade(RoleAnimator, animatorName, crossTime);
     }
 }

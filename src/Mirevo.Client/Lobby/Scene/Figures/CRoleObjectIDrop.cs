@@ -6,12 +6,18 @@ public class CRoleObjectIDrop : CBaseObject
     /// <summary>Milliseconds between two answers.</summary>
     protected const float waitTime = 10000;
 
+    /// <summary>Movements that this model can show.</summary>
+    protected readonly List<string> animNames = [];
+
     protected CRoleObjectIDrop() { }
 
     public CRoleObjectIDrop(string path, Node parent) : base(true, path, parent) => SetLayer(SceneLayer);
 
     /// <summary>Lines of one key keep each other quiet.</summary>
     protected virtual string VoiceKey => RolePath + "Audio";
+
+    /// <summary>Movements of one key keep each other still.</summary>
+    protected virtual string AnimatorKey => RolePath + "Animato" + InstanceID;
 
     /// <param name="vector3">Angles by which the finger wants to turn it.</param>
     public virtual void OnDrag(Vector3 vector3) { }
@@ -30,6 +36,29 @@ public class CRoleObjectIDrop : CBaseObject
         if (UIPopupPlayVideo.HasInstance)
             return;
         Speak();
+    }
+
+    protected void FindMovements()
+    {
+        animNames.Clear();
+        foreach (var name in GlobalConfig.Instance.ModelObjectAin)
+            if (RoleAnimator?.HasState(name) == true)
+                animNames.Add(name);
+    }
+
+    protected string AnyMovement() => animNames.Count == 0 ? "" : animNames[Rand.Shared.Range(0, animNames.Count)];
+
+    /// <param name="animatorName">Empty for any.</param>
+    protected void MoveNow(string animatorName, float crossTime)
+    {
+        if (RoleAnimator != null && Util.OperateCD.IsOperate(AnimatorKey, waitTime))
+            Show(animatorName == "" ? AnyMovement() : animatorName, crossTime);
+    }
+
+    protected void Show(string animatorName, float crossTime)
+    {
+        if (animatorName != "" && RoleAnimator?.HasState(animatorName) == true)
+            AnimatorUtil.FXCrossFade(RoleAnimator, animatorName, crossTime);
     }
 
     protected void Speak()

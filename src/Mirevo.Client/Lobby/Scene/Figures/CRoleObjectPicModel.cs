@@ -35,15 +35,15 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
     /// <summary>The pose needs the hero's data, which come later.</summary>
     public override void OnBonePicLoadDone() { }
 
-    public override void PlayModelAnimator(string animatorName, float crossTime)
-    {
-        if (RoleAnimator?.HasState(animatorName) == true && Util.OperateCD.IsOperate(RolePath + "Animato" + InstanceID, waitTime))
-            AnimatorUtil.FXCrossFade(RoleAnimator, animatorName, crossTime);
-    }
+    public override void PlayModelAnimator(string animatorName, float crossTime) => MoveNow(animatorName, crossTime);
 
     public override void PlayVoiceAudio() => Speak();
 
-    public virtual void UpdateActive() => PlayModelAnimator(GlobalConfig.Instance.ChessLod1InitAnim, 0);
+    public virtual void UpdateActive()
+    {
+        FindMovements();
+        PlayModelAnimator(GlobalConfig.Instance.ChessLod1InitAnim, 0);
+    }
 
     /// <summary>Takes the colours from a hero that the player lacks, and everything that glows or flies.</summary>
     public virtual void OnRenderDataUpdate(Renderer[] rs)

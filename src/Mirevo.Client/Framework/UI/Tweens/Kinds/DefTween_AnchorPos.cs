@@ -1,25 +1,25 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>Moves controls in their parent.</summary>
-public class DefTween_AnchorPos : DefTween<RectNode, Vector3>
+public class DefTween_AnchorPos : DefTween<RectNode, Vector2>
 {
-    public DefTweenVector3Params posParams = new();
+    public DefTweenVector2Params posParams = new();
     public bool ignoreX, ignoreY, isRelative;
 
     protected override RectNode? PartOf(Node item) => item as RectNode;
 
-    protected override Vector3 Read(RectNode part) => new(part.AnchoredPosition, 0);
+    protected override Vector2 Read(RectNode part) => part.AnchoredPosition;
 
-    protected override void Write(RectNode part, Vector3 value) => part.AnchoredPosition = value.AsVector2();
+    protected override void Write(RectNode part, Vector2 value) => part.AnchoredPosition = value;
 
     protected override Tween CreateTween(RectNode part) => CreateTween(part, posParams, Adjust, (rect, end, duration) =>
         ignoreX ? Tween.MoveAnchoredY(rect, end.Y, duration) :
-        ignoreY ? Tween.MoveAnchoredX(rect, end.X, duration) : Tween.MoveAnchored(rect, end.AsVector2(), duration));
+        ignoreY ? Tween.MoveAnchoredX(rect, end.X, duration) : Tween.MoveAnchored(rect, end, duration));
 
-    Vector3 Adjust(Vector3 now, Vector3 value)
+    Vector2 Adjust(Vector2 now, Vector2 value)
     {
         if (isRelative)
             value += now;
-        return new Vector3(ignoreX ? now.X : value.X, ignoreY ? now.Y : value.Y, 0);
+        return new Vector2(ignoreX ? now.X : value.X, ignoreY ? now.Y : value.Y);
     }
 }

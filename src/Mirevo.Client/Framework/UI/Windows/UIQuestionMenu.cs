@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Framework;
+
+/// <summary>
+/// A window that asks something. Whoever asked hears once how it ended, unless the next question takes its place before.
+/// </summary>
+public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
+{
+    ButtonType _chooseButton;
+
+    /// <summary>An answer is being told; a question that is asked meanwhile ends this.</summary>
+    bool _isEnding;
+
+    /// <summary>Waits for the answer.</summary>
+    protected Action<ButtonType>? Callback { get; private set; }
+
+    public void OnClickButton(int btnId) => End((ButtonType)btnId);
+
+    protected void Ask(Action<ButtonType>? callback) => (Callback, _chooseButton, _isEnding) = (callback, ButtonType.None, false);
+
+    protected void End(ButtonType button)
+    {
+        (_chooseButton, _isEnding) = (button, true);
+        try
+        {
+            Tell();
+        }
+        finally
+        {
+            if (_isEnding && !IsDestroyed)
+                Close();
+        }
+    }
+
+    /// <summary>Also when others hide or destroy it: whoever waits must hear of it.</summary>
+    protected override void OnInvisable() => Tell();
+
+    void Tell()
+    {
+        var told = Callback;
+        Callback = null;
+        told?.Invoke(_chooseButton);
+    }
+}
