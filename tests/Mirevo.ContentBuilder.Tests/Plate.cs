@@ -5,15 +5,16 @@ namespace Mirevo.ContentBuilder.Tests;
 /// <summary>A class as a game has them: controls are found by name or bound to fields.</summary>
 public class Plate : UILink
 {
-    public Text? Title;
+    [Optional] public Text? Title;
     public float Price = 3;
+    public string Ring = "";
     public Color Ground;
     public Curve Fade = new();
     public Node?[] Stars = [];
     public List<Ware> Wares = [];
     public Dictionary<string, int> Counts = [];
 
-    [Authored] Button? _btnBuy = null;
+    [Authored, Optional] Button? _btnBuy = null;
 
     public Button? BuyButton => _btnBuy;
     public int Bought { get; private set; }

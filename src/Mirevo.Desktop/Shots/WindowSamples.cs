@@ -20,7 +20,7 @@ namespace Mirevo.Desktop;
 /// </summary>
 static class WindowSamples
 {
-    static readonly Dictionary<string, Action> samples = new()
+    static readonly Dictionary<string, Action> samples = new(StringComparer.OrdinalIgnoreCase)
     {
         [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
