@@ -34,7 +34,7 @@ public class RegionsView : UIMenu<RegionsView>
         Instance?.SetRegionsDetail(regionsList);
     }
 
-    /// <summary>As players know it.</summary>
+    /// <summary>The name shown to players.</summary>
     public static string NameOf(string region) => Localization.GetText(region) is { Length: > 0 } name ? name : region;
 
     protected override void OnInitialize()
