@@ -124,7 +124,7 @@ public partial class TcpNetwork
         if (_socket.State == SocketState.Connecting && Time.Real - LastConnectTime > TimeOut)
         {
             _socket.Close((int)SocketErrorEx.ConnectTimeOut);
-            DebugLogger.LogWarning($"{ServerAddr} did not answer within {TimeOut} seconds.");
+            DebugLogger.LogWarning("Connecting TimeOut！");
         }
         if (!Connected)
             return;
