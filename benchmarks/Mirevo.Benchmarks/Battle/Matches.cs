@@ -13,12 +13,7 @@ static class Matches
     public static MatchRules Play(int seed, Func<MatchRules, bool> isThere)
     {
         var match = new MatchRules(Content, new() { Rules = Mode, Seats = [.. Enumerable.Repeat(new Seat(), 8)], Seed = seed });
-        var computers = new ComputerPlayers(match);
-        while (!isThere(match))
-        {
-            computers.PlayPhase();
-            match.NextPhase();
-        }
+        new ComputerPlayers(match).PlayUntil(() => isThere(match));
         return match;
     }
 

@@ -121,7 +121,7 @@ public sealed partial class MatchRules
 
     void EndBattle()
     {
-        battles.Finish();
+        battles.Settle(int.MaxValue);
         Enter(RoundPhase.AfterBattle, Mode.AfterBattleTime);
         Standings.Eliminate();
         foreach (var player in State.Players) Recorder.EndRound(player);

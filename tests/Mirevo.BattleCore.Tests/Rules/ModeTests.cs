@@ -202,13 +202,8 @@ public class ModeTests
     public void EveryModeComesToItsEnd(string mode, int lastRound)
     {
         var match = Given.Match(mode, people: 0);
-        var players = new ComputerPlayers(match);
-        while (match.Result is null)
-        {
-            players.PlayPhase();
-            match.NextPhase();
-        }
-        Assert.InRange(match.Result.Rounds, 10, lastRound);
+        new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
+        Assert.InRange(match.Result!.Rounds, 10, lastRound);
         Assert.Contains(match.Result.Players, player => player.Rank == 0 && !player.IsDead);
     }
 }
