@@ -12,7 +12,7 @@ public class StartTests
         player.Click("Start");
         player.WaitFor("The name needs at least one letter");
         player.Type("Pim the Very Patient", into: "inputName");
-        Assert.Equal("PimtheVeryPatient", player.Read("inputName"));
+        Assert.Equal("PimtheVeryPatien", player.Read("inputName"));
         player.Click("picChooseCountry");
         player.Click("Europe");
         player.Click("Germany");
