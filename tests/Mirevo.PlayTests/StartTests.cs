@@ -45,4 +45,14 @@ public class StartTests
         player.WaitFor("PimtheVeryPatien");
         player.Close();
     }
+
+    /// <summary>The messenger edition asks for the province in place of the country.</summary>
+    [Fact]
+    public void NewPlayersChooseTheirProvince()
+    {
+        using var player = new Player("--language", "en", "--edition", "messenger");
+        player.WaitFor("Welcome!");
+        player.Picture("province-start");
+        player.Close();
+    }
 }
