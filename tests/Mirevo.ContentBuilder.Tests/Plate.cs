@@ -7,7 +7,6 @@ public class Plate : UILink
 {
     [Optional] public Text? Title;
     public float Price = 3;
-    public string Ring = "";
     public Color Ground;
     public Curve Fade = new();
     public Node?[] Stars = [];

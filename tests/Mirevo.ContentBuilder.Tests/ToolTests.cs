@@ -17,12 +17,14 @@ public sealed class ToolTests
         Assert.Equal(["Picture", "Drawer", "Sum"], ids.Order(StringComparer.Ordinal).OrderBy(id => id != "Picture"));
     }
 
-    [Fact]
-    public void ATextWithTooLittleRoomIsAWarning()
+    [Theory]
+    [InlineData("<panel class=\"Till\" size=\"9,9\"><node id=\"Sum\"/><img id=\"Picture\"/></panel>", "UI201")]
+    [InlineData("<panel class=\"Plate\" size=\"90,90\"><txt style=\"row\" at=\"c\" size=\"60,30\" text=\"#Match_1\"/></panel>", "UI202")]
+    public void LikelyMistakesAreWarnings(string text, string code)
     {
-        using var workshop = new Workshop { ["ui/Templates/A.xml"] = "<panel class=\"Plate\" size=\"90,90\"><txt style=\"row\" at=\"c\" size=\"60,30\" text=\"#Match_1\"/></panel>" };
+        using var workshop = new Workshop { ["ui/Templates/A.xml"] = text };
         Assert.True(workshop.Build(out var faults) > 0);
-        Assert.All(faults, fault => Assert.Equal(("UI202", true), (fault.Code, fault.IsWarning)));
+        Assert.All(faults, fault => Assert.Equal((code, true), (fault.Code, fault.IsWarning)));
         Assert.NotEmpty(faults);
     }
 }

@@ -31,10 +31,6 @@ public sealed class Package(string folder, FaultList faults)
         if (!bundles.TryAdd(bundle.Name, bundle)) throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
     }
 
-    /// <param name="key">As the game names an asset in a bundle of several: "Sound/UI:click".</param>
-    public bool Has(string key)
-        => key.Split(':') is [var bundle, var asset] && bundles.TryGetValue(BundlePlan.NameOf(bundle), out var plan) && plan.Assets.Contains(asset, StringComparer.OrdinalIgnoreCase);
-
     /// <summary>For what the game needs before it knows any bundle.</summary>
     public void AddBuiltIn(string name, string kind, string key, Func<byte[]> make) => builtIn.Add((name, kind, key, make));
 

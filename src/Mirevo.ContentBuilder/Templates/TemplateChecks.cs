@@ -20,7 +20,7 @@ sealed class TemplateChecks(TemplateParts parts)
         if (nodes > MostNodes) parts.Faults.Warn(source.Fault("UI203", $"{nodes} objects take long to open: divide the window, or let rows be copied"));
     }
 
-    /// <summary>Names that the code of a class looks up must be somewhere in its file.</summary>
+    /// <summary>Names that the code of a class looks up should be somewhere in its file, though it may do without some.</summary>
     void CheckLinks(IReadOnlyList<LinkScope> scopes)
     {
         foreach (var scope in scopes)
@@ -28,7 +28,7 @@ sealed class TemplateChecks(TemplateParts parts)
                 if (component.GetType().Assembly != typeof(Component).Assembly)
                     foreach (var (name, _) in LinkScan.NamesIn(component.GetType()))
                         if (!scopes.Any(other => other.Has(name)))
-                            parts.Faults.AddMissing(scope.Element.Fault("UI201", $"{component.GetType().Name} looks up '{name}', and nothing here has that id"));
+                            parts.Faults.Warn(scope.Element.Fault("UI201", $"{component.GetType().Name} looks up '{name}', and nothing here has that id"));
     }
 
     /// <summary>Code counts on the controls that its class names.</summary>

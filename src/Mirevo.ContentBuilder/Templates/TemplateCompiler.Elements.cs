@@ -9,9 +9,6 @@ sealed partial class TemplateCompiler
 
     const string LinkClass = "UILink", TextKeyClass = "UILocalization", BlockClass = "UIInputBlock";
 
-    /// <summary>How the keys of sounds begin.</summary>
-    const string Sounds = "Sound/";
-
     /// <summary>What the kind of the element and its own attributes put on the node.</summary>
     void AddParts(TemplateElement element, Node node, LinkScope scope)
     {

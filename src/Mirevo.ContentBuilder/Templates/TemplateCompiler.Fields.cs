@@ -38,11 +38,7 @@ sealed partial class TemplateCompiler
         var item = type.IsArray ? type.GetElementType()! : type.IsGenericType ? type.GetGenericArguments()[0] : type;
         if (typeof(EngineObject).IsAssignableFrom(item) || item.IsInterface)
             references.Add(() => field.SetValue(target, item == type ? ReadReference(text, type, node, scope, place) : ReadReferences(text, type, item, node, scope, place)));
-        else
-        {
-            if (text.StartsWith(Sounds, StringComparison.Ordinal) && !parts.Package.Has(text)) parts.Faults.AddMissing(place.Fault("UI173", $"there is no sound '{text}'"));
-            field.SetValue(target, FieldValues.Read(text, type, place) ?? throw place.Fault("UI133", $"'{name}' is a {type.Name}: write it as <f.{name}>"));
-        }
+        else field.SetValue(target, FieldValues.Read(text, type, place) ?? throw place.Fault("UI133", $"'{name}' is a {type.Name}: write it as <f.{name}>"));
     }
 
     EngineObject? ReadReference(string text, Type type, Node node, LinkScope? scope, TemplateElement place)

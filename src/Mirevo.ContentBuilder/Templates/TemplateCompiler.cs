@@ -44,7 +44,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         {
             scope = new LinkScope(element, node, scope);
             scopes.Add(scope);
-            if (id is not null) scope.Add(id, node, element);
+            scope.Add(name, node, element); // it finds itself, too
         }
         scope ??= NewScope(element, node);
 

@@ -253,8 +253,8 @@ public partial class Node : EngineObject
 
     void TellParentChanged()
     {
-        for (var i = 0; i < components.Count; i++) Life.Call(components[i], Component.Hooks.ParentChanged, "parent changed");
-        for (var i = 0; i < children.Count; i++) children[i].TellParentChanged();
+        foreach (var component in new SteadyWalk<Component>(components)) Life.Call(component, Component.Hooks.ParentChanged, "parent changed");
+        foreach (var child in new SteadyWalk<Node>(children)) child.TellParentChanged();
     }
 
     /// <summary>A node or component below was added, removed, moved or switched: whoever keeps a list of the tree makes it anew.</summary>

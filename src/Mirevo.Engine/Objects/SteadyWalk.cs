@@ -2,12 +2,14 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// Goes through a list as it was at the beginning, while hooks add, remove and move its items. Walks may be nested, and leave
-/// no garbage. Main thread only.
+/// no garbage.
 /// </summary>
 ref struct SteadyWalk<T>
 {
-    static readonly List<T> pile = [];
+    /// <summary>What all walks of a thread still have before them.</summary>
+    [ThreadStatic] static List<T>? shared;
 
+    readonly List<T> pile = shared ??= [];
     readonly int first, end;
     int at;
 

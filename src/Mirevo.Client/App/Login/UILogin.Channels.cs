@@ -126,7 +126,7 @@ public partial class UILogin
     }
 
     void RefreshRegionLocal() => TxtRegion.Content = LoginState.Instance.SelectRegionName is { Length: > 0 } name
-        ? RegionsView.NameOf(name)
+        ? Localization.GetTextOrKey(name)
         : Localization.GetText("Region_TipChooseOne");
 
     void ShowButtonsNow() => SetLoginBtnsVisible(true);

@@ -23,6 +23,9 @@ public partial class Localization
         return text.Replace(Edition, EditionName);
     }
 
+    /// <summary>For names from tables and lists, where a server may send a key or the name itself.</summary>
+    public static string GetTextOrKey(string key) => GetText(key) is { Length: > 0 } text ? text : key;
+
     /// <summary>A text with placeholders. If they don't match the values, the text is returned unchanged.</summary>
     public static string GetText(string formatKey, params object?[] args)
     {

@@ -21,7 +21,7 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
         if (p is not string region)
             return;
         SelectRegion = region;
-        TxtRegionName.Content = RegionsView.NameOf(region);
+        TxtRegionName.Content = Localization.GetTextOrKey(region);
         ObjRecommended.SetActive(region == LoginState.Instance.RecommendRegion?.region);
         ObjRecently.SetActive(region == LoginState.Instance.SelectRegionName);
         SetItemIsChosen(region == RegionsView.Instance.ChosenRegion);
