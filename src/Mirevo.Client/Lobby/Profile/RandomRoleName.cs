@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Names to choose from for players who don't have an idea. Each language has its own.</summary>
+/// <summary>Suggests random names, in the player's language.</summary>
 public static class RandomRoleName
 {
     static string? _curLag;
     static string[] _fullName = [], _namePartOne = [], _namePartTwo = [], _namePartTre = [], _namePartFor = [];
 
-    /// <summary>Without a readable file the names stay as they are.</summary>
+    /// <summary>Loads the names. Keeps the current ones if the file can't be read.</summary>
     public static void InitRandomName()
     {
         _curLag = Localization.CurrentLanguage;
@@ -22,7 +22,7 @@ public static class RandomRoleName
         _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
     }
 
-    /// <summary>Empty when there are none for the language.</summary>
+    /// <summary>Empty if there are none for this language.</summary>
     public static string GetOneRandomName()
     {
         if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
@@ -35,7 +35,7 @@ public static class RandomRoleName
         return string.Concat(parts.Select(AnyOf));
     }
 
-    /// <summary>One at least. The lists are dropped afterwards.</summary>
+    /// <summary>Returns at least one name, and frees the lists afterwards.</summary>
     public static string[] GetMutliRandomNames(int count)
     {
         var names = new string[Math.Max(count, 1)];
@@ -45,6 +45,6 @@ public static class RandomRoleName
         return names;
     }
 
-    /// <summary>The last entry only closes the list.</summary>
+    /// <summary>Never picks the last entry, which only marks the end of the list.</summary>
     static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }
