@@ -1,9 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>
-/// Plays music, sounds and hero voices; everything except voice chat. Its template
-/// contains the nodes and distances.
-/// </summary>
+/// <summary>Plays music, sounds and hero voices; everything except voice chat. Its template contains the nodes and distances.</summary>
 [ResourceConfig("Audio/AudioManager", useBundle: false)]
 public partial class AudioManager : TemplateSingleton<AudioManager>
 {

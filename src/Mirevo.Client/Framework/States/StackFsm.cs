@@ -3,8 +3,8 @@ using System.Collections;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A state machine with a stack of requested states, so that windows can go back. A request changes the top of the stack; the current state then follows through a
-/// transition, which starts at the end of the frame and waits for the leave and enter animations of the states.
+/// A state machine with a stack of requested states, so that windows can go back. A request changes the top of the stack; the current state
+/// then follows through a transition, which starts at the end of the frame and waits for the leave and enter animations of the states.
 /// </summary>
 public class StackFsm(string? defaultStateName) : FsmBase
 {
