@@ -49,6 +49,7 @@ public sealed class LocalServerHost : IDisposable
         [
             new SessionFeature(files.Url, options),
             new ProfileFeature(tables, people, options.Clock),
+            new HomeFeature(tables, options.Clock),
             new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),

@@ -44,6 +44,7 @@ static class MatchReport
             ChessPlayer = data.ChessPlayerSkin,
             MMR = data.MMR,
             Country = data.Country,
+            Province = data.Province,
             CurShowItems = { data.CurShowItems },
             // Some modes end while several players stand. They are out too: the client shows no place before.
             IsDeath = player.IsDead || match.IsOver && player.Rank > 0,

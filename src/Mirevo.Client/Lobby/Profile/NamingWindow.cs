@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A new player chooses a name, a picture and a country. It goes when the server has the name and the country.</summary>
-public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
+public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 {
     const int HeadsInSight = 6;
 
@@ -90,7 +88,8 @@ public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow
         curCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(string.IsNullOrEmpty(home) ? "CN" : home);
     }
 
-    protected virtual string Cleaned(string name) => Blanks().Replace(Util.RemoveEmoji(name), "");
+    /// <summary>The field never holds more than the name will have.</summary>
+    protected virtual string Cleaned(string name) => CSetName.MakeUserNameLegal(name);
 
     /// <summary>Tells the server, unless it knows already.</summary>
     protected virtual void SendArea()
@@ -141,9 +140,10 @@ public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow
             UIPopupTips.ShowLocalized("SetName_4");
             return;
         }
+        // First: the name's answer closes this window, and the lobby asks those for their province who have none.
+        SendArea();
         if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName))
             CSetName.ReqUseName(name);
-        SendArea();
     }
 
     void OnChangeHeadIcon(uint id) => BagDataMgr.Instance.ReqGoodsSetting(id, msg =>
@@ -176,7 +176,4 @@ public abstract partial class NamingWindow<T> : UIMenu<T> where T : NamingWindow
         foreach (var unused in listHeadItem.Skip(shown))
             unused.Node.SetActive(false);
     }
-
-    [GeneratedRegex(@"\s")]
-    private static partial Regex Blanks();
 }

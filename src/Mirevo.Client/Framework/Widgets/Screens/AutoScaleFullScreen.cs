@@ -28,7 +28,10 @@ public class AutoScaleFullScreen : Component
 
     protected override void HookEnable()
     {
+        Screen.Resized += Refresh;
         if (refreshEnable)
             Refresh();
     }
+
+    protected override void HookDisable() => Screen.Resized -= Refresh;
 }
