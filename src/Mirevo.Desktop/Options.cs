@@ -23,7 +23,7 @@ sealed record Options
           --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
                                          or one of the arrangements battle, board, lobby, figures and windows (all of them)
-          --at <seconds>                 moment of the shot
+          --at <seconds>                 moment of the shot, 1 if left out
           --show <name>                  opens the same in a running window
           --gallery [page]               shows all widgets, with steps to try them
           --rich                         as a graphics card would draw it, however long that takes here
@@ -54,7 +54,7 @@ sealed record Options
     public string Picture { get; private init; } = "";
 
     /// <summary>In seconds.</summary>
-    public float Moment { get; private init; } = .3f;
+    public float Moment { get; private init; } = 1;
 
     /// <summary>Null starts the game.</summary>
     public string? Show { get; private init; }

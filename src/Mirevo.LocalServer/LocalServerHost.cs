@@ -49,6 +49,7 @@ public sealed class LocalServerHost : IDisposable
         [
             new SessionFeature(files.Url, options),
             new ProfileFeature(tables, people, options.Clock),
+            new HomeFeature(tables, options.Clock),
             new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
             new BattleFeature(battles, accounts, options.Clock),
             new ResultFeature(),
@@ -130,6 +131,8 @@ public sealed class LocalServerHost : IDisposable
             return;
         }
         links.Remove(link);
+        if (link.CloseReason is { } reason)
+            options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
         foreach (var account in accounts.Open.Where(account => account.Chat == link))

@@ -7,8 +7,7 @@ var arguments = new Queue<string>(args);
 var options = new ServerOptions
 {
     DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
-    // Where a build of the game leaves it.
-    ConfigFolder = Path.Combine(AppContext.BaseDirectory.Replace("Mirevo.LocalServer", "Mirevo.Desktop"), "StreamingAssets", "Config"),
+    ConfigFolder = FindConfig(),
     RunToken = "",
 };
 while (arguments.TryDequeue(out var name))
@@ -41,7 +40,7 @@ while (arguments.TryDequeue(out var name))
 }
 
 if (!Directory.Exists(options.ConfigFolder))
-    Console.Error.WriteLine($"There is no {options.ConfigFolder}: without it there are no matches. Build the game, or say --config.");
+    Console.Error.WriteLine("Without the game's configuration there are no matches. Build the game, or say with --config where it is.");
 
 LocalServerHost server;
 try
@@ -63,6 +62,15 @@ Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
 stop.Wait();
 server.Dispose();
 return 0;
+
+// The game's last build has it, be it a Debug or a Release one.
+static string? FindConfig()
+{
+    var builds = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "../../../../Mirevo.Desktop/bin"));
+    return builds.Exists
+        ? builds.EnumerateDirectories("Config", SearchOption.AllDirectories).MaxBy(folder => folder.LastWriteTimeUtc)?.FullName
+        : null;
+}
 
 static int Usage(string problem)
 {

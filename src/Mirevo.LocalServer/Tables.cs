@@ -8,6 +8,7 @@ sealed class Tables(string? configFolder, Action<string> log)
     public ItemInfo Items => Get<ItemInfo>("iteminfo");
     public ChessPlayerInfo Avatars => Get<ChessPlayerInfo>("chessplayerinfo");
     public CountryInfo Countries => Get<CountryInfo>("countryinfo");
+    public ProvinceInfo Provinces => Get<ProvinceInfo>("provinceinfo");
     public AccountLevelInfo Levels => Get<AccountLevelInfo>("accountlevelinfo");
     public SetNameInfo Renames => Get<SetNameInfo>("setname");
     public ModeInfo Modes => Get<ModeInfo>("modeinfo");

@@ -12,7 +12,6 @@ sealed class Options
           --heroes      a line per hero
           --items       a line per item
           --trace       one match, round by round
-          --speed       times one match and one fight of 8 against 8
         """;
 
     public int Matches { get; private set; } = 1000;
@@ -29,8 +28,6 @@ sealed class Options
 
     public bool Trace { get; private set; }
 
-    public bool Speed { get; private set; }
-
     /// <returns>Null when the command line cannot be understood.</returns>
     public static Options? Parse(string[] arguments)
     {
@@ -42,7 +39,6 @@ sealed class Options
                 case "--heroes": options.Heroes = true; break;
                 case "--items": options.Items = true; break;
                 case "--trace": options.Trace = true; break;
-                case "--speed": options.Speed = true; break;
                 case "--matches" when Number(++i, out var matches): options.Matches = matches; break;
                 case "--seed" when Number(++i, out var seed): options.Seed = seed; break;
                 case "--mode" when i + 1 < arguments.Length: options.Mode = arguments[++i]; break;

@@ -18,8 +18,7 @@ if (!content.Modes.TryGetValue(options.Mode, out var mode))
     return 1;
 }
 
-if (options.Speed) Speed.Measure(content, mode, options.Seed);
-else if (options.Trace) Trace.Print(content, mode, options.Seed);
+if (options.Trace) Trace.Print(content, mode, options.Seed);
 else
 {
     var total = new Tally();

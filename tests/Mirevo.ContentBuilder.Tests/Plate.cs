@@ -5,7 +5,7 @@ namespace Mirevo.ContentBuilder.Tests;
 /// <summary>A class as a game has them: controls are found by name or bound to fields.</summary>
 public class Plate : UILink
 {
-    public Text? Title;
+    [Optional] public Text? Title;
     public float Price = 3;
     public Color Ground;
     public Curve Fade = new();
@@ -13,7 +13,7 @@ public class Plate : UILink
     public List<Ware> Wares = [];
     public Dictionary<string, int> Counts = [];
 
-    [Authored] Button? _btnBuy = null;
+    [Authored, Optional] Button? _btnBuy = null;
 
     public Button? BuyButton => _btnBuy;
     public int Bought { get; private set; }

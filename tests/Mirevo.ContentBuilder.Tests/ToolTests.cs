@@ -18,7 +18,7 @@ public sealed class ToolTests
     }
 
     [Theory]
-    [InlineData("<panel class=\"Till\" size=\"9,9\"><node id=\"Sum\"/></panel>", "UI201")]
+    [InlineData("<panel class=\"Till\" size=\"9,9\"><node id=\"Sum\"/><img id=\"Picture\"/></panel>", "UI201")]
     [InlineData("<panel class=\"Plate\" size=\"90,90\"><txt style=\"row\" at=\"c\" size=\"60,30\" text=\"#Match_1\"/></panel>", "UI202")]
     public void LikelyMistakesAreWarnings(string text, string code)
     {

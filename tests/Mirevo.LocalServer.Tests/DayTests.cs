@@ -23,7 +23,7 @@ public class DayTests
                 told.AddRange(client.TakeEarly().Select(news => news.Id));
             }
             Assert.Single(told, CSMsgID.NtfPassDay);
-            Assert.Equal(isMonday ? 1 : 0, told.Count(id => id == CSMsgID.NtfPassWeek));
+            Assert.Equal(isMonday ? [CSMsgID.NtfPassWeek, CSMsgID.NtfWeekIndex] : [], told.Where(id => id is CSMsgID.NtfPassWeek or CSMsgID.NtfWeekIndex));
             week += isMonday ? 1u : 0;
         }
     }

@@ -65,6 +65,7 @@ public class MatchTests
         var end = told[^1].Body.PvpEnd.CampResult;
         Assert.Equal(Enumerable.Range(0, 8).Select(rank => (uint)rank), end.Camp.Select(camp => camp.Rank));
         Assert.Equal(WINTYPE.Win, end.Camp[0].WinType);
+        Assert.True(end.Camp[0].PlayerStat[0] is { TotalValue: > 0, ChessList.Count: > 0 });
         var own = Assert.Single(end.Camp, camp => camp.PlayerStat[0].Id == login.Id);
         Assert.True(own.PlayerStat[0] is { IsDeath: true, Round: > 5 });
         Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));

@@ -34,7 +34,7 @@ public class ServerListTests : IDisposable
     [Theory]
     [InlineData("no list at all", "The connection was lost. Try again?")]
     [InlineData("[]", "The connection was lost. Try again?")]
-    [InlineData("""[{ "region": "Nowhere", "serverurl": "nowhere.invalid:7001", "flag": "local" }]""", "The server cannot be reached. Try again?")]
+    [InlineData("""[{ "region": "Nowhere", "serverurl": "nowhere.invalid:7001", "flag": "local" }]""", "The server can't be reached. Try again?")]
     public void TheGameAsksWhenNoServerCanBeReached(string regions, string question)
     {
         list = regions;

@@ -4,7 +4,7 @@ namespace Mirevo.PlayTests;
 
 public class SettingsScreenTests
 {
-    /// <summary>Sound goes off, the language changes, and the next start has both.</summary>
+    /// <summary>Sound goes off, the lobby gives way to a notch, and the next start has both.</summary>
     [Fact]
     public void OptionsCanBeReadAndStay()
     {
@@ -12,6 +12,7 @@ public class SettingsScreenTests
         player.Type("Marlow", into: "inputName");
         player.Click("BtnConfirm");
         player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        var edge = player.Find("CityMainPlayerButton").X;
         OpenSettings();
         foreach (var (page, option) in (ReadOnlySpan<(string, string)>)[("Sound", "BgmSlider"), ("Battle", "StarBtn"), ("Comments", "allBullet"), ("Graphics", "Fps"), ("Friends", "PvpWatch")])
         {
@@ -24,6 +25,9 @@ public class SettingsScreenTests
                 player.Picture($"settings-{page}-{width}x{height}");
             }
         }
+        player.Click("Graphics");
+        player.Drag("NotchKnob", 200, 0);
+        player.Click("Friends");
         player.Click("History0");
         player.Click("Sound");
         player.Click("BgmBtnOn");
@@ -31,7 +35,7 @@ public class SettingsScreenTests
         player.WaitFor("CityMainPlayerButton");
 
         player.Restart();
-        player.WaitFor("CityMainPlayerButton");
+        Assert.True(player.Find("CityMainPlayerButton").X > edge + 20, "The lobby keeps clear of the notch.");
         OpenSettings();
         player.WaitFor("BgmBtnOff");
         player.Close();

@@ -45,4 +45,43 @@ public class StartTests
         player.WaitFor("PimtheVeryPatien");
         player.Close();
     }
+
+    /// <summary>The messenger edition asks for the province in place of the country.</summary>
+    [Fact]
+    public void NewPlayersChooseTheirProvince()
+    {
+        using var player = new Player("--language", "en", "--edition", "messenger");
+        player.Click("TogOrsk");
+        player.Click("Parlo");
+        player.WaitFor("Welcome!");
+        player.WaitFor("Beijing");
+        player.CheckTexts();
+        player.Picture("province-start");
+        player.Click("picChooseCountry");
+        player.Click("OK");
+        player.WaitFor("Choose a province first");
+        player.Click("Guangdong");
+        player.Picture("province-choice");
+        player.CheckTexts();
+        player.Click("OK");
+        player.Click("Yes");
+        player.WaitUntilGone("UIHallProvinceLog");
+        player.WaitFor("Guangdong");
+        player.Type("Marlow", into: "inputName");
+        player.Click("Start");
+        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+
+        player.Click("btnPlayer");
+        player.WaitFor("Guangdong");
+        player.Picture("province-profile");
+        player.Click("changeCountryBtn");
+        player.Click("Sichuan");
+        player.Click("OK");
+        player.Click("Yes");
+        player.WaitFor("Sichuan");
+        player.Click("changeCountryBtn");
+        player.WaitFor("You can change your province again in 29d");
+        player.Picture("province-wait");
+        player.Close();
+    }
 }

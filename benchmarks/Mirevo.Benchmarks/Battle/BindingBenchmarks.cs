@@ -30,7 +30,7 @@ sealed class BindingBenchmarks : IBenchmarkGroup
 
     static void Replay(Report report)
     {
-        var match = MatchAt(12, RoundPhase.PrepareBattle);
+        var match = Matches.At(12, RoundPhase.PrepareBattle);
         var message = ReplayMessage.Write(match.State.Round, 0, match.FightLogOf(0).Span);
         var data = new data_buf(message);
         var replay = MVBattleExporterModule.createBattleMiddleware(data, new ReplayAudience().Factory);
@@ -46,34 +46,12 @@ sealed class BindingBenchmarks : IBenchmarkGroup
 
     static void Host(Report report)
     {
-        var match = MatchAt(12, RoundPhase.BuildFormation);
+        var match = Matches.At(12, RoundPhase.BuildFormation);
         using var viewer = new MatchViewer(_ => true);
         viewer.Join();
         viewer.Report(match, times: true, isRunning: true);
         match.Happenings.Clear();
         var look = Measure.Seconds(() => viewer.Report(match, times: false, isRunning: true));
         report.Note("looking for what a client must be told", look * 1e6, "us");
-    }
-
-    /// <summary>A match of eight computer players, played without waiting up to a phase.</summary>
-    static MatchRules MatchAt(int round, RoundPhase phase)
-    {
-        var content = MatchContent.FromSource(File.ReadAllText(Source()));
-        var seats = Enumerable.Repeat(new Seat(), 8).ToArray();
-        var match = new MatchRules(content, new() { Rules = content.Modes["Normal001"], Seats = seats, Seed = 1 });
-        var computers = new ComputerPlayers(match);
-        while (match.State.Round < round || match.State.Phase != phase)
-        {
-            computers.PlayPhase();
-            match.NextPhase();
-        }
-        return match;
-    }
-
-    static string Source()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content/battle/match.json");
     }
 }

@@ -54,8 +54,8 @@ sealed class NetBenchmarks : IBenchmarkGroup
 
     static void Throughput(Report report)
     {
-        var folder = Directory.CreateTempSubdirectory("mirevo-benchmark-").FullName;
-        using var server = new LocalServerHost(new() { DataFolder = folder, RequestRate = int.MaxValue / 10 });
+        // Nobody logs in, so the server keeps nothing.
+        using var server = new LocalServerHost(new() { DataFolder = Path.GetTempPath(), RequestRate = int.MaxValue / 10 });
         var link = Connect(server.Port);
         TcpNetwork.MaxRecvMsgCntPerFrame = Batch;
         var message = new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 });

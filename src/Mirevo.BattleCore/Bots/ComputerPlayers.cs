@@ -50,6 +50,16 @@ public sealed class ComputerPlayers
             if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
     }
 
+    /// <summary>Plays on without waiting until something holds, which is asked at the beginning of each phase.</summary>
+    public void PlayUntil(Func<bool> isThere)
+    {
+        while (!isThere())
+        {
+            PlayPhase();
+            match.NextPhase();
+        }
+    }
+
     BotGrade GradeOf(Seat seat) => seat.IsBot && match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)

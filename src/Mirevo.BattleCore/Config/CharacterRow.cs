@@ -44,8 +44,6 @@ public sealed class CharacterRow(ConfigSection row)
     /// <summary>Hundredths of a cell.</summary>
     public int AttackRange { get; } = row.Int("atk_range");
 
-    public bool IsMelee => AttackRange < 200;
-
     public bool CanMove { get; } = row.Bool("movable");
 
     public int Hp { get; } = row.Int("hp_max");

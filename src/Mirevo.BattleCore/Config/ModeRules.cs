@@ -57,13 +57,12 @@ public sealed class ModeRules
         BuildTime = Steps(common, "BuildFormationTime");
         SpecialBuildTimes = new Stages(common["SpacialBuildFormationTime"]);
 
-        CanSendPieces = Flag(team, "CanSendChess");
         CanSharePieces = Flag(team, "CanShareChess");
         CanSendItems = Flag(team, "CanSendEquip");
         ShareSlots = Int(team, "ShareAreaCount");
-        TeamSurrenderTime = MatchClock.StepsOf(Int(team, "TeamSurrrenderTime") * 1000);
-        TeamOfflineTime = MatchClock.StepsOf(Int(team, "TeamOfflineWaitingTime") * 1000);
-        TeamSurrenderRound = Int(team, "TeamSurrenderMinRound");
+        TeamSurrenderTime = Steps(team, "TeamSurrrenderTime");
+        TeamOfflineTime = Steps(team, "TeamOfflineWaitingTime");
+        RoundsBetweenVotes = Int(team, "TeamSurrenderMinRound");
     }
 
     /// <summary>Name, id and mode types in a row: the name of the mode's file.</summary>
@@ -160,19 +159,20 @@ public sealed class ModeRules
     /// <summary>Milliseconds of single rounds in place of <see cref="BuildTime"/>.</summary>
     public Stages SpecialBuildTimes { get; }
 
-    public bool CanSendPieces { get; }
-
     public bool CanSharePieces { get; }
 
     public bool CanSendItems { get; }
 
     public int ShareSlots { get; }
 
+    /// <summary>Time to answer a teammate who wants to give up.</summary>
     public int TeamSurrenderTime { get; }
 
+    /// <summary>After so long without its player a seat is played by the computer.</summary>
     public int TeamOfflineTime { get; }
 
-    public int TeamSurrenderRound { get; }
+    /// <summary>Rounds from one vote on giving up to the team's next.</summary>
+    public int RoundsBetweenVotes { get; }
 
     /// <exception cref="InvalidDataException">The text is no mode file.</exception>
     public static ModeRules Parse(string json)

@@ -9,8 +9,6 @@ public sealed class SkillRow(ConfigSection row)
 
     public string Name { get; } = row.Text("name");
 
-    public bool IsAttack { get; } = row.Text("skill_category") == "NormalAtk";
-
     /// <summary>Hundredths of a cell.</summary>
     public int Range { get; } = row.Int("skill_range");
 

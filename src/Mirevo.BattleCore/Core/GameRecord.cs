@@ -27,6 +27,8 @@ static unsafe class GameRecord
 
         WriteTimes(state, to);
         WriteMode(state, mode, to);
+        to->min_surrender_round = rules.Teams.SurrenderRound;
+        foreach (var (id, addend) in rules.Shops.SellAddends) to->_ThirdHapConfig.Append(id) = addend;
         if (rules.GambleValues is { } gamble) WriteGamble(gamble, to);
     }
 
@@ -60,7 +62,6 @@ static unsafe class GameRecord
         to->buy_exp_get_exp = mode.ExperienceGain;
         to->refresh_shop_cost = to->shop_refresh_costs = mode.RefreshCost;
         to->max_leavl = mode.HighestLevel;
-        to->min_surrender_round = mode.SurrenderRound;
         to->max_surrender_time = MatchClock.SecondsOf(mode.TeamSurrenderTime);
         to->wait_palyer_time = MatchClock.MillisecondsOf(mode.WaitingTime);
         to->cur_round_PrepareTime = MatchClock.MillisecondsOf(mode.BuildTimeOf(state.Round));

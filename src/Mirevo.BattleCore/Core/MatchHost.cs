@@ -122,8 +122,8 @@ public sealed class MatchHost : IDisposable
         if (seat >= PlayerCount + setup.Referees && viewers.Remove(seat, out var viewer)) viewer.Dispose();
     }
 
-    /// <summary>A player's rounds so far, for match history.</summary>
-    public IReadOnlyList<RoundRecord> RecordsOf(int seat) => rules.RecordsOf(seat);
+    /// <summary>What the match has meant for a player so far.</summary>
+    public PlayerResult ResultOf(int player) => rules.ResultOf(State.Players[player]);
 
     /// <summary>Answers a player who wants a line-up or the items arranged; both texts are JSON.</summary>
     public string Advise(int player, string request) => Adviser.Answer(rules, player, request);

@@ -37,8 +37,8 @@ static unsafe class PlayerRecord
         to.surrender_remain_time = MatchClock.MillisecondsOf(player.SurrenderSteps);
         to.alive_time = MatchClock.MillisecondsOf(player.AliveSteps) / 1000;
         to.alive_round = player.AliveRounds;
-        to.death_drop_nums = player.DroppedItemsAtDeath;
-        to.death_drop_gold_num = player.DroppedGoldAtDeath;
+        to.death_drop_nums = player.ItemsAtDeath;
+        to.death_drop_gold_num = player.GoldAtDeath;
 
         to.online = Flag(player.IsOnline);
         to.refreshLock = Flag(player.ShopLocked);

@@ -54,17 +54,6 @@ sealed class BattleRules(MatchRules match)
         }
     }
 
-    /// <summary>Players who are out keep their place in the row of outcomes.</summary>
-    public void Finish()
-    {
-        Settle(int.MaxValue);
-        foreach (var player in State.Players)
-        {
-            if (player.Outcomes.Count >= State.Round) continue;
-            player.Outcomes.Add(new FightOutcome { Round = State.Round, IsCreepRound = State.IsCreepRound });
-        }
-    }
-
     public void Forget() => fights.Clear();
 
     public ReadOnlyMemory<byte> LogOf(int player) => fights.Find(fight => fight.Concerns(State.Players[player]))?.Log ?? default;

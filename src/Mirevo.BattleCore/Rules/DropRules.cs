@@ -31,13 +31,14 @@ sealed class DropRules(MatchRules match)
     }
 
     /// <summary>
-    /// In the legend mode the first pieces that fall on a side may leave an item. Each gets a number that is no piece's handle in
-    /// this fight; clients find the item by it when the piece falls.
+    /// In the legend mode the first pieces that fall on a side may leave an item. Each gets a number that is no piece's handle;
+    /// clients find the item by it when the piece falls.
     /// </summary>
     public IReadOnlyDictionary<int, int> NumberKills(PlayerState home, FightResult fight)
     {
         var random = new RandomStream(match.State.Seed, RandomUse.Drops, match.State.Round, home.Index);
-        var free = new Queue<int>(Enumerable.Range(1, byte.MaxValue).Except(fight.Units.Select(unit => unit.Handle)));
+        var pieces = match.State.Players.SelectMany(player => player.Board.Concat(player.Bench)).OfType<Piece>();
+        var free = new Queue<int>(Enumerable.Range(1, byte.MaxValue).Except(pieces.Select(piece => piece.Handle)));
         var numbers = new Dictionary<int, int>();
         foreach (var side in fight.Units.Where(unit => !unit.Survived).GroupBy(unit => unit.Side))
             foreach (var unit in side.OrderBy(unit => unit.FellAt).Take(MostKillDrops))

@@ -5,7 +5,7 @@ public sealed class FightOutcome
 {
     public int Round { get; init; }
 
-    /// <summary>Index of the opponent; −1 against creeps and for a player who was out already.</summary>
+    /// <summary>Index of the opponent; −1 against creeps.</summary>
     public int Opponent { get; init; } = -1;
 
     public bool IsWinner { get; init; }

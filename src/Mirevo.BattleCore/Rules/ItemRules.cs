@@ -20,6 +20,13 @@ sealed class ItemRules(MatchRules match)
         return room;
     }
 
+    /// <summary>All items of a player: stored, lying on the ground and worn.</summary>
+    public int CountOf(PlayerState player)
+    {
+        var worn = player.Board.Concat(player.Bench).Where(piece => piece is { IsShadow: false }).Sum(piece => piece!.ItemCount);
+        return player.Warehouse.Length + player.Ground.Length - Room(player) + worn;
+    }
+
     public Item Create(PlayerState player, int id)
     {
         var item = new Item(id, match.NextHandle());

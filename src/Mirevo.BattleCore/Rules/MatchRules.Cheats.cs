@@ -70,7 +70,7 @@ public sealed partial class MatchRules
         foreach (var player in State.Players)
         {
             player.Outcomes.RemoveAll(outcome => outcome.Round >= round);
-            while (player.Outcomes.Count < round - 1) player.Outcomes.Add(new FightOutcome { Round = player.Outcomes.Count + 1 });
+            while (!player.IsDead && player.Outcomes.Count < round - 1) player.Outcomes.Add(new FightOutcome { Round = player.Outcomes.Count + 1 });
         }
         StartRound(round);
         return true;

@@ -121,7 +121,7 @@ public sealed partial class MatchRules
 
     void EndBattle()
     {
-        battles.Finish();
+        battles.Settle(int.MaxValue);
         Enter(RoundPhase.AfterBattle, Mode.AfterBattleTime);
         Standings.Eliminate();
         foreach (var player in State.Players) Recorder.EndRound(player);
@@ -134,7 +134,7 @@ public sealed partial class MatchRules
         Result = new MatchResult(State.Round, State.Jackpot, [.. State.Players.Select(ResultOf)]);
     }
 
-    PlayerResult ResultOf(PlayerState player)
+    internal PlayerResult ResultOf(PlayerState player)
     {
         var records = Recorder.Of(player.Index);
         var damage = records.SelectMany(record => record.Damage).ToArray();

@@ -149,9 +149,11 @@ public sealed partial class MatchRules
         return copies;
     }
 
-    /// <summary>Gives all that a fallen player had back to the pool.</summary>
+    /// <summary>Takes all that a fallen player had; its pieces go back to the pool.</summary>
     internal void Clear(PlayerState player)
     {
+        player.ItemsAtDeath = Items.CountOf(player);
+        player.GoldAtDeath = player.Gold;
         Shops.Empty(player);
         foreach (var pieces in (Piece?[][])[player.Board, player.Bench])
         {

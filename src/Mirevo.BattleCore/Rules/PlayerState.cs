@@ -52,11 +52,13 @@ public sealed class PlayerState(int index)
 
     public bool IsDead { get; internal set; }
 
+    /// <summary>Has given up, or voted for the team to do so.</summary>
     public bool Surrendered { get; internal set; }
 
+    /// <summary>The teammate has proposed to give up.</summary>
     public bool TeamSurrendering { get; internal set; }
 
-    /// <summary>Steps left for the teammate's answer to a surrender.</summary>
+    /// <summary>Steps left to answer the teammate's proposal.</summary>
     public int SurrenderSteps { get; internal set; }
 
     /// <summary>Steps that the player stayed in the match.</summary>
@@ -64,9 +66,10 @@ public sealed class PlayerState(int index)
 
     public int AliveRounds { get; internal set; }
 
-    public int DroppedItemsAtDeath { get; internal set; }
+    /// <summary>What the player had left when it fell.</summary>
+    public int ItemsAtDeath { get; internal set; }
 
-    public int DroppedGoldAtDeath { get; internal set; }
+    public int GoldAtDeath { get; internal set; }
 
     // Level and gold
 

@@ -15,9 +15,7 @@ sealed class Purse(MatchRules match)
     /// <summary>Changes a player's gold, within its limits, and notes the reason.</summary>
     public void Change(PlayerState player, int amount, GoldReason reason)
     {
-        // What a test command or a sale has put above the limit stays.
-        var most = Math.Max(player.Gold, Mode.MaxGold);
-        var gold = (int)Math.Clamp((long)player.Gold + amount, 0, most);
+        var gold = (int)Math.Clamp((long)player.Gold + amount, 0, Mode.MaxGold);
         if (gold == player.Gold) return;
 
         amount = gold - player.Gold;

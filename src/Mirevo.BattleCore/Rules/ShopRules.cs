@@ -5,6 +5,11 @@ sealed class ShopRules(MatchRules match)
 {
     readonly RandomStream[] random = new RandomStream[match.Setup.Seats.Count];
 
+    /// <summary>
+    /// What selling a piece returns beyond its price, by piece id; 0 for most. Nobody gets more than the copies have cost.
+    /// </summary>
+    public SortedDictionary<int, int> SellAddends { get; } = AddendsOf(match);
+
     MatchState State => match.State;
 
     /// <summary>The new line-up of a round, unless the player locked the old one.</summary>
@@ -105,7 +110,7 @@ sealed class ShopRules(MatchRules match)
         match.Items.Strip(player, piece);
         match.Pieces.Remove(player, piece);
         State.Pool.Return(piece.Id, match.CopiesOf(piece.Id));
-        match.Purse.Change(player, SellPriceOf(piece.Id), GoldReason.SellPiece);
+        match.Purse.Change(player, PriceOf(piece) + SellAddends.GetValueOrDefault(piece.Id), GoldReason.SellPiece);
         player.Sold.Add(new SoldPiece(piece.Handle, piece.Id, State.Round));
         match.Recorder.Record(player).Sold.Add(piece.Id);
         match.Tell(HappeningKind.PieceSold, player, piece.Handle, piece.Id);
@@ -113,10 +118,17 @@ sealed class ShopRules(MatchRules match)
 
     int PriceOf(Piece piece) => match.Content.Characters[piece.Id].Price;
 
-    // Never more than its copies have cost.
-    int SellPriceOf(int id)
+    static SortedDictionary<int, int> AddendsOf(MatchRules match)
     {
-        var row = match.Content.Characters[id];
-        return Math.Min(row.Price, match.Content.Characters[row.BaseId].Price * match.CopiesOf(id));
+        var addends = new SortedDictionary<int, int>();
+        foreach (var hero in match.Mode.Heroes.Select(id => match.Content.Characters[id]))
+        {
+            for (var id = hero.Id; id < hero.Id + hero.MaxStar; id++)
+            {
+                var addend = hero.Price * match.CopiesOf(id) - match.Content.Characters[id].Price;
+                if (addend < 0) addends.Add(id, addend);
+            }
+        }
+        return addends;
     }
 }

@@ -54,6 +54,7 @@ sealed class Standings(MatchRules match)
         var fallen = TeamsInOrder().Where(team => hp[team[0].Index] <= 0).ToArray();
         var living = TeamsLeft;
         if (fallen.Length == living) fallen = fallen[1..];
+        foreach (var team in fallen) match.Teams.EndVote(team[0]);
         for (var i = fallen.Length - 1; i >= 0; i--) PutOut(fallen[i], --living);
         Rank();
     }
@@ -62,7 +63,11 @@ sealed class Standings(MatchRules match)
     public void GiveUp(PlayerState player)
     {
         var team = State.Players.Where(member => member.Team == player.Team).ToArray();
-        foreach (var member in team) member.Surrendered = true;
+        foreach (var member in team)
+        {
+            // A team's vote stays as passed: clients open a new one for whoever has voted alone.
+            (member.Surrendered, member.TeamSurrendering, member.SurrenderSteps) = (true, team.Length > 1, 0);
+        }
         PutOut(team, TeamsLeft - 1);
         Rank();
     }

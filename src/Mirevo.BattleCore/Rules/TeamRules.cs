@@ -3,6 +3,9 @@ namespace Mirevo.BattleCore;
 /// <summary>What teammates may do for each other: share pieces, pass items, ask for pieces, give up together.</summary>
 sealed class TeamRules(MatchRules match)
 {
+    // Round from which each player's team may vote on giving up again.
+    readonly int[] nextVotes = new int[match.Setup.Seats.Count];
+
     MatchState State => match.State;
 
     public PlayerState? MateOf(PlayerState player) =>
@@ -89,47 +92,46 @@ sealed class TeamRules(MatchRules match)
         }
     }
 
-    /// <summary>Gives up, or answers the teammate's proposal. Both must agree within a time limit.</summary>
+    /// <summary>Round from which a player may give up.</summary>
+    public int SurrenderRound => match.Setup.CustomRoom ? match.Mode.CustomSurrenderRound : match.Mode.SurrenderRound;
+
+    /// <summary>Gives up, or votes on it: a teammate who can answer must agree within a time limit.</summary>
+    /// <param name="agrees">False refuses a proposal or takes the own one back.</param>
     public bool Surrender(PlayerState player, bool agrees)
     {
         var mate = MateOf(player);
+        var isAsked = player.SurrenderSteps > 0;
         if (!agrees)
         {
-            if (mate is not { TeamSurrendering: true }) return false;
+            if (!isAsked && mate is not { SurrenderSteps: > 0 }) return false;
             EndVote(player);
             return true;
         }
         if (State.Round < SurrenderRound) return false;
-        if (mate is null || mate.TeamSurrendering || match.IsPlayedByComputer(mate.Index))
+        if (mate is null || isAsked || match.IsPlayedByComputer(mate.Index))
         {
-            EndVote(player);
             match.Standings.GiveUp(player);
             return true;
         }
-        player.TeamSurrendering = true;
-        player.SurrenderSteps = match.Mode.TeamSurrenderTime;
+
+        if (player.Surrendered || State.Round < nextVotes[player.Index]) return false;
+        player.Surrendered = true;
+        (mate.TeamSurrendering, mate.SurrenderSteps) = (true, match.Mode.TeamSurrenderTime);
+        nextVotes[player.Index] = nextVotes[mate.Index] = State.Round + match.Mode.RoundsBetweenVotes;
         return true;
     }
 
     public void Step()
     {
         foreach (var player in State.Players)
-            if (player.TeamSurrendering && --player.SurrenderSteps <= 0) EndVote(player);
+            if (player.SurrenderSteps > 0 && --player.SurrenderSteps == 0) EndVote(player);
     }
 
-    int SurrenderRound =>
-        State.Mode == GameMode.Double ? match.Mode.TeamSurrenderRound
-        : match.Setup.CustomRoom ? match.Mode.CustomSurrenderRound
-        : match.Mode.SurrenderRound;
-
-    void EndVote(PlayerState player)
+    /// <summary>Drops the team's open proposal, if there is one.</summary>
+    public void EndVote(PlayerState player)
     {
         foreach (var member in State.Players)
-        {
-            if (member.Team != player.Team) continue;
-            member.TeamSurrendering = false;
-            member.SurrenderSteps = 0;
-        }
+            if (member.Team == player.Team) (member.Surrendered, member.TeamSurrendering, member.SurrenderSteps) = (false, false, 0);
     }
 
     void Free(PlayerState holder, int slot)

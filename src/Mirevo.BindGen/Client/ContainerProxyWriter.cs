@@ -53,7 +53,7 @@ sealed class ContainerProxyWriter(Description description, ProxyWriter proxies, 
             public readonly {{name}}Enumerator GetEnumerator() => new(this);
             readonly IEnumerator<{{element}}> IEnumerable<{{element}}>.GetEnumerator() => GetEnumerator();
             readonly IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-            public sealed class {{name}}Enumerator({{name}} collection) : NativeCursor<{{name}}, {{element}}>(collection);
+            public sealed class {{name}}Enumerator({{name}} collection) : NativeItemCursor<{{element}}>(collection);
             """);
         code.Line(container.IsArray
             ? $$"""
@@ -122,7 +122,7 @@ sealed class ContainerProxyWriter(Description description, ProxyWriter proxies, 
             public readonly {{name}}Enumerator GetEnumerator() => new(this);
             readonly IEnumerator<{{pair}}> IEnumerable<{{pair}}>.GetEnumerator() => GetEnumerator();
             readonly IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-            public sealed class {{name}}Enumerator({{name}} map) : NativeMapCursor<{{name}}, {{key}}, {{value}}>(map);
+            public sealed class {{name}}Enumerator({{name}} map) : NativeMapCursor<{{key}}, {{value}}>(map);
             """);
     }
 }

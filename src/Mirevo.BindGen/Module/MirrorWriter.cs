@@ -14,6 +14,7 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
         {
             var source = type.Fields.First(field => field.From is not null).From!.Split('.')[0];
             using var mirror = code.Block($"static unsafe class {type.Name}Mirror");
+            foreach (var (slot, callback) in type.Callbacks.Index()) code.Line($"public const int {callback.Name} = {slot};");
             Copy(code, type, source);
             Raise(code, type);
         }
@@ -30,7 +31,7 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
             var origin = sourceFields[field.From!.Split('.')[1]];
             var (to, from) = ("to->" + Types.Id(field.Name), "from->" + Types.Id(origin.Name));
             var (value, description) = ($"({types.Stored(field.Type)}){from}", "NativeTypes." + field.Type);
-            var mark = field.Slot is null ? "" : $" changed |= 1ul << {SlotOf(type, field)};";
+            var mark = field.Slot is null ? "" : $" changed |= 1ul << {field.Slot};";
             if (!types.IsObject(field.Type))
                 code.Line($"if ({to} != {value}) {{ {to} = {value};{mark} }}");
             else if (field.Type == origin.Type)
@@ -46,13 +47,11 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
     {
         code.Line("/// <summary>Calls the marked slots in their order.</summary>");
         using var raise = code.Block($"public static void Raise({Types.Struct(type.Name)}* to, ulong slots)");
-        foreach (var (slot, callback) in type.Callbacks.Index())
+        foreach (var callback in type.Callbacks)
         {
             if (type.Fields.FirstOrDefault(field => field.Slot == callback.Name) is not { } field) continue;
             var value = callback.Args.Length == 0 ? "" : $"to->{field.Name}{(field.Type == "bool" ? " != 0" : "")}";
-            code.Line($"if ((slots & 1ul << {slot}) != 0) to->{callback.Name}({value});");
+            code.Line($"if ((slots & 1ul << {callback.Name}) != 0) to->{callback.Name}({value});");
         }
     }
-
-    static int SlotOf(Class type, Field field) => Array.FindIndex(type.Callbacks, callback => callback.Name == field.Slot);
 }

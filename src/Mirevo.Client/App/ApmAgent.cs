@@ -2,17 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Watches how the game runs, for the publishing platform's edition. What it sees goes to the host's record of use.</summary>
+/// <summary>Reports performance and login steps to the host's usage record. Used by the publishing platform's edition.</summary>
 public static class ApmAgent
 {
-    /// <summary>Milliseconds between two notes of the latency, which is told every second.</summary>
+    /// <summary>Latency comes in every second; it is reported once in this many milliseconds.</summary>
     const int LatencyInterval = 60_000;
 
     static string _openId = "";
 
     public static void Start(string id) => Note("ApmStart", "id", id);
 
-    /// <summary>The player, as the platform knows him.</summary>
+    /// <summary>The player's id on the platform.</summary>
     public static void SetOpenId(string openId) => _openId = openId;
 
     public static void UpdateNetLatency(int milliseconds)
@@ -21,7 +21,7 @@ public static class ApmAgent
             Note("ApmLatency", "ms", $"{milliseconds}");
     }
 
-    /// <summary>A longer way begins; its steps follow.</summary>
+    /// <summary>Starts a process of several steps, each reported with <see cref="PostStep"/>.</summary>
     public static void BeginSteps(string category) => Note("ApmStepBegin", "category", category);
 
     /// <param name="isReached">False for a step that failed.</param>

@@ -9,7 +9,6 @@ namespace Mirevo.Client.NativeBinding;
 static class CallbackErrors
 {
     [ThreadStatic] static ExceptionDispatchInfo? kept;
-    [ThreadStatic] static int depth;
 
     /// <summary>Keeps the first error of a call; what follows it is usually its consequence.</summary>
     public static void Keep(Exception error) => kept ??= ExceptionDispatchInfo.Capture(error);
@@ -17,7 +16,6 @@ static class CallbackErrors
     /// <summary>Callbacks may call entries themselves: each call raises only what came up inside it.</summary>
     public static ExceptionDispatchInfo? Enter()
     {
-        if (depth++ == 0) return null;
         var outer = kept;
         kept = null;
         return outer;
@@ -25,7 +23,6 @@ static class CallbackErrors
 
     public static void Leave(ExceptionDispatchInfo? outer)
     {
-        depth--;
         var own = kept;
         kept = outer;
         own?.Throw();

@@ -2,20 +2,15 @@ using System.Collections;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Walks a vector or fixed array. It notices a changed count, not changed elements, and never disposes what it walks.</summary>
-public abstract class NativeCursor<TItems, T> : IEnumerator<T>
+/// <summary>Walks a container. It notices a changed count, not changed elements, and never disposes what it walks.</summary>
+public abstract class NativeCursor<T> : IEnumerator<T>
 {
-    readonly INativeItems<T> collectionRef;
     readonly int currentSize;
     int currentIndex = -1;
     T? currentObject;
     bool onObject;
 
-    private protected NativeCursor(TItems items)
-    {
-        collectionRef = (INativeItems<T>)items!;
-        currentSize = collectionRef.Count;
-    }
+    private protected NativeCursor(int size) => currentSize = size;
 
     public T Current => currentIndex == -1 ? throw new InvalidOperationException("Enumeration not started.")
         : currentIndex > currentSize - 1 ? throw new InvalidOperationException("Enumeration finished.")
@@ -23,12 +18,14 @@ public abstract class NativeCursor<TItems, T> : IEnumerator<T>
 
     object IEnumerator.Current => Current!;
 
+    private protected abstract int Count { get; }
+
     public bool MoveNext()
     {
-        var size = collectionRef.Count;
+        var size = Count;
         if (size == currentSize && currentIndex + 1 < size)
         {
-            currentObject = collectionRef.getitem(++currentIndex);
+            currentObject = Read(++currentIndex);
             return onObject = true;
         }
         if (size == currentSize) currentIndex = currentSize;
@@ -38,7 +35,7 @@ public abstract class NativeCursor<TItems, T> : IEnumerator<T>
     public void Reset()
     {
         Dispose();
-        if (collectionRef.Count != currentSize) throw new InvalidOperationException("Collection modified.");
+        if (Count != currentSize) throw new InvalidOperationException("Collection modified.");
     }
 
     public void Dispose()
@@ -46,4 +43,6 @@ public abstract class NativeCursor<TItems, T> : IEnumerator<T>
         currentIndex = -1;
         onObject = false;
     }
+
+    private protected abstract T Read(int index);
 }

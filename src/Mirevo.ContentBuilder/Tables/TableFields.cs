@@ -7,6 +7,7 @@ static class TableFields
     [
         "ItemData.Name", "ItemData.Desc", "ItemData.ShareCheckerboard", "ItemData.AchieveExplain", "ChessPlayerData.Name", "CupData.Name", "ChargeData.Desc",
         "SeasonData.CondDesc", "RankSeasonEvalData.Desc", "LoadingRankData.LanguageId", "MeleeData.CondDesc", "MeleeData.Desc", "CountryData.Country", "CountryData.Continent",
+        "ProvinceData.ProvinceShorthand", "ProvinceData.Content",
         "GenreData.Name", "GenreData.Desc", "GenreData.AdvantageList", "GenreData.WeaknessList", "GenreData.ShareName", "GenreData.ShareTex",
         "PassportPeriodData.Name", "PassportTaskData.Title", "PassportTaskData.Desc", "MoreStrongerData.Name", "MoreStrongerData.Desc",
         "ChessShareData.CharacterTex", "ChessShareData.CharacterDec", "ChessSkinSeriesData.ChessSkinName", "FitAvoidItem.LanguageId", "MarqueeItem.Announce",

@@ -10,6 +10,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
 {
     readonly List<Action> references = []; // set when the whole tree stands
     readonly List<LinkScope> scopes = [];
+    readonly List<(Node Node, TemplateElement Element)> made = [];
     readonly List<(TextGraphic Text, string Key, TemplateElement Element)> keyed = [];
 
     public static TemplateResult Compile(SourceFile file, TemplateParts parts)
@@ -21,7 +22,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         foreach (var scope in compiler.scopes) scope.Bind();
         SetCanvases(root);
         Layout(root);
-        new TemplateChecks(parts).Check(source, compiler.scopes, compiler.keyed);
+        new TemplateChecks(parts).Check(source, compiler.scopes, compiler.made, compiler.keyed);
         var needs = new SortedSet<string>(StringComparer.Ordinal);
         var bytes = TemplateWriter.Write(root, asset =>
         {
@@ -37,12 +38,13 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var id = element.Take("id");
         var name = element.Take("name") ?? id ?? element.Take("class") ?? (parent is null ? element.File.Name : element.Name);
         var node = NewNode(element, name, parent);
+        made.Add((node, element));
         if (id is not null) scope?.Add(id, node, element);
         if (IsScope(element))
         {
             scope = new LinkScope(element, node, scope);
             scopes.Add(scope);
-            if (id is not null) scope.Add(id, node, element);
+            scope.Add(name, node, element); // it finds itself, too
         }
         scope ??= NewScope(element, node);
 

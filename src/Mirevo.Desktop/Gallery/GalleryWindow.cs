@@ -33,7 +33,7 @@ sealed class GalleryWindow
         if (!Names.Contains(parts[0], StringComparer.OrdinalIgnoreCase)) return false;
         Backstage.Open();
         var window = new GalleryWindow();
-        window.Open(parts[0] == Prefix ? GalleryPage.Names.First() : parts[0][(Prefix.Length + 1)..]);
+        window.Open(parts[0].Length == Prefix.Length ? GalleryPage.Names.First() : parts[0][(Prefix.Length + 1)..]);
         if (parts.Length == 1) return true;
         var step = window.Page!.Steps.FirstOrDefault(step => step.Name.Equals(parts[1], StringComparison.OrdinalIgnoreCase));
         step?.Run();

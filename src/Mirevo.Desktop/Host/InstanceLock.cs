@@ -8,9 +8,17 @@ sealed class InstanceLock : IDisposable
     InstanceLock(FileStream file) => this.file = file;
 
     /// <returns>Null while another program holds the folder.</returns>
+    /// <exception cref="FormatException">Nothing can be written there. With a sentence for the player.</exception>
     public static InstanceLock? Take(HostFolders folders)
     {
-        Directory.CreateDirectory(folders.Root);
+        try
+        {
+            Directory.CreateDirectory(folders.Client);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new FormatException($"The game cannot keep its files in {folders.Root}: {fault.Message}");
+        }
         try
         {
             return new(new FileStream(Path.Combine(folders.Root, "instance.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));

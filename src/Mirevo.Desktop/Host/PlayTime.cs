@@ -39,7 +39,6 @@ sealed class PlayTime
         period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
     }
 
-
     /// <summary>Adds what has passed since it was last counted; at midnight the count begins anew.</summary>
     void Count()
     {

@@ -37,7 +37,7 @@ sealed class Sharing
         host.On(HostCalls.callZQIsPlatformInstalled, (int app) => edition.HasMessengers);
         host.On(HostCalls.checkAppInstalled, (string package) => false);
         host.On(HostCalls.SkipAppByScheme, (string link) => { Jump(link); });
-        host.On(HostCalls.CopyTextToClipboard, (string text) => { Device.Clipboard = text; });
+        host.On(HostCalls.CopyTextToClipboard, (string text) => { Clipboard.Text = text; });
     }
 
     static string NameOf(int type) => $"{(PlatformType)type}";
@@ -52,7 +52,7 @@ sealed class Sharing
             switch (platform)
             {
                 case nameof(PlatformType.Copy):
-                    Device.Clipboard = text == "" ? picture : text;
+                    Clipboard.Text = text == "" ? picture : text;
                     break;
                 case nameof(PlatformType.Mail):
                     // A mail link carries no file: the player drags it in.
@@ -75,7 +75,7 @@ sealed class Sharing
 
     bool Copy(string platform, string title, string url)
     {
-        Device.Clipboard = $"{title}\n{url}";
+        Clipboard.Text = $"{title}\n{url}";
         host.Post("onShareResult", $"{platform};0");
         return true;
     }

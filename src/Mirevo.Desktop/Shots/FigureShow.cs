@@ -10,8 +10,11 @@ static class FigureShow
     public static void Build(Node template)
     {
         LightUp();
-        template.Copy().Angles = new Vector3(0, 200, 0);
-        Look(new Vector3(0, .95f, -3.2f), new Vector3(0, .62f, 0), 34);
+        var figure = template.Copy();
+        figure.Angles = new Vector3(0, 200, 0);
+        var body = figure.GetBelow<SkinRenderer>()!;
+        var height = body.SharedMesh!.Bounds.Transformed(body.Node.Matrix).Max.Y;
+        Look(new Vector3(0, .68f, -2.1f) * height, new Vector3(0, .48f, 0) * height, 34);
     }
 
     /// <summary>All of them in rows, from the front.</summary>

@@ -25,6 +25,7 @@ sealed class Studio : IDisposable
             ],
         }));
         host = new HostSetup(options.WithoutServer(), folders);
+        Log.Written += TellFault;
     }
 
     public static void ShowPlayers()
@@ -44,8 +45,15 @@ sealed class Studio : IDisposable
 
     public void Dispose()
     {
+        Log.Written -= TellFault;
         host.Dispose();
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>Whoever looks at one thing alone wants to know what is wrong with it.</summary>
+    static void TellFault(LogKind kind, string text, string? trace)
+    {
+        if (kind >= LogKind.Error) Console.Error.WriteLine(trace ?? text);
     }
 
     static Node? Find(string name) => Scenes.Roots.Select(root => Below(root, name)).FirstOrDefault(found => found != null);

@@ -20,7 +20,7 @@ namespace Mirevo.Desktop;
 /// </summary>
 static class WindowSamples
 {
-    static readonly Dictionary<string, Action> samples = new()
+    static readonly Dictionary<string, Action> samples = new(StringComparer.OrdinalIgnoreCase)
     {
         [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
@@ -98,7 +98,7 @@ static class WindowSamples
         [nameof(UIHallMainPlayer)] = () =>
         {
             var player = SelfPlayerInfo.PlayerInfo;
-            (player.UserId, player.UserName, player.Country, player.headIconId) = ("100238471", "Marlow", "CN", 12002);
+            (player.UserId, player.UserName, player.Country, player.Province, player.headIconId) = ("100238471", "Marlow", "CN", 15, 12002);
             (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
             UIHallMainPlayer.ShowUI();
         },

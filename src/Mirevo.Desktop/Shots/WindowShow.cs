@@ -6,21 +6,29 @@ namespace Mirevo.Desktop;
 /// <summary>A window, panel or row as the game opens it, filled with samples where there are some.</summary>
 static class WindowShow
 {
-    const string Folder = "artresources/", Templates = Folder + "ui/templates/", Ending = ".ab";
+    const string Templates = "ui/templates/", GalleryPages = Templates + "gallery/";
 
-    static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
+    /// <summary>Without the pages of the gallery, which have names of their own.</summary>
+    public static IEnumerable<string> Names
+        => Windows.Where(static window => !window.Name.StartsWith(GalleryPages, StringComparison.Ordinal)).Select(static window => window.Assets[0]);
 
-    public static IEnumerable<string> Names => Find("").Select(bundle => Path.GetFileNameWithoutExtension(bundle));
+    /// <summary>What the package holds below the folder of templates, each in a bundle of its own.</summary>
+    static IEnumerable<AbEntryInfo> Windows
+    {
+        get
+        {
+            Backstage.Open();
+            return ABLoaderVersion.Instance.EntryInfos.Values.Where(static bundle => bundle.Name.StartsWith(Templates, StringComparison.Ordinal));
+        }
+    }
 
     /// <returns>False when there is no such window.</returns>
     public static bool Build(string name)
     {
-        if (Find(name.Split('-')[0]).FirstOrDefault() is not { } bundle) return false;
         Backstage.Open();
         if (WindowSamples.Open(name)) return true;
-
-        var key = bundle[Folder.Length..(bundle.LastIndexOf('/') + 1)] + name;
-        if (EngineResLoader.LoadAsset(key) is not { } template) return false;
+        if (Windows.FirstOrDefault(window => window.Assets[0].Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } found) return false;
+        if (EngineResLoader.LoadAsset(found.Name) is not { } template) return false;
         if (template.Get<Canvas>() is not null || template is not RectNode) template.Copy();
         else template.Copy(AddCanvas("canvas"));
         return true;
@@ -40,7 +48,4 @@ static class WindowShow
         root.Add<Canvas>().SortOrder = order;
         return root;
     }
-
-    static IEnumerable<string> Find(string name) => new PackagedContent(package).BundleNames.Where(bundle =>
-        bundle.StartsWith(Templates, StringComparison.Ordinal) && (name == "" || bundle.EndsWith($"/{name}{Ending}", StringComparison.OrdinalIgnoreCase)));
 }

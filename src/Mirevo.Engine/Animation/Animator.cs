@@ -8,7 +8,7 @@ public sealed partial class Animator : Component
 {
     static readonly List<Animator> all = [];
 
-    [Authored] AnimatorGraph? graph;
+    [Authored, Optional] AnimatorGraph? graph;
     [Authored] float speed = 1;
 
     Dictionary<string, Clip>? swapped;

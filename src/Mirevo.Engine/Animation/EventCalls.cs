@@ -29,9 +29,8 @@ static class EventCalls
 
     static void Call(Node node, in ClipEvent call)
     {
-        for (var i = 0; i < node.Components.Count; i++)
+        foreach (var component in new SteadyWalk<Component>(node.Components))
         {
-            var component = node.Components[i];
             if (component.IsLeaving || Find(component.GetType(), call.Method) is not { } method) continue;
             try
             {

@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>Plays sounds on behalf of its node, always flat stereo. Hiding the node stops them; showing it does not bring them back.</summary>
 public sealed class AudioSource : Component
 {
-    [Authored] Sound? sound;
+    [Authored, Optional] Sound? sound;
     [Authored] float volume = 1, pitch = 1;
     [Authored] bool loops;
     [Authored] MixGroup group;

@@ -14,25 +14,12 @@ public readonly struct FxCurve
 
     public FxCurve(float value) => Array.Fill(values, value);
 
-    /// <summary>Eased between keys, held before the first and after the last.</summary>
-    public FxCurve(IReadOnlyList<(float Time, float Value)> keys) : this(time => Between(keys, time)) { }
+    public FxCurve((float Time, float Value)[] keys) : this(time => EasedKeys.At(keys, time)) { }
 
     public float At(float share)
     {
         var place = Math.Clamp(share, 0, 1) * Steps;
         var index = (int)place;
         return values[index] + (values[index + 1] - values[index]) * (place - index);
-    }
-
-    static float Between(IReadOnlyList<(float Time, float Value)> keys, float time)
-    {
-        if (time <= keys[0].Time) return keys[0].Value;
-        for (var i = 1; i < keys.Count; i++)
-        {
-            if (time > keys[i].Time) continue;
-            var share = (time - keys[i - 1].Time) / (keys[i].Time - keys[i - 1].Time);
-            return float.Lerp(keys[i - 1].Value, keys[i].Value, share * share * (3 - 2 * share));
-        }
-        return keys[^1].Value;
     }
 }

@@ -190,6 +190,6 @@ sealed class FxReader(FxLib lib, FxTone tone)
             var parts = Word().Split(':');
             keys.Add((line.ToNumber(parts[0]), line.ToNumber(parts[1])));
         }
-        return new FxCurve(keys);
+        return new FxCurve([.. keys]);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class Camera : Component
     [Authored] Rect viewport = new(0, 0, 1, 1);
     [Authored] CameraClear clear = CameraClear.Sky;
     [Authored] Color background = Color.Black;
-    [Authored] Target? target;
+    [Authored, Optional] Target? target;
 
     /// <summary>The first enabled one that is tagged "MainCamera".</summary>
     public static Camera? Main => all.Find(static camera => camera.Node.Tag == "MainCamera");

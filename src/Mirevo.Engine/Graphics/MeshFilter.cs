@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>Gives the mesh renderer of its node a mesh.</summary>
 public sealed class MeshFilter : Component
 {
-    [Authored] Mesh? sharedMesh;
+    [Authored, Optional] Mesh? sharedMesh;
 
     /// <summary>Mesh that only this node has: it dies with it.</summary>
     Mesh? own;

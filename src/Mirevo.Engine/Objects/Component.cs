@@ -111,6 +111,7 @@ public abstract class Component : EngineObject
 
     internal void MarkDead()
     {
+        if (IsDestroyed) return;
         IsDestroyed = true;
         Life.Call(this, Hooks.Freed, "freed");
         Free();

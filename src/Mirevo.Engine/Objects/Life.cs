@@ -44,30 +44,31 @@ static class Life
         starting.Clear();
     }
 
-    /// <summary>The node became active in the tree: its components wake, then begin; then its children.</summary>
+    /// <summary>The node became active in the tree: its components wake, then begin; then its children. What a hook switches off again is skipped.</summary>
     public static void Activate(Node node)
     {
-        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++) Wake(node.Components[i]);
-        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++) Begin(node.Components[i]);
-        for (var i = 0; i < node.ChildCount && node.ActiveInTree; i++)
-            if (node.Child(i).ActiveSelf) Activate(node.Child(i));
+        foreach (var component in new SteadyWalk<Component>(node.Components))
+            if (node.ActiveInTree) Wake(component);
+        foreach (var component in new SteadyWalk<Component>(node.Components))
+            if (node.ActiveInTree) Begin(component);
+        foreach (var child in new SteadyWalk<Node>(node.Children))
+            if (child.ActiveInTree) Activate(child);
     }
 
     public static void Deactivate(Node node)
     {
-        for (var i = 0; i < node.Components.Count; i++) Pause(node.Components[i]);
+        foreach (var component in new SteadyWalk<Component>(node.Components)) Pause(component);
         Routines.StopAll(node);
-        for (var i = 0; i < node.ChildCount; i++)
-            if (node.Child(i).ActiveSelf) Deactivate(node.Child(i));
+        foreach (var child in new SteadyWalk<Node>(node.Children))
+            if (child is { ActiveSelf: true, ActiveInTree: false }) Deactivate(child);
     }
 
     public static void WakeBelow(Node node)
     {
-        for (var i = 0; i < node.ChildCount; i++)
+        foreach (var child in new SteadyWalk<Node>(node.Children))
         {
-            var child = node.Child(i);
             if (!child.ActiveInTree) continue;
-            for (var c = 0; c < child.Components.Count; c++) Wake(child.Components[c]);
+            foreach (var component in new SteadyWalk<Component>(child.Components)) Wake(component);
             WakeBelow(child);
         }
     }
@@ -101,8 +102,11 @@ static class Life
         Call(component, Component.Hooks.Enable, "enable");
     }
 
+    /// <summary>Once, also when its own teardown asks for its end.</summary>
     public static void End(Component component)
     {
+        if (component.State.Ended) return;
+        component.State.Ended = true;
         Pause(component);
         Routines.StopAll(component);
         DelayedCalls.Cancel(component, null);

@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>How far a component has come.</summary>
 sealed class LifeState
 {
-    public bool Woken, Running, Started;
+    public bool Woken, Running, Started, Ended;
 
     /// <summary>One bit for each <see cref="HookList"/> it stands in.</summary>
     public int Lists;

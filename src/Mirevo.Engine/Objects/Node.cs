@@ -162,16 +162,16 @@ public partial class Node : EngineObject
     /// <summary>Hooks of teardowns run while everything still lives, so that a window reaches its controls.</summary>
     void EndBelow()
     {
-        for (var i = 0; i < components.Count; i++) Life.End(components[i]);
-        for (var i = 0; i < children.Count; i++) children[i].EndBelow();
+        foreach (var component in new SteadyWalk<Component>(components)) Life.End(component);
+        foreach (var child in new SteadyWalk<Node>(children))
+            if (ReferenceEquals(child.parent, this)) child.EndBelow(); // a teardown may save some
     }
 
     void DieBelow()
     {
         IsDestroyed = true;
-        foreach (var component in components)
-            if (!component.IsDestroyed) component.MarkDead();
-        foreach (var child in children) child.DieBelow();
+        foreach (var component in new SteadyWalk<Component>(components)) component.MarkDead();
+        foreach (var child in new SteadyWalk<Node>(children)) child.DieBelow();
     }
 
     void Join(Node newParent)
@@ -253,8 +253,8 @@ public partial class Node : EngineObject
 
     void TellParentChanged()
     {
-        for (var i = 0; i < components.Count; i++) Life.Call(components[i], Component.Hooks.ParentChanged, "parent changed");
-        for (var i = 0; i < children.Count; i++) children[i].TellParentChanged();
+        foreach (var component in new SteadyWalk<Component>(components)) Life.Call(component, Component.Hooks.ParentChanged, "parent changed");
+        foreach (var child in new SteadyWalk<Node>(children)) child.TellParentChanged();
     }
 
     /// <summary>A node or component below was added, removed, moved or switched: whoever keeps a list of the tree makes it anew.</summary>

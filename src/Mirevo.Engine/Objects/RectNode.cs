@@ -89,7 +89,6 @@ public sealed class RectNode : Node
     {
         (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
         SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
-        Solve();
     }
 
     internal override void CopyPlace(Node source)

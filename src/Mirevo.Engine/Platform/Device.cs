@@ -86,12 +86,6 @@ public static unsafe class Device
     /// <summary>A full battery and a machine without one are not charged.</summary>
     public static bool IsCharging => SDL_GetPowerInfo(null, null) == SDL_PowerState.SDL_POWERSTATE_CHARGING;
 
-    public static string Clipboard
-    {
-        get => SDL_GetClipboardText() ?? "";
-        set => SDL_SetClipboardText(value);
-    }
-
     /// <summary>Takes web addresses in place of the system's browser, and tells whether it opens them.</summary>
     public static Func<string, bool>? Browser { get; set; }
 

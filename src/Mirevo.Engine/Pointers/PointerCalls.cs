@@ -23,10 +23,8 @@ static class PointerCalls
     public static void Send(Node? node, PointerKind kind, PointerEvent pointer)
     {
         if (node is null or { IsDestroyed: true } or { ActiveInTree: false }) return;
-        var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
+        foreach (var component in new SteadyWalk<Component>(node.Components))
         {
-            var component = components[i];
             if (!component.IsActive || component.IsLeaving || !Handles(component, kind)) continue;
             try { Call(component, kind, pointer); }
             catch (Exception exception) { Log.Exception(exception, $"{component.GetType().Name} of '{node.Path}', pointer {kind}"); }

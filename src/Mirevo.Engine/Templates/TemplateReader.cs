@@ -151,12 +151,12 @@ public sealed class TemplateReader
         var number = source.Read7BitEncodedInt();
         if (number == 0) return null;
         if (number > 1) return numbered[number - 2];
-        var (bundle, asset) = (ReadString(), ReadString());
-        var found = Bundle.Find(bundle)?.Load(asset, type);
-        if (found != null) return found;
-        var isOpen = Bundle.Find(bundle) != null;
-        if (missed.TryAdd(isOpen ? $"{bundle}:{asset}" : bundle, true))
-            Log.Error($"A template needs '{asset}' of the bundle '{bundle}', which is {(isOpen ? "missing there" : "not open")}.");
+        var (name, asset) = (ReadString(), ReadString());
+        var bundle = Bundle.Find(name);
+        if (bundle?.Load(asset, type) is { } found) return found;
+        var isKnown = bundle != null && bundle.Has(asset); // damaged, and told when it was read
+        if (!isKnown && missed.TryAdd(bundle == null ? name : $"{name}:{asset}", true))
+            Log.Error($"A template needs '{asset}' of the bundle '{name}', which is {(bundle == null ? "not open" : "missing there")}.");
         return type == typeof(Sprite) ? Sprite.StandIn(asset) : null;
     }
 

@@ -35,5 +35,8 @@ public sealed partial class Canvas : IDrawn
         wokenAt = null;
     }
 
+    /// <summary>For what is no window: its opening is not told.</summary>
+    internal void OpenUncounted() => wokenAt = null;
+
     protected override void HookFreed() => painter?.Free();
 }

@@ -10,7 +10,7 @@ public abstract class Graphic : Component, ILayoutSource
     static readonly List<MeshModifier> modifiers = [];
 
     [Authored] Color color = Color.White;
-    [Authored] Material? material;
+    [Authored, Optional] Material? material;
     [Authored] bool hitTarget;
 
     Canvas? canvas;

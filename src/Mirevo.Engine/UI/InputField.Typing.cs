@@ -54,8 +54,9 @@ public sealed partial class InputField : ITextReceiver
         switch (key)
         {
             case KeyCode.A: editor.SelectAll(); break;
-            case KeyCode.C when contentType != ContentType.Password: Clipboard.Text = editor.Selected; break;
-            case KeyCode.X when contentType != ContentType.Password && !readOnly:
+            case KeyCode.C or KeyCode.X when contentType == ContentType.Password || editor.Selected == "": break; // what was copied before stays
+            case KeyCode.C: Clipboard.Text = editor.Selected; break;
+            case KeyCode.X when !readOnly:
                 Clipboard.Text = editor.Selected;
                 editor.Insert("");
                 break;

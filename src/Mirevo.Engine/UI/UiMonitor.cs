@@ -42,6 +42,7 @@ public sealed class UiMonitor : Component
         var node = new RectNode("monitor") { Layer = Layers.UI };
         var canvas = node.Add<Canvas>();
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Height);
+        canvas.OpenUncounted();
         var board = new RectNode("board", node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), SizeDelta = new(520, 118), AnchoredPosition = new(8, -8) };
         board.Add<Image>().Color = new Color(0, 0, 0, .7f);
         var label = new RectNode("text", board) { Layer = Layers.UI };

@@ -10,7 +10,7 @@ public sealed class StoryboardReader(Func<string, Texture?> pictures, Func<strin
     public Storyboard Read(IReadOnlyList<RecipeLine> lines)
     {
         if (lines.Count == 0 || lines[0][0] != "video") throw new RecipeException("video", 1, "a storyboard begins with 'video', its name and its seconds");
-        var story = new Storyboard(lines[0][1], lines[0].Number(2));
+        var story = new Storyboard(lines[0][1], lines[0].Number(2) is var length and > 0 ? length : throw lines[0].Fault("a film lasts longer than that"));
         StoryLayer? layer = null;
         foreach (var line in lines.Skip(1))
         {
@@ -40,6 +40,7 @@ public sealed class StoryboardReader(Func<string, Texture?> pictures, Func<strin
 
     static void Animate(StoryLayer layer, RecipeLine line)
     {
+        if (line.Count < 2) throw line.Fault($"'{line[0]}' needs at least one time:value");
         var track = new StoryTrack([.. line.Words[1..].ToArray().Select(word => KeyOf(word, line))]);
         switch (line[0])
         {

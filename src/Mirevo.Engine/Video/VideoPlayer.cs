@@ -5,11 +5,11 @@ public sealed class VideoPlayer : Component
 {
     const float FramesASecond = 30;
 
-    [Authored] Storyboard? story;
+    [Authored, Optional] Storyboard? story;
     [Authored] string address = "";
     [Authored] bool playsAtOnce, loops, isMuted;
     [Authored] float volume = 1;
-    [Authored] Target? target;
+    [Authored, Optional] Target? target;
 
     readonly Queue<Action> news = new();
     readonly List<Voice> voices = [];

@@ -9,8 +9,6 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
     public const uint Donuts = 1001;
     const uint WeeklyCandyLimit = 2000;
     const uint ShownMatches = 20;
-    /// <summary>Keeps the province question away; nothing here knows provinces.</summary>
-    static readonly long never = new DateTimeOffset(2100, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
     static readonly ITEMTYPE[] dress =
@@ -24,7 +22,6 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
         var avatar = FirstOf(ITEMTYPE.ChessPlayerModel, otherwise: 2001);
         var board = FirstOf(ITEMTYPE.Scene, otherwise: 3001);
         var head = FirstOf(ITEMTYPE.HeadPic, otherwise: 4001);
-        var country = tables.Countries.Datas.FirstOrDefault()?.Country ?? "CN";
         var save = new LocalSave
         {
             // Names that begin with "AI" or "RB" are computer players.
@@ -35,9 +32,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
                 HeadPic = head,
                 Scene = board,
                 ChessPlayer = avatar,
-                Country = country,
-                NativeCountry = country,
-                NextSetProvinceTime = never,
+                NativeCountry = tables.Countries.Datas.FirstOrDefault()?.Country ?? "CN", // the player chooses the shown one
             },
             Stat = new()
             {

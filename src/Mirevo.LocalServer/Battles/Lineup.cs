@@ -73,6 +73,7 @@ static class Lineup
         ChessPlayerSkin = player.Base.ChessPlayer,
         DamageEffect = player.Base.DamageEffect,
         Country = player.Base.Country,
+        Province = player.Base.Province,
         CurShowItems = { player.Base.CurShowItems },
         Settings = { player.Settings },
         CurChessPlr = new() { Id = player.Base.ChessPlayer },
@@ -90,6 +91,7 @@ static class Lineup
         SceneSkin = looks.Base.Scene,
         ChessPlayerSkin = looks.Base.ChessPlayer,
         Country = member.Country,
+        Province = member.Province,
         CurChessPlr = new() { Id = looks.Base.ChessPlayer },
     };
 }

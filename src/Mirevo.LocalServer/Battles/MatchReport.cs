@@ -33,7 +33,7 @@ static class MatchReport
 
     static CSDTPvpPlayerStat Describe(PlayerState player, PvpPlayerData data, MatchHost match)
     {
-        var damage = match.RecordsOf(player.Index).SelectMany(record => record.Damage).ToList();
+        var result = match.ResultOf(player.Index);
         return new()
         {
             Id = data.Id,
@@ -44,26 +44,27 @@ static class MatchReport
             ChessPlayer = data.ChessPlayerSkin,
             MMR = data.MMR,
             Country = data.Country,
+            Province = data.Province,
             CurShowItems = { data.CurShowItems },
             // Some modes end while several players stand. They are out too: the client shows no place before.
             IsDeath = player.IsDead || match.IsOver && player.Rank > 0,
             LeaveInAdvance = player.Surrendered,
-            Hp = (uint)player.Hp,
-            ChessPlayerLvl = (uint)player.Level,
-            Round = (uint)player.AliveRounds,
-            WinRound = (uint)player.Wins,
-            FailRound = (uint)player.Losses,
-            DrawRound = (uint)player.Draws,
-            Money = (uint)player.Gold,
-            KillNum = (uint)damage.Sum(piece => piece.Kills),
-            ChessList = { player.Lineup.Select(piece => (uint)piece.Id) },
-            ShowChessList = { player.Lineup.Select(Describe) },
-            Fetters = { player.LineupBuffs.Select(buff => new CSDTFetters { ResId = (uint)buff.SynergyId, EffectNum = (uint)buff.Tier }) },
-            PvpMvp = new()
-            {
-                HurtMax = (uint)damage.Select(piece => piece.Dealt).DefaultIfEmpty().Max(),
-                BearHurtMax = (uint)damage.Select(piece => piece.Taken).DefaultIfEmpty().Max(),
-            },
+            Hp = (uint)result.Hp,
+            ChessPlayerLvl = (uint)result.Level,
+            Round = (uint)result.Rounds,
+            WinRound = (uint)result.Wins,
+            FailRound = (uint)result.Losses,
+            DrawRound = (uint)result.Draws,
+            Money = (uint)result.Gold,
+            TotalValue = (uint)result.TotalValue,
+            KillNum = (uint)result.Kills,
+            DeathNum = (uint)result.Deaths,
+            SurviveTime = (uint)result.SurvivedSeconds,
+            ChessList = { result.Lineup.Select(piece => (uint)piece.Id) },
+            ShareChessList = { result.SharedPieces.Select(piece => (uint)piece) },
+            ShowChessList = { result.Lineup.Select(Describe) },
+            Fetters = { result.Synergies.Select(buff => new CSDTFetters { ResId = (uint)buff.SynergyId, EffectNum = (uint)buff.Tier }) },
+            PvpMvp = new() { HurtMax = (uint)result.MostDamageDealt, BearHurtMax = (uint)result.MostDamageTaken },
         };
     }
 

@@ -20,11 +20,11 @@ static class CastList
         return members.Take(count);
     }
 
-    /// <summary>Name, country, level; the name may have blanks.</summary>
+    /// <summary>Name, country, province, level; the name may have blanks.</summary>
     static CastMember Read(string line, uint number)
     {
         var parts = line.Split(' ');
-        return new CastMember(number, string.Join(' ', parts[..^2]), parts[^2], uint.Parse(parts[^1]));
+        return new CastMember(number, string.Join(' ', parts[..^3]), parts[^3], uint.Parse(parts[^2]), uint.Parse(parts[^1]));
     }
 
     static IEnumerable<string> Lines(string file)

@@ -29,6 +29,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         MMR = player.MMR,
         TMMR = player.TMMR,
         Country = player.Country,
+        Province = player.Province,
         GuildInfo = player.GuildInfo,
     };
 
@@ -43,6 +44,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         Level = save.Base.Level,
         Exp = save.Base.Exp,
         Country = save.Base.Country,
+        Province = save.Base.Province,
         NativeCountry = save.Base.NativeCountry,
         MMR = save.Stat.MMR,
         TMMR = save.Stat.TMMR,
@@ -60,6 +62,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         MMR = member.Score,
         TMMR = member.Score,
         Country = member.Country,
+        Province = member.Province,
         NativeCountry = member.Country,
     };
 

@@ -127,6 +127,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             HeadPic = save.Base.HeadPic,
             Level = save.Base.Level,
             Country = save.Base.Country,
+            Province = save.Base.Province,
             Index = (uint)seat.Index,
             Content = request.Content,
             Emotion = request.Emotion,

@@ -1,6 +1,6 @@
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Name, pictures, country, settings: what a player says about himself, and what others see of it.</summary>
+/// <summary>Name, pictures, settings: what a player says about himself, and what others see of it.</summary>
 sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : Feature
 {
     const int LongestName = 16;
@@ -9,7 +9,6 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
     {
         router.On<CSReqUserNameSet, CSRspUserNameSet>(CSMsgID.ReqUsernameSet, SetName);
         router.On<CSReqHeadPicSet, CSRspHeadPicSet>(CSMsgID.ReqHeadpicSet, SetHeadPicture);
-        router.On<CSReqUserCountrySet, CSRspUserCountrySet>(CSMsgID.ReqUsercountrySet, SetCountry);
         router.On<CSReqReportSetting, CSRspReportSetting>(CSMsgID.ReqReportSetting, KeepSettings);
         router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(CSMsgID.ReqMarkPlayerGuide, MarkTutorial);
         router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>(CSMsgID.ReqPlayersBaseInfo, (_, request, response) =>
@@ -70,17 +69,6 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         if (account.Save.CountOf(request.HeadPic) == 0)
             return RESULT.NotOwnTheItem;
         account.Save.Base.HeadPic = request.HeadPic;
-        return RESULT.Success;
-    }
-
-    RESULT SetCountry(Account account, CSReqUserCountrySet request, CSRspUserCountrySet response)
-    {
-        if (tables.Countries.Datas.All(row => row.Country != request.Country) && tables.Countries.Datas.Count > 0)
-            return RESULT.Fail;
-        var player = account.Save.Base;
-        player.Country = response.Country = request.Country;
-        player.RefreshCountryTime = response.RefreshCountryTime = clock.GetUtcNow().ToUnixTimeSeconds();
-        response.ChangeCountryNumber = ++player.ChangeCountryNumber;
         return RESULT.Success;
     }
 

@@ -1,6 +1,9 @@
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Boards of the best, made of the cast and the accounts of this server.</summary>
+/// <summary>
+/// Boards of the best, made of the cast and the accounts of this server. Editions with provinces ask for the board of one by its number,
+/// in the place of the country.
+/// </summary>
 sealed class RankFeature(AccountList accounts, People people) : Feature
 {
     const int Shown = 100;
@@ -8,7 +11,7 @@ sealed class RankFeature(AccountList accounts, People people) : Feature
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
         var board = CastList.All.Select(people.Describe).Concat(accounts.Open.Select(other => People.Describe(other.Save)))
-            .Where(player => request.Country == "" || player.Country == request.Country)
+            .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
             .Select(player => (player.Id, Score: ScoreOf(player, request.Type)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .ToList();

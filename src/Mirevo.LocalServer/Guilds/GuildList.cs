@@ -43,6 +43,7 @@ sealed class GuildList(IStateStore store)
                     Notice = notice,
                     Sign = 1001 + book.Guilds.Count,
                     Country = leader.Country,
+                    Province = leader.Province,
                     Level = 1 + book.Guilds.Count % 3,
                     RequirePermit = book.Guilds.Count % 2 == 1,
                 },

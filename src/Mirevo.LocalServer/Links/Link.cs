@@ -47,7 +47,7 @@ sealed class Link : IDisposable
     /// <summary>What waits until the response under way has been sent: a new key, first notifications.</summary>
     public event Action? AfterResponse;
 
-    /// <summary>Why the connection ended; null while it lives.</summary>
+    /// <summary>Why the connection ended; null while it lives, and when the client closed it.</summary>
     public string? CloseReason { get; private set; }
 
     /// <summary>The first request says what a connection is for; it can't become something else.</summary>
@@ -63,7 +63,7 @@ sealed class Link : IDisposable
         try
         {
             await Read();
-            Close("closed by the client");
+            Close(null);
         }
         catch (Exception error) // whatever it was, this connection is over
         {
@@ -130,7 +130,8 @@ sealed class Link : IDisposable
     }
 
     /// <summary>Ends the connection once what was sent before has left.</summary>
-    public void Close(string reason)
+    /// <param name="reason">For the log.</param>
+    public void Close(string? reason)
     {
         lock (gate)
         {

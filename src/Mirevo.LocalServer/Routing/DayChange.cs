@@ -21,6 +21,8 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
             foreach (var feature in features)
                 feature.FillNewWeek(account, week);
             account.Notify(CSMsgID.NtfPassWeek, week);
+            // The client takes the number from here only.
+            account.Notify(CSMsgID.NtfWeekIndex, new CSNtfWeekIndex { WeekIndex = week.WeekIndex });
         }
     }
 

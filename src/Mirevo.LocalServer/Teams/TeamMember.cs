@@ -31,5 +31,6 @@ sealed class TeamMember(string id, Account? account, CastMember? cast)
         UsrName = cast?.Name ?? "",
         Lvl = cast?.Level ?? 0,
         Country = cast?.Country ?? "",
+        Province = cast?.Province ?? 0,
     };
 }

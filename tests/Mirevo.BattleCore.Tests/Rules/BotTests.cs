@@ -12,12 +12,8 @@ public class BotTests
             var seats = Enumerable.Range(0, 8).Select(i => new Seat { Grade = i == 3 ? BotGrade.Normal : BotGrade.Gentle });
             var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. seats] });
             var players = new ComputerPlayers(match);
-            while (match.Result is null)
-            {
-                players.PlayPhase();
-                match.NextPhase();
-            }
-            return match.Result.Players[3].Rank + 1;
+            players.PlayUntil(() => match.Result is not null);
+            return match.Result!.Players[3].Rank + 1;
         });
         Assert.InRange(places.Average(), 1, 3.5);
     }
@@ -26,12 +22,7 @@ public class BotTests
     public void BeginnersMeetGentleBots()
     {
         var match = Given.Match("Normal03");
-        var players = new ComputerPlayers(match);
-        while (match.State.Round < 10)
-        {
-            players.PlayPhase();
-            match.NextPhase();
-        }
+        new ComputerPlayers(match).PlayUntil(() => match.State.Round == 10);
         // Gentle bots never refresh a shop.
         Assert.DoesNotContain(match.State.Players[1..].SelectMany(player => player.GoldHistory), change => change.Reason == GoldReason.RefreshShop);
     }

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        0d391798a3e9429e b284f61963182f64 3a7486f6f180d74b 1204059fa952c86f 3f00ac92cfe97c13
-        b89462f89164c507 0eabc104b5a2fc26 8e22cdd0a99c808c 44665df1a796e154 a55faaecb46a2cb6
-        a741c3e8f08919d2 547842ee7f633855 8d4f8dcbf6be205d 0c50f274216a6a8b 0dfe16bfdb9880f1
-        e7300e754bfb9be8 f2cfe4dea9b59927 4a43a4850cc93a0b 6ca82272bf1c5c60 5f803960bd3a2c73
+        343daa273bf09376 eb5b89ec6a6f4864 c00e1a22929ab1bf 31d48363154c4365 fa9fcf3a73d75f9d
+        23e32ea1c274a36f a89a94137a1c5e8c 6dd1b7b5ac67a462 388eaa0bd4cfeb9a 8478d75d5ade0ac8
+        9e4b9c25ff28a97a ac588c5a5f0771a9 e35670e24ae09867 2ae7716261324f51 fa6ff9b257a3e45b
+        4bf3fc1ab90e77ec a264cd43cdedea8b 33cc8c3bc45de531 b01320cf7c2e10e4 8957a5f9c3bfc3db
         """;
 
     [Fact]
@@ -199,13 +199,7 @@ public class MatchTests
     {
         var rules = Given.Content.Modes["Normal001"];
         var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seed = seed, Seats = Given.Seats(people: 0) });
-        var players = new ComputerPlayers(match);
-        while (match.Result is null)
-        {
-            players.PlayPhase();
-            match.NextPhase();
-            match.Happenings.Clear();
-        }
+        new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
         return match.State.Players.SelectMany(player => player.Outcomes).Aggregate(0UL, (hash, outcome) => hash * 31 + outcome.Hash);
     }
 }

@@ -58,17 +58,35 @@ public class ModeTests
 
         match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 7));
         Assert.True(match.Apply(4, new Command(CommandKind.Surrender, 1)));
+        Assert.Equal((true, false, 0), Vote(players[4]));
+        Assert.Equal((false, true, MatchClock.StepsOf(45000)), Vote(players[5]));
         Assert.True(match.Apply(5, new Command(CommandKind.Surrender, 0)));
-        Assert.False(players[4].TeamSurrendering || players[4].IsDead);
+        Assert.Equal((false, false, 0), Vote(players[4]));
+        Assert.Equal((false, false, 0), Vote(players[5]));
+        Assert.False(match.Apply(4, new Command(CommandKind.Surrender, 1)), "not again so soon");
 
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 10));
+        match.Item(5, Knife);
         match.Apply(4, new Command(CommandKind.Surrender, 1));
         match.Apply(5, new Command(CommandKind.Surrender, 1));
         Assert.True(players[4].IsDead && players[5].IsDead && players[4].Rank == 3);
+        Assert.Equal((0, 1), (players[4].ItemsAtDeath, players[5].ItemsAtDeath));
 
         var item = match.Item(0, Knife);
         Assert.True(match.Apply(0, new Command(CommandKind.GiveItemToTeammate, item)));
         Assert.True(match.Apply(1, new Command(CommandKind.PickItem, item)));
         Assert.Contains(players[1].Warehouse, given => given.Handle == item);
+
+        static (bool, bool, int) Vote(PlayerState player) => (player.Surrendered, player.TeamSurrendering, player.SurrenderSteps);
+    }
+
+    [Fact]
+    public void NobodySellsForMoreThanTheCopiesCost()
+    {
+        var match = Given.Match("Melee44");
+        var gold = match.State.Players[0].Gold;
+        Assert.True(match.Apply(0, Command.Sell(match.Piece(0, Kettleburn + 1))));
+        Assert.Equal(gold + 2, match.State.Players[0].Gold);
     }
 
     [Fact]
@@ -184,13 +202,8 @@ public class ModeTests
     public void EveryModeComesToItsEnd(string mode, int lastRound)
     {
         var match = Given.Match(mode, people: 0);
-        var players = new ComputerPlayers(match);
-        while (match.Result is null)
-        {
-            players.PlayPhase();
-            match.NextPhase();
-        }
-        Assert.InRange(match.Result.Rounds, 10, lastRound);
+        new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
+        Assert.InRange(match.Result!.Rounds, 10, lastRound);
         Assert.Contains(match.Result.Players, player => player.Rank == 0 && !player.IsDead);
     }
 }

@@ -130,7 +130,7 @@ public sealed class PageTests : IDisposable
         dot.Add<Button>();
         Stage.Add("light", dot);
         var dots = node.Add<T>();
-        typeof(UILink).GetField("links", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(dots, (UILink.Link[])[new() { gamobject = dot }]);
+        LinkedRow.Fill(dots, dot);
         node.SetActive(true);
         return dots;
     }

@@ -26,7 +26,9 @@ public class MatchTests
             Assert.Empty(battle.Errors);
             Assert.Equal(ERoundPhase.RP_GAME_OVER, game.currentPhase);
             Assert.Equal(Enumerable.Range(0, 8), players.Select(other => other.rank).Order());
-            Assert.All(players, other => Assert.Equal(game.currentRound, other.battle_results.Count));
+            Assert.All(players, other => Assert.Equal(Enumerable.Range(1, other.battle_results.Count), other.battle_results.Select(result => result.round)));
+            Assert.Equal(game.currentRound, players.Single(other => other.rank == 0).battle_results.Count);
+            Assert.True(players.Single(other => other.rank == 7).battle_results.Count < game.currentRound, "Who is out fights no more.");
             Assert.Equal(["buy", "craft", "equip", "field", "learn", "offer", "pick", "refresh", "sell"], player.Done.Order());
             Assert.All(battle.Client.Replays, fight => PlayFight(fight.Log));
         }
@@ -56,6 +58,18 @@ public class MatchTests
             if (log[i].Contains("onConsumed")) Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewUpgrade"));
             if (log[i].StartsWith("removeChess")) Assert.Contains(" piece on", log[i - 1]);
         }
+    }
+
+    [Fact]
+    public void AJumpToAnotherRoundBeginsANewPhase()
+    {
+        using var battle = new OfflineBattle();
+        battle.Run(3);
+        battle.Server.goNextStage();
+        var before = battle.Client.Log.Count;
+        battle.Server.setRound(6, false);
+        battle.Run(2);
+        Assert.Contains("onNewPhase RP_BUILD_FORMATION", battle.Client.Log.Skip(before));
     }
 
     [Fact]

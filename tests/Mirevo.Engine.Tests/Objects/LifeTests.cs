@@ -95,13 +95,49 @@ public class LifeTests : IDisposable
         var root = new Node("root");
         root.SetActive(false);
         root.Add<Speaker>().Word = "a";
-        root.Get<Speaker>()!.OnWake = () => root.SetActive(false);
+        root.Get<Speaker>()!.Deed = ("wake", () => root.SetActive(false));
         new Node("child", root).Add<Speaker>().Word = "b";
 
         root.SetActive(true);
 
         Assert.Equal("a wake", string.Join(", ", log));
         Assert.False(root.ActiveSelf);
+    }
+
+    [Fact]
+    public void WhoEndsWhileWakingHidesNobodyElse()
+    {
+        var root = new Node("root");
+        root.SetActive(false);
+        var first = new Node("first", root);
+        first.Add<Speaker>().Deed = ("wake", first.DestroyNow);
+        new Node("second", root).Add<Speaker>().Word = "b";
+
+        root.SetActive(true);
+
+        Assert.Contains("b enable", log);
+    }
+
+    [Theory]
+    [InlineData("disable")]
+    [InlineData("destroy")]
+    [InlineData("freed")]
+    public void TeardownMayAskForItsOwnEnd(string hook)
+    {
+        var node = new Node("node");
+        var (first, second) = (node.Add<Speaker>(), node.Add<Speaker>());
+        (first.Word, second.Word) = ("a", "b");
+        first.Deed = (hook, () =>
+        {
+            second.DestroyNow();
+            node.DestroyNow();
+        });
+        new Node("child", node).Add<Speaker>().Word = "c";
+        log.Clear();
+
+        node.DestroyNow();
+
+        Assert.Equal("a destroy, a disable, a freed, b destroy, b disable, b freed, c destroy, c disable, c freed", string.Join(", ", log.Order(StringComparer.Ordinal)));
     }
 
     [Fact]
@@ -112,7 +148,7 @@ public class LifeTests : IDisposable
         Log.Written += Listen;
         var node = new Node("node");
         node.SetActive(false);
-        node.Add<Speaker>().OnWake = () => throw new InvalidOperationException("broken");
+        node.Add<Speaker>().Deed = ("wake", () => throw new InvalidOperationException("broken"));
         node.Add<Speaker>().Word = "b";
 
         node.SetActive(true);
@@ -185,14 +221,9 @@ public class LifeTests : IDisposable
         public string Word = "?";
         public Speaker? Friend;
         [NotAuthored] public int Heard;
-        [NotAuthored] public Action? OnWake;
+        [NotAuthored] public (string Hook, Action Do)? Deed;
 
-        protected override void HookWake()
-        {
-            Say("wake");
-            OnWake?.Invoke();
-        }
-
+        protected override void HookWake() => Say("wake");
         protected override void HookEnable() => Say("enable");
         protected override void HookStart() => Say("start");
         protected override void HookUpdate() => Say("update");
@@ -201,7 +232,11 @@ public class LifeTests : IDisposable
         protected override void HookDestroy() => Say("destroy");
         protected override void HookFreed() => Say("freed");
 
-        void Say(string what) => log.Add($"{Word} {what}");
+        void Say(string what)
+        {
+            log.Add($"{Word} {what}");
+            if (Deed?.Hook == what) Deed.Value.Do();
+        }
 
         void Call() => Heard++;
     }

@@ -43,13 +43,17 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
     public void Show(List<Happening> happenings)
     {
         Debug.Assert(pieces is not null);
+        var round = shown->currentRound;
         var changed = GamePresentationMirror.Copy(game, shown);
+        // A match can jump from one build phase to that of another round, which is a new one all the same.
+        if (shown->currentRound != round) changed |= 1ul << GamePresentationMirror.onNewPhase;
         for (var i = 0; i < players.Count; i++) players[i].Update(Player(i));
         pieces.Update(game);
 
         GamePresentationMirror.Raise(shown, changed);
         AnnounceReferees();
         pieces.AnnounceNew();
+        foreach (var player in players) player.AnnounceGround();
         sold.Clear();
         foreach (var happening in happenings) Announce(happening);
         foreach (var player in players) player.Announce();

@@ -29,10 +29,9 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         CompareGround();
     }
 
-    /// <summary>Tells what <see cref="Update"/> found: things on the ground first, then values, then what lists gained.</summary>
+    /// <summary>Tells what <see cref="Update"/> found: what became of things on the ground, then values, then what lists gained.</summary>
     public void Announce()
     {
-        AnnounceGround();
         foreach (var (handle, _) in fallen) shown->onNewItemDrop(handle);
         foreach (var handle in lifted)
         {
@@ -50,7 +49,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         foreach (var slot in changedShares) shown->onShareSlotChanged(slot);
     }
 
-    /// <summary>Tells a client that has just come what lies on the ground.</summary>
+    /// <summary>Tells what is new on the ground. Whatever else happens to these things comes after.</summary>
     public void AnnounceGround()
     {
         foreach (var (handle, id) in fallen) shown->onCreateItem(handle, id);

@@ -7,6 +7,7 @@ namespace Mirevo.BattleCore;
 static unsafe class MVConfigModule
 {
     static readonly Dictionary<(int Handle, int Id), nint> characters = [];
+    static readonly Dictionary<int, Dictionary<string, ConfigSection>> gameData = [];
 
     static ConfigBlob blob = new();
     static Dictionary<string, ConfigSection> sections = [];
@@ -72,7 +73,12 @@ static unsafe class MVConfigModule
     public static string? NextSectionKeyIterator() => keyWalk.MoveNext() ? keyWalk.Current : null;
 
     /// <summary>Builds the rules' tables from what is loaded and returns their handle.</summary>
-    public static int LoadGameData() => LoadedContent.Add(new MatchContent(blob));
+    public static int LoadGameData()
+    {
+        var handle = LoadedContent.Add(new MatchContent(blob));
+        gameData.Add(handle, sections);
+        return handle;
+    }
 
     /// <summary>The record stays the store's.</summary>
     public static NativeCharacterData* GetCharacterData(int res_handle, int id)
@@ -80,7 +86,7 @@ static unsafe class MVConfigModule
         if (characters.TryGetValue((res_handle, id), out var known)) return (NativeCharacterData*)known;
         if (!LoadedContent.Of(res_handle).Characters.ContainsKey(id)) return null;
 
-        var row = Of(Name(id));
+        var row = gameData[res_handle][Name(id)];
         var data = (NativeCharacterData*)NativeTypes.CharacterData.New();
         *data = new()
         {

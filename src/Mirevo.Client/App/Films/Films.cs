@@ -1,19 +1,18 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The films of the package by the names of their files: whatever folder or address "harbour.mp4" is asked from, the film "harbour"
-/// plays.
+/// Finds packaged films by file name alone: a request for "harbour.mp4" plays the film "harbour", whatever folder or address it names.
 /// </summary>
 public static class Films
 {
     const string Folder = "Video/";
 
-    /// <summary>So many stay loaded: the one behind a window and the one in it.</summary>
+    /// <summary>Films that stay loaded: one behind a window and one in it.</summary>
     const int Kept = 2;
 
     static readonly List<string> open = [];
 
-    /// <summary>Lets video players find them.</summary>
+    /// <summary>Makes video players look here.</summary>
     public static void Install() => (VideoPlayer.Opener, VideoPlayer.Translate) = (Open, static key => Localization.GetText(key));
 
     static Storyboard? Open(string address)

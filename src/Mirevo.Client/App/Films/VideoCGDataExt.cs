@@ -3,19 +3,19 @@ using Msg;
 
 namespace Mirevo.Client.App;
 
-/// <summary>What the client knows of a film beyond its row.</summary>
+/// <summary>When and from where a film of the table is played.</summary>
 public static class VideoCGDataExt
 {
     const string TimeFormat = "yyyy.MM.dd HH:mm:ss";
 
-    /// <summary>It has a file and its time has come and not gone. Before the server has told the time, that of the device counts.</summary>
+    /// <summary>The film has a file and now is within its dates. Until the server has sent its time, the device's clock is used.</summary>
     public static bool CGPlayable(this VideoCGData film)
     {
         var now = UILogin.HasInstance ? Math.Max(Util.GetSvrUtcTime(), DateTimeOffset.UtcNow.ToUnixTimeSeconds()) : Util.GetSvrUtcTime();
         return film.Cgname != "" && SecondsOf(film.CgStarttime) <= now && now <= SecondsOf(film.CgEndtime);
     }
 
-    /// <summary>It is shown by itself once to each player, and once more when the film or its time changes.</summary>
+    /// <summary>Each player sees a film automatically once, and again when the film or its dates change.</summary>
     public static bool IsGameCGNeedAutoPlay(this VideoCGData film) => Prefs.GetInt(KeyOf(film)) != 1 && film.CGPlayable();
 
     public static void SetGameCGHasAutoPlayed(this VideoCGData film)
@@ -33,7 +33,7 @@ public static class VideoCGDataExt
 
     static string KeyOf(VideoCGData film) => $"{film.Cgtype}{film.Cgname}{film.CgStarttime}{film.CgEndtime}{SelfPlayerInfo.UserId}";
 
-    /// <returns>Since 1970; 0 for what is no time.</returns>
+    /// <returns>Seconds since 1970; 0 for text that isn't a time.</returns>
     static long SecondsOf(string time) =>
         DateTimeOffset.TryParseExact(time, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment) ? moment.ToUnixTimeSeconds() : 0;
 }

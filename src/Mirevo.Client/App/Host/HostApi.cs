@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Typed calls to the host, by the names of <see cref="HostCalls"/>. Without a host they fail like calls that it does not know.</summary>
+/// <summary>Typed calls to the host, by the names of <see cref="HostCalls"/>. Without a host every call throws.</summary>
 public static class HostApi
 {
     /// <summary>Set by the program before the client starts.</summary>
@@ -29,14 +29,14 @@ public static class HostApi
         }
         catch (JsonException exception)
         {
-            throw new HostCallException($"The host answered {name} with something that is no {typeof(T).Name}.", exception);
+            throw new HostCallException($"The host answered {name} with a value that isn't a {typeof(T).Name}.", exception);
         }
     }
 
     static JsonNode? Call(string name, ReadOnlySpan<JsonNode?> args)
     {
         if (Host == null)
-            throw new HostCallException($"There is no host to answer {name}.");
+            throw new HostCallException($"No host is set to answer {name}. Set HostApi.Host before the client starts.");
         return Host.Call(name, new JsonArray([.. args]));
     }
 }

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.App;
 
-/// <param name="Name">The operation that is called back.</param>
+/// <param name="Name">The callback to run.</param>
 public readonly record struct HostMessage(string Name, string? Text);

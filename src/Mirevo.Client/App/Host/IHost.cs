@@ -2,13 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>All that the client knows of the program around it: login, payment, sharing, facts about the device.</summary>
+/// <summary>The program around the client: login, payment, sharing and device information.</summary>
 public interface IHost
 {
     /// <summary>Main thread only.</summary>
-    /// <exception cref="HostCallException">The host has no such call, an argument is wrong, or the call failed.</exception>
+    /// <exception cref="HostCallException">The host doesn't know the call, an argument is wrong, or the call failed.</exception>
     JsonNode? Call(string name, JsonArray args);
 
-    /// <summary>What the host has to say, oldest first. Any of its threads may post.</summary>
+    /// <summary>Takes the host's oldest waiting message. The host may post from any thread.</summary>
     bool TryTake(out HostMessage message);
 }

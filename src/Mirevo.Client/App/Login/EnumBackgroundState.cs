@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What lies behind the login screen, and what is about to.</summary>
+/// <summary>The background of the login screen. The "wait" states are about to change to the other kind.</summary>
 public enum EnumBackgroundState
 {
     video = 0,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Paths of the pictures that change while something long is under way, by edition.</summary>
+/// <summary>Pictures shown in turn while the login takes long, by edition.</summary>
 public class LoginBackgroundCfg
 {
     public string[] SlideshowOrsk = [];

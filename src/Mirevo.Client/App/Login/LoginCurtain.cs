@@ -1,22 +1,22 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The last picture of the login. It hides how the lobby is built, and vanishes when that is there.</summary>
+/// <summary>A screenshot of the login that covers the lobby while it loads, then fades out.</summary>
 public class LoginCurtain : Component
 {
     /// <summary>Above all windows.</summary>
     const int Order = 30_000;
     const float FadeTime = .3f;
 
-    /// <summary>Seconds after which it opens whatever happens.</summary>
+    /// <summary>Seconds after which it fades even if the lobby isn't ready.</summary>
     const float Longest = 3;
 
     Texture? picture;
     CanvasGroup? group;
     double end;
 
-    static bool IsLobbyThere => HallState.IsInstanceActive && HallState.Instance.Fsm.CurrentStateName != null;
+    static bool IsLobbyReady => HallState.IsInstanceActive && HallState.Instance.Fsm.CurrentStateName != null;
 
-    /// <summary>To be called at the end of a frame.</summary>
+    /// <summary>Call at the end of a frame, when the picture is complete.</summary>
     public static void Close()
     {
         var canvas = new RectNode(nameof(LoginCurtain)).Add<Canvas>();
@@ -33,7 +33,7 @@ public class LoginCurtain : Component
 
     protected override void HookUpdate()
     {
-        if (!IsLobbyThere && Time.Real < end)
+        if (!IsLobbyReady && Time.Real < end)
             return;
         group!.Alpha -= Math.Min(Time.UnscaledDelta, .05f) / FadeTime;
         if (group.Alpha <= 0)

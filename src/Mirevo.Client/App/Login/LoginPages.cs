@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Pages of the web that the login screen links to. The sites are settings; their paths are the same for all editions.</summary>
+/// <summary>Web pages linked from the login screen. Sites are settings; paths are the same in all editions.</summary>
 static class LoginPages
 {
     public static string TermsOfService => AppUtil.IsPelnoChannel
@@ -9,7 +9,7 @@ static class LoginPages
 
     public static string PrivacyPolicy => $"{Maker}/Index/Privacy{Suffix}.html";
 
-    /// <summary>Help of the publishing platform.</summary>
+    /// <summary>The publishing platform's help page.</summary>
     public static string PlatformHelp => GlobalConfig.Instance.GetURLConfig("PlatformHelp", "") + "/touch/scene_product.html?scene_id=kf6701";
 
     static string Maker => GlobalConfig.Instance.GetURLConfig("Maker", "");

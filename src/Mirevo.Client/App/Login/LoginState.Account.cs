@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Logs in at the host, then at the lobby server, and waits until both agree.</summary>
+/// <summary>Logs in at the host, then at the lobby server, and waits until the host has checked the server's token.</summary>
 public partial class LoginState
 {
-    // Seconds between two logins after a failure.
+    // Seconds to wait after a failed login; grows with each failure.
     const float ShortestLoginDelay = 2, LongestLoginDelay = 10;
 
-    /// <summary>Seconds after which a login that the host does not answer can be begun anew.</summary>
+    /// <summary>If the host doesn't answer, the login buttons come back after this many seconds.</summary>
     const float ButtonDelay = 15;
 
     const float BarSmoothing = 1.5f, BarEnd = .99f, BarFull = .98f, BarLongest = 10;
@@ -29,7 +29,7 @@ public partial class LoginState
 
     internal void DoReadyToMainState() => Run(GetReady());
 
-    /// <summary>Goes on with a channel that the player has used before.</summary>
+    /// <summary>Logs in with the channel of the last login.</summary>
     public void ProcessAutoLogin(int channelId)
     {
         PlatformBridge.Instance.SelectChannelId = channelId;
@@ -103,7 +103,7 @@ public partial class LoginState
         }
     }
 
-    /// <summary>The lobby link has taken over or refused the player already; here it is only about what comes next.</summary>
+    /// <summary><see cref="HallConnector"/> has already handled the answer; this decides the next step of the login.</summary>
     void OnLogin(CSTcpMsg? msg)
     {
         if (msg == null)
@@ -135,7 +135,7 @@ public partial class LoginState
             Scheduler.Instance.AddSingleTask(DoLogin, _sdkLoginDelay);
     }
 
-    /// <summary>Login data serve once: the host has to give new ones, after a pause that grows.</summary>
+    /// <summary>Login data is valid once, so the host has to log in again. The pause before it grows.</summary>
     void PrepareNextLogin()
     {
         Redo(eLoginStage.SDKLogined);
@@ -162,7 +162,7 @@ public partial class LoginState
         ParentFsm!.EnterState(LogoutState.Name);
     }
 
-    /// <summary>A last bar fills while the texts that the server changed arrive.</summary>
+    /// <summary>Fills a last progress bar while changed texts arrive from the server.</summary>
     IEnumerator GetReady()
     {
         _login?.OnReadyToMain(0, "");
@@ -179,7 +179,7 @@ public partial class LoginState
         Complete(eLoginStage.ReadyToMain);
     }
 
-    /// <summary>The player has left the account at the host.</summary>
+    /// <summary>The player logged out in the host.</summary>
     void OnPlatformLogoutResult(bool success)
     {
         if (!success)

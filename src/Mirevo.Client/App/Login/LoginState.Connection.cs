@@ -4,12 +4,12 @@ using System.Net.Sockets;
 
 namespace Mirevo.Client.App;
 
-/// <summary>The way to the lobby server.</summary>
+/// <summary>Finds the best address of the lobby server and connects to it.</summary>
 public partial class LoginState
 {
     const int ClosedByServer = 100006;
 
-    /// <summary>Connects that may fail before the player is asked.</summary>
+    /// <summary>Failed attempts before the player is asked whether to go on.</summary>
     const int MostConnects = 3;
 
     int _getAccAddrTimes;
@@ -64,7 +64,7 @@ public partial class LoginState
         }
         else if (request.Status != 0)
         {
-            // The network is there, only the list is not: its defaults do.
+            // The network works but the list is missing: use the packaged one.
             prober.TagInited = true;
             TakeOtherWays(GateFile.GetLocalSvrCfgData(GateFile.OtherWays));
             Complete(eLoginStage.GetAccAddr);
@@ -116,7 +116,7 @@ public partial class LoginState
         }
         if (host == "")
         {
-            // The connect that follows fails on the name too, and tells the player.
+            // Connecting will fail on the same name, and tell the player.
             Complete(eLoginStage.SelectBetterAddr);
             yield break;
         }

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What players read before they log in. Some notices say that nobody can.</summary>
+/// <summary>Notices shown before the login. Some of them close it, for example during maintenance.</summary>
 public partial class LoginState
 {
     internal void DoLoadWebNoticeState() =>
         NoticeManager.Instance.LoadWebLoginBeforeNoticeData(() => Complete(eLoginStage.LoadWebNotice), false);
 
-    /// <returns>Whether the login waits for them.</returns>
+    /// <returns>Whether there are notices, which the login waits for.</returns>
     bool ShowNotices()
     {
         var manager = NoticeManager.Instance;
@@ -24,6 +24,6 @@ public partial class LoginState
         if (OrskParam.IsOrskChannel)
             return manager.GetBeforLoginOrskNoticeList(PlatformBridge.Instance.GetAllTypeNoticeData(Boot.NoticeBeforLogin));
         var download = CDNDownLoadNotice.Instance;
-        return download.CheckFileInLocal(false) ? manager.GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
+        return download.CheckFileInLocal(bDown: true) ? manager.GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
     }
 }

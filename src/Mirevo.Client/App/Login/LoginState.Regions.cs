@@ -3,20 +3,20 @@ using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Which server regions there are, and which one the player plays in.</summary>
+/// <summary>Loads the server regions and keeps the player's choice.</summary>
 public partial class LoginState
 {
     const string RecommendKey = "LoginGateRecommend", SelectKey = "SelectRegion";
 
-    /// <summary>Seconds for which a downloaded list counts as new.</summary>
+    /// <summary>Seconds before a downloaded list is fetched again.</summary>
     const double ListLife = 600;
 
-    /// <summary>Downloads that may fail before the player is asked.</summary>
+    /// <summary>Failed downloads before the player is asked whether to go on.</summary>
     const int MostFailures = 5;
 
     int GetGateSvrAddressTimes;
 
-    /// <summary>The player has agreed to go on with an old list.</summary>
+    /// <summary>After too many failures the player chose to try again: if that fails too, the last stored list is used.</summary>
     bool _tagUseLocalFile;
 
     /// <summary>Real time of the last download; 0 for none.</summary>
@@ -28,10 +28,10 @@ public partial class LoginState
     /// <summary>Null until the list has been loaded.</summary>
     public static GameRegion[]? RegiosInfo { get; private set; }
 
-    /// <summary>The region with the shortest way.</summary>
+    /// <summary>The region with the lowest latency.</summary>
     public GameRegion? RecommendRegion => _recommendRegion;
 
-    /// <summary>Key of the chosen region; the lobby link follows it.</summary>
+    /// <summary>Key of the chosen region. Changing it changes the address of the lobby server.</summary>
     public string SelectRegionName
     {
         get => _selectRegionName;
@@ -52,11 +52,11 @@ public partial class LoginState
     public GameRegion? SelectRegion =>
         RegiosInfo == null ? null : GateServerPickMgr.Instance.GetGameRegionByRegionName(_selectRegionName) ?? RegiosInfo.FirstOrDefault();
 
-    /// <summary>The player was here before and has nothing to choose.</summary>
+    /// <summary>The player has logged in before, and region and channel are still known.</summary>
     public bool CanAutoLogin => PlatformBridge.Instance.LastLoginChannelId != -1 && SelectRegion is { region.Length: > 0 };
 
-    /// <summary>One server in place of all regions.</summary>
-    /// <param name="svrUrl">Host and port; nothing forgets the regions.</param>
+    /// <summary>Uses a single server instead of the list of regions.</summary>
+    /// <param name="svrUrl">Host and port; null or empty clears the regions.</param>
     public void SetForceRegion(string? svrUrl)
     {
         if (string.IsNullOrEmpty(svrUrl))
@@ -97,7 +97,7 @@ public partial class LoginState
             OnNoRegions(request);
     }
 
-    /// <returns>Whether a tester or the host names one server, so that there is no list to fetch.</returns>
+    /// <returns>Whether a tester or the host has set one server, so no list is needed.</returns>
     bool UseOnlyServer()
     {
         if (DebugConfig.ServerUrl is { Length: > 0 } chosen)
@@ -158,7 +158,7 @@ public partial class LoginState
             OnGetRecommendRegion();
     }
 
-    /// <summary>Measures the ways to all regions. Without an answer the last recommendation still counts.</summary>
+    /// <summary>Measures the latency of all regions. If none answers, the last recommendation is kept.</summary>
     IEnumerator Recommend()
     {
         var regions = RegiosInfo!;
@@ -181,7 +181,7 @@ public partial class LoginState
         OnGetRecommendRegion();
     }
 
-    /// <summary>The servers are known: goes on by itself when the player need not choose anything.</summary>
+    /// <summary>The servers are known: continues at once if the player has nothing left to choose.</summary>
     void OnGetRecommendRegion()
     {
         _loginStage |= eLoginStage.GetGateAddr;
@@ -213,8 +213,8 @@ public partial class LoginState
             ApmAgent.PostStep(ReportCategory, (int)eLoginStage.GetGateAddr, isReached: false, name, $"{name} {detail}");
     }
 
-    /// <param name="prepare">What the next try does otherwise.</param>
-    /// <param name="giveUp">Before the game ends.</param>
+    /// <param name="prepare">Runs before the next try.</param>
+    /// <param name="giveUp">Runs before the game closes.</param>
     void AskToRetry(Action prepare, Action? giveUp = null) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"),
         Localization.GetText("NetExp_1"), Localization.GetText("NetExp_2"), button =>
         {
@@ -230,10 +230,10 @@ public partial class LoginState
 
     static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>(fixJson(text));
 
-    /// <summary>The file is a bare list.</summary>
+    /// <summary>The file is a bare array; wraps it in an object for <see cref="JsonHelper"/>.</summary>
     static string fixJson(string value) => $"{{\"Items\":{value}}}";
 
-    /// <summary>A tester may read the notices of another environment, chosen as "[name]address".</summary>
+    /// <summary>Testers can read the notices of another environment, set as "[name]address".</summary>
     static string? ForcedEnvironment()
     {
         var chosen = DebugConfig.NoticeEnv;

@@ -2,7 +2,7 @@ using static Mirevo.Client.App.eLoginStage;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Brings the installation up to date before the player logs in.</summary>
+/// <summary>Updates program, resources and tables before the player logs in.</summary>
 public partial class LoginState
 {
     internal void DoResCombineState()
@@ -40,7 +40,7 @@ public partial class LoginState
         ServerDataConfigMgr.CreateInstance().ProcessConfigUpdate(_OnConfigUpdate);
     }
 
-    /// <summary>Throws away what the client has downloaded and ends the program: the next start fetches it anew.</summary>
+    /// <summary>Deletes everything downloaded and closes the program. The next start downloads it again.</summary>
     public void DoResFix()
     {
         if (ResFixMgr.Instance.CurrentFix is { IsFinishFix: true })
@@ -153,7 +153,7 @@ public partial class LoginState
         Complete(ConfigUpdated);
     }
 
-    /// <summary>Asks again over a new connection, until the server has stayed silent too often.</summary>
+    /// <summary>Asks again over a new connection, unless the server has failed to answer too often.</summary>
     void OnCheckTimeOut()
     {
         UpdateTimeoutCnt.Add();

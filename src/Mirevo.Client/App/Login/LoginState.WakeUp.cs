@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The publishing platform has started the game with an account of its own.</summary>
+/// <summary>Handles a start from the publishing platform, which brings its own account.</summary>
 public partial class LoginState
 {
     /// <param name="login">Logs in with a channel.</param>
@@ -48,7 +48,7 @@ public partial class LoginState
         OrskParam.WakeUpChannelId = -1;
     }
 
-    /// <summary>The platform's login data may have come before anybody listened.</summary>
+    /// <summary>Uses login data that the platform sent before this state was listening.</summary>
     static bool TakeWaitingLogin()
     {
         var platform = PlatformBridge.Instance;

@@ -3,20 +3,20 @@ using System.Collections;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The way from the splash to the lobby, in stages. A mask holds what is done; <see cref="DoLogin"/> takes the first stage that is missing.
-/// A stage that is over sets its bit, one that failed takes away those that have to be done again, and both call it.
+/// The login, from the splash to the lobby, in stages. A mask holds the finished ones; <see cref="DoLogin"/> starts the first that is missing.
+/// A stage sets its bit when it succeeds, or clears the bits of stages to repeat when it fails, and then calls <see cref="DoLogin"/> again.
 /// </summary>
 public partial class LoginState : GameStateSingleton<LoginState>
 {
     /// <summary>Seconds.</summary>
     const float VersionCheckBlock = 30;
 
-    /// <summary>What the publishing platform's monitor hears of.</summary>
+    /// <summary>Stages reported to the publishing platform's monitor.</summary>
     const eLoginStage ReportedStages = eLoginStage.ResExtract | eLoginStage.GetGateAddr | eLoginStage.NetConnected | eLoginStage.ApkUpdated | eLoginStage.ResUpdated
         | eLoginStage.ConfigUpdated | eLoginStage.SDKLogined | eLoginStage.AccountLogined | eLoginStage.ReadyToMain | eLoginStage.LoginSuccess;
     const string ReportCategory = "LOGIN";
 
-    /// <summary>The next login goes on by itself with the channel of the last one.</summary>
+    /// <summary>The next login starts automatically, with the channel of the last one.</summary>
     public static bool NeedDoLogin { get; set; }
 
     public readonly LoginStateCnt LoginCancelCnt = new(eSDKLoginResult.Cancel);
@@ -27,22 +27,22 @@ public partial class LoginState : GameStateSingleton<LoginState>
 
     UILogin? _login;
 
-    /// <summary>Of the stage under way: a new one ends it.</summary>
+    /// <summary>The running stage. Starting another stops it.</summary>
     Routine? _routine;
     eLoginStage _loginStage;
 
-    /// <summary>New resources are in place: everything that was loaded before has to go first.</summary>
+    /// <summary>New resources were installed: the game has to log out and unload the old ones.</summary>
     bool _needRelogin;
 
-    /// <summary>This login goes on where such a restart broke one off.</summary>
+    /// <summary>This login continues one that was interrupted by new resources.</summary>
     bool _autoLoginThisTime;
 
-    /// <summary>The stages.</summary>
+    /// <summary>Holds the stages as states.</summary>
     public StackFsm Fsm { get; private set; }
 
     public eLoginStage LoginStage => _loginStage;
 
-    /// <summary>Gives up the next try of the login.</summary>
+    /// <summary>Cancels the next scheduled attempt.</summary>
     public static void RemoveDoLoginTask()
     {
         if (HasInstance)
@@ -103,7 +103,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
         GC.Collect();
     }
 
-    /// <summary>Begins the login, or takes it up again.</summary>
+    /// <summary>Starts or continues the login.</summary>
     public void ProcessLogin() => DoLogin();
 
     public void SetLoginNullState() => Fsm.EnterState(LoginNullState.Name);
@@ -113,7 +113,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
 
     public void ShowProcess(bool show) => _login?.ShowProcess(show);
 
-    /// <summary>Takes the first stage that is missing.</summary>
+    /// <summary>Starts the first stage that isn't finished.</summary>
     public void DoLogin()
     {
         if (Fsm.CurrentStateName is not (nameof(ResUpdatedState) or nameof(LoginNullState)))
@@ -124,7 +124,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
 
     bool PrepareResources() => Has(eLoginStage.ResCombine, ResCombineState.Name) && Has(eLoginStage.ResExtract, ResExtractState.Name);
 
-    /// <summary>The publishing platform has one way to its servers and needs no other.</summary>
+    /// <summary>Servers of the publishing platform have a single address, so there are no others to look for.</summary>
     bool FindServer() => Has(eLoginStage.GetGateAddr, GetGateAddrState.Name)
         && (OrskParam.IsOrskChannel || Has(eLoginStage.GetAccAddr, GetAccAddrState.Name))
         && Has(eLoginStage.LoadWebNotice, LoadWebNoticeState.Name);
@@ -176,7 +176,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
         ParentFsm!.EnterState(OnlineState.Name);
     }
 
-    /// <summary>Whether the stage is done; else it begins now.</summary>
+    /// <summary>Returns whether the stage is finished; if not, starts it.</summary>
     bool Has(eLoginStage stage, string state)
     {
         if (_loginStage.HasFlag(stage))

@@ -1,24 +1,24 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Counts failures: too many of them in a short time close the way for a while. Times are seconds of real time.</summary>
+/// <summary>Blocks further attempts for a while after too many failures in a short time. Times are seconds of real time.</summary>
 public class LoginStateCnt(eSDKLoginResult state)
 {
     public int Cnt;
     public int MaxCnt = 3;
 
-    /// <summary>Of the first failure that counts; 0 for none.</summary>
+    /// <summary>Time of the first counted failure; 0 for none.</summary>
     public double FirstTime;
 
-    /// <summary>How long failures count together.</summary>
+    /// <summary>Failures within this time are counted together.</summary>
     public double CheckCD = 90;
 
-    /// <summary>0 while the way is open.</summary>
+    /// <summary>0 while not blocked.</summary>
     public double LimitEndTime;
     public double LimitCD = 60;
 
     public eSDKLoginResult State => state;
 
-    /// <summary>Whole seconds that the way stays closed.</summary>
+    /// <summary>Whole seconds until attempts are allowed again.</summary>
     public int LimitRemainTime => LimitEndTime > 0 ? (int)(LimitEndTime - Time.Real) : 0;
 
     public void Add()

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The terms that a player accepts before logging in, in the editions that ask for it.</summary>
+/// <summary>The terms to accept before logging in. Not every edition has them.</summary>
 public partial class UILogin
 {
     const string OrskKey = "ToggleOrsk", PrivacyKey = "TogglePrivacy", ServiceKey = "ToggleService";
@@ -11,7 +11,7 @@ public partial class UILogin
     public UIUrlItem uiUrlItemService;
     public UIUrlItem uiUrlItemPrivacy;
 
-    /// <summary>There are terms that the player has not accepted.</summary>
+    /// <summary>The player still has terms to accept.</summary>
     public bool IsAgreementOpen => IsOpen(TogService) || IsOpen(TogPrivace);
 
     public void OnClickToggle()
@@ -41,14 +41,14 @@ public partial class UILogin
         TogService.IsOn = Prefs.GetInt(ServiceKey) == 1;
     }
 
-    /// <summary>The pages have a language too.</summary>
+    /// <summary>Called again when the language changes, because each has its own pages.</summary>
     void LinkAgreements()
     {
         uiUrlItemService.InitUI($"{LoginPages.TermsOfService}|{Localization.GetText("Region_TermsOfService")}");
         uiUrlItemPrivacy.InitUI($"{LoginPages.PrivacyPolicy}|{Localization.GetText("Region_TermsOfPrivacy")}");
     }
 
-    /// <summary>True lets the login go on; else the player is asked to accept.</summary>
+    /// <summary>Returns whether the login can continue; if not, asks the player to accept the terms.</summary>
     bool CheckAgreements()
     {
         if (OrskParam.IsOrskChannel)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A film or a picture behind the screen. While the login takes long, pictures follow one another.</summary>
+/// <summary>The film or picture behind the login screen. While progress is shown, pictures change every few seconds.</summary>
 public partial class UILogin
 {
     const string MuteKey = "__login_video_mute__", OpenKey = "__login_video_open__";
@@ -8,10 +8,10 @@ public partial class UILogin
     const string FirstPicture = "login_background";
     const float MusicVolume = .5f, VideoVolume = .6f;
 
-    /// <summary>Seconds that progress has to show, or to be over, before the background follows.</summary>
+    /// <summary>Seconds before the background reacts to progress being shown or hidden.</summary>
     const float SwitchDelay = 1;
 
-    /// <summary>Seconds for a picture.</summary>
+    /// <summary>Seconds each picture is shown.</summary>
     const float _changePictureInterval = 5;
 
     // States of the switch of the film.
@@ -38,19 +38,19 @@ public partial class UILogin
     bool _startupCGPlayState;
     uint _bgmId;
 
-    /// <summary>The rest of the login is short.</summary>
+    /// <summary>Updates are done: the background no longer changes.</summary>
     bool _enterLoginMode;
 
     public void SetShow(bool Show) => _rawBg?.Node.SetActive(Show);
 
-    /// <summary>Progress no longer changes the background.</summary>
+    /// <summary>Called when updates are done: from here on the background stays as it is.</summary>
     public void EnterMainMode()
     {
         _OnUpdateProgressStateChange(false, true);
         _enterLoginMode = true;
     }
 
-    /// <summary>The film of the start covers the screen, or has ended.</summary>
+    /// <summary>The opening film has started or ended.</summary>
     public void OnStartUpCGPlayStatusChange(bool _isStart)
     {
         _startupCGPlayState = _isStart;
@@ -100,7 +100,7 @@ public partial class UILogin
         ObjGameCG.SetActive(false);
     }
 
-    /// <summary>Films are only shown on demand.</summary>
+    /// <summary>Starts with the picture; the film plays only when the player asks for it.</summary>
     void StartBackground() => OnVideoFailed();
 
     void _OnUpdateProgressStateChange(bool updateState, bool immediately)
@@ -163,7 +163,7 @@ public partial class UILogin
         PlayMusic(false);
     }
 
-    /// <summary>A picture that can't be had leaves the one before.</summary>
+    /// <summary>If a picture can't be loaded, the previous one stays.</summary>
     void ChangePicture()
     {
         if (_pictureSources.Length == 0 || _bgPicture == null)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The ways to log in, and the region.</summary>
+/// <summary>Login buttons and the choice of region.</summary>
 public partial class UILogin
 {
     /// <summary>Stands for the button that shows more channels.</summary>
@@ -12,7 +12,7 @@ public partial class UILogin
 
     public Node ObjLogin;
 
-    /// <summary>Each child is a button and bears the number of its channel as its name.</summary>
+    /// <summary>Each child is a button named after the number of its channel.</summary>
     public Node TransLoginBtns;
     public Node ObjRegion;
     public Text TxtRegion;
@@ -23,7 +23,7 @@ public partial class UILogin
     [Optional] public Button? BtnLogout;
     [Optional] public Text? TxtNickName;
 
-    /// <param name="delay">Seconds; a new call takes the place of one that still waits.</param>
+    /// <param name="delay">Seconds. A new call replaces one that is still waiting.</param>
     public void ShowLoginButton(bool bShow, float delay = 0)
     {
         CancelCalls(nameof(ShowButtonsNow));
@@ -102,7 +102,7 @@ public partial class UILogin
             TransLoginBtns.Get<RowLayout>()?.Spacing = WideGap;
     }
 
-    /// <summary>Also binds the button that logs that user out.</summary>
+    /// <summary>Shows the platform user's name and a button to log out.</summary>
     public void RefreshUserNickName()
     {
         if (BtnLogout == null || TxtNickName == null)
@@ -126,7 +126,7 @@ public partial class UILogin
     }
 
     void RefreshRegionLocal() => TxtRegion.Content = LoginState.Instance.SelectRegionName is { Length: > 0 } name
-        ? RegionsView.NameOf(name)
+        ? Localization.GetTextOrKey(name)
         : Localization.GetText("Region_TipChooseOne");
 
     void ShowButtonsNow() => SetLoginBtnsVisible(true);
@@ -158,7 +158,7 @@ public partial class UILogin
         OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: true, needSdkLogout: true, autoRelogin: false);
     }
 
-    /// <summary>After too many failures the player waits.</summary>
+    /// <summary>After too many failures, tells the player how long to wait.</summary>
     static bool TellBlocked()
     {
         var login = LoginState.Instance;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.App;
 
-/// <summary>What the login does, as a text and a bar.</summary>
+/// <summary>Progress of the login, as a text and a bar.</summary>
 public partial class UILogin
 {
     const double Megabyte = 1 << 20;
@@ -26,10 +26,10 @@ public partial class UILogin
     }
 
     /// <summary>A text without a bar.</summary>
-    /// <param name="bIos">Also where the shop allows no word about updates.</param>
+    /// <param name="bIos">Also shown on iOS, whose shop forbids texts about updates.</param>
     public void ShowLoginPrompt(string prompt, bool bIos) => ShowLoginPrompt(() => prompt, bIos);
 
-    /// <param name="prompt">Asked again when the language changes.</param>
+    /// <param name="prompt">Called again when the language changes.</param>
     public void ShowLoginPrompt(Func<string> prompt, bool bIos)
     {
         ObjProcess.SetActive(true);

@@ -4,22 +4,22 @@ using Mirevo.Client.Debug;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The screen before the lobby: progress of the login, and the player's part in it when there is something to choose. It begins the login by
-/// itself; <see cref="LoginState"/> tells it what to show.
+/// The screen before the lobby: progress of the login, and buttons when the player has something to choose. It starts the login
+/// automatically; <see cref="LoginState"/> decides what it shows.
 /// </summary>
 [ResourceConfig("UI/Templates/Login/UILogin")]
 public partial class UILogin : UIMenu<UILogin>
 {
     const float NoticeDelay = 10, NoticeInterval = 600_000;
 
-    /// <summary>Nickname and mark of the publishing platform's user, with a bar between them.</summary>
+    /// <summary>The publishing platform's user, as "nickname|mark".</summary>
     public static string userNickName = "";
 
     /// <summary>Advice for healthy play.</summary>
     public Text TxtAntiAddiction;
     public Text TxtVersion;
 
-    /// <summary>Rows of which each edition has its own form: children with the ids of editions in their names.</summary>
+    /// <summary>Rows that differ by edition. Each child is one version, named after the editions that show it.</summary>
     public Node[] TransChannelInfos = [];
 
     /// <summary>Covers the first frame.</summary>
@@ -28,7 +28,7 @@ public partial class UILogin : UIMenu<UILogin>
     public Node objKefu;
     [Optional] public Node? FixGo;
 
-    /// <summary>The player's choices count from here on; before, the window only shows them.</summary>
+    /// <summary>Until then, changes of the toggles come from the window itself and aren't stored.</summary>
     bool _inited;
 
     protected override void OnInitialize()
@@ -57,7 +57,7 @@ public partial class UILogin : UIMenu<UILogin>
         PlayMusic(false);
     }
 
-    /// <summary>One frame after it opened.</summary>
+    /// <summary>Runs one frame after the window opened.</summary>
     protected override void HookStart()
     {
         ImgMask?.Node.SetActive(false);
@@ -69,7 +69,7 @@ public partial class UILogin : UIMenu<UILogin>
 
     public void OnClickLanguage() => UIPopupChangeLanguage.CreateInstance();
 
-    /// <summary>Help with the account.</summary>
+    /// <summary>Opens customer service.</summary>
     public void OnClickKefuBtn()
     {
         if (OrskParam.IsOrskChannel)
@@ -86,7 +86,7 @@ public partial class UILogin : UIMenu<UILogin>
                 LoginState.Instance.DoResFix();
         });
 
-    /// <summary>Lets a service outside look for a new program.</summary>
+    /// <summary>Asks an external update service for a new version.</summary>
     public void DoLeBianUpdate() => ResManager.Instance.QueryLeBianUpdate();
 
     void LoadCDNNoticeInfo()
@@ -117,7 +117,7 @@ public partial class UILogin : UIMenu<UILogin>
             StartRoutine(UpdatePelnoService());
     }
 
-    /// <summary>In this edition only some regions have terms of their own.</summary>
+    /// <summary>Only some regions of this edition have their own terms.</summary>
     IEnumerator UpdatePelnoService()
     {
         for (GameRegion? region = null; region == null;)
@@ -129,7 +129,7 @@ public partial class UILogin : UIMenu<UILogin>
         }
     }
 
-    /// <summary>The first child stands for editions that have no form of their own.</summary>
+    /// <summary>Editions without their own version get the first child.</summary>
     static void ShowOwnForm(Node row)
     {
         var edition = AppUtil.GetBuildChannelId();

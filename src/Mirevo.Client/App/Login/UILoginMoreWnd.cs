@@ -1,11 +1,11 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Ways to log in for which the screen has no room.</summary>
+/// <summary>More login buttons, for channels that don't fit on the login screen.</summary>
 public class UILoginMoreWnd : Component
 {
     public Button _CloseBtn;
 
-    /// <summary>Each child is a button and bears the number of its channel as its name.</summary>
+    /// <summary>Each child is a button named after the number of its channel.</summary>
     public Node TransLoginBtns;
 
     protected override void HookWake() => _CloseBtn.OnClick.Add(() => Node.SetActive(false));

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What a login has behind it.</summary>
+/// <summary>The finished stages of a login.</summary>
 [Flags]
 public enum eLoginStage
 {
@@ -16,7 +16,7 @@ public enum eLoginStage
     GetAccAddr = 256,
     SelectBetterAddr = 512,
 
-    /// <summary>Never set: the number of the last step in the monitor's record.</summary>
+    /// <summary>Never set; only reported as the last step to the monitor.</summary>
     LoginSuccess = 1024,
     ResCombine = 2048,
     ConfigUpdated = 4096,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What became of an advertisement of the host.</summary>
+/// <summary>What happened to an advertisement shown by the host.</summary>
 public enum AdEvent
 {
     ShowSuccess = 0,

@@ -1,17 +1,17 @@
 namespace Mirevo.Client.App;
 
-/// <summary>More login channels for the same player: any of them leads to the account.</summary>
+/// <summary>The login channels linked to the account. Each of them logs in the same player.</summary>
 public class ChannelBindInfo
 {
-    /// <summary>Holds the screen while a channel is being bound.</summary>
+    /// <summary>Locks the screen while a channel is being linked.</summary>
     public const string BindLockKey = "AccountBindKey";
 
     const float LongestBinding = 20;
 
-    /// <summary>The maker's own login goes by several numbers.</summary>
+    /// <summary>The maker's own login has several channel numbers.</summary>
     static readonly CHANELTYPE[] ownLogins = [CHANELTYPE.SvIos, CHANELTYPE.StrovoIos, CHANELTYPE.StrovoAndroid];
 
-    /// <summary>Those of the account in use.</summary>
+    /// <summary>Channels linked to the current account.</summary>
     public readonly List<CHANELTYPE> BindChannels = [];
 
     public Action? BindChannelChangeCallback;
@@ -32,7 +32,7 @@ public class ChannelBindInfo
 
     public bool CheckBinded(CHANELTYPE channelType) => BindChannels.Contains(channelType);
 
-    /// <summary>The same, with the maker's own login known under all its numbers.</summary>
+    /// <summary>Like <see cref="CheckBinded"/>, but treats all numbers of the maker's own login as one.</summary>
     public bool IsBound(CHANELTYPE channelType) =>
         CheckBinded(channelType) || (channelType == CHANELTYPE.Sv && ownLogins.Any(CheckBinded));
 

@@ -2,19 +2,19 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>What another program wanted when it started the game.</summary>
+/// <summary>What another program passed along when it started the game.</summary>
 public class CommonPlatformData
 {
-    /// <summary>Begins the address that leads back; empty when there is no way back.</summary>
+    /// <summary>Scheme of the address that leads back to that program; empty if there is none.</summary>
     public string Scheme = "";
 
-    /// <summary>The other program's own; only kept.</summary>
+    /// <summary>Data of the other program, stored unchanged.</summary>
     public string Data = "";
 
-    /// <summary>Null once the team is of no use any more.</summary>
+    /// <summary>Null once the team no longer exists.</summary>
     public PlatformRoomData? PlatformRoomData;
 
-    /// <returns>Null when the team is no number.</returns>
+    /// <returns>Null if the team isn't a number.</returns>
     internal static CommonPlatformData? Read(JsonObject launch)
     {
         var team = 0u;
@@ -28,6 +28,6 @@ public class CommonPlatformData
         };
     }
 
-    /// <summary>The way back, without the reason.</summary>
+    /// <summary>The address that leads back, without an error code.</summary>
     internal string Address => $"{Scheme}{(Scheme == "" || Scheme.Contains("://") ? "" : "://")}?teamId={PlatformRoomData?.TeamId}";
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What becomes of the team that the launch led to.</summary>
+/// <summary>Reacts when the team of the launch ends.</summary>
 public partial class CommonPlatformManager
 {
     const int InTime = 0, MatchTimedOut = 7, TeamGone = 24;

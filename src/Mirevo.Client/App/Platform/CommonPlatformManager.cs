@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Another program has started the game for a team: the player joins it, and at the end goes back to that program.</summary>
+/// <summary>Handles launches by another program for a team: the player joins the team, and returns to that program afterwards.</summary>
 [AutoCreateSingleton]
 public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
 {
@@ -15,32 +15,32 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     Routine? _enterRoutine;
     Routine? _goBackRoutine;
 
-    /// <summary>Base address of the platform's services, with '/' at its end. Like the next two, empty until the version check.</summary>
+    /// <summary>Base address of the platform's services, ending in '/'. This and the next two are empty until the version check.</summary>
     public static string PlatUrl { get; set; } = "";
 
-    /// <summary>The game's id there.</summary>
+    /// <summary>The game's id on the platform.</summary>
     public static string AppId { get; set; } = "";
 
-    /// <summary>Signs requests. Kept in memory only.</summary>
+    /// <summary>Signs requests. Only kept in memory.</summary>
     public static string PlatAppSecret { get; set; } = "";
 
-    /// <summary>Null when the player started the game.</summary>
+    /// <summary>Null if the player started the game normally.</summary>
     public CommonPlatformData? Data { get; private set; }
 
     public PlatformRoomData? RoomData => Data?.PlatformRoomData;
 
-    /// <summary>The address that leads back, without the reason.</summary>
+    /// <summary>The address that leads back, without <see cref="ErrorCode"/>.</summary>
     public string TempPlatformScheme { get; private set; } = "";
 
-    /// <summary>Why the player comes back. Stays when another launch comes.</summary>
+    /// <summary>Tells the other program why the player returns. Kept when a new launch arrives.</summary>
     public int ErrorCode { get; private set; }
 
-    /// <summary>Told why the team of the launch has ended.</summary>
+    /// <summary>Called with the reason when the team of the launch ends.</summary>
     public Action<TEAM_DISMISS_REASON>? DismissCallback { get; set; }
 
     public bool IsCommonPlatformCreate => Data != null;
 
-    /// <summary>The launch says which room.</summary>
+    /// <summary>The launch names a room.</summary>
     public bool IsCommonPlatformRoomVaild => RoomData != null;
 
     /// <summary>The launch asked for a room, and the player has no team.</summary>
@@ -59,7 +59,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         ActivityManager.OnMatchResult -= _OnMatchError;
     }
 
-    /// <summary>Takes over a launch in place of the one before. Nothing happens in a battle.</summary>
+    /// <summary>Replaces the last launch with a new one. Ignored during a battle.</summary>
     /// <param name="json">An object with "teamId", "token", "scheme" and "data".</param>
     public void SetPlatformData(string json)
     {
@@ -83,7 +83,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     /// <param name="goBackTime">Seconds.</param>
     public void GoBackPlatform(float goBackTime) => Scheduler.Instance.StartRoutine(DelayGobackPlatform(goBackTime), ref _goBackRoutine);
 
-    /// <summary>Offers to go back to where the player came from; ends with the answer.</summary>
+    /// <summary>Asks whether to return to the other program; ends when the player has answered.</summary>
     public IEnumerator GoBackPlatformPopup()
     {
         if (!IsReachJoinCond)
@@ -119,7 +119,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
 
     public void CleraData() => Data = null;
 
-    /// <summary>Keeps the way back.</summary>
+    /// <summary>Forgets the team but keeps the way back.</summary>
     public void CleraPlatformRoomData()
     {
         if (Data != null)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Shows testers what machine the game runs on.</summary>
+/// <summary>Shows testers details of the device.</summary>
 public class DeviceInfo : Component
 {
     public Text messageText;
@@ -28,7 +28,7 @@ public class DeviceInfo : Component
         messageText.Content = info.ToString();
     }
 
-    /// <summary>Adds a line of a name and its value; anything else is no line.</summary>
+    /// <summary>Adds a line from a name and its value; ignores anything else.</summary>
     void GetMessage(params string[] pair)
     {
         if (pair is [var name, var value])

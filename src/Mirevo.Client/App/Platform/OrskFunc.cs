@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A feature and the builds that have it.</summary>
+/// <summary>A feature and the editions that have it.</summary>
 public class OrskFunc
 {
     public OrskFuncType funcType;

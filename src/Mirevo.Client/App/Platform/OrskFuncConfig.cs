@@ -7,13 +7,13 @@ public class OrskFuncConfig : ResMetaSingleton<OrskFuncConfig>
 {
     public OrskFunc[] OrskFuncs = [];
 
-    /// <summary>The publishing platform has pages of its own to show.</summary>
+    /// <summary>Whether any of the publishing platform's web pages is available.</summary>
     public static bool GetOrskWebIsOpen() => OrskParam.IsOrskChannel
         && (GetOrskFuncOpen(OrskFuncType.Orsk_NerrelVip) || GetOrskFuncOpen(OrskFuncType.Orsk_MicroWeb)
             || (OrskParam.IsParloOrCRChannel && GetOrskFuncOpen(OrskFuncType.Orsk_SafetyCredit))
             || GetOrskFuncOpen(OrskFuncType.Orsk_ParloGiftCenter) || GetOrskFuncOpen(OrskFuncType.Orsk_ParloGroup));
 
-    /// <summary>Guests have none of them once they are in the lobby; a feature without a row is closed.</summary>
+    /// <summary>Guests have none of these features in the lobby or in battles. A feature without a row is closed.</summary>
     public static bool GetOrskFuncOpen(OrskFuncType funcType)
     {
         if ((HallState.IsInstanceActive || BattleState2.IsInstanceActive) && (CHANELTYPE)OrskParam.CurrentType is CHANELTYPE.Guest or CHANELTYPE.GuestIos)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Values of the platform's login, and signatures for its pages. What is missing is an empty text.</summary>
+/// <summary>Values of the platform's login; empty if missing.</summary>
 public static partial class OrskParam
 {
     public static string OpenId => Login("openid");

@@ -6,7 +6,7 @@ public static partial class OrskParam
     public const string Gid = "1348";
     public const string Pid = "86";
 
-    /// <summary>Signs what the login channel's messenger is asked; empty while the host has no key.</summary>
+    /// <summary>Signs requests to the messenger of the login channel; empty if the host has no key.</summary>
     public static string AppKey => (CHANELTYPE)CurrentType switch
     {
         CHANELTYPE.Parlo => Secret("parloAppKey"),
@@ -14,13 +14,13 @@ public static partial class OrskParam
         _ => "",
     };
 
-    /// <summary>Signs what the publishing platform is asked.</summary>
+    /// <summary>Signs requests to the publishing platform.</summary>
     public static string OrskKey => Secret("orskKey");
 
     internal static string ClubSalt => Secret("clubSalt");
 
     /// <param name="encode">"1" signs with <see cref="AppKey"/>, "2" with <see cref="OrskKey"/>.</param>
-    /// <returns>Empty without a key: such a signature would prove nothing.</returns>
+    /// <returns>Empty without a key, because the signature would prove nothing.</returns>
     public static string GetSig(string encode, string timestamp) => encode switch
     {
         "1" when AppKey is { Length: > 0 } key => Utility.GetMd5(key + timestamp),
@@ -28,15 +28,15 @@ public static partial class OrskParam
         _ => "",
     };
 
-    /// <param name="bflag">Seconds; else milliseconds.</param>
+    /// <param name="bflag">True for seconds, false for milliseconds.</param>
     public static long GetTimeStamp(bool bflag)
     {
         var passed = Util.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch;
         return Convert.ToInt64(bflag ? passed.TotalSeconds : passed.TotalMilliseconds);
     }
 
-    /// <summary>The platform can only share real files, so a packaged picture is written to the cache.</summary>
-    /// <returns>Null when there is no such picture or no room for it.</returns>
+    /// <summary>Writes a packaged picture to the cache, because the platform can only share real files.</summary>
+    /// <returns>Null if the picture doesn't exist or can't be written.</returns>
     public static string? GetHalvexCacheImage(string sourcePath, string fileName)
     {
         var target = $"{Utility.CachePath}/halvex/temp/{fileName}";

@@ -1,27 +1,27 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The builds of the publishing platform: which one this is, and what a start from its game center has left to do.</summary>
+/// <summary>State of the publishing platform's editions, and of starts from its game centre.</summary>
 public static partial class OrskParam
 {
     /// <summary>The game has to log in first.</summary>
     public const int eFlag_NeedLogin = 3001;
-    /// <summary>Login data came along and wait in <see cref="PlatformBridge.LoginSuccessParamStr"/>.</summary>
+    /// <summary>Login data came with the start and waits in <see cref="PlatformBridge.LoginSuccessParamStr"/>.</summary>
     public const int eFlag_UrlLogin = 3002;
     /// <summary>The player has to choose between two accounts.</summary>
     public const int eFlag_NeedSelectAccount = 3003;
 
-    /// <summary>Login channel of a start from the game center; -1 for none.</summary>
+    /// <summary>Login channel of a start from the game centre; -1 for none.</summary>
     public static int WakeUpChannelId = -1;
     public static int WakeUpRetFlag;
 
-    /// <summary>The player wants the account that came with the start.</summary>
+    /// <summary>The player chose the account that came with the start.</summary>
     public static bool NeedSwitchAccount;
 
     /// <summary>The program that started the game; null when the player did.</summary>
     public static string? LaunchFrom;
     public static string? gamedata;
 
-    /// <summary>The player is being asked for the account; until then nobody joins the team of the start.</summary>
+    /// <summary>The player is being asked which account to use. The team of the start is joined only after that.</summary>
     public static bool IsAnthor;
 
     /// <summary>The publisher's area of the login in use.</summary>

@@ -7,14 +7,14 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public class OrskUrl : Singleton<OrskUrl>
 {
-    /// <summary>Filled in by the platform when it opens the page.</summary>
+    /// <summary>Empty parameters that the platform fills in when it opens the page.</summary>
     public readonly string LoginStat = "&algorithm=&version=&timestamp=&openid=&sig=&encode=&orskEncodeParam=";
 
-    /// <summary>Explains a player's bad score.</summary>
+    /// <summary>Explains the player's credit score.</summary>
     public readonly string Credit = Page("creditSite",
         $"/static/games/index.htm?rolename={PlatformBridge.UrlEncode(SelfPlayerInfo.PlayerInfo.UserName)}&algorithm=&version=&timestamp=&appid=&openid=&sig=&orskEncodeParam=");
 
-    /// <summary>The game in the second messenger's game center.</summary>
+    /// <summary>The game's page in the second messenger's game centre.</summary>
     public readonly string CrExclusive = Setting("chirraGamePage");
 
     /// <summary>The membership club.</summary>
@@ -24,7 +24,7 @@ public class OrskUrl : Singleton<OrskUrl>
     public string ParloPackage =>
         Page("giftSite", $"/gc/gamecenterV2/dist/index/gift/search_gift.html?ADTAG=youxineizhi&appid={Setting("parloAppId")}&apptype=1");
 
-    /// <summary>The players' circle of the second messenger. The page can't do without the login's tokens.</summary>
+    /// <summary>The second messenger's player community. The page needs the tokens of the login.</summary>
     public string CrGame => Page("circleSite", $"/cgi-bin/h5/static/circle/index.html?auth_type=2&ssid=12&appid={Setting("chirraAppId")}"
         + $"&acctype={AccountType}&pay_token={OrskParam.PayToken}&access_token={OrskParam.AccessToken}&platid=1{LoginStat}");
 
@@ -34,7 +34,7 @@ public class OrskUrl : Singleton<OrskUrl>
 
     public string ParloVip => Page("vipSite", $"/m/game/vipembed?sRoleId={SelfPlayerInfo.UserId}&sPartition=1&sPfkey={OrskParam.PfKey}");
 
-    /// <summary>What the player has paid.</summary>
+    /// <summary>The player's payment history.</summary>
     public string PayLog =>
         Page("paymentSite", $"/h5/trade-record/trade-record.php?appid={Setting("paymentAppId")}&pf={Setting("paymentTag")}&openid={OrskParam.OpenId}");
 
@@ -44,7 +44,7 @@ public class OrskUrl : Singleton<OrskUrl>
     public string Website(string tab, string adtag) =>
         Page("gameSite", $"/tobna/ingame/?router={Uri.EscapeDataString(tab)}{(adtag == "" ? "" : "&" + adtag)}");
 
-    /// <summary>The player has seen the site today.</summary>
+    /// <summary>Remembers that the player has opened the site today.</summary>
     public void WebsiteRedPoint()
     {
         var today = Util.GetSvrDateTime();
@@ -55,14 +55,14 @@ public class OrskUrl : Singleton<OrskUrl>
         AccountProfile.Save();
     }
 
-    /// <summary>Tells a page which player looks at it.</summary>
+    /// <summary>Adds the player's id to an address.</summary>
     public string RoleInfoAddOrsk(string str) =>
         $"{str}{(str.Contains('?') ? '&' : '?')}areaId={OrskParam.Area}&partition=&plat=1&roleid={SelfPlayerInfo.UserId}";
 
     /// <summary>Replaces what can't be written in UTF-8.</summary>
     public string UTF8String(string input) => Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(input));
 
-    /// <summary>Who comes to the club, with a check that needs the club's salt.</summary>
+    /// <summary>Identifies the player to the club, with a checksum made from the club's salt.</summary>
     static string ClubCode()
     {
         var who = PlatformBridge.Texts(

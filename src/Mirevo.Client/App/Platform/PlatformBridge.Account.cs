@@ -3,18 +3,18 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>What client and host tell each other about the player who is logged in.</summary>
+/// <summary>Exchanges information about the logged-in player with the host.</summary>
 public partial class PlatformBridge
 {
     const string LastUidKey = "__key__uid_last";
     const string UserTypeKey = "__key_userType_";
     const string RealNameKey = "__key_realName_";
 
-    /// <summary>One bit for each <see cref="UserInfoUploadScene"/> that the host knows about.</summary>
+    /// <summary>One bit for each <see cref="UserInfoUploadScene"/> already reported.</summary>
     int _useInfoUploadMask;
     string _accountUid = "";
 
-    /// <summary>Whether the host accepts what the lobby server said about the login.</summary>
+    /// <summary>Called with the host's verdict on the lobby server's token.</summary>
     public Action<bool>? TokenCheckDlg { get; set; }
 
     /// <summary>The answer comes through <see cref="TokenCheckDlg"/>.</summary>
@@ -23,7 +23,7 @@ public partial class PlatformBridge
 
     public void RefreshUserId(string? userId) => HostApi.Do(HostCalls.refreshUserId, userId);
 
-    /// <summary>A new level is always news, the rest once for each login at the host.</summary>
+    /// <summary>A new level is always reported, everything else once per login.</summary>
     public bool CheckNeedUploadUserInfo(UserInfoUploadScene scene) =>
         scene == UserInfoUploadScene.LevelUp || (_useInfoUploadMask & Bit(scene)) == 0;
 
@@ -34,10 +34,10 @@ public partial class PlatformBridge
         HostApi.Do(HostCalls.setUserInfo, RecordJson.Write(userInfo));
     }
 
-    /// <summary>The button of some hosts that floats over the game.</summary>
+    /// <summary>Some hosts show a floating button over the game.</summary>
     public void ShowOrHideSuspendBall(bool show) => Try(() => HostApi.Do(HostCalls.showOrHideSuspendBall, show));
 
-    /// <summary>The host has a window of its own for the player's accounts.</summary>
+    /// <summary>The host has its own window for accounts.</summary>
     public bool HasUserCenter() => Try(() => HostApi.Flag(HostCalls.hasUserCenter), false);
 
     public void ShowUserCenter() => Try(() => HostApi.Do(HostCalls.showUserCenter));
@@ -58,7 +58,7 @@ public partial class PlatformBridge
         Prefs.Save();
     }
 
-    /// <summary>The player's profile at the messenger that served the login.</summary>
+    /// <summary>The player's profile on the messenger used to log in.</summary>
     void onRelationNotify(string text)
     {
         var profile = ParaseAuthParam(text);

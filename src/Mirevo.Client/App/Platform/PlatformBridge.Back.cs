@@ -1,12 +1,12 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The key that leads back: out of a window, a lesson, the game.</summary>
+/// <summary>The back key: closes the top window, leaves the tutorial, or quits the game.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>Of the windows that show, the latest last.</summary>
+    /// <summary>What closes the open windows, the newest last.</summary>
     readonly List<Action> _keyEscapeCBs = [];
 
-    /// <summary>A window adds what closes it when it appears. One that is there already keeps its place.</summary>
+    /// <summary>Windows register here when they open. Registering twice changes nothing.</summary>
     public static void AddEscapeKeyCB(Action cb)
     {
         var callbacks = Instance._keyEscapeCBs;
@@ -14,7 +14,7 @@ public partial class PlatformBridge
             callbacks.Add(cb);
     }
 
-    /// <summary>Windows also disappear while the game ends, when nobody listens any more.</summary>
+    /// <summary>May be called while the game shuts down and the bridge is already gone.</summary>
     public static void RemoveEscapeKeyCB(Action cb)
     {
         if (HasInstance)
@@ -39,7 +39,7 @@ public partial class PlatformBridge
             TryExit();
     }
 
-    /// <summary>Lets the host ask, or asks itself.</summary>
+    /// <summary>Some hosts ask the player themselves; otherwise the game does.</summary>
     public void TryExit()
     {
         try
@@ -63,7 +63,7 @@ public partial class PlatformBridge
             AppUtil.ForceExit();
     }
 
-    /// <summary>Only the lesson can be left by the key; a match is left by its own buttons.</summary>
+    /// <summary>The back key only leaves the tutorial. Other matches have their own buttons for that.</summary>
     static void AskToLeaveGuide()
     {
         if (!GuideManager.IsGuide)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the host can call back, by the names that it uses.</summary>
+/// <summary>All callbacks of the host, by name.</summary>
 public partial class PlatformBridge
 {
     static readonly Dictionary<string, Action<PlatformBridge, string>> callbacks = new()
@@ -70,7 +70,7 @@ public partial class PlatformBridge
     {
         if (!callbacks.TryGetValue(message.Name, out var callback))
         {
-            Log.Warning($"The host calls back {message.Name}, which nobody takes.");
+            Log.Warning($"The host sent {message.Name}, which has no callback. Add it to PlatformBridge.Callbacks.cs.");
             return;
         }
         try

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the host knows of the device, and the channel that the game came through.</summary>
+/// <summary>Information about the device, and the channel that the game was downloaded from.</summary>
 public partial class PlatformBridge
 {
     static string? _downloadChannelId;
 
     string? _channel_id;
 
-    /// <summary>No edition follows the rules of the mainland.</summary>
+    /// <summary>No current edition follows the rules of the mainland.</summary>
     public static bool IsForceChineseMainland => false;
 
-    /// <summary>A try-out edition behaves as on the mainland when the telephone or its language is from there.</summary>
+    /// <summary>The preview edition follows the mainland's rules if the phone's network or language is from there.</summary>
     public static bool IsPreviewChineseMainland => GetDownloadChannelId() == "google_p1"
         && (HostApi.Text(HostCalls.getMNC) == "460" || SystemLanguage.Current == LanguageType.ChineseSimplified);
 
-    /// <summary>The channel that downloads come from, asked once. "orsk" when the host does not tell.</summary>
+    /// <summary>The download channel, asked once. "orsk" if the host doesn't know it.</summary>
     public static string GetDownloadChannelId() => _downloadChannelId ??= Try(() => HostApi.Text(HostCalls.doGetDownloadChannelId), "orsk") ?? "";
 
     public string GetChannelID() => _channel_id ??= GetDownloadChannelId();
@@ -35,19 +35,19 @@ public partial class PlatformBridge
 
     public string GetLocationIp() => HostApi.Text(HostCalls.getLocationIp) ?? "";
 
-    /// <summary>Names the device to a service against fraud.</summary>
+    /// <summary>The device's id for the fraud protection service.</summary>
     public string GetSMDeviceID() => HostApi.Text(HostCalls.getSMDeviceID) ?? "";
 
-    /// <summary>1 and 2 are telephones.</summary>
+    /// <summary>1 and 2 are phones.</summary>
     public int GetPlatform() => -1;
 
-    /// <summary>The gateway before a guarded server. No edition has one.</summary>
+    /// <summary>The gateway in front of a protected server. No current edition has one.</summary>
     public string GetYunCengAddress(string sname, string port) => "";
 
-    /// <summary>The host traces the way to a server and keeps what it finds.</summary>
+    /// <summary>Lets the host trace the route to a server and record it.</summary>
     public void ReportTraceroute(string identity, string url, int maxTtl, int timeoutMs) =>
         HostApi.Do(HostCalls.ReportTraceroute, identity, url, maxTtl, timeoutMs);
 
-    /// <summary>Forgets the channel, for another host.</summary>
+    /// <summary>Forgets the channel. For tests that change the host.</summary>
     internal static void Reset() => _downloadChannelId = null;
 }

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>The maker's own feedback service: it gives out a key, with which the host opens its pages.</summary>
+/// <summary>The maker's feedback service: hands out a key that the host needs to open its pages.</summary>
 public partial class PlatformBridge
 {
     const string FeedbackLock = "_req_get_fb_token_";
@@ -17,10 +17,10 @@ public partial class PlatformBridge
             DoReqFeedBack();
             return;
         }
-        // The answer is a key: nobody on the way may read it.
+        // The answer contains a key, so the connection must be encrypted.
         if (AppUtil.GetBaseConfigValueByKey("feedbackService") is not { } service || !service.StartsWith("https://"))
         {
-            Log.Warning("The edition names no feedback service that can be reached safely.");
+            Log.Warning("Feedback is not available: set feedbackService in the host's base config to an https address.");
             return;
         }
         UIScreenLock.Add(FeedbackLock, 30, true);
@@ -38,7 +38,7 @@ public partial class PlatformBridge
             TakeFeedbackKey(request.Text);
     }
 
-    /// <summary>The service's secret takes part in the signature only.</summary>
+    /// <summary>The service's secret is only used for the signature and never sent.</summary>
     internal static List<KeyValuePair<string, string>> RegistrationForm()
     {
         var (app, secret) = (SelfPlayerInfo.SvServiceAppId, SelfPlayerInfo.SvServiceAppKey);
@@ -74,7 +74,7 @@ public partial class PlatformBridge
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException)
         {
-            Log.Warning("The feedback service has sent an answer that can't be read.");
+            Log.Warning("The feedback service sent an unreadable answer. The player can try again.");
             return;
         }
         DoReqFeedBack();

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Splash, permissions and other small services of the host.</summary>
+/// <summary>The host's splash, permissions and other small services.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>The host's splash is over; it never comes again.</summary>
+    /// <summary>The host's splash has finished.</summary>
     public bool TagSplashFinish { get; set; }
 
-    /// <summary>Testers see their hints.</summary>
+    /// <summary>Shows hints for testers.</summary>
     public bool TagShowTips { get; } = true;
 
-    /// <summary>Takes the answer to <see cref="RequestPermissions"/>.</summary>
+    /// <summary>Receives the answer to <see cref="RequestPermissions"/>.</summary>
     public Action<string>? CallBackPermission { get; set; }
 
     public void ReadyDoSplash() => HostApi.Do(HostCalls.readyDoSplash);
@@ -21,10 +21,10 @@ public partial class PlatformBridge
     /// <summary>The answer comes through <see cref="CallBackPermission"/>.</summary>
     public void RequestPermissions(string permission) => Try(() => HostApi.Do(HostCalls.RequestPermissions, permission));
 
-    /// <returns>"result2" for a granted permission, also when the host does not tell; "result1" for one that was refused before.</returns>
+    /// <returns>"result2" if granted or if the host doesn't know; "result1" if the player refused it before.</returns>
     public string HavePermission(string permission) => Try(() => HostApi.Text(HostCalls.havePermission, permission), "result2") ?? "";
 
-    /// <summary>Opens the system's settings of the program.</summary>
+    /// <summary>Opens the game's page in the system settings.</summary>
     public void SetPermission() => Try(() => HostApi.Do(HostCalls.setPermission));
 
     void ResultPermission(string permission) => CallBackPermission?.Invoke(permission);
@@ -32,12 +32,12 @@ public partial class PlatformBridge
     void ResultPermissionTest(string permission) =>
         UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), permission, null);
 
-    /// <summary>Puts a saved picture where the player looks for pictures.</summary>
+    /// <summary>Adds a saved picture to the player's gallery.</summary>
     public void ScanFile(string path) => Try(() => HostApi.Do(HostCalls.scanFile, path));
 
     public bool GetAppInstalled(string packageName) => HostApi.Flag(HostCalls.checkAppInstalled, packageName);
 
-    /// <summary>Asks for a rating where the game came from a shop that takes them.</summary>
+    /// <summary>Asks for a rating if the game's shop is installed.</summary>
     public void GoRatingGame(ChannelConfig? cfg)
     {
         if (cfg != null)
@@ -48,7 +48,7 @@ public partial class PlatformBridge
             });
     }
 
-    /// <returns>The notices of the publishing platform for a scene, as JSON; empty when the host has none.</returns>
+    /// <returns>The publishing platform's notices for a scene, as JSON; empty if there are none.</returns>
     public string GetAllTypeNoticeData(string scene) => Try(() => HostApi.Text(HostCalls.getAllTypeNoticeData, scene), "") ?? "";
 
     internal static void Try(Action call) => Try(() =>

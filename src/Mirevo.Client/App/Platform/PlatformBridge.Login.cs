@@ -13,23 +13,23 @@ public partial class PlatformBridge
     bool _isBinding;
     int[]? _channel_types;
 
-    /// <summary>What the last login gave; goes to the server as it is. Never logged.</summary>
+    /// <summary>Data of the last login, passed on to the server unchanged. Never log it.</summary>
     public Dictionary<string, string> AuthInfoDict { get; } = [];
 
-    /// <summary>Login data that no server has seen yet.</summary>
+    /// <summary>There is login data that hasn't been sent to the server yet.</summary>
     public bool HasAuthInfo => AuthInfoDict.Count > 0 && !_authInfoUsed;
 
     public Action<eSDKLoginResult, string?>? LoginCallBack { get; set; }
 
-    /// <summary>Takes the results instead while an account is being bound.</summary>
+    /// <summary>Gets the results instead while a channel is being linked.</summary>
     public Action<eSDKLoginResult, string?>? BindCallBack { get; set; }
 
     public Action? LoginChannelUpdateCallBack { get; set; }
 
-    /// <summary>A success that came before anybody listened.</summary>
+    /// <summary>Login data that arrived before <see cref="LoginCallBack"/> was set.</summary>
     public string LoginSuccessParamStr { get; set; } = "";
 
-    /// <summary>The login screen shows its buttons and waits for the player.</summary>
+    /// <summary>The login screen is waiting for the player to choose a button.</summary>
     public bool IsWaitforSDKLogin { get; set; }
 
     /// <summary>The login channel of <see cref="AuthInfoDict"/>, as in <see cref="CHANELTYPE"/>.</summary>
@@ -38,10 +38,10 @@ public partial class PlatformBridge
     /// <summary>Chosen on the login screen; -1 for none.</summary>
     public int SelectChannelId { get; set; } = NoChannel;
 
-    /// <summary>The next login goes on without the player.</summary>
+    /// <summary>The next login starts without asking the player.</summary>
     public bool AccountAutoLogin { get; set; } = true;
 
-    /// <summary>Of the last successful login, kept over restarts; -1 for none.</summary>
+    /// <summary>Channel of the last successful login, stored on the device; -1 for none.</summary>
     public int LastLoginChannelId
     {
         get => Prefs.GetInt(LastChannelKey, NoChannel);
@@ -61,7 +61,7 @@ public partial class PlatformBridge
         if (channelId == NoChannel)
             channelId = LastLoginChannelId;
         SetEvent("SdkLogin");
-        if (!isBinding) // the account in use goes on, and needs its data after the next break of the line
+        if (!isBinding) // linking leaves the current login as it is: its data is needed to reconnect
         {
             ClearAuthCache();
             _authInfoUsed = false;
@@ -71,7 +71,7 @@ public partial class PlatformBridge
 
     public void ProcessSDKLoginParam(string text) => onLoginSuccess(text);
 
-    /// <summary>The login data have served a login; the next one needs new ones.</summary>
+    /// <summary>The data was sent to the server. The next login needs new data.</summary>
     public void MarkAuthInfoUsed() => _authInfoUsed = true;
 
     /// <summary>Forgets the login, so that the next one asks the host again.</summary>
@@ -95,21 +95,21 @@ public partial class PlatformBridge
         CurrentChannelId = GetChannelIdFromAuthDict(AuthInfoDict);
     }
 
-    /// <returns>The first channel of the host when the data name none.</returns>
+    /// <returns>The host's first channel if the data doesn't name one.</returns>
     public static int GetChannelIdFromAuthDict(Dictionary<string, string> dic) =>
         int.TryParse(dic.GetValueOrDefault(LoginChannelIdKey), out var channel) ? channel : Instance.GetChannelType(0);
 
-    /// <returns>The player's name at the login channel, or an empty text.</returns>
+    /// <returns>The player's name on the login channel, or an empty text.</returns>
     public string GetFaceBookUsername() => AuthInfoDict.GetValueOrDefault(LoginUserName, "");
 
-    /// <summary>Login channels that the host can serve, the usual one first.</summary>
+    /// <summary>Login channels of the host, the default one first.</summary>
     public int[] GetChannelTypes() => _channel_types ??= HostApi.Numbers(HostCalls.doGetSupportChannelTypes) ?? [];
 
     /// <summary>The nearest one for an index out of range; 0 without any.</summary>
     public int GetChannelType(int index) =>
         GetChannelTypes() is { Length: > 0 } types ? types[Math.Clamp(index, 0, types.Length - 1)] : 0;
 
-    /// <summary>The values of a JSON object as texts; nothing for any other text.</summary>
+    /// <summary>Reads the members of a JSON object as texts; empty for anything else.</summary>
     public static Dictionary<string, string> ParaseAuthParam(string? text)
     {
         try
@@ -120,12 +120,12 @@ public partial class PlatformBridge
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException)
         {
-            Log.Warning("The host has sent an answer that is no JSON object.");
+            Log.Warning("Ignored an answer of the host that is not a JSON object.");
             return [];
         }
     }
 
-    /// <summary>The publishing platform tells the nickname of its user.</summary>
+    /// <summary>On the publishing platform, the text is the user's nickname.</summary>
     void onInitSuccess(string result)
     {
         if (!OrskParam.IsOrskChannel)

@@ -1,39 +1,39 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The ways out of an account: another one, the player's wish, the host's order.</summary>
+/// <summary>Logging out: by the player, by the host, or by switching accounts.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>Seconds between the notice of a logout and the logout.</summary>
+    /// <summary>Seconds between telling the player and logging out.</summary>
     const int LogoutDelay = 180;
 
     bool _tagNeedLogout;
     double _tagAutoLogoutStartTime;
-    /// <summary>The host's answer to a logout, told in the next frame.</summary>
+    /// <summary>The host's answer to a logout, handled in the next frame.</summary>
     bool? _logoutResult;
 
-    /// <summary>Takes the login data of the account that the player changed to.</summary>
+    /// <summary>Called with the login data of the new account.</summary>
     public Action<string>? SwitchAccountDlg { get; set; }
 
     public Action<bool>? LogoutCallback { get; set; }
 
-    /// <summary>The host wants the player out after the battle; until then there are no new games.</summary>
+    /// <summary>The host logs the player out after the battle. No new match can be started.</summary>
     public bool TagNeedLogout
     {
         get => _tagNeedLogout;
         set => _tagNeedLogout = TagShowLogoutTips = value;
     }
 
-    /// <summary>The player has not read yet that the account will be logged out.</summary>
+    /// <summary>The player still has to be told about the logout.</summary>
     public bool TagShowLogoutTips { get; set; }
 
-    /// <param name="needSdkLogout">Forgets the account of the host too.</param>
+    /// <param name="needSdkLogout">Also logs out of the host's account.</param>
     public void Logout(bool needSdkLogout)
     {
         ClearAuthCache();
         HostApi.Do(HostCalls.doLogout, needSdkLogout);
     }
 
-    /// <summary>Back to the login screen, where the player chooses.</summary>
+    /// <summary>Returns to the login screen without logging in again automatically.</summary>
     public void ProcessLogout(bool isNeedSDKLogout)
     {
         AccountAutoLogin = false;

@@ -19,24 +19,24 @@ public partial class PlatformBridge
 
     public void OpenCRDeepLink(string link) => HostApi.Do(HostCalls.callZQOpenChirraDeeplink, link);
 
-    /// <summary>A page where the player shows who he is.</summary>
+    /// <summary>Opens a page on which players confirm their identity.</summary>
     public void CallZQOpenFullScreenWebViewWithJson(string jsonStr) => HostApi.Do(HostCalls.callZQOpenFullScreenWebViewWithJson, jsonStr);
 
-    /// <summary>Goes to the program that an address belongs to.</summary>
+    /// <summary>Opens the program that handles an address.</summary>
     public void SkipAppByScheme(string scheme, Action? action, Action? failAction)
     {
         (_skipResult, _failResult) = (action, failAction);
         HostApi.Do(HostCalls.SkipAppByScheme, scheme);
     }
 
-    /// <summary>Back to the program that started the game.</summary>
+    /// <summary>Returns to the program that started the game.</summary>
     public void SkipPlatform()
     {
         if (CommonPlatformManager.Instance.GetPlatformScheme() is { Length: > 0 } scheme)
             SkipAppByScheme(scheme, null, null);
     }
 
-    /// <summary>Each byte as "%" and two small digits, letters too: what the publisher's pages expect.</summary>
+    /// <summary>Writes every byte as "%" and two lower-case digits, even letters, as the publisher's pages expect.</summary>
     public static string? UrlEncode(string? str) =>
         str == null ? null : string.Concat(Encoding.UTF8.GetBytes(str).Select(code => $"%{code:x2}"));
 

@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Purchases for real money. The payment manager knows the order; here it only goes to the host and back.</summary>
+/// <summary>Purchases for real money. <see cref="PayManager"/> handles the order; this passes it to the host.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>Of an answer that names no result.</summary>
+    /// <summary>Result of an answer that can't be read.</summary>
     const int UnreadableResult = 4;
 
     /// <summary>Currency of the shop that the device belongs to.</summary>
@@ -14,29 +14,29 @@ public partial class PlatformBridge
     Action<PayResult, string>? _payResultCallback;
     Action<PayResult, string>? _paymentDoneCallback;
 
-    /// <summary>Takes the prices of the shop: a JSON object of product ids and texts.</summary>
+    /// <summary>Receives the shop's prices: a JSON object of product ids and texts.</summary>
     public Action<string>? QuerySkusCallback { get; set; }
 
-    /// <summary>The channel hands out receipts, which the server checks.</summary>
+    /// <summary>The channel issues receipts that the server checks.</summary>
     public bool IsGooglePay => (CHANELTYPE)GetPayChannelId() is CHANELTYPE.Huawei or CHANELTYPE.GooglePay or CHANELTYPE.SumsangPay
         or CHANELTYPE.HuaweiOversea or CHANELTYPE.VietnamGoogleBattle or CHANELTYPE.CafeBazaar;
 
     public bool IsIosPay => false;
 
-    /// <summary>Prices come from the shop, before anything can be bought.</summary>
+    /// <summary>Prices have to be loaded from the shop before anything can be bought.</summary>
     public bool NeedQuerySkus => IsGooglePay || IsIosPay;
 
     public bool NeedVerifyReceipt => IsGooglePay || IsIosPay;
 
     public int GetPayChannelId() => (int)HostApi.Number(HostCalls.doGetPayChannelId);
 
-    /// <summary>Prices of the channel differ by <see cref="unitId"/>.</summary>
+    /// <summary>The channel's prices depend on <see cref="unitId"/>.</summary>
     public bool CheckDistinguishCurrency(CHANELTYPE tp) => tp is CHANELTYPE.OppoOverseas or CHANELTYPE.VivoOversea;
 
     /// <summary>The answer changes <see cref="unitId"/>.</summary>
     public void GetPayUnitId() => HostApi.Do(HostCalls.doGetPayUnitId);
 
-    /// <param name="release">False for a try-out of the payment service.</param>
+    /// <param name="release">False uses the payment service's test environment.</param>
     public void DoRegistpay(string zoneId, bool release) => HostApi.Do(HostCalls.doRegistpay, zoneId, release);
 
     /// <returns>What the server needs to make an order of this purchase; null when the host has nothing to add.</returns>
@@ -49,8 +49,8 @@ public partial class PlatformBridge
         return Try(() => HostApi.Text(HostCalls.doGetPaySignData, order), null);
     }
 
-    /// <param name="callback">The result, once.</param>
-    /// <param name="paymentDoneCallback">The receipt, once, from channels that hand out any.</param>
+    /// <param name="callback">Gets the result, once.</param>
+    /// <param name="paymentDoneCallback">Gets the receipt, once, from channels that issue one.</param>
     public void Pay(string? goods_token_url, string? app_order_id, string? order_time, string? amount, string? product_id, string? product_name,
         string? product_cnt, string? channel_cfg, string? notify_url, string? pay_info, string? ext, bool isBuyItem,
         Action<PayResult, string>? callback, Action<PayResult, string>? paymentDoneCallback, string? offerId, string? pf)
@@ -63,14 +63,14 @@ public partial class PlatformBridge
             ("channel_uid", HallConnector.Instance.AuthId), ("pay_info", pay_info), ("ext", ext), ("offerId", offerId), ("pf", pf)));
     }
 
-    /// <summary>The server has accepted a receipt: the shop may sell the product again.</summary>
+    /// <summary>Called when the server has accepted the receipt, so that the product can be bought again.</summary>
     public void ConsumePurechase(string? order_id, string? token)
     {
         Log.Info($"The purchase {order_id} is done.");
         HostApi.Do(HostCalls.doConsumePurechase, Texts(("token", token), ("order_id", order_id)));
     }
 
-    /// <summary>Lets the host look for purchases that were paid but never delivered.</summary>
+    /// <summary>Asks the host for purchases that were paid but not delivered.</summary>
     public void CheckPaymentState() => HostApi.Do(HostCalls.doCheckPaymentState);
 
     public void QuerySkus() => HostApi.Do(HostCalls.doQuerySkus, ShopMgr.Instance.GetSkusProductIdListStr());
@@ -102,18 +102,18 @@ public partial class PlatformBridge
 
     void onPayUnknown(string text) => EndPayment(PayResult.Unknown, text);
 
-    /// <summary>Pages of activities sell too; the number of the result comes first in their answer.</summary>
+    /// <summary>Answer to a purchase on a web page of an activity: starts with the number of the result.</summary>
     void onUlmaraPayCallback(string text)
     {
         if (text == "")
-            Log.Error("A page has answered a payment with nothing.");
+            Log.Error("A web page sent an empty payment result. The purchase stays open until the next one.");
         else
             EndPayment(int.TryParse(text.Split('&')[0], out var code) ? (PayResult)code : (PayResult)UnreadableResult, text);
     }
 
     void EndPayment(PayResult result, string text) => Take(ref _payResultCallback)?.Invoke(result, text);
 
-    /// <summary>Without a purchase under way it is an earlier one whose receipt the server has not seen.</summary>
+    /// <summary>If no purchase is running, this is the receipt of an earlier one, and the server still needs it.</summary>
     void onPaymentSuccess(string receipt)
     {
         if (Take(ref _paymentDoneCallback) is { } callback)
@@ -122,7 +122,7 @@ public partial class PlatformBridge
             PayManager.ReqReportPayResponse(receipt);
     }
 
-    /// <summary>Whoever is called may start the next purchase.</summary>
+    /// <summary>Clears the callback before it is called, because it may start the next purchase.</summary>
     static T? Take<T>(ref T? callback) where T : class
     {
         var taken = callback;
@@ -130,7 +130,7 @@ public partial class PlatformBridge
         return taken;
     }
 
-    /// <summary>An object of texts, in this order.</summary>
+    /// <summary>Writes a JSON object whose members are all texts, in the given order.</summary>
     internal static string Texts(params (string Name, string? Value)[] members)
     {
         var json = new JsonObject();

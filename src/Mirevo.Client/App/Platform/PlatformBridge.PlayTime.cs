@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The host counts the time that is played; some channels limit it for the young.</summary>
+/// <summary>Play time, counted by the host. Some channels limit it for minors.</summary>
 public partial class PlatformBridge
 {
     const string LimitedChannel = "huawei";
@@ -13,7 +13,7 @@ public partial class PlatformBridge
     bool? _isNeedRealNameAuth;
     AntiAddiction _antiAddiction;
 
-    /// <summary>This edition asks who the player is.</summary>
+    /// <summary>This edition requires players to confirm their identity.</summary>
     public bool IsNeedRealNameAuth =>
         _isNeedRealNameAuth ??= string.Equals(AppUtil.GetBaseConfigValueByKey("needRealName", ""), "true", StringComparison.OrdinalIgnoreCase);
 
@@ -38,7 +38,7 @@ public partial class PlatformBridge
 
     public string GetPlayInfo(string key, string def) => _playInfoDic.GetValueOrDefault(key, def);
 
-    /// <summary>The young don't play at night. Asked in every frame; the notice comes back when another one has taken its place.</summary>
+    /// <summary>Minors can't play at night. Checked every frame, so the notice returns if another dialog replaced it.</summary>
     public void CheckNonageCanPlay()
     {
         if (!IsLimited || LatestTime().Hour is >= FirstHour and <= LastHour || UIPopupDialog.IsWaitingCallback(SendToBed))
@@ -46,7 +46,7 @@ public partial class PlatformBridge
         ShowTimeIsOver(SendToBed);
     }
 
-    /// <summary>Shows a notice of the host that has waited for the lobby.</summary>
+    /// <summary>Shows a waiting notice of the host once the player is in the lobby.</summary>
     public void PerformAntiAddiction()
     {
         if (!_antiAddiction.hasPunish || !HallState.IsInstanceActive)
@@ -99,7 +99,7 @@ public partial class PlatformBridge
         AppUtil.ForceExit();
     }
 
-    /// <summary>Setting the device's clock back gives nobody more time.</summary>
+    /// <summary>The later of device and server time, so that setting the clock back doesn't help.</summary>
     static DateTime LatestTime()
     {
         var device = Util.Clock.GetLocalNow().DateTime;

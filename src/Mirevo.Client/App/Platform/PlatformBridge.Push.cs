@@ -1,18 +1,18 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Messages to players who are not here, by topic.</summary>
+/// <summary>Push messages, by topic.</summary>
 public partial class PlatformBridge
 {
     const string LanguageTopicKey = "__lag_subscribe__";
 
-    /// <summary>Addresses this device; the player's model hands it to the server.</summary>
+    /// <summary>Identifies this device. <see cref="SelfPlayerInfo"/> sends it to the server.</summary>
     public string FCMPushToken { get; private set; } = "";
 
     public void RegisterPushSubscribe(string topic) => HostApi.Do(HostCalls.registerPushSubscribe, topic);
 
     public void UnregisterPushSubscribe(string topic) => HostApi.Do(HostCalls.unregisterPushSubscribe, topic);
 
-    /// <summary>Messages come in the language of the game.</summary>
+    /// <summary>Switches to messages in the current language.</summary>
     public void ChangeLanguageSubscribe()
     {
         var (old, language) = (Prefs.GetText(LanguageTopicKey), Localization.CurrentLanguage);

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Rooms outside the game: of the voice service, and of programs that start the game for a team.</summary>
+/// <summary>Rooms of the voice service, and of programs that start the game for a team.</summary>
 public partial class PlatformBridge
 {
     const int VoiceJoined = 1, VoiceLeft = 6;
@@ -19,19 +19,19 @@ public partial class PlatformBridge
             VoiceManager.Instance.QuitRoomCompleteHandler(VoiceLeft, room, 0, user);
     }
 
-    /// <summary>The publishing platform has a voice service of its own.</summary>
+    /// <summary>Reads room and user. Returns false on the publishing platform, which has its own voice service.</summary>
     static bool TakesVoiceRoom(string paramStr, out string room, out string user)
     {
         (room, user) = ("", "");
         if (paramStr == "" || OrskParam.IsOrskChannel)
             return false;
         if (paramStr.Split('|') is not [var name, var info, ..])
-            throw new FormatException($"'{paramStr}' is no room and user with a bar between them.");
+            throw new FormatException($"'{paramStr}' should be a room and a user, separated by '|'.");
         (room, user) = (name, info);
         return true;
     }
 
-    /// <param name="param">As in the query of an address. A key that comes twice spoils all of it.</param>
+    /// <param name="param">Written like the query of an address. Keys must be unique.</param>
     void OnReceivePlatformRoomData(string param)
     {
         if (param == "")

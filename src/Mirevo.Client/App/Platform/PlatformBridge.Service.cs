@@ -1,9 +1,9 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Help for players, and small things that the host tells.</summary>
+/// <summary>Customer service, advertisements and the phone number.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>People answer from midnight until noon, in universal time.</summary>
+    /// <summary>Customer service is open from midnight to this hour, UTC.</summary>
     const int ServiceEnd = 12;
 
     bool _bHasFAQMsg;
@@ -12,11 +12,11 @@ public partial class PlatformBridge
 
     public Action<AdEvent, string>? AdEventCallback { get; set; }
 
-    /// <summary>Whether the number could be read, and the host's answer.</summary>
+    /// <summary>Called with whether the phone number could be read, and the host's answer.</summary>
     public Action<bool, string>? phoneCallback { get; set; }
 
-    /// <summary>Adds to a service page of the publisher who asks and from where.</summary>
-    /// <param name="str">With a query.</param>
+    /// <summary>Adds the player and login channel to the address of a help page.</summary>
+    /// <param name="str">An address that already has a query.</param>
     public string GetKefuPath(string str)
     {
         if (str == "")
@@ -28,7 +28,7 @@ public partial class PlatformBridge
         static int Mark(bool value) => value ? 1 : 0;
     }
 
-    /// <summary>Opens the talk with the customer service, or its answers to common questions while nobody is there.</summary>
+    /// <summary>Opens a chat with customer service, or the list of common questions outside working hours.</summary>
     public void ShowFAQ()
     {
         _bHasFAQMsg = false;
@@ -40,13 +40,13 @@ public partial class PlatformBridge
             ServiceChat.ShowFAQ(name, id);
     }
 
-    /// <summary>Sends what the player has written. The type is that of the feedback window.</summary>
+    /// <summary>Sends a message of the feedback window.</summary>
     public void DoFeedBack(string type, string content) =>
         HostApi.Do(HostCalls.doFeedBack, SelfPlayerInfo.ServerId, SelfPlayerInfo.UserId, type, content);
 
     public bool HasContactsPermission() => Try(() => HostApi.Flag(HostCalls.hasContactsPermission), false);
 
-    /// <summary>The answer comes by <see cref="phoneCallback"/>.</summary>
+    /// <summary>The answer comes through <see cref="phoneCallback"/>.</summary>
     public void GetPhoneNumber() => Try(() => HostApi.Do(HostCalls.getPhoneNumber));
 
     internal static bool _IsCustomerServiceWorkingTime()

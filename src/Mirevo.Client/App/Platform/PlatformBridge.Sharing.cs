@@ -1,15 +1,15 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Pictures, texts and cards on their way to other programs.</summary>
+/// <summary>Shares pictures, texts and cards through the host.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>Code of an answer that names none; anything but 0 and 1 is a failure.</summary>
+    /// <summary>Code used when an answer has none. Anything but 0 and 1 is a failure.</summary>
     const int ShareFailed = 2;
 
-    /// <summary>Name of a <see cref="PlatformType"/>, then 0 for shared, 1 for given up, else failed.</summary>
+    /// <summary>Called with the name of a <see cref="PlatformType"/> and 0 for shared, 1 for cancelled, anything else for failed.</summary>
     public Action<string, int>? ShareCallback { get; set; }
 
-    /// <returns>Whether the host took it; what became of it comes by <see cref="ShareCallback"/>.</returns>
+    /// <returns>Whether the host accepted it. The result comes through <see cref="ShareCallback"/>.</returns>
     public bool DoShare(string? plat, string? content, string? url, string? imgPath) =>
         HostApi.Flag(HostCalls.doShare, plat ?? "", content ?? "", url ?? "", imgPath ?? "");
 
@@ -42,7 +42,7 @@ public partial class PlatformBridge
     public void AddGameFriendToParlo(string fopenid, string desc, string message) =>
         HostApi.Do(HostCalls.AddGameFriendToParlo, fopenid, desc, message);
 
-    /// <summary>The publisher's service knows four of them.</summary>
+    /// <summary>The publisher's service only knows these four; 0 for any other.</summary>
     internal static int _GetPlatformTypeNum(PlatformType plat) =>
         plat is PlatformType.Corzo or PlatformType.Chirra or PlatformType.ChirraMoments or PlatformType.Parlo ? (int)plat : 0;
 
@@ -53,7 +53,7 @@ public partial class PlatformBridge
             ShareCallback?.Invoke(platform, int.TryParse(code, out var result) ? result : ShareFailed);
     }
 
-    /// <param name="IsSave">"true", or "false---" with a reason; 3 is that the player gave up.</param>
+    /// <param name="IsSave">"true", or "false---" and a reason. Reason 3 means that the player cancelled.</param>
     void SavePhoto(string IsSave)
     {
         switch (IsSave)
@@ -77,7 +77,7 @@ public partial class PlatformBridge
             UIPopupTips.Show(Localization.GetText("PhotoLibraryAuth"));
     }
 
-    /// <summary>The player has taken a picture of the game.</summary>
+    /// <summary>The player has taken a screenshot.</summary>
     void OpenShareUI(string url)
     {
         if (url != "" && HallConnector.Instance.State == HallConnector.ConnectionState.Online

@@ -3,19 +3,19 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Counts what happens. Events are a name with pairs of names and values, the last of which is the account.</summary>
+/// <summary>Statistics. An event has a name and pairs of keys and values; the last pair is the account.</summary>
 public partial class PlatformBridge
 {
     const string AccountKey = "accountId";
 
-    /// <summary>Of the last login, or the device before the first one.</summary>
+    /// <summary>The player of the last login; before the first one, the device.</summary>
     public string AccountId => SelfPlayerInfo.LastLoginUserId is { Length: > 0 } user ? user : GetDeviceID();
 
     /// <param name="datas">Sent as they are, without the account.</param>
     public void SetEvent(string eventName, string[] datas) =>
         HostApi.Do(HostCalls.addCustomEvent, eventName, new JsonArray([.. datas.Select(data => (JsonNode?)data)]));
 
-    /// <param name="values">Names and values in turn; a name without a value is left out.</param>
+    /// <param name="values">Keys and values in turn. A key without a value is ignored.</param>
     public void SetEvent(string eventName, params object[] values) =>
         SetEvent(eventName, [.. values.Take(values.Length / 2 * 2).Select(Write), AccountKey, AccountId]);
 

@@ -1,17 +1,17 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The game was started, or woken, by a game center: as whom, and to join which team.</summary>
+/// <summary>Handles a start from the platform's game centre: which account to use and which team to join.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>Lets the host take the account of the game center, or keep the one in use.</summary>
-    /// <returns>Whether it changes; the login data come by <see cref="SwitchAccountDlg"/>.</returns>
+    /// <summary>Tells the host which account to use: that of the game centre or the current one.</summary>
+    /// <returns>Whether the account changes. Its login data then comes through <see cref="SwitchAccountDlg"/>.</returns>
     public bool ProcessSwitchAccount(bool useWakeup)
     {
         OrskParam.NeedSwitchAccount = false;
         return HostApi.Flag(HostCalls.doSwitchAccount, useWakeup);
     }
 
-    /// <summary>Asks which of the two accounts is to play.</summary>
+    /// <summary>Asks which of the two accounts to use.</summary>
     public void ShowDiffLogin() => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("DiffCount_Content"),
         Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), OnConfirmDiffLogin);
 
@@ -31,7 +31,7 @@ public partial class PlatformBridge
         OrskParam.ClearTeam();
     }
 
-    /// <param name="text">Launch source, channel and flag, with bars between them.</param>
+    /// <param name="text">"source|channel|flag".</param>
     void OnWakeupFromGameCenter(string text)
     {
         if (text.Split('|') is not [var source, var channelText, var flagText])
@@ -58,7 +58,7 @@ public partial class PlatformBridge
         (OrskParam.WakeUpChannelId, OrskParam.WakeUpRetFlag, OrskParam.IsAnthor) = (NoChannel, 0, false);
     }
 
-    /// <summary>An invitation that came while the game was not running. The lobby takes it up when it can't be answered yet.</summary>
+    /// <summary>An invitation from outside the game. If it can't be accepted yet, the lobby does so later.</summary>
     void GameDataFromGameCenter(string text)
     {
         if (text == "")
@@ -72,7 +72,7 @@ public partial class PlatformBridge
             OrskParam.ClearTeam();
     }
 
-    /// <returns>False when the invitation names no team or player that is known.</returns>
+    /// <returns>False if the team or the player who invites isn't known.</returns>
     static bool JoinInvitedTeam()
     {
         if (TeamManager.Instance.IsEnterRoom())

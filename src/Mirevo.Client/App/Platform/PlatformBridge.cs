@@ -1,8 +1,8 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The one way between the client and its host: it calls the host by name and hands on what the host says. Calls that fail reach their
-/// caller unless a fallback is named.
+/// Connects the client and its host: calls the host by name, and passes on its answers. A failed call throws unless the method
+/// has a fallback.
 /// </summary>
 [AutoCreateSingleton]
 public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
@@ -30,12 +30,12 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
 
     public override void Uninitialize() => Frame.Off(FrameStep.Input, Deliver);
 
-    /// <summary>Tells the host who takes its answers; it keeps them until then.</summary>
+    /// <summary>Tells the host that the client is ready for its messages, which it has kept until now.</summary>
     public void Init() => HostApi.Do(HostCalls.doInit, Node.Name);
 
     /// <summary>
-    /// Runs what the host has posted so far, in order. What it posts meanwhile waits for the next frame, so that no answer comes
-    /// inside the call that asked for it.
+    /// Handles the host's messages in order. Those that arrive meanwhile wait for the next frame, so an answer never arrives
+    /// during the call that asked for it.
     /// </summary>
     internal void Deliver()
     {

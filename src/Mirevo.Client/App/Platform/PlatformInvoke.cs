@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The host's services for code that runs without the bridge.</summary>
+/// <summary>Host services that work before <see cref="PlatformBridge"/> exists.</summary>
 public static class PlatformInvoke
 {
     public static readonly string[] AndroidPermissions = ["android.permission.RECORD_AUDIO"];
@@ -9,12 +9,12 @@ public static class PlatformInvoke
 
     public static void ReportError(string errStr) => HostApi.Do(HostCalls.reportError, errStr, null);
 
-    /// <summary>In pixels of the picture, which may be coarser than the screen.</summary>
+    /// <summary>In rendered pixels, which can be larger than those of the screen.</summary>
     public static float GetNotchHeight() => _notchHeight ??= AppUtil.GetNotchHeight() / AppUtil.Ratio;
 
     public static int GetVersionCode() => AppUtil.GetVersionCode();
 
-    /// <param name="t">Place in <see cref="AndroidPermissions"/>.</param>
+    /// <param name="t">Index in <see cref="AndroidPermissions"/>.</param>
     public static bool CheckPlatformPermission(int t) =>
         AndroidPermissions[t] is var name && (name == "" || PlatformBridge.Try(() => HostApi.Flag(HostCalls.checkAndRequestPermission, name), false));
 

@@ -4,10 +4,10 @@ namespace Mirevo.Client.App;
 public class PlatformRoomData
 {
     public uint TeamId;
-    /// <summary>Computer players and places; known after joining.</summary>
+    /// <summary>This and the next are known only after joining.</summary>
     public int AiNumber;
     public int RoomMaxCount;
-    /// <summary>Lets the player in.</summary>
+    /// <summary>Password for joining.</summary>
     public string Token = "";
     public bool CanCancelReady = true;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The login channels of this build, each with a button that binds it to the account.</summary>
+/// <summary>Links more login channels to the account, with one button for each.</summary>
 [ResourceConfig("UI/Templates/Hall/AccountBind/UIAccountBind"), AutoCreateSingleton]
 public class UIAccountBind : UIMenu<UIAccountBind>
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A row for a player of another account.</summary>
+/// <summary>One of several players to choose from.</summary>
 public class UIAccountItemView : UILink
 {
     Text? title, userID, userName, userDan, level;
@@ -24,7 +24,7 @@ public class UIAccountItemView : UILink
         SetClickEvent(OnButtonClick);
     }
 
-    /// <param name="OnBtnClick">Gets the index.</param>
+    /// <param name="OnBtnClick">Called with the index.</param>
     public void SetInfo(AccountViewInfo? info, Action<int>? OnBtnClick, int index)
     {
         (curType, onBtnClick) = (index, OnBtnClick);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Tells players of one edition where they find help.</summary>
+/// <summary>Tells players of one edition where to find help.</summary>
 [ResourceConfig("UI/Templates/Login/UIcbServiceTips"), AutoCreateSingleton]
 public class UIcbServiceTips : UIMenu<UIcbServiceTips>
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the host is told about the player. The names are those of the host.</summary>
+/// <summary>Player information for the host, with the host's names.</summary>
 public class UserInfo
 {
     /// <summary>Number of the <see cref="UserInfoUploadScene"/>.</summary>

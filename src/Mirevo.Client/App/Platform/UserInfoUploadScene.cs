@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>When the host is told about the player.</summary>
+/// <summary>Why player information is sent to the host.</summary>
 public enum UserInfoUploadScene
 {
     Login = 1,

@@ -13,7 +13,7 @@ public static class AccountProfile
 
     public static Action<string, RedPointState>? RedPointStateChangeCallback;
 
-    /// <summary>The player's id; empty or null while nobody is logged in. A new one brings its own values.</summary>
+    /// <summary>The player's id; empty or null while logged out. Changing it loads that player's values.</summary>
     public static string? Accout
     {
         get => _account;
@@ -27,7 +27,7 @@ public static class AccountProfile
         }
     }
 
-    /// <summary>Null without an account. The server names it, so it may lead nowhere else.</summary>
+    /// <summary>Null without an account. The id comes from the server, so it must not point outside the folder.</summary>
     static string? FilePath =>
         !string.IsNullOrEmpty(_account) && SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path) ? path : null;
 
@@ -70,14 +70,14 @@ public static class AccountProfile
 
     public static void SetProfileUlong(string key, ulong val) => Set(key, val);
 
-    /// <summary>Something new that the player has not seen yet. Known names stay as they are.</summary>
+    /// <summary>Marks something new that the player hasn't seen yet. Names that are already known don't change.</summary>
     public static void AddRedPoint(string name)
     {
         if (!string.IsNullOrEmpty(name) && profileDict.TryAdd(name, "0"))
             RedPointStateChangeCallback?.Invoke(name, RedPointState.New);
     }
 
-    /// <summary>Whether anything whose name begins so is new.</summary>
+    /// <summary>Whether anything new has a name that starts with this text.</summary>
     public static bool CheckRedPoint(string pattern) =>
         profileDict.Any(entry => entry.Value == "0" && entry.Key.StartsWith(pattern, StringComparison.Ordinal));
 
@@ -86,7 +86,7 @@ public static class AccountProfile
 
     static void Set(string key, IFormattable value) => profileDict[key] = value.ToString(null, CultureInfo.InvariantCulture);
 
-    /// <summary>Only the '=' behind the key divides: a value may hold others.</summary>
+    /// <summary>Splits at the first '=' only, because a value can contain more.</summary>
     static void Read(string line)
     {
         if (line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var value])

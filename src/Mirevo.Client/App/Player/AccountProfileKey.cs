@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Keys of the <see cref="AccountProfile"/> that are shared. Other features form their own.</summary>
+/// <summary>Keys of <see cref="AccountProfile"/> that several features use.</summary>
 public static class AccountProfileKey
 {
     public const string CorpsMsgReadTime = "CorpsMsgReadTime";
@@ -9,6 +9,6 @@ public static class AccountProfileKey
     /// <summary>Goods that the player has owned before.</summary>
     public const string GotGoods = "_goods_got_";
 
-    /// <summary>Selling keeps one of each, 1 or 0.</summary>
+    /// <summary>1 if selling keeps one of each item.</summary>
     public const string GoodsSellLeaveOne = "__goods_sell_leave_one_";
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>One of several players among whom an account must choose.</summary>
+/// <summary>One of several players of the same account, who has to choose one.</summary>
 public class AccountViewInfo
 {
     public string UserId = "";
@@ -8,6 +8,6 @@ public class AccountViewInfo
     public uint headIconId;
     public uint HeadPicFrame;
     public uint Level;
-    /// <summary>Decides the rank that is shown.</summary>
+    /// <summary>Rank score.</summary>
     public uint MMR;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Whether something new has been seen.</summary>
+/// <summary>State of a red dot that marks something new.</summary>
 public enum RedPointState
 {
     None = 0,

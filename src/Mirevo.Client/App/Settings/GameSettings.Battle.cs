@@ -6,7 +6,7 @@ public partial class GameSettings
     /// <summary>In pixels.</summary>
     public float MaxNotchWidthLimit = 120;
 
-    /// <summary>Kept by the server, by <see cref="BattleParamType"/>.</summary>
+    /// <summary>Options stored on the server, by <see cref="BattleParamType"/>.</summary>
     public IDictionary<uint, uint> BattleSettings = new Dictionary<uint, uint>();
 
     public event Action<BattleParamType, uint>? OnBattleSettingChange;
@@ -36,10 +36,10 @@ public partial class GameSettings
 
     public bool ZoomScreenOn { get => Get(false); set => Set(value, ZoomScreenOnChangeCallback); }
 
-    /// <summary>True keeps the camera from coming closer by itself.</summary>
+    /// <summary>True stops the camera from zooming in automatically.</summary>
     public bool AutoScreenZoomIn { get => Get(false); set => Set(value, AutoScreenZoomInChangeCallback); }
 
-    /// <summary>A tap sends the player's figure there.</summary>
+    /// <summary>Pressing the ground moves the player's avatar there.</summary>
     public bool MoveChessClickOn { get => Get(true); set => Set(value, MoveChessOnChangeCallback); }
 
     /// <summary>The shop marks pieces that suit the line-up.</summary>
@@ -70,13 +70,13 @@ public partial class GameSettings
     /// <summary>The computer plays for the player.</summary>
     public bool AutoBattleTrust { get => Get(false, "AutoBattleTrustClickOn"); set => SetNow(value, key: "AutoBattleTrustClickOn"); }
 
-    /// <summary>Colours that everybody can tell apart.</summary>
+    /// <summary>Colour-blind mode.</summary>
     public bool AchromatopsiaOn { get => Get(false); set => Set(value, AchromatopsiaOnChangeCallback); }
 
     /// <summary>The list of damage opens when a fight begins.</summary>
     public bool DpsOn { get => Get(true); set => Set(value, DpsShowPanelCallback); }
 
-    /// <summary>Pieces are sold on the right, else on the left.</summary>
+    /// <summary>The sell area is on the right instead of the left.</summary>
     public bool SellPosOn { get => Get(false); set => Set(value, SellPosCallBack); }
 
     /// <summary>A line shows where a dragged piece will land.</summary>
@@ -86,7 +86,7 @@ public partial class GameSettings
 
     public bool BattleTipsOn { get => Get(true); set => Set(value, BattleTipsSetChangeCallback); }
 
-    /// <summary>Room at the sides of the screen in pixels; set as a part of <see cref="MaxNotchWidthLimit"/>, from 0 to 1.</summary>
+    /// <summary>Returns the margin at the sides of the screen in pixels, but is set as a fraction of <see cref="MaxNotchWidthLimit"/>.</summary>
     public float BattleNotchAdjust
     {
         get => Math.Clamp(Prefs.Has(nameof(BattleNotchAdjust)) ? Prefs.GetFloat(nameof(BattleNotchAdjust)) : AppUtil.GetNotchHeight() * (Screen.Height / 750f),
@@ -105,7 +105,7 @@ public partial class GameSettings
         OnBattleSettingChange?.Invoke(settingItem, settingValue);
     }
 
-    /// <summary>Defaults become part of the settings, so that the next report tells them to the server.</summary>
+    /// <summary>Stores the defaults of missing options, so that the next report sends them to the server.</summary>
     public uint GetBattleSetting(BattleParamType settingItem)
     {
         if (BattleSettings.TryGetValue((uint)settingItem, out var known))

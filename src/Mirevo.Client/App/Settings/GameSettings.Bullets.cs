@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// Chat that flies over the screen. Reading one of these options tells its listeners the value too: a window reads all of them once to
-/// set itself up. Setting tells first and stores then.
+/// Comments that fly across the screen. Reading one of these options also calls its listeners: a window reads all of them once to
+/// set itself up. Setting one calls the listeners before it is stored.
 /// </summary>
 public partial class GameSettings
 {
-    /// <summary>Which of this chat someone who watches a match sees.</summary>
+    /// <summary>Which comments spectators see.</summary>
     public enum SpectatorBullet { Close = 0, All = 1, Public = 2, Competitor = 3 }
 
     const float BulletDefault = .25f;
@@ -39,7 +39,7 @@ public partial class GameSettings
 
     public bool manuallyBullet { get => Tell(false, manuallyBulletSetChangeCallback); set => TellAndSet(value, manuallyBulletSetChangeCallback); }
 
-    /// <summary>Height of the lanes. This and the density are set as a part of their maximum, from 0 to 1.</summary>
+    /// <summary>Height of the lanes. This and the density are set as a fraction of their maximum, from 0 to 1.</summary>
     public float bulletPositionAdjust
     {
         get => Tell("bulletPosition", bulletPositionMax, bulletPositionAdjustSetChangeCallback);

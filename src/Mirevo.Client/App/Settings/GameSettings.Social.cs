@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What others may do, and what they are shown.</summary>
+/// <summary>Privacy: what other players can see and do.</summary>
 public partial class GameSettings
 {
     public enum AllowInviteOptionType { None = 0, Friends = 1, All = 2 }
@@ -13,7 +13,7 @@ public partial class GameSettings
     public Action<int>? LockHistoryRecordCallback;
     public Action<OBSERVEPRIVILEGE>? PvpWatchCallback;
 
-    /// <summary>Whose invitations to a team arrive.</summary>
+    /// <summary>Who can invite the player to a team.</summary>
     public AllowInviteOptionType AllowInviteOption
     {
         get => (AllowInviteOptionType)Prefs.GetInt(nameof(AllowInviteOption), (int)AllowInviteOptionType.All);
@@ -26,10 +26,10 @@ public partial class GameSettings
 
     public bool NewFollowerTipsOn { get => Get(true); set => Set(value, NewFollowerTipsChangeCallback); }
 
-    /// <summary>Private chat of strangers does not arrive.</summary>
+    /// <summary>Blocks private messages from strangers.</summary>
     public bool ShieldPrivate { get => Get(true, ShieldPrivateKey); set => Set(value, PrivateChatChangeCallback, ShieldPrivateKey); }
 
-    /// <summary>Who may see the player's matches: 2 all, 1 followers, 0 nobody. Setting it only tells the listeners.</summary>
+    /// <summary>Who can see the match history: 2 everyone, 1 followers, 0 nobody. Setting it only calls the listeners.</summary>
     public int PvpPermissions
     {
         get => SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory switch

@@ -26,7 +26,7 @@ public partial class GameSettings
 
     public bool VoiceOn { get => Get(true); set => Set(value); }
 
-    /// <summary>Large downloads wait for a network that costs nothing.</summary>
+    /// <summary>Large downloads wait for Wi-Fi.</summary>
     public bool OnlyWiFi { get => Get(true, "wifi"); set => SetNow(value, key: "wifi"); }
 
     public bool ForbidBattleUpdate { get => Get(true); set => SetNow(value); }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The player's options on this device. Each is one entry of the stored preferences; who shows an option listens to its callback.
+/// The player's options on this device. Each is one entry in <see cref="Prefs"/>; its callback runs when it changes.
 /// </summary>
 [AutoCreateSingleton]
 public partial class GameSettings : Singleton<GameSettings>
@@ -13,7 +13,7 @@ public partial class GameSettings : Singleton<GameSettings>
     /// <summary>Marks a complete download of all resources.</summary>
     public static readonly string ALL_DOWNLOAD_TAG_FILENAME = ResUtility.LocalizedDataPath + "updatetag.bin";
 
-    /// <summary>Options that have been passed on to their managers.</summary>
+    /// <summary>Raised after the options were applied.</summary>
     public Action? SettingUpdateCallback;
 
     /// <summary>True once for each installation.</summary>
@@ -28,14 +28,14 @@ public partial class GameSettings : Singleton<GameSettings>
         }
     }
 
-    /// <summary>Every installation is a full one.</summary>
+    /// <summary>Always true: every installation is complete.</summary>
     public bool IsAllDownLoaded { get => true; set { } }
 
     public int PictureQuality => (int)RenderLevelManager.Instance.CurLevel;
 
     public int HighFps => (int)RenderLevelManager.Instance.CurRateLevel;
 
-    /// <summary>Hands sound, voice and quality to their managers. A failure is logged and ends it.</summary>
+    /// <summary>Applies the options for sound, voice and graphics.</summary>
     public void ApplySettings()
     {
         try
@@ -53,7 +53,7 @@ public partial class GameSettings : Singleton<GameSettings>
         }
         catch (Exception exception)
         {
-            DebugLogger.LogError("GameSettingError!:" + exception);
+            DebugLogger.LogError("Some settings could not be applied: " + exception);
         }
     }
 
@@ -61,7 +61,7 @@ public partial class GameSettings : Singleton<GameSettings>
 
     public void ApplyFps() => RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)HighFps);
 
-    /// <summary>Some pictures hold letters and exist in two languages.</summary>
+    /// <summary>Chooses between the two versions of pictures that contain text.</summary>
     public bool IsChinese() => Localization.CurrentLanguage == "Chinese" || Localization.CurrentLanguageType == LanguageType.ChineseSimplified;
 
     static bool Get(bool fallback, [CallerMemberName] string key = "") => Prefs.GetInt(key, fallback ? 1 : 0) == 1;
@@ -72,7 +72,7 @@ public partial class GameSettings : Singleton<GameSettings>
         told?.Invoke(value);
     }
 
-    /// <summary>For what must survive even a crash right after it.</summary>
+    /// <summary>Like <see cref="Set"/>, but writes to disk immediately.</summary>
     static void SetNow(bool value, Action? told = null, [CallerMemberName] string key = "")
     {
         Set(value, key: key);

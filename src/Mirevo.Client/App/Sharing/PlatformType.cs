@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Where something can be shared to. The host uses the same names.</summary>
+/// <summary>Places to share to. The host uses the same names.</summary>
 public enum PlatformType
 {
     SinaWeibo = 1,

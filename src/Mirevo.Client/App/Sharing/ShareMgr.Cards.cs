@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Cards that the first messenger draws from JSON.</summary>
+/// <summary>Builds the JSON of cards for the first messenger.</summary>
 public partial class ShareMgr
 {
     static string MessengerApp => AppUtil.GetBaseConfigValueByKey("parloAppId") ?? "";

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The way of a share. What the host does not take has nowhere else to go but to the maker's community app. All of them return 1 when the
-/// host took it, -1 when it can't be shared or went to that app.
+/// Sends shares to the host, or else to the maker's community app. All methods return 1 if the
+/// host accepted the share, -1 if it failed or went to that app.
 /// </summary>
 public partial class ShareMgr
 {
@@ -18,7 +18,7 @@ public partial class ShareMgr
             _ => NotHere,
         };
 
-    /// <summary>Text and link reach only places that take them.</summary>
+    /// <summary>Places that don't support a text or link ignore it.</summary>
     public int ShareContentWithImage(PlatformType pt, string content, string url, string imgPath)
     {
         ShareGameInfo();
@@ -31,7 +31,7 @@ public partial class ShareMgr
 
     public void FailResult() => UIPopupTips.ShowLocalized("Share_No_Vantor");
 
-    /// <summary>The app takes the address of an uploaded picture, and leads back to the game.</summary>
+    /// <summary>Uploads the picture and opens the app with its address. The app returns to the game afterwards.</summary>
     int ShareToCommunity(string app, string game, string imgPath)
     {
         var address = AliyunOss.Instance.OssAb(imgPath, OrskImgFilePath);

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What must be there before something can be shared: a program, a permission.</summary>
+/// <summary>Checks that the needed app is installed and the permission granted.</summary>
 public partial class ShareMgr
 {
     const string Granted = "result2", Refused = "result1";
 
-    /// <summary>Tells the player when the messenger of a login channel is missing.</summary>
+    /// <summary>Shows a message if the messenger of a login channel isn't installed.</summary>
     public bool CheckAppInstall(CHANELTYPE type) => type switch
     {
         CHANELTYPE.Parlo => IsInstalled(2, "Share_No_Parlo"),
@@ -13,7 +13,7 @@ public partial class ShareMgr
         _ => true,
     };
 
-    /// <returns>True when it is granted. Else the player is asked, and <paramref name="_callback"/> told "true" or another answer.</returns>
+    /// <returns>True if granted. Otherwise the player is asked, and <paramref name="_callback"/> gets "true" or another answer.</returns>
     public bool CheckPermission(string permission, Action<string> _callback)
     {
         var (host, key) = (PlatformBridge.Instance, "Permission:" + permission);

@@ -3,12 +3,12 @@ using QRCoder;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Pictures on their way to be shared, in a folder of their own.</summary>
+/// <summary>Creates the pictures to share and keeps them in a cache folder.</summary>
 public partial class ShareMgr
 {
     const string CaptureName = "imgFilePath";
     const int CaptureQuality = 75;
-    /// <summary>Light modules that the encoder puts around a code.</summary>
+    /// <summary>Empty border that the encoder adds around a QR code, in modules.</summary>
     const int QuietZone = 4;
 
     public string genPath = "Icons/Share/share_general";
@@ -27,18 +27,18 @@ public partial class ShareMgr
     public string GeneralImagePath => ImgCachePath + genName;
     public string AppIconImagePath => ImgCachePath + AppIconName;
 
-    /// <summary>Takes a picture of the screen in place of the one before; <see cref="OrskImgFilePath"/> names it in the end.</summary>
+    /// <summary>Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>.</summary>
     public IEnumerator Capture()
     {
         Utility.EnsureParentFolder(ImgFullCachePath);
         ClearDirectory(ImgCachePath, CaptureName);
         yield return Wait.EndOfFrame;
-        OrskImgFilePath = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs know the name; its content is a JPEG
+        OrskImgFilePath = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG
         File.WriteAllBytes(ImgCachePath + OrskImgFilePath, Screen.Capture().ToJpeg(CaptureQuality));
         yield return null;
     }
 
-    /// <summary>Only real files can be shared, so packaged pictures are written out.</summary>
+    /// <summary>Writes a packaged picture to disk, because only real files can be shared.</summary>
     public bool CopyImageBytes(string ipath, string spath) =>
         EngineResLoader.LoadAsset<TextAsset>(ipath) is { Bytes: { Length: > 0 } picture } && Utility.SafeWriteAllBytes(spath, picture);
 
@@ -46,7 +46,7 @@ public partial class ShareMgr
 
     public bool CopyAppIconImage() => _appIconCopied = _appIconCopied || CopyImageBytes(AppIconPath, AppIconImagePath);
 
-    /// <param name="genPath">Empty for the game's usual picture.</param>
+    /// <param name="genPath">Empty for the default picture.</param>
     public int ShareGeneralImage(PlatformType pt, string genPath) =>
         CopyGeneralImage() ? ShareImage(pt, genPath == "" ? GeneralImagePath : genPath) : NotHere;
 
@@ -64,7 +64,7 @@ public partial class ShareMgr
     }
 
     /// <param name="side">In pixels.</param>
-    /// <param name="color">On a clear ground; clear black gives a plain code, black on white.</param>
+    /// <param name="color">Colour of the code on a transparent background. <see cref="Color.Clear"/> gives black on white.</param>
     /// <returns>Null without a text or a size.</returns>
     public Texture? GenerateQRCode(string? qrcontent, int side, Color color)
     {

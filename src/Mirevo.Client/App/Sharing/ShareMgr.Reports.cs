@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The lobby server and the statistics learn of every share.</summary>
+/// <summary>Reports every share to the lobby server and the statistics.</summary>
 public partial class ShareMgr
 {
     const int MostReports = 5;
@@ -8,7 +8,7 @@ public partial class ShareMgr
 
     public void ShareGameInfo() => ReqShareImpl(0);
 
-    /// <param name="paramList">What is shared, 1 for begun or 2 for done, and then where it went.</param>
+    /// <param name="paramList">What is shared; 1 for started or 2 for done; where it went.</param>
     public void SendShareQuorrInfo(List<long> paramList)
     {
         if (OrskParam.IsOrskChannel)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Rewards for sharing: one of each kind a day, and one for each win.</summary>
+/// <summary>Rewards for sharing: one of each kind per day, and one per win.</summary>
 public partial class ShareMgr
 {
     static readonly Dictionary<eShareCommonType, DailyShareType> rewarded = new()
@@ -34,10 +34,10 @@ public partial class ShareMgr
 
     public uint CurCanGetShareAwardCnt => CanGetShareAward ? Math.Min(MaxAwdDayCnt - CurAwdDayCnt, MaxAwdWeekCnt - CurAwdWeekCnt) : 0;
 
-    /// <summary>Keeps which win was rewarded last.</summary>
+    /// <summary>Key that stores the last rewarded win.</summary>
     static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
 
-    /// <summary>Each win counts once.</summary>
+    /// <summary>Whether the reward for the current win was collected.</summary>
     public static bool IsWinRewarded => DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
 
     public DailyShareType ChangeType(eShareCommonType type) => rewarded.GetValueOrDefault(type);

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Everything that players share goes through here: where it can go, the way there, what became of it, and the reward.</summary>
+/// <summary>Sharing: where something can be shared to, sending it, the result and the reward.</summary>
 [AutoCreateSingleton]
 public partial class ShareMgr : Singleton<ShareMgr>
 {
     /// <summary>The share window is open.</summary>
     public static bool isOnShare;
 
-    /// <summary>End of the match that a share of a win shows.</summary>
+    /// <summary>When the shared match ended.</summary>
     public static DateTime PvpEndTime;
 
     static readonly Dictionary<string, PlatformType> byKey = Enum.GetValues<PlatformType>().ToDictionary(platform => $"{platform}".ToLowerInvariant());
 
     readonly List<PlatformType> _sharePlatforms = [];
 
-    /// <summary>Number of the share, how it ended and where it went.</summary>
+    /// <summary>Called with the number of the share, its result and where it went.</summary>
     public Action<int, ResponseState, PlatformType>? ShareBackDlg { get; set; }
 
     public override void Initialize()
@@ -30,7 +30,7 @@ public partial class ShareMgr : Singleton<ShareMgr>
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
-    /// <summary>Those that the host offers. The publishing platform offers its own two messengers, by the login.</summary>
+    /// <summary>The places that the host offers. On the publishing platform, those of the messenger used to log in.</summary>
     public List<PlatformType> GetSharePlatforms(eShareType st)
     {
         if (OrskParam.IsOrskChannel)

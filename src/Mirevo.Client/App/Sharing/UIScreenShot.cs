@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Mirevo.Client.App;
 
-/// <summary>For a moment after the player has taken a picture of the game: where shall it go?</summary>
+/// <summary>Appears for a few seconds after a screenshot and offers to share it.</summary>
 [ResourceConfig("UI/Templates/Share/UIScreenShot"), AutoCreateSingleton]
 public class UIScreenShot : UIMenu<UIScreenShot>
 {
     const float ShownTime = 3, LockTime = 5, ShareTime = .5f;
     const int Order = 20;
 
-    /// <summary>The last picture; the next one deletes its file.</summary>
+    /// <summary>The last screenshot. Taking another one deletes the file.</summary>
     static string _url = "";
 
     public UISharePlatformOpt platformOpt;
 
-    /// <summary>Appears when the picture is taken, so that it is not on it.</summary>
+    /// <summary>Hidden until the screenshot is taken, so that it isn't in the picture.</summary>
     public Node BG;
 
     public static void OpenUI()
@@ -62,7 +62,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
         StartRoutine(DoShare(pt));
     }
 
-    /// <summary>Nobody waits here for what becomes of it.</summary>
+    /// <summary>Doesn't wait for the result of the share.</summary>
     IEnumerator DoShare(PlatformType pt)
     {
         UIScreenLock.Add(this, LockTime, true);

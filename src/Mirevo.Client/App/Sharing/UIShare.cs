@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A picture that was made to be shown to others, and where it can go.</summary>
+/// <summary>Shows a picture and the places it can be shared to.</summary>
 [ResourceConfig("UI/Templates/Share/UIShare"), AutoCreateSingleton]
 public class UIShare : UIMenu<UIShare>
 {
@@ -22,7 +22,7 @@ public class UIShare : UIMenu<UIShare>
         Instance.DoShow();
     }
 
-    /// <summary>The picture has arrived.</summary>
+    /// <summary>The picture was shared.</summary>
     public void OnClickSuccess()
     {
         UIScreenLock.Remove(this);
@@ -42,7 +42,7 @@ public class UIShare : UIMenu<UIShare>
         Close();
     }
 
-    /// <summary>The host has put the picture among the player's own.</summary>
+    /// <summary>The host has saved the picture to the player's gallery.</summary>
     public void SavePicSucceed() => Get<UILink>()!.Get<Image>("saveIcon")?.SetSpriteDynamic("ui-fengxiang-banner1");
 
     protected override void OnInitialize()
@@ -90,7 +90,7 @@ public class UIShare : UIMenu<UIShare>
             UIScreenLock.Remove(this);
     }
 
-    /// <summary>After a failure the player may try another way.</summary>
+    /// <summary>After a failure the window stays open, so that the player can try another place.</summary>
     void OnShareResult(int reqID, ResponseState state, PlatformType type)
     {
         UIScreenLock.Remove(this);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A button for each place that something can be shared to.</summary>
+/// <summary>One button for each place to share to.</summary>
 public class UISharePlatformOpt : UILink
 {
     /// <summary>By the names in the template.</summary>
@@ -21,7 +21,7 @@ public class UISharePlatformOpt : UILink
                 AddClickEvent("btn" + name, () => OnClickPlatform(platform));
     }
 
-    /// <param name="pts">None keeps the buttons as they are.</param>
+    /// <param name="pts">Null leaves the buttons as they are.</param>
     public void InitUI(List<PlatformType>? pts, Action<PlatformType>? clickCb)
     {
         _callback = clickCb;

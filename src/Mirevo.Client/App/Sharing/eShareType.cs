@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Who asks where something can be shared to. The answer is the same.</summary>
+/// <summary>The window that asks for places to share to. Both get the same ones.</summary>
 public enum eShareType
 {
     PlayerInfo = 0,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Tells the first messenger from where a card was sent.</summary>
+/// <summary>Tells the first messenger which feature sent a card.</summary>
 public enum eVornScene
 {
     Promoter = 160,

@@ -5,13 +5,13 @@ public partial class Boot
     const int Arabic = 1;
     const int WorkerLimit = 128;
 
-    /// <summary>How long pools keep objects that nobody uses, as a multiple of the time between two looks at the memory.</summary>
+    /// <summary>Pools keep unused objects for this many intervals of the memory check.</summary>
     const float PoolTimes = 30;
 
-    /// <summary>Called by itself only where a screen is shown without the way there.</summary>
+    /// <summary>Part of the start. Tools that show a single window call it on its own.</summary>
     public static void CreateManagers()
     {
-        // In this order: later ones use the earlier ones while they are made.
+        // The order matters: later managers use earlier ones while they are created.
         UINotchAdjustMgr.CreateInstance();
         RenderLevelManager.CreateInstance();
         Screen.SleepTimeout = DefaultSleepTime;

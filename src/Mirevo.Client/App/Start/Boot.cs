@@ -3,21 +3,21 @@ using Mirevo.Client.Debug;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The root of the client. The program creates it once, on a node named "Boot" under which all managers live; it makes the managers, enters
-/// the splash, and looks after the program's pauses and its end.
+/// The root of the client. The program creates it once, on a node named "Boot" that holds all managers. It creates the managers, enters
+/// the splash, and handles pausing and quitting.
 /// </summary>
 public partial class Boot : ComponentSingleton<Boot>
 {
-    /// <summary>Seconds without input until the system may darken the screen.</summary>
+    /// <summary>Seconds without input until the system may turn off the screen.</summary>
     public const int DefaultSleepTime = 120;
 
     /// <summary>Splash, login, online or logout.</summary>
     public static Fsm Fsm { get; internal set; } = new();
 
-    /// <summary>Seconds of real time at which the program was started or last woke up.</summary>
+    /// <summary>Real time, in seconds, when the program started or last resumed.</summary>
     public static double LastResumeTime { get; private set; }
 
-    // The publishing platform starts the game with these: the id for its monitor, and the scenes of its notices.
+    // Launch parameters of the publishing platform: the id for its monitor, and the scenes of its notices.
 
     public static string NimbraId { get; private set; } = "";
     public static string NoticeBeforLogin { get; private set; } = "";
@@ -26,7 +26,7 @@ public partial class Boot : ComponentSingleton<Boot>
     public static string NoticeFaceing { get; private set; } = "";
     public static string NoticeLoading { get; private set; } = "";
 
-    /// <summary>Begins the client. Everything else follows from frame to frame.</summary>
+    /// <summary>Starts the client. Everything else happens in the following frames.</summary>
     public static void Begin() => new Node(nameof(Boot)).Add<Boot>();
 
     public override void Initialize()

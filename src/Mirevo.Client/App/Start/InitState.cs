@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Mirevo.Client.App;
 
-/// <summary>The splash: films, then logos, until the host has finished its own. Never longer than <see cref="Longest"/>.</summary>
+/// <summary>The splash: films, then logos, until the host's own splash has finished. Ends after <see cref="Longest"/> seconds at the latest.</summary>
 public class InitState : GameStateSingleton<InitState>
 {
     const float Longest = 15;
     const float LongestFilm = 12;
     const float LongestHost = 10;
 
-    /// <summary>Seconds for a logo that names none.</summary>
+    /// <summary>Default time per logo, in seconds.</summary>
     const float LogoTime = 1.3f;
 
     const string _defaultSplash = "svlogocn.png;tibbowix.png;vosk.png";
@@ -31,7 +31,7 @@ public class InitState : GameStateSingleton<InitState>
         UIInit.DestroyInstance();
     }
 
-    /// <summary>To the login, if the splash is still there.</summary>
+    /// <summary>Goes on to the login, unless the splash was left already.</summary>
     public void Finish()
     {
         if (!Active)
@@ -90,7 +90,7 @@ public class InitState : GameStateSingleton<InitState>
             yield return null;
             UIInit.Instance?.ShowSplash(logo, seconds);
             yield return Wait.Seconds(seconds / 2);
-            EngineResLoader.LoadAsset(ResourceConfigAttribute.GetResouceKey(typeof(UILogin))); // nobody sees that a logo at rest misses frames
+            EngineResLoader.LoadAsset(ResourceConfigAttribute.GetResouceKey(typeof(UILogin))); // loading drops frames, which doesn't show while the logo stands still
             yield return Wait.Seconds(seconds / 2);
             logo.Destroy();
         }
@@ -105,7 +105,7 @@ public class InitState : GameStateSingleton<InitState>
     static string[] Splash() => (PlatformBridge.IsForceChineseMainland ? _defaultSplash : AppUtil.GetSplashList() ?? "")
         .Split(';', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <param name="entry">A file, perhaps with a colon and its seconds.</param>
+    /// <param name="entry">"file" or "file:seconds".</param>
     static (string Name, float Seconds) Timed(string entry) =>
         entry.Split(':') is [var name, var time, ..]
             ? (name, float.TryParse(time, System.Globalization.CultureInfo.InvariantCulture, out var seconds) ? seconds : LogoTime)

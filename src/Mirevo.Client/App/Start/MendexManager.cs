@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// Loads small repairs of the program for this very version: assemblies whose module initialisers put better parts in place. Read at the
-/// start and after each update of the resources. Only files that the maker has signed are run.
+/// Loads hot fixes for exactly this version of the program: assemblies whose module initialisers replace faulty parts. Runs at the
+/// start and after every resource update. Only files signed by the maker are loaded.
 /// </summary>
 [AutoCreateSingleton]
 public class MendexManager : Singleton<MendexManager>
@@ -14,17 +14,17 @@ public class MendexManager : Singleton<MendexManager>
     public const string MainPatchName = "Main_IL";
     public const string PluginPatchName = "Plugin_IL";
 
-    /// <summary>Of the P-256 signature at the end of each file.</summary>
+    /// <summary>Length of the P-256 signature at the end of each file.</summary>
     const int SignatureLength = 64;
 
-    /// <summary>The maker's key in base 64, as the build was given it. Without one no file is accepted.</summary>
+    /// <summary>The maker's public key in base 64, set by the build. Without it no file is accepted.</summary>
     internal static string PublicKey { get; set; } =
         typeof(MendexManager).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == "PatchKey")?.Value ?? "";
 
-    /// <summary>The version whose repair was loaded last.</summary>
+    /// <summary>The version of the last loaded patch.</summary>
     public string PatchInfo { get; private set; } = "";
 
-    /// <summary>What went wrong with the last file that could not be loaded.</summary>
+    /// <summary>The error of the last patch that failed to load.</summary>
     public string InjectException { get; private set; } = "";
 
     public override void Initialize() => ResUtility.ResUpdateCallback += StartPatch;
@@ -44,13 +44,13 @@ public class MendexManager : Singleton<MendexManager>
         var file = Utility.SafeReadAllBytes($"{ResUtility.LocalizedDataPath}IL/{name}") ?? Utility.ReadStreamingAssetsBytes("IL/" + name);
         if (file is not { Length: > SignatureLength })
         {
-            DebugLogger.Log(name + " not Exists");
+            DebugLogger.Log($"No patch {name} for this version.");
             return;
         }
         var program = file.AsSpan(..^SignatureLength);
         if (!IsSigned(program, file.AsSpan(^SignatureLength..)))
         {
-            Log.Warning($"The patch {name} does not bear the maker's signature and is not used.");
+            Log.Warning($"The patch {name} is not signed by the maker and was skipped. Sign it with tools/sign-patch.cs.");
             return;
         }
         try

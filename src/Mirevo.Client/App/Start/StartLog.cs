@@ -3,14 +3,14 @@ using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Tells developers where the time between the start of the program and the lobby goes. Silent outside of debug mode.</summary>
+/// <summary>Logs how long each phase between program start and lobby takes. Only active in debug mode.</summary>
 public static class StartLog
 {
     static readonly DateTime began = Process.GetCurrentProcess().StartTime;
     static double last;
     static bool isOver;
 
-    /// <summary>A phase is complete.</summary>
+    /// <summary>Logs the end of a phase.</summary>
     public static void Note(string phase)
     {
         if (!DebugConfig.IsDebugMode || isOver)
@@ -20,7 +20,7 @@ public static class StartLog
         last = now;
     }
 
-    /// <summary>The player can begin. What comes later is no part of the start.</summary>
+    /// <summary>Logs the last phase: the player can start playing.</summary>
     public static void End(string phase)
     {
         Note(phase);

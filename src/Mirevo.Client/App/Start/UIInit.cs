@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The screen of the splash: one logo after the other, each fading in and out on a ground of its own colour.</summary>
+/// <summary>The splash screen: logos fade in and out one by one, each on a background of its own colour.</summary>
 [ResourceConfig("UI/Templates/Login/UIInit")]
 public class UIInit : UIMenu<UIInit>
 {
@@ -10,7 +10,7 @@ public class UIInit : UIMenu<UIInit>
     /// <summary>Advice for healthy play.</summary>
     public Node HealthTips;
 
-    /// <summary>How far the logo's time has passed, 0 to 1.</summary>
+    /// <summary>Elapsed fraction of the logo's time, 0 to 1.</summary>
     float _ratio = 1;
 
     /// <summary>Seconds.</summary>
@@ -23,7 +23,7 @@ public class UIInit : UIMenu<UIInit>
         HealthTips.SetActive(visible);
     }
 
-    /// <param name="texture">Null for darkness.</param>
+    /// <param name="texture">Null for a black screen.</param>
     public void ShowSplash(Texture? texture, float showTime)
     {
         (_ratio, _showTime, _isFilm) = (0, showTime, false);
@@ -56,7 +56,7 @@ public class UIInit : UIMenu<UIInit>
         Splash.Color = Color.Clear;
     }
 
-    /// <summary>In the first third of its time the logo comes, in the last one it goes.</summary>
+    /// <summary>The logo fades in during the first third of its time and out during the last.</summary>
     protected override void HookLateUpdate()
     {
         if (_isFilm || _ratio >= 1 && Splash.Color.A == 0)
@@ -65,7 +65,7 @@ public class UIInit : UIMenu<UIInit>
         Splash.Color = new Color(1, 1, 1, Math.Min(1, 1.5f - Math.Abs(3 * _ratio - 1.5f)));
     }
 
-    /// <summary>Logos often bring a ground of their own: the screen continues it.</summary>
+    /// <summary>Many logos have their own background; its corner colour fills the rest of the screen.</summary>
     static Color CornerColor(Texture texture)
     {
         var (right, bottom) = (texture.Width - 1, texture.Height - 1);

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// Takes away everything that belongs to the player, and leads back to the login. The order matters: links close before the managers that
-/// listen to them forget, and windows before the pictures that they show.
+/// Clears everything that belongs to the player and returns to the login. The order matters: connections close before the managers that
+/// use them are cleared, and windows before their pictures are unloaded.
 /// </summary>
 public class LogoutState : GameStateSingleton<LogoutState>
 {
-    /// <param name="arg">True when downloaded resources are to take the place of the old ones.</param>
+    /// <param name="arg">True to install downloaded resources.</param>
     public override void OnEnterState(object? arg)
     {
         UIPopupFaceTexture.LoginShowed = UIPopupFaceVideo.LoginShowed = false;

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The player is logged in: lobby and battles are states inside this one.</summary>
+/// <summary>The player is logged in. Lobby and battle are states within this one.</summary>
 public class OnlineState : GameStateSingleton<OnlineState>
 {
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
-    /// <summary>Out of the account, from wherever the player is. A battle ends first.</summary>
-    /// <param name="platformLogout">Forgets the login of this run.</param>
-    /// <param name="needForceToLogoutState">Also when the player is not online yet.</param>
-    /// <param name="needSdkLogout">Forgets the account of the host too.</param>
+    /// <summary>Logs the player out from anywhere. A running battle is ended first.</summary>
+    /// <param name="platformLogout">Also logs out of the platform.</param>
+    /// <param name="needForceToLogoutState">Also if the player isn't online yet.</param>
+    /// <param name="needSdkLogout">Also logs out of the host's account.</param>
     /// <param name="autoRelogin">Logs in again with the same account.</param>
     public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
@@ -19,7 +19,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
             OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
     }
 
-    /// <summary>The logout itself, when no battle is in its way any more.</summary>
+    /// <summary>The logout itself, once no battle is running.</summary>
     /// <inheritdoc cref="ProcessLogout"/>
     public static void OnProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {

@@ -6,7 +6,7 @@ public partial class ResManager
     /// <summary>An extraction asks for another merge.</summary>
     public bool PostExtractNeedCombine { get; set; }
 
-    /// <summary>Merges what an earlier run has downloaded.</summary>
+    /// <summary>Merges files downloaded by an earlier run.</summary>
     /// <param name="callback">Files in all, files done, whether it has ended.</param>
     /// <returns>False when there is nothing to do; the callback is not called then.</returns>
     public bool ProcessResCombine(Action<int, int, bool>? callback)

@@ -23,6 +23,9 @@ public partial class Localization
         return text.Replace(Edition, EditionName);
     }
 
+    /// <summary>For names out of tables and lists: a server may send a key or the name itself.</summary>
+    public static string GetTextOrKey(string key) => GetText(key) is { Length: > 0 } text ? text : key;
+
     /// <summary>A text that takes values. One that does not fit them comes as it is.</summary>
     public static string GetText(string formatKey, params object?[] args)
     {

@@ -17,8 +17,8 @@ public static partial class Util
     static TimeSpan _tzTs;
     static long _svrSyncUtcTime;
 
-    /// <summary>In universal time: the wall clock jumps twice a year.</summary>
-    static DateTime _clientSyncTime;
+    /// <summary>In universal time: the wall clock jumps twice a year. Before the server is first heard, the device's own clock counts.</summary>
+    static DateTime _clientSyncTime = DateTime.UnixEpoch;
 
     /// <summary>Where seconds are counted from.</summary>
     public static DateTime SvrStartDateTime { get; private set; } = DateTime.UnixEpoch.ToLocalTime();

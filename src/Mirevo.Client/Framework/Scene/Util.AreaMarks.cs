@@ -51,11 +51,17 @@ public static partial class Util
     /// <summary>Makes a rectangle square by its longer side.</summary>
     public static void SetSizeDeltaSame(RectNode rect) => rect.SetSize(new Vector2(Math.Max(rect.Rect.Width, rect.Rect.Height)));
 
-    /// <summary>The badge is a picture with the province's short name on it.</summary>
+    /// <summary>Plates for the name of a province, and their colour, tell its part of the country.</summary>
+    public static string GetProvincePlate(ProvinceData province) => province.Region != 0 ? "ui_xzsf_di1" : "ui_xzsf_di";
+
+    /// <inheritdoc cref="GetProvincePlate"/>
+    public static Color GetProvinceColor(ProvinceData province) => Utility.RGBToColor(province.Region != 0 ? 0x55A7D5u : 0xD37B4Au);
+
+    /// <summary>The badge is a plate with the province's name on it.</summary>
     static bool ShowBadge(Image image, ProvinceData row, ProvinceIconStyleType style, float scale)
     {
         var isSmall = style == ProvinceIconStyleType.small;
-        var sprite = isSmall ? row.Region != 0 ? "ui_xzsf_di7" : "ui_xzsf_di6" : row.Region != 0 ? "ui_xzsf_di1" : "ui_xzsf_di";
+        var sprite = !isSmall ? GetProvincePlate(row) : row.Region != 0 ? "ui_xzsf_di7" : "ui_xzsf_di6";
         if (style == ProvinceIconStyleType.big)
             scale *= BigBadge;
         image.SetSpriteDynamic(sprite, isAutoSetNativeSize: true);
@@ -74,8 +80,8 @@ public static partial class Util
     static void WriteBadge(TextGraphic label, ProvinceData row, bool isSmall, float scale)
     {
         label.Node.SetActive(true);
-        label.Content = row.Content;
-        label.Color = Utility.RGBToColor(row.Region != 0 ? 0x55A7D5u : 0xD37B4Au);
+        label.Content = Localization.GetTextOrKey(row.Content);
+        label.Color = GetProvinceColor(row);
         label.Get<Outline>().DestroyNow();
         if (scale != 1)
             label.Node.LocalScale = Vector3.One;

@@ -140,9 +140,10 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             UIPopupTips.ShowLocalized("SetName_4");
             return;
         }
+        // First: the name's answer closes this window, and the lobby asks those for their province who have none.
+        SendArea();
         if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName))
             CSetName.ReqUseName(name);
-        SendArea();
     }
 
     void OnChangeHeadIcon(uint id) => BagDataMgr.Instance.ReqGoodsSetting(id, msg =>

@@ -7,9 +7,6 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
 public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 {
-    /// <summary>Countries in a row.</summary>
-    const int rootAllCount = 7;
-
     readonly List<ContinentItem> ContinentInfoList = [];
     readonly List<UIContinentTabItem> showContinentList = [];
     ScrollViewFiller? scrollFsiller;
@@ -70,12 +67,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
     {
         curCountryData = countryData;
-        if (scrollFsiller == null)
-            return;
-        scrollFsiller.ItemsParams = itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick))
-            .Chunk(rootAllCount).Select(row => row.ToList()).ToList();
-        scrollFsiller.Template = uICountryLogRoot?.Node;
-        scrollFsiller.RefreshItems();
+        uICountryLogRoot?.FillRows(scrollFsiller, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
     }
 
     void OnLogItemClick(CountryData country)

@@ -49,6 +49,7 @@ public partial class UIHallPlayerDetails : UIAttach
         base.HookEnable();
         SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
         SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
+        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
         FriendsDataMgr.Instance.OnFriendDataChange += ShowFriendState;
         ActivityManager.Instance.SetNameNtfDlg += Refresh;
         Refresh();
@@ -59,6 +60,7 @@ public partial class UIHallPlayerDetails : UIAttach
         base.HookDisable();
         SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
+        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
         if (FriendsDataMgr.HasInstance)
             FriendsDataMgr.Instance.OnFriendDataChange -= ShowFriendState;
         if (ActivityManager.HasInstance)
@@ -74,6 +76,8 @@ public partial class UIHallPlayerDetails : UIAttach
     }
 
     void OnUpdateCountryData(CountryData? country, bool req) => ShowFlag();
+
+    void OnProvinceChange(uint province, bool req) => ShowFlag();
 
     void Refresh()
     {

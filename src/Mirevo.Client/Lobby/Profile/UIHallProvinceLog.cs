@@ -1,4 +1,61 @@
 namespace Mirevo.Client.Lobby;
 
-[Pending]
-public class UIHallProvinceLog : PendingMenu<UIHallProvinceLog>;
+/// <summary>Lets the player choose a province, where the edition shows provinces in place of countries.</summary>
+/// <seealso cref="UIHallCountryLog"/>
+[ResourceConfig("UI/Templates/Hall/CountryLog/UIHallProvinceLog")]
+public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
+{
+    ScrollViewFiller? scrollFsiller;
+    UICountryLogRoot? uICountryLogRoot;
+    ProvinceData? curProvinceData;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType != CountryProvinceShowType.Province)
+            return;
+        var wait = SelfPlayerInfo.PlayerInfo.RefreshProvinceTime - Util.GetSvrUtcTime();
+        if (wait >= 0 && SelfPlayerInfo.ChangeProvinceNum >= (CfgDataMgr.Instance.CommonCfgInfo?.FreeChangeProvinceTimes ?? 0))
+            UIPopupTips.Show(Localization.GetText("Account_ProvinceLog_1", Util.TimeToString((uint)wait, -1, true)));
+        else
+            ShowPopup();
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
+        uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
+        uICountryLogRoot?.Node.SetActive(false);
+        links.AddClickEvent("btnClose", Close);
+        links.AddClickEvent("btnOk", OnBtnOk);
+    }
+
+    protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
+
+    void UpdateItems(List<ProvinceData> provinces) => uICountryLogRoot?.FillRows(scrollFsiller,
+        provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == curProvinceData?.ProvinceId, OnLogItemClick)));
+
+    void OnLogItemClick(ProvinceData province)
+    {
+        curProvinceData = province;
+        UpdateItems(CfgDataMgr.ProvinceDataList);
+    }
+
+    void OnBtnOk()
+    {
+        if (curProvinceData is not { } province)
+        {
+            UIPopupTips.ShowLocalized("CountryLog_4");
+            return;
+        }
+        var period = CfgDataMgr.Instance.CommonCfgInfo?.RefreshProvinceTime + Localization.GetText("Common_Day");
+        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("Account_ProvinceLog_0", period), null, null, button =>
+        {
+            if (button != ButtonType.Button1)
+                return;
+            SelfPlayerInfo.ReqSetProvince(province.ProvinceId, req: UIHallMainPlayer.HasInstance, showTips: false);
+            if (HasInstance)
+                Instance.Close();
+        });
+    }
+}

@@ -8,7 +8,7 @@ public class UIHeadItem : UILink
     /// <summary>Lies around the chosen picture; without it both kinds have a frame of their own.</summary>
     [Optional] public Sprite? SprSelect;
 
-    public UIHeadBoxItem? HeadItem;
+    [Optional] public UIHeadBoxItem? HeadItem;
     public GoodsData? goodsData;
     public Action<uint>? OnChoosHeadClick;
 

@@ -134,7 +134,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         if (LoginParam != null)
             KeepLoggedIn();
         if (State == ConnectionState.Online)
-            CloseRetryDialog();
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
         Network.Update();
     }
 
@@ -142,7 +142,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
     {
         if (_retries.NetworkChanged(out var old))
         {
-            CloseRetryDialog();
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
             if (old != Reachability.MobileData)
             {
                 Disconnect();
@@ -160,19 +160,12 @@ public partial class BattleConnector : Singleton<BattleConnector>
             Login();
     }
 
-    static void CloseRetryDialog()
-    {
-        if (UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
-            UIPopupDialog.Close(ButtonType.None);
-    }
-
     void OnNetworkStateChange(NetworkState old, NetworkState state)
     {
         if (state != NetworkState.Disconnected)
             return;
         State = ConnectionState.Offline;
-        if (Network.GetErrorCode == (int)SocketErrorEx.HeartBeatTimeOut && HallConnector.IsAwakeForLong)
-            TracerouteMgr.Instance.ReportTracerouteIfNeed(Network.ServerAddr.Url);
+        TracerouteMgr.Instance.ReportSilence(Network);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfKickoff)]

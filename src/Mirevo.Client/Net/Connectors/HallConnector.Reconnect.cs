@@ -19,7 +19,7 @@ public partial class HallConnector
     {
         if (_retries.NetworkChanged(out var old))
         {
-            CloseRetryDialog();
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
             if (old != Reachability.MobileData && OnlineState.IsInstanceActive)
             {
                 Disconnect((int)SocketErrorEx.ReachabilityChange);
@@ -27,7 +27,7 @@ public partial class HallConnector
             }
         }
         if (State != ConnectionState.Offline)
-            CloseRetryDialog();
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
         else if (OnlineState.IsInstanceActive)
             TryAgain();
         Network.Update();
@@ -44,7 +44,7 @@ public partial class HallConnector
         }
         if (!_retries.IsDue)
             return;
-        CloseRetryDialog();
+        UIPopupDialog.Withdraw(OnConfirmRetryLogin);
         Login(isLogin_Reconnect: true);
     }
 
@@ -58,19 +58,12 @@ public partial class HallConnector
             Localization.GetText("NetExp_2"), OnConfirmRetryLogin);
     }
 
-    static void CloseRetryDialog()
-    {
-        if (UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
-            UIPopupDialog.Close(ButtonType.None);
-    }
-
     void OnNetworkStateChange(NetworkState old, NetworkState state)
     {
         if (state != NetworkState.Disconnected)
             return;
         State = ConnectionState.Offline;
-        if (Network.GetErrorCode == (int)SocketErrorEx.HeartBeatTimeOut && IsAwakeForLong)
-            TracerouteMgr.Instance.ReportTracerouteIfNeed(Network.ServerAddr.Url);
+        TracerouteMgr.Instance.ReportSilence(Network);
     }
 
     internal static bool IsAwakeForLong => Time.Real - Boot.LastResumeTime > WakeUpTime;

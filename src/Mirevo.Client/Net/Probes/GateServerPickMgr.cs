@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Net;
 using System.Net.Sockets;
+using static Mirevo.Client.Net.GateServerPickConnect;
 
 namespace Mirevo.Client.Net;
 
@@ -11,6 +12,12 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     const float RepeatSeconds = 600;
     const float LookSeconds = .1f;
     const int TimeOutMs = 1000;
+
+    static readonly (ProbeType Type, string EventName)[] tests =
+    [
+        (ProbeType.EnginePing, "LoginGatePingConnect"),
+        (ProbeType.Business, "LoginGateBusinessConnect"),
+    ];
 
     Dictionary<string, uint> _regionLag = [];
     GameRegion[]? _regiosInfos;
@@ -78,26 +85,30 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
         if (_regiosInfos is not { Length: > 0 })
             yield break;
         _bestRegion = null;
-        var run = new RegionRun(_regionLag);
-        foreach (var region in _regiosInfos)
-            if (GetRegionIpWithRegionName(region.region, out var ip, out var port))
-                run.Start(region, region.ping ?? $"{ip}:{port}", GateServerPickConnect.ProbeType.EnginePing, TimeOutMs);
-        while (run.Look())
-            yield return Wait.Seconds(LookSeconds);
-        _bestRegion = run.Best;
-        Report("LoginGatePingConnect");
-        if (run.IsValid)
-            yield break;
+        var lookup = Task.Run(FindGates); // a name server may take seconds
+        yield return Wait.Until(() => lookup.IsCompleted);
+        foreach (var (type, eventName) in tests)
+        {
+            _regionLag.Clear();
+            var run = new RegionRun(_regionLag);
+            foreach (var (region, address) in lookup.Result)
+                run.Start(region, type == ProbeType.EnginePing && region.ping is { Length: > 0 } ping ? ping : address, type, TimeOutMs);
+            while (run.Look())
+                yield return Wait.Seconds(LookSeconds);
+            _bestRegion = run.Best;
+            Report(eventName);
+            if (run.IsValid)
+                yield break;
+        }
+    }
 
-        _regionLag.Clear();
-        run = new RegionRun(_regionLag);
-        foreach (var region in _regiosInfos)
+    List<(GameRegion Region, string Address)> FindGates()
+    {
+        var gates = new List<(GameRegion, string)>();
+        foreach (var region in _regiosInfos!)
             if (GetRegionIpWithRegionName(region.region, out var ip, out var port))
-                run.Start(region, $"{ip}:{port}", GateServerPickConnect.ProbeType.Business, TimeOutMs);
-        while (run.Look())
-            yield return Wait.Seconds(LookSeconds);
-        _bestRegion = run.Best;
-        Report("LoginGateBusinessConnect");
+                gates.Add((region, $"{ip}:{port}"));
+        return gates;
     }
 
     void Report(string eventName) =>
@@ -109,7 +120,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
         {
             return Dns.GetHostAddresses(host).FirstOrDefault()?.ToString();
         }
-        catch (SocketException)
+        catch (Exception failure) when (failure is SocketException or ArgumentException)
         {
             return null;
         }

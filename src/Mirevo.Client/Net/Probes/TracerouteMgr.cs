@@ -8,6 +8,13 @@ public class TracerouteMgr : Singleton<TracerouteMgr>
     const int Hops = 30;
     const int TimeOutMs = 3000;
 
+    /// <summary>Where the link has dropped because nothing came after a heartbeat. A device that has just woken up only slept.</summary>
+    public void ReportSilence(TcpNetwork link)
+    {
+        if (link.GetErrorCode == (int)SocketErrorEx.HeartBeatTimeOut && HallConnector.IsAwakeForLong)
+            ReportTracerouteIfNeed(link.ServerAddr.Url);
+    }
+
     public void ReportTracerouteIfNeed(string address)
     {
         if (Retries.Device == Reachability.NotReachable)

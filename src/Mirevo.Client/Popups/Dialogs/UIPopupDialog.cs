@@ -56,6 +56,13 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     /// <summary>Whether the dialog that shows will tell this one.</summary>
     public static bool IsWaitingCallback(Action<ButtonType>? callback) => IsVisable && Instance.Callback == callback;
 
+    /// <summary>The question of this one has answered itself.</summary>
+    public static void Withdraw(Action<ButtonType> callback)
+    {
+        if (IsWaitingCallback(callback))
+            Close(ButtonType.None);
+    }
+
     public static bool EqualType(string popupType) => IsVisable && Instance._popupType == popupType;
 
     /// <summary>Of the message that shows; the next one stands in the middle again.</summary>

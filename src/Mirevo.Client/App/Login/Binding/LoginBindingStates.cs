@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A screen of the lobby on which a new player decides how to begin.</summary>
+/// <summary>A lobby screen on which a new player chooses how to start.</summary>
 public abstract class LoginBindingState<TState, TWindow> : THallState<TState>
     where TState : LoginBindingState<TState, TWindow>, new()
     where TWindow : UIMenu<TWindow>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A new player begins anew, or goes on with a player of the publisher's platform.</summary>
+/// <summary>Lets a new account start fresh or bring a player from the publisher's platform.</summary>
 [ResourceConfig("UI/Templates/Login/UILoginBindCreat")]
 public class UILoginBindCreat : UIMenu<UILoginBindCreat>
 {

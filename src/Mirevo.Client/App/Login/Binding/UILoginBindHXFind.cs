@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Looks for a player of the publisher's platform.</summary>
+/// <summary>Searches for a player on the publisher's platform.</summary>
 [ResourceConfig("UI/Templates/Login/UILoginBindHXFind")]
 public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 {
@@ -15,7 +15,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
         if (Activity != null)
             OpenUI2(arg);
         else
-            DebugLogger.LogError("The server doesn't offer players of the platform.");
+            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
     }
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The player chooses with whom the account goes on.</summary>
+/// <summary>Chooses which of the found players the account keeps.</summary>
 [ResourceConfig("UI/Templates/Login/UILoginBindHXPlayer")]
 public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
 {
-    /// <summary>More than these are scrolled.</summary>
+    /// <summary>With more rows than this the list scrolls.</summary>
     const int RowsInSight = 2;
 
     readonly List<UILoginBindHXPlayerItem> listLoginItem = [];
@@ -17,7 +17,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
         if (UILoginBindHXFind.Activity != null)
             HallState.Instance.Fsm.EnterState(LoginBindHXChooseState.Name, arg);
         else
-            DebugLogger.LogError("The server doesn't offer players of the platform.");
+            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
     }
 
     protected override void OnInitialize()

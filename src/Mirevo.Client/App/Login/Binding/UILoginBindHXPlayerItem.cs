@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.App;
 
-/// <summary>A player with whom the account can go on.</summary>
+/// <summary>One player to choose from.</summary>
 public class UILoginBindHXPlayerItem : UILink
 {
     public const string ResKey = "UI/Templates/Login/UILoginBindHXPlayerItem";

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The name of a new player who could have gone on with one of the publisher's platform.</summary>
+/// <summary>Asks for a name after the player chose to start fresh.</summary>
 [ResourceConfig("UI/Templates/Login/UILoginBindSetUserName")]
 public class UILoginBindSetUserName : NamingWindow<UILoginBindSetUserName>
 {

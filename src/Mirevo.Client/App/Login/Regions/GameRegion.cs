@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A server region of the list that the login downloads.</summary>
+/// <summary>One server region of the downloaded list.</summary>
 public class GameRegion
 {
     public string region = "";
@@ -11,10 +11,10 @@ public class GameRegion
     /// <summary>Key of the shown name; also selects the login channels that the region offers.</summary>
     public string flag = "";
 
-    /// <summary>To be pinged in place of the server.</summary>
+    /// <summary>Address to ping instead of the server's.</summary>
     public string? ping;
 
-    /// <summary>Names the notices that its players read.</summary>
+    /// <summary>Which set of notices its players get.</summary>
     public string environment = "";
 
     /// <summary>The login screen shows the region's own terms.</summary>

@@ -2,15 +2,15 @@ using System.Text;
 
 namespace Mirevo.Client.App;
 
-/// <summary>A list that the login reads from the content network: the newest one, else the copy of the last one, else the packaged one.</summary>
+/// <summary>Server lists from the content network. If a download fails, the last copy or the packaged list is used.</summary>
 static class GateFile
 {
     const float TimeOut = 5;
 
-    /// <summary>The regions. In an installation without a content network, the address of the server itself.</summary>
+    /// <summary>The list of regions.</summary>
     public static string Regions => PlatformBridge.IsPreviewChineseMainland ? "regionsinfo_international_p1_cn.txt" : AppUtil.GetRegionsFileName() + ".txt";
 
-    /// <summary>Other ways to the servers.</summary>
+    /// <summary>The list of alternative addresses.</summary>
     public static string OtherWays
     {
         get
@@ -23,17 +23,17 @@ static class GateFile
         }
     }
 
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Prepares the download; the caller sends it.</summary>
     public static WebRequest Request(string name)
     {
         var networks = CdnConfig.DefaultCdns;
         return WebRequest.Get($"{networks[Random.Shared.Next(networks.Length)]}/gatesvr/{name}").With(TimeOut);
     }
 
-    /// <summary>Keeps what was downloaded for days without the network.</summary>
+    /// <summary>Stores a downloaded list for starts without a network.</summary>
     public static void Keep(string name, byte[] content) => Utility.SafeWriteAllBytes(CopyOf(name), content);
 
-    /// <summary>An empty text when there is none.</summary>
+    /// <summary>The stored or packaged list; empty if there is none.</summary>
     public static string GetLocalSvrCfgData(string name) =>
         Utility.SafeReadAllBytes(CopyOf(name)) is { } copy
             ? Encoding.UTF8.GetString(copy)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Arrays as JSON: a record can't be an array, so they lie in an object under "Items".</summary>
+/// <summary>Reads and writes arrays as JSON objects with one member, "Items".</summary>
 public static class JsonHelper
 {
     /// <summary>Null for text that can't be read.</summary>
@@ -10,7 +10,7 @@ public static class JsonHelper
         return RecordJson.ReadOver(json, wrapper) ? wrapper.Items : null;
     }
 
-    /// <param name="prettyPrint">With a line for each value.</param>
+    /// <param name="prettyPrint">Writes each value on its own line.</param>
     public static string ToJson<T>(T[] array, bool prettyPrint = false) => RecordJson.Write(new Wrapper<T> { Items = array }, prettyPrint);
 
     class Wrapper<T>

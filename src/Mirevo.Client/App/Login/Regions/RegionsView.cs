@@ -34,9 +34,6 @@ public class RegionsView : UIMenu<RegionsView>
         Instance?.SetRegionsDetail(regionsList);
     }
 
-    /// <summary>As players know it.</summary>
-    public static string NameOf(string region) => Localization.GetText(region) is { Length: > 0 } name ? name : region;
-
     protected override void OnInitialize()
     {
         closeBtn.OnClick.Add(Close);
@@ -68,5 +65,5 @@ public class RegionsView : UIMenu<RegionsView>
         Close();
     }
 
-    void ShowRecommendation(string key, string region) => recommendRegion.Content = Localization.GetText(key, NameOf(region));
+    void ShowRecommendation(string key, string region) => recommendRegion.Content = Localization.GetText(key, Localization.GetTextOrKey(region));
 }

@@ -6,7 +6,7 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
     /// <summary>The row that was chosen last.</summary>
     static UIRegionRowItem? preSelectItem;
 
-    /// <summary>With the button of the row.</summary>
+    /// <summary>Also holds the row's button.</summary>
     public Image ImgBg;
     public Text TxtRegionName;
     public Node ObjRecommended;
@@ -21,7 +21,7 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
         if (p is not string region)
             return;
         SelectRegion = region;
-        TxtRegionName.Content = RegionsView.NameOf(region);
+        TxtRegionName.Content = Localization.GetTextOrKey(region);
         ObjRecommended.SetActive(region == LoginState.Instance.RecommendRegion?.region);
         ObjRecently.SetActive(region == LoginState.Instance.SelectRegionName);
         SetItemIsChosen(region == RegionsView.Instance.ChosenRegion);
@@ -37,7 +37,7 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
     {
         if (isChosen)
             return;
-        if (preSelectItem != null) // that of an earlier view has been destroyed
+        if (preSelectItem != null) // null once an earlier view was destroyed
             preSelectItem.SetItemIsChosen(false);
         preSelectItem = this;
         RegionsView.Instance.ChosenRegion = SelectRegion;

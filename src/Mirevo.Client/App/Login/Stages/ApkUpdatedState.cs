@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Asks whether there is a newer program.</summary>
+/// <summary>Checks for a newer version of the program.</summary>
 public class ApkUpdatedState : TLonginState<ApkUpdatedState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoApkUpdateState();

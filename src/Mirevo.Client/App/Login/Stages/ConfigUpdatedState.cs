@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Takes over tables that the server has changed.</summary>
+/// <summary>Downloads tables that changed on the server.</summary>
 public class ConfigUpdatedState : TLonginState<ConfigUpdatedState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoConfigUpdateState();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Finds out which other ways lead to them.</summary>
+/// <summary>Loads alternative addresses of the servers.</summary>
 public class GetAccAddrState : TLonginState<GetAccAddrState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoGetAccAddrState();

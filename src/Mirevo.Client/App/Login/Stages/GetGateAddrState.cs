@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Finds out which servers there are.</summary>
+/// <summary>Loads the list of server regions.</summary>
 public class GetGateAddrState : TLonginState<GetGateAddrState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoGetGateAddrState();

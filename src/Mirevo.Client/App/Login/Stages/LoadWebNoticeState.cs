@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Loads what players should read before they log in.</summary>
+/// <summary>Loads the notices shown before the login.</summary>
 public class LoadWebNoticeState : TLonginState<LoadWebNoticeState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoLoadWebNoticeState();

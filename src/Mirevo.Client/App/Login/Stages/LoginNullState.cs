@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Between two stages: each one is entered from here, when the one before it is over.</summary>
+/// <summary>The pause between two stages. Every stage is entered from here.</summary>
 public class LoginNullState : TLonginState<LoginNullState>
 {
     const float Pause = .01f;

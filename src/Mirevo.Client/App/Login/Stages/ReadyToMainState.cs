@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Gives late texts the time to arrive.</summary>
+/// <summary>Waits a moment for texts that still arrive from the server.</summary>
 public class ReadyToMainState : TLonginState<ReadyToMainState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoReadyToMainState();

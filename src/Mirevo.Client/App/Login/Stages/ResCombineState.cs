@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Merges what an earlier run has downloaded.</summary>
+/// <summary>Merges files downloaded by an earlier run.</summary>
 public class ResCombineState : TLonginState<ResCombineState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoResCombineState();

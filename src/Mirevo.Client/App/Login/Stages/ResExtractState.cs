@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Sets a fresh installation up.</summary>
+/// <summary>Unpacks the resources of a fresh installation.</summary>
 public class ResExtractState : TLonginState<ResExtractState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoResExtractState();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Asks whether there are newer resources.</summary>
+/// <summary>Checks for newer resources.</summary>
 public class ResUpdatedState : TLonginState<ResUpdatedState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoResUpdateState();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Lets the host log the player in.</summary>
+/// <summary>Logs the player in through the host.</summary>
 public class SDKLoginedState : TLonginState<SDKLoginedState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoSDKLoginState();

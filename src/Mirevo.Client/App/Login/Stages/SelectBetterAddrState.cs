@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Measures which way to the server is the fastest.</summary>
+/// <summary>Picks the fastest address of the server.</summary>
 public class SelectBetterAddrState : TLonginState<SelectBetterAddrState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoSelectBetterAddrState();

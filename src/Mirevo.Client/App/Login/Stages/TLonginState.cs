@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A stage of the login. What it does is up to <see cref="LoginState"/>, which also knows what comes next.</summary>
+/// <summary>A stage of the login. <see cref="LoginState"/> does the work and decides what comes next.</summary>
 [LoginState]
 public abstract class TLonginState<T> : SingletonFsmState<T> where T : TLonginState<T>, new()
 {

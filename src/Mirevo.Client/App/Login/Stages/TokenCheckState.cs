@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Waits until the host agrees with what the lobby server says.</summary>
+/// <summary>Waits until the host has checked the lobby server's token.</summary>
 public class TokenCheckState : TLonginState<TokenCheckState>
 {
     public override void OnEnterState(object? arg) => LoginState.Instance.DoTokenCheckState();

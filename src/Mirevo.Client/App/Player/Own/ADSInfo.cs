@@ -8,7 +8,7 @@ public class ADSInfo
     /// <summary>A whole address, or a path on the content network.</summary>
     public string Res = "";
 
-    /// <summary>How often the player has seen it, as the server counts.</summary>
+    /// <summary>How often the player has seen it, counted by the server.</summary>
     public int ShowCount;
 
     /// <summary>0 for any number of times.</summary>
@@ -18,7 +18,7 @@ public class ADSInfo
     public ADSPAYTYPE IsPay;
     public ADSTYPE Type;
 
-    /// <summary>It had its turn; the others come first.</summary>
+    /// <summary>Already shown in this round, so the others come first.</summary>
     public bool IsShowed
     {
         get => AccountProfile.GetProfileInt(Key, 1) == 0;

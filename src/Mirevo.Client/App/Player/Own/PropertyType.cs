@@ -7,11 +7,11 @@ public static class PropertyType
     public const int PROPERTY_LEVEL = 1;
     public const int PROPERTY_EXP = 2;
 
-    /// <summary>Candy earned this week, and how much may be.</summary>
+    /// <summary>Candy earned this week, and the weekly limit.</summary>
     public const int PROPERTY_WEEKCANDYCOUNT = 3;
     public const int PROPERTY_MAXWEEKCANDYCOUNT = 4;
 
-    /// <summary>Experience earned this week, and how much may be.</summary>
+    /// <summary>Exp earned this week, and the weekly limit.</summary>
     public const int PROPERTY_WEEKEXPCOUNT = 5;
     public const int PROPERTY_MAXWEEKEXPCOUNT = 6;
 

@@ -6,7 +6,7 @@ public partial class SelfPlayerInfo
     /// <summary>Highest id first.</summary>
     public static readonly List<ADSInfo> ADSImageDatas = [];
 
-    /// <summary>The next one in turn, which has had its turn then. Null when there is none to show.</summary>
+    /// <summary>Takes the next picture in turn; null if there is none.</summary>
     public static ADSInfo? GetAdsData()
     {
         var next = ADSImageDatas.Find(ads => !ads.IsShowed && CheckAdsIsShow(ads));
@@ -54,7 +54,7 @@ public partial class SelfPlayerInfo
         ADSImageDatas.Sort((a, b) => b.Id.CompareTo(a.Id));
     }
 
-    /// <summary>A loading screen has no time to download.</summary>
+    /// <summary>Downloads a picture in advance, because a loading screen can't wait for it.</summary>
     static void Fetch(string picture)
     {
         if (picture.StartsWith("http", StringComparison.Ordinal))

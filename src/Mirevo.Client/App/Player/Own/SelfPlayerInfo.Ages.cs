@@ -1,9 +1,9 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the edition allows players of which age.</summary>
+/// <summary>Age limits of the edition.</summary>
 public partial class SelfPlayerInfo
 {
-    /// <summary>Seconds since 1970; 0 for an unknown one.</summary>
+    /// <summary>Seconds since 1970; 0 if unknown.</summary>
     static long _utcBirthday;
 
     /// <summary>The form about the player has been filled in.</summary>
@@ -22,7 +22,7 @@ public partial class SelfPlayerInfo
 
     public static bool CheckShowUserInfo() => CheckFuncState(eFunctionSwitchType.Info) && !TagInfoReported;
 
-    /// <summary>The player has had all games of today.</summary>
+    /// <summary>Whether the player has used up today's matches.</summary>
     public static bool CheckGameRoundLimit(bool bShowTips)
     {
         if (!CheckFuncState(eFunctionSwitchType.GameRoundLimit) || _utcBirthday == 0)

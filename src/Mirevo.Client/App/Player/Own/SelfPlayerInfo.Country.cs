@@ -1,22 +1,22 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Where the player is at home. The country decides which tables the client reads.</summary>
+/// <summary>The player's country and province. The country decides which tables the client loads.</summary>
 public partial class SelfPlayerInfo
 {
     static CountryData? _cfgCountryData;
 
-    /// <summary>With true when the server has just accepted it, with false when a window only offers it.</summary>
+    /// <summary>Called with true once the server has accepted the change, with false while a window only previews it.</summary>
     public static event Action<CountryData, bool>? CountryDataChgDlg;
 
     /// <inheritdoc cref="CountryDataChgDlg"/>
     public static event Action<uint, bool>? OnProvinceChange;
 
-    /// <summary>How often the player has moved.</summary>
+    /// <summary>How often the player has changed country.</summary>
     public static int ChangeCountryNum { get; private set; }
 
     public static uint ChangeProvinceNum { get; private set; }
 
-    /// <summary>Decides whose tables the player gets. Empty until the server names one.</summary>
+    /// <summary>The country whose tables are loaded. Empty until the server sends one.</summary>
     public static string CfgCountryCode
     {
         get;
@@ -33,14 +33,14 @@ public partial class SelfPlayerInfo
 
     public static CountryData? CfgCountryData => _cfgCountryData ??= CfgDataMgr.Instance.GetCountryDataByCountry(CfgCountryCode);
 
-    /// <summary>Number of the tables for the player's country; empty without countries.</summary>
+    /// <summary>Number of the set of tables for the player's country; empty if unknown.</summary>
     public static string GetCfgCountryZone() => CfgCountryData is { } country ? Utility.ToCachedString(country.Zone) : "";
 
     public static void UpdateCountryDataChgDlg(CountryData countryData, bool req) => CountryDataChgDlg?.Invoke(countryData, req);
 
     public static void NotifyProvinceChange(uint province, bool req) => OnProvinceChange?.Invoke(province, req);
 
-    /// <param name="req">Asks the server; else only tells the windows.</param>
+    /// <param name="req">True sends the change to the server, false only previews it in the windows.</param>
     public static void ReqCountryLog(CountryData? countryData, bool req, bool showTips)
     {
         if (countryData == null)

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.App;
 
-/// <summary>A low credit score takes the chat away: by the first rule from everybody, by the others from players of low levels.</summary>
+/// <summary>Players with a low credit score can't chat. The first rule is for everyone, the others for players of low level.</summary>
 public partial class SelfPlayerInfo
 {
     public static uint CreditScore { get; set; }
 
-    /// <summary>Whether each rule lets the player chat. All do not before the server has told the rules.</summary>
+    /// <summary>Whether each rule allows the player to chat. False until the server has sent the rules.</summary>
     public static bool CreditScoreLimit_1 { get; set; }
     public static bool CreditScoreLimit_2 { get; set; }
     public static bool CreditScoreLimit_3 { get; set; }

@@ -1,17 +1,17 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The key to the feedback service, which hands it out for a while.</summary>
+/// <summary>The key for the feedback service, which expires after a while.</summary>
 public partial class SelfPlayerInfo
 {
-    /// <summary>Seconds before its end in which a key is no longer used.</summary>
+    /// <summary>A key is renewed this many seconds before it expires.</summary>
     const int SpareTime = 180;
 
     public static string FBToken { get; set; } = "";
 
-    /// <summary>How long it is good, in seconds.</summary>
+    /// <summary>How long the key is valid, in seconds.</summary>
     public static int FBExpiredTime { get; set; }
 
-    /// <summary>When it was handed out, in server time.</summary>
+    /// <summary>When the key was issued, in server time.</summary>
     public static long FBGotTime { get; set; }
 
     public static string FBApiUrl { get; set; } = "";

@@ -2,13 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>What the host and its services are told about the player.</summary>
+/// <summary>Sends player information to the host and its services.</summary>
 public partial class SelfPlayerInfo
 {
     const string UserIdKey = "__userId__", UserNameKey = "__userName__";
 
-    /// <summary>Only when the host wants to know in that moment, and only a player who has a name.</summary>
-    /// <param name="bMust">Whether the host wants to know or not.</param>
+    /// <summary>Does nothing if the host already has the information or the player has no name yet.</summary>
+    /// <param name="bMust">Sends it even if the host already has it.</param>
     public static void TryUploadPlatformUserInfo(UserInfoUploadScene scene, bool bMust = false)
     {
         if (!bMust && !PlatformBridge.Instance.CheckNeedUploadUserInfo(scene) || PlayerInfo is not { UserName.Length: > 0 } player)
@@ -28,7 +28,7 @@ public partial class SelfPlayerInfo
         });
     }
 
-    /// <summary>Tells the customer service who asks. Empty texts stand for the player who is logged in.</summary>
+    /// <summary>Tells customer service who the player is. Empty texts mean the logged-in player.</summary>
     public static void UpdateAIhelpInfo(string userId, string userName)
     {
         if (userName == "")

@@ -4,15 +4,15 @@ namespace Mirevo.Client.App;
 
 public partial class SelfPlayerInfo
 {
-    /// <summary>Seconds after midnight, in universal time, when the server names no other hour for its daily refresh.</summary>
+    /// <summary>Time of the daily refresh if the server sends none, in seconds after midnight UTC.</summary>
     const int DefaultRefreshTime = 57601;
 
     static bool _bTagEventInited;
 
-    /// <summary>Charges that the account has bought, and how often.</summary>
+    /// <summary>How often the account has bought each top-up.</summary>
     public static IDictionary<uint, uint> PayHistoryDic { get; private set; } = new Dictionary<uint, uint>();
 
-    /// <summary>Everything that the server says about a player comes anew with each login, so nothing of the last one is kept.</summary>
+    /// <summary>Replaces everything known about the player: each login answer is complete.</summary>
     public static void Login(CSRspLogin? rspLogin)
     {
         if (rspLogin == null)
@@ -118,7 +118,7 @@ public partial class SelfPlayerInfo
         BindPhoneNumberTime = rsp.Extra.BindPhoneNumberTime;
     }
 
-    /// <summary>Every new period in which the shop's rating is asked for gives the player another chance.</summary>
+    /// <summary>When a new rating period starts, the player can be asked to rate the game again.</summary>
     static void TakeRating(CSRspLogin rsp)
     {
         const string beginKey = "CommentBeginTime", endKey = "CommentEndTime";
@@ -145,7 +145,7 @@ public partial class SelfPlayerInfo
         config.IsRecommendDefaultPopWnd = PlayerInfo.Level <= config.RecommendDefaultOpenLevel && settings.RecommendClickOn;
     }
 
-    /// <summary>These managers take their share of the login by its event, and so must be there before it.</summary>
+    /// <summary>Creates managers that read the login answer through <see cref="LoginCallback"/>, before it is raised.</summary>
     static void InitOnce()
     {
         if (_bTagEventInited)
@@ -167,7 +167,7 @@ public partial class SelfPlayerInfo
             CMatch.StopMatch();
     }
 
-    /// <param name="time">Hours, minutes and seconds with colons between them.</param>
+    /// <param name="time">"hours:minutes:seconds".</param>
     static int SecondsOf(string time) =>
         time.Split(':') is [var hours, var minutes, var seconds, ..] && int.TryParse(hours, out var h) && int.TryParse(minutes, out var m) && int.TryParse(seconds, out var s)
             ? h * 3600 + m * 60 + s

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the server tells between two logins.</summary>
+/// <summary>Handles the server's notifications about the player.</summary>
 public partial class SelfPlayerInfo
 {
     static int _meleeProgress;
@@ -15,18 +15,18 @@ public partial class SelfPlayerInfo
     /// <summary>The week's progress in the melee mode.</summary>
     public static event Action<int>? NtfMeleeDlg;
 
-    /// <summary>Today's shares, true once they were rewarded; by <c>DailyShareType</c>.</summary>
+    /// <summary>Whether today's reward for each <c>DailyShareType</c> was collected.</summary>
     public static readonly Dictionary<int, bool> ShareRewardStates = [];
 
-    /// <summary>The marks for rewards of sharing may have changed.</summary>
+    /// <summary>The hints about rewards for sharing may have changed.</summary>
     public static event Action<bool>? UpdateShareRewardTip;
 
-    /// <summary>Games of today.</summary>
+    /// <summary>Matches played today.</summary>
     public static uint DailyBattleCnt { get; set; }
 
     public static int WeekIdx { get; private set; }
 
-    /// <summary>Begin and end of the melee period, in seconds of server time.</summary>
+    /// <summary>Start and end of the melee week, in seconds of server time.</summary>
     public static int MeleeBeginWeekDay { get; private set; }
 
     public static int MeleeEndWeekDay { get; private set; }
@@ -47,7 +47,7 @@ public partial class SelfPlayerInfo
 
     public static bool EnableNewPlayerMode { get; private set; } = true;
 
-    /// <summary>The account has paid for the first time while the program ran.</summary>
+    /// <summary>The account made its first purchase since the game was started.</summary>
     public static bool FirstRechargeFlag { get; private set; }
 
     /// <summary>A share of this type can still be rewarded today.</summary>
@@ -55,7 +55,7 @@ public partial class SelfPlayerInfo
 
     public static void IsRefreshShareTip(bool bRefresh) => UpdateShareRewardTip?.Invoke(bRefresh);
 
-    /// <summary>The player has finished a battle at some time.</summary>
+    /// <summary>Whether the player has ever finished a battle.</summary>
     public static bool HasFinishOnBattle() =>
         GuideMgr.Instance.NewPlayerGuideFlag > 3
         || PlayerInfo.seasonInfo.Values.Any(season => season.Modes.Values.Any(mode => mode.CompetitionCnt != 0))

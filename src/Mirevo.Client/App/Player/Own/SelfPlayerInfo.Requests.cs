@@ -1,30 +1,30 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the player changes, and a few questions that several features ask.</summary>
+/// <summary>Requests that change the player, and checks used by several features.</summary>
 public partial class SelfPlayerInfo
 {
     const string TokenKey = "___FCM_Token__";
 
-    /// <summary>Seconds for which a request keeps the screen.</summary>
+    /// <summary>Seconds for which a request locks the screen at most.</summary>
     const float LockTime = 5;
 
     static CSTcpMsg.Callback? _setFriendInvisibleCB;
 
     public static event Action? FriendInvisibleChgDlg;
 
-    /// <summary>A new level; not told for the one at the login.</summary>
+    /// <summary>Raised for a new level, but not at the login.</summary>
     public static event Action<uint>? PlayerLevelChangeCallback;
 
-    /// <summary>Units of money for which one diamond counts.</summary>
+    /// <summary>How much money one diamond is worth.</summary>
     public static float DiamondCoefficient { get; private set; } = 1;
 
     /// <summary>Diamonds of the battle pass are paid out as money.</summary>
     public static bool DiamondCovertMoney { get; private set; }
 
-    /// <summary>The server keeps players of desktops and telephones apart.</summary>
+    /// <summary>The server doesn't match desktop players with phone players.</summary>
     public static bool TagPCMobileInterflow { get; set; }
 
-    /// <summary>Friends do not see whether the player is there.</summary>
+    /// <summary>Friends see the player as offline.</summary>
     public static bool FriendInvisible
     {
         get;
@@ -39,7 +39,7 @@ public partial class SelfPlayerInfo
 
     public static bool IsShowReviewBanner => GlobalConfig.Instance.GetChannelConfig() is { IsShowReviewBanner: true } && !_isGetReviewAward;
 
-    /// <param name="callback">Called in any case, with the wanted picture.</param>
+    /// <param name="callback">Always called with the requested picture, even after a failure.</param>
     public static void ReqChangeHeadIcon(uint headIconId, Action<uint>? callback, bool bTips)
     {
         UIScreenLock.Add(CSMsgID.ReqHeadpicSet, LockTime, true);
@@ -71,7 +71,7 @@ public partial class SelfPlayerInfo
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetFriendInvisiable, request), _RspSetFriendInvisible, canRepeat: true);
     }
 
-    /// <summary>The server learns the address for pushed messages when it is a new one.</summary>
+    /// <summary>Sends the push token to the server if it has changed.</summary>
     public static void CheckSendFCMToken()
     {
         if (PlatformBridge.Instance.FCMPushToken is { Length: > 0 } token && token != Prefs.GetText(TokenKey))
@@ -91,7 +91,7 @@ public partial class SelfPlayerInfo
         });
     }
 
-    /// <summary>An account with several players keeps one.</summary>
+    /// <summary>Chooses one of several players of the account.</summary>
     public static void ReqChooseRole(string userId, CSTcpMsg.Callback? callback)
     {
         UIScreenLock.Add(CSMsgID.ReqChoosePlayer, LockTime, true);
@@ -118,7 +118,7 @@ public partial class SelfPlayerInfo
         return true;
     }
 
-    /// <summary>Chooses tournament games while the player is enrolled in the tournament that was chosen.</summary>
+    /// <summary>Keeps the tournament mode selected only while the player is signed up for the chosen tournament.</summary>
     public static void CheckTournamentStatusChange()
     {
         var tournaments = TournamentMgr.Instance;

@@ -12,7 +12,7 @@ public partial class SelfPlayerInfo
 
     static ChannelFunctionData? _functionSwitch;
 
-    /// <summary>Whether the account has to be bound to a telephone.</summary>
+    /// <summary>Whether the account must be linked to a phone number.</summary>
     public static BINDSWITCHTYPE BindSwitchType { get; private set; }
 
     /// <summary>The edition's rules; null before a login.</summary>
@@ -24,13 +24,13 @@ public partial class SelfPlayerInfo
             _functionSwitch = value;
             if (value == null)
                 return;
-            Prefs.SetInt(AgeMarkKey, value.ForbiddenLogo ? 1 : 0); // the next start shows it before there is a login
+            Prefs.SetInt(AgeMarkKey, value.ForbiddenLogo ? 1 : 0); // the next start needs it before the login
             Prefs.Save();
         }
     }
 
-    /// <param name="bShowTips">Tells the player that the feature is closed.</param>
-    /// <param name="tips">Said in place of the usual words.</param>
+    /// <param name="bShowTips">Shows a message if the feature is closed.</param>
+    /// <param name="tips">Replaces the usual message.</param>
     public static bool CheckFunctionOpen(SWITCHTYPE tp, bool bShowTips = true, string? tips = null, object[]? args = null)
     {
         if (!_funcCloseSets.Contains(tp))

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The player of this client: what the server said at the login, and what has changed since. All features read these values, so they
-/// are static; the one object listens to the server.
+/// The local player: the login answer and everything that has changed since. All features read these values, so they
+/// are static; the instance handles messages of the server.
 /// </summary>
 [AutoCreateSingleton]
 public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
@@ -11,16 +11,16 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 
     static PlayerInfo? _playerInfo = new();
 
-    /// <summary>Stands in while there is no record.</summary>
+    /// <summary>Used while there is no player.</summary>
     public static readonly PlayerInfo EmptyPlayerInfo = new();
 
-    /// <summary>Login channels that the account is bound to.</summary>
+    /// <summary>Login channels linked to the account.</summary>
     public static readonly ChannelBindInfo ChannelBindInfo = new();
 
     /// <summary>Pieces that the player may use.</summary>
     public static readonly ChessUnlockInfo ChessUnlockInfo = new();
 
-    /// <summary>The profile at the messenger that served the login.</summary>
+    /// <summary>The player's profile on the messenger used to log in.</summary>
     public static readonly ParloOrCRInfo OwnParloOrCRInfo = new();
 
     /// <summary>Counters of the matches that all players play together.</summary>
@@ -29,7 +29,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Values by the numbers of <see cref="PropertyType"/>.</summary>
     public static readonly IPlayerProperty playerProperty = new();
 
-    /// <summary>Every login has been taken over; also after a lost link.</summary>
+    /// <summary>Raised after every login, including reconnects.</summary>
     public static event Action<CSRspLogin>? LoginCallback;
 
     /// <summary>Another player than before has logged in.</summary>
@@ -41,10 +41,10 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Empty before the first login. Stays after a logout.</summary>
     public static string UserId { get; private set; } = "";
 
-    /// <summary>Names the player to the voice service.</summary>
+    /// <summary>The player's id for the voice service.</summary>
     public static string UniqueId { get; private set; } = "";
 
-    /// <summary>Whom the player watches.</summary>
+    /// <summary>The player being watched.</summary>
     public static string WatchUserId { get; set; } = "";
 
     /// <summary>Of the last login on this device; null before the first one.</summary>
@@ -64,20 +64,20 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>From a logout until the next login.</summary>
     public static bool Offline { get; private set; }
 
-    /// <summary>The number that the account is bound to.</summary>
+    /// <summary>The phone number linked to the account.</summary>
     public static string PhoneNumber { get; set; } = "";
 
     /// <summary>Server time in seconds.</summary>
     public static long BindPhoneNumberTime { get; set; }
 
-    /// <summary>Names the server to the customer service.</summary>
+    /// <summary>The server's id for customer service.</summary>
     public static string ServerId => "def_01";
 
     public static string SvServiceAppId { get; private set; } = "";
 
     public static string SvServiceAppKey { get; private set; } = "";
 
-    /// <summary>Encrypts reports about players; an RSA key as XML.</summary>
+    /// <summary>RSA key, as XML, that encrypts reports about players.</summary>
     public static string PlayerReportPublicKey { get; set; } = "";
 
     /// <summary>Where reports about players go; null when the server names no address.</summary>
@@ -92,10 +92,10 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>When that code may be changed again.</summary>
     public static long resetInviteCodeCD { get; set; }
 
-    /// <summary>When the head picture was last taken away, in server time.</summary>
+    /// <summary>When moderators last removed the portrait, in server time.</summary>
     public static long ResetHeadPicTime { get; private set; }
 
-    /// <summary>Players who came back through this one.</summary>
+    /// <summary>Returning players who linked themselves to this one.</summary>
     public static uint BindOldUerdCount { get; private set; }
 
     public static bool IsSelf(string? otherUserId) => otherUserId == UserId;

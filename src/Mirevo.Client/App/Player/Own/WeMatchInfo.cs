@@ -1,14 +1,14 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Matches towards a goal that all players share.</summary>
+/// <summary>Progress towards a number of matches that all players reach together.</summary>
 public class WeMatchInfo
 {
-    /// <summary>Of all players.</summary>
+    /// <summary>Matches of all players.</summary>
     public long GlobalServerRound;
 
-    /// <summary>Of this one.</summary>
+    /// <summary>Matches of this player.</summary>
     public int PersonalRound;
 
-    /// <summary>Players who have played less.</summary>
+    /// <summary>Percentage of players who have played fewer.</summary>
     public int OverPercent;
 }

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What an edition may ask of its players.</summary>
+/// <summary>Age rules that an edition can switch on.</summary>
 public enum eFunctionSwitchType
 {
-    /// <summary>Shows from which age the game is meant for.</summary>
+    /// <summary>Shows the age rating.</summary>
     Show12plus = 0,
     AgeLimit = 1,
     /// <summary>A form about the player.</summary>

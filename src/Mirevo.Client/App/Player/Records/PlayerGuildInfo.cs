@@ -29,7 +29,7 @@ public class PlayerGuildInfo
 
     public void ClearGuildInfo() => (ID, Name, LogoID, RoleType) = ("", "", 0, GUILDROLETYPE.Roletypenull);
 
-    /// <summary>From what this client's player knows of the own guild.</summary>
+    /// <summary>Copies the local player's own guild.</summary>
     public void UpdateGuildInfo()
     {
         if (GuildManager.Instance.Guild is { Validate: true } guild)

@@ -7,7 +7,7 @@ public partial class PlayerInfo
 {
     const int Minute = 60, Day = 86400;
 
-    /// <summary>Long away, and not called lately.</summary>
+    /// <summary>The player hasn't logged in for a long time, and hasn't been called back recently.</summary>
     public bool CheckRecallable
     {
         get
@@ -19,13 +19,13 @@ public partial class PlayerInfo
         }
     }
 
-    /// <summary>The pause after the last invitation to a messenger is over.</summary>
+    /// <summary>Enough time has passed since the last invitation on the messenger.</summary>
     public bool CheckParloCanAdd => TryGetStored("LastAddParlo_", "", out var until) && until < Util.GetSvrUtcTime();
 
     /// <summary>Players of all platforms play together.</summary>
     public bool CanPlayInterflow(PLATFORMTYPE tp) => true;
 
-    /// <summary>What is left of the first ban of this kind that still runs, in its largest unit; null without one.</summary>
+    /// <summary>Remaining time of the first active ban of this kind, in its largest unit; null if there is none.</summary>
     public string? GetPunishmentTimeByType(PUNISHMENTTYPE type)
     {
         var now = Util.GetSvrUtcTime();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Takes over what messages say. Nobody is told: a message often fills several records first.</summary>
+/// <summary>Fills the record from messages. Doesn't raise <see cref="ChangeCallback"/>, because a message often fills several records.</summary>
 public partial class PlayerInfo
 {
     public void FillBaseInfo(CSDTPlayerBaseInfo data)
@@ -42,7 +42,7 @@ public partial class PlayerInfo
         _chessPlayer.UpdateSetting(figure);
     }
 
-    /// <summary>Players of a messenger see the privileges that others have there, but not those of the other messenger.</summary>
+    /// <summary>Players see only the privileges of others on their own messenger.</summary>
     void FillPrivileges(CSDTPlayerBaseInfo data)
     {
         if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege) || SelfPlayerInfo.IsSelf(data.Id))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>What the player shows: pictures, scene and figure.</summary>
+/// <summary>The player's appearance: portrait, frame, scene and avatar.</summary>
 public partial class PlayerInfo
 {
     const uint defaultSkinID = 10001;
@@ -21,10 +21,10 @@ public partial class PlayerInfo
 
     public uint PendantId { get => GetShowItem(ITEMTYPE.HeadPicPendant); set => SetShowItem(ITEMTYPE.HeadPicPendant, value); }
 
-    /// <summary>This package has one bubble, whatever the player chose elsewhere.</summary>
+    /// <summary>Always the default: this package contains only one bubble.</summary>
     public uint BubbleId { get => DefaultBubble; set => SetShowItem(ITEMTYPE.ChatBubble, value); }
 
-    /// <summary>The usual scene unless this client's player owns it and the package has its art.</summary>
+    /// <summary>Falls back to the default scene if the local player doesn't own this one or the package lacks its art.</summary>
     public uint SceneId
     {
         get => GetShowItem(ITEMTYPE.Scene) is var scene && BagDataMgr.Instance.GetGoodsData(scene, "") is { } goods && ABHelper.IsInWhiteResByData(goods)
@@ -45,7 +45,7 @@ public partial class PlayerInfo
 
     public string GetChessPlayerSkinPath => GoodsData.Create(ChessPlayerSkin, 0)?.HighModelPath ?? "";
 
-    /// <summary>The figure with all that it wears; null for an unknown one.</summary>
+    /// <summary>The avatar with its outfit; null if unknown.</summary>
     public GoodsDataChessPlayer? ChessPlayer
     {
         get

@@ -2,13 +2,13 @@ namespace Mirevo.Client.App;
 
 public partial class PlayerInfo
 {
-    /// <summary>At the login: what is above it was won since.</summary>
+    /// <summary>Level at the login. Only levels above it are reported as new.</summary>
     public uint loginLevel = 1;
 
     uint _level = 1;
     LevelData? _lvData;
 
-    /// <summary>Of the account, from 1.</summary>
+    /// <summary>Account level, from 1.</summary>
     public uint Level
     {
         get => _level;
@@ -25,14 +25,14 @@ public partial class PlayerInfo
         }
     }
 
-    /// <summary>Inside the level.</summary>
+    /// <summary>Exp earned since the current level was reached.</summary>
     public uint CurExp { get; set; }
 
     public LevelData? LvData => _lvData ??= CfgDataMgr.Instance.GetAccountLevelData(_level);
 
     public bool IsMaxLv => _level >= CfgDataMgr.Instance.MaxAccountLv;
 
-    /// <summary>A player who leaves the level at which ranked games opened is led there, unless a team has chosen otherwise.</summary>
+    /// <summary>Selects the ranked mode when the player rises above the level that unlocks it, unless a team has chosen a mode.</summary>
     void TellNewLevel(uint level)
     {
         SelfPlayerInfo.NotifyLevelChange(level);

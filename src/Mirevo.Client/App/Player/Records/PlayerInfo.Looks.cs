@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Names of the small pictures beside a player.</summary>
+/// <summary>Sprites of the small icons beside a player's name.</summary>
 public partial class PlayerInfo
 {
     public string GetDeviceSprite => PlayerDeviceSprite.GetSpriteName(LastLoginDeviceType);
@@ -31,7 +31,7 @@ public partial class PlayerInfo
         _ => "",
     };
 
-    /// <summary>Tells what it brings to start the game from a messenger.</summary>
+    /// <summary>Explains the bonus for starting the game from a messenger.</summary>
     public void OnBootTypeClick()
     {
         if (LaunchType == LAUNCHTYPE.LaunchChirra)

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Owners of some battle passes have a name in colours, and a light that runs over it.</summary>
+/// <summary>Coloured names, some with a moving highlight, for owners of certain battle passes.</summary>
 public partial class PlayerInfo
 {
-    /// <param name="icon">Hidden: no style has one.</param>
+    /// <param name="icon">Always hidden, because no style has an icon.</param>
     /// <param name="specialType">-1 for the player's own style.</param>
-    /// <param name="nameDefaultStyle">Of names without colours.</param>
+    /// <param name="nameDefaultStyle">Used for names without colours.</param>
     public void SetNamePassPortInfo(Image? icon, ScrollRoleText? name, int specialType, FontStyle nameDefaultStyle)
     {
         if (specialType == -1)

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The battle pass, whose owners may have a name in colours.</summary>
+/// <summary>The player's battle pass.</summary>
 public partial class PlayerInfo
 {
-    /// <summary>Passes that the player owns, and the style of name that comes with them; 0 for none.</summary>
+    /// <summary>Passes that the player owns. The next field is the name style that comes with them; 0 for none.</summary>
     public IReadOnlyList<uint> BattlePassportBuyList = [];
     public uint BattlePassportSpecialNameType;
 
@@ -15,13 +15,13 @@ public partial class PlayerInfo
 
     public uint PassportPeriod => IsOwn ? BattlePassportMgr.Instance.Period : _passportPeriod;
 
-    /// <summary>All stars since the pass began.</summary>
+    /// <summary>All stars earned since the pass started.</summary>
     public uint PassportStar => IsOwn
         ? BattlePassportMgr.Instance.GetPassportStarByLv(BattlePassportMgr.Instance.CurLv, 0, true)
         : BattlePassportMgr.Instance.GetPassportStarByLv(_passportLv, _star, false);
 
-    /// <summary>The style of the pass that weighs most; the first of equal ones.</summary>
-    /// <param name="isSelf">Keeps the passes and the style.</param>
+    /// <summary>Picks the name style with the highest weight among the passes.</summary>
+    /// <param name="isSelf">Also stores the passes and the style in this record.</param>
     public uint SetBattlePassportSpecialNameType(IReadOnlyList<uint>? list, bool isSelf)
     {
         uint type = 0, weight = 0;

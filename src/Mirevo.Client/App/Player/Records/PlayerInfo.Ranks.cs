@@ -1,21 +1,21 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Scores and seasons. Ranked games have one score for single players and one for teams.</summary>
+/// <summary>Scores and seasons. Solo and team matches are ranked separately.</summary>
 public partial class PlayerInfo
 {
     public uint MMR;
 
-    /// <summary>Of the team games.</summary>
+    /// <summary>Team score.</summary>
     public uint TMMR;
 
-    /// <summary>Games won as the best player, by <see cref="PVPMODE"/>.</summary>
+    /// <summary>How often the player was the best of a match, by <see cref="PVPMODE"/>.</summary>
     public IDictionary<uint, uint> MvpInfos = new Dictionary<uint, uint>();
     public IDictionary<uint, CSDTRankSeasonInfo> seasonInfo = new Dictionary<uint, CSDTRankSeasonInfo>();
 
-    /// <summary>Of games outside of seasons.</summary>
+    /// <summary>Matches outside of seasons.</summary>
     public CSDTRankSeasonData? unSeasonData = new();
 
-    /// <summary>Null until somebody asked for <see cref="season"/>.</summary>
+    /// <summary>Null until <see cref="season"/> is first read.</summary>
     public CSDTSeason? Season;
 
     /// <summary>Never null.</summary>
@@ -51,12 +51,12 @@ public partial class PlayerInfo
 
     public uint CurMaxCup => CupOf(CurMaxMMr);
 
-    /// <summary>Of this client's player only the running season counts.</summary>
+    /// <summary>For the local player, only the current season counts.</summary>
     public uint MvpCnt => IsOwn
         ? Sum(GetRankSeasonInfoByID(season.CurRankSeason, false)?.Modes.Values.Select(mode => mode.MvpCount) ?? [])
         : Sum(MvpInfos.Values);
 
-    /// <summary>The last season before the running one that was played; 0 for none.</summary>
+    /// <summary>Best score of the last season played before the current one; 0 for none.</summary>
     public uint GetLastSeasonMMR
     {
         get
@@ -68,7 +68,7 @@ public partial class PlayerInfo
         }
     }
 
-    /// <summary>The player has ranked games in any season.</summary>
+    /// <summary>Whether the player has played ranked matches in any season.</summary>
     public bool CheckRankSeasonDatas
     {
         get
@@ -87,7 +87,7 @@ public partial class PlayerInfo
         return info;
     }
 
-    /// <param name="creatSeasonData">Gives an empty one, which is not kept, in place of null.</param>
+    /// <param name="creatSeasonData">Returns an empty record instead of null, without storing it.</param>
     public CSDTRankSeasonData? GetRankSeasonDataByTypeByID(uint id, PVPMODE type, bool creatSeasonData)
     {
         var modes = GetRankSeasonInfoByID(id, false)?.Modes;

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Whether the player is there. Who hides from friends is shown as absent, except to the own team.</summary>
+/// <summary>Whether the player is online. Players who hide appear offline, except to their own team.</summary>
 public partial class PlayerInfo
 {
-    /// <summary>The last status that the server told; null until then.</summary>
+    /// <summary>The last status from the server; null before the first.</summary>
     public CSDTPlayerStatusInfo? playerStatusInfo;
 
     public PLAYERSTATUS Status
@@ -16,7 +16,7 @@ public partial class PlayerInfo
 
     public PLAYERSTATUS ShowStatus => playerStatusInfo == null ? PLAYERSTATUS.Offline : Shown(playerStatusInfo);
 
-    /// <summary>Lists of friends show the highest first: who is free, who plays, who watches, who is away; the best of each before the others.</summary>
+    /// <summary>Sorts friend lists, highest first: free, playing, watching, offline, and within each group by score.</summary>
     public int StatusSortValue => Status switch
     {
         PLAYERSTATUS.Hall or PLAYERSTATUS.Team => (int)MMR + 10_000_000,
@@ -37,7 +37,7 @@ public partial class PlayerInfo
         _ => "ui_haoyou_online",
     };
 
-    /// <param name="bOnlyShow">Respects who wants to hide.</param>
+    /// <param name="bOnlyShow">Shows players who hide as offline.</param>
     public string GetStateDes(bool bOnlyShow) => (bOnlyShow ? ShowStatus : RealStatus) switch
     {
         PLAYERSTATUS.Offline => Localization.GetText("Social_PlayerStatus_Offline"),
@@ -51,7 +51,7 @@ public partial class PlayerInfo
     PLAYERSTATUS Shown(CSDTPlayerStatusInfo status) =>
         status.FriendInvisible != FRIENDINVISIBLE.True || TeamManager.Instance.RealPlayerList.Contains(UserId) ? status.PlayerStatus : PLAYERSTATUS.Offline;
 
-    /// <summary>Name of the map by another player on which this one plays.</summary>
+    /// <summary>Name of the player-made map being played; null for other matches.</summary>
     string? PlayedMap() => playerStatusInfo is { MapPlaying: not 0 and var map }
         ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById((int)map, true)?.Name
         : null;

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Asks for fresher values, which come later with <see cref="ChangeCallback"/>.</summary>
+/// <summary>Requests newer values, which arrive later through <see cref="ChangeCallback"/>.</summary>
 public partial class PlayerInfo
 {
-    /// <param name="bUpdate">Not more often than the settings allow.</param>
-    /// <returns>Whether they will be asked for.</returns>
+    /// <param name="bUpdate">Respects the minimum time between requests.</param>
+    /// <returns>Whether a request will be sent.</returns>
     public bool CheckUpdateStatus(bool bUpdate) =>
         Ask(bUpdate, "Status", GlobalConfig.Instance.PlayerStatusDirtyItvl, PlayerInfoManager.Instance.ReqPlayerStatusInfo);
 

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// What is known of a player. Maps that came with a message are kept as they are, not copied. Whoever changes a record calls
+/// Everything known about a player. Maps from messages are stored without copying. After changing a record, call
 /// <see cref="NotifyChange"/>.
 /// </summary>
 public partial class PlayerInfo
@@ -9,11 +9,11 @@ public partial class PlayerInfo
     public string UserId = "";
     public string UserName = "";
 
-    /// <summary>Code of the country, which is also the name of its flag.</summary>
+    /// <summary>Country code, also the name of the flag sprite.</summary>
     public string Country = "";
     public uint Province;
 
-    /// <summary>The player's account at the login channel.</summary>
+    /// <summary>The player's id on the login channel.</summary>
     public string channelId = "";
     public CHANELTYPE ChannelType;
 
@@ -24,7 +24,7 @@ public partial class PlayerInfo
     public long LastLoginTime;
     public long RegisterTime;
 
-    /// <summary>When the head picture was last taken away.</summary>
+    /// <summary>When moderators last removed the portrait.</summary>
     public long ResetHeadPicTime;
 
     /// <summary>Points in tournaments.</summary>
@@ -43,13 +43,13 @@ public partial class PlayerInfo
     public IDictionary<ulong, string> historyPvp = new Dictionary<ulong, string>();
     public readonly List<CSDTPunishment> listPunishment = [];
 
-    /// <summary>Features that are closed for this player alone.</summary>
+    /// <summary>Features closed for this player only.</summary>
     public readonly List<SWITCHTYPE> FuncSwitchs = [];
 
     public LAUNCHTYPE LaunchType;
     public CHANNELVIPTYPE ChannelVipType;
 
-    // Only the player of this client has the following.
+    // The following is only filled for the local player.
 
     /// <summary>When country and province may be changed again.</summary>
     public long refreshCountryTime;
@@ -66,13 +66,13 @@ public partial class PlayerInfo
     public IDictionary<uint, long> expBonus = new Dictionary<uint, long>();
     public IDictionary<uint, long> candyBonus = new Dictionary<uint, long>();
 
-    /// <summary>When the game asks for a rating in the shop.</summary>
+    /// <summary>Period in which the game asks for a rating in the shop.</summary>
     public long CommentBeginTime;
     public long CommentEndTime;
 
     public Action<PlayerInfo>? ChangeCallback;
 
-    /// <summary>The figure that stands for the player.</summary>
+    /// <summary>The avatar has changed.</summary>
     public Action<PlayerInfo>? SkinChangeCallback;
     public Action? SceneChangeCallback;
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>One request of each kind at a time, and not too often.</summary>
+/// <summary>Requests queued players in batches: one request of each kind at a time, with a pause between them.</summary>
 public partial class PlayerInfoManager
 {
     void OnUpdate()
@@ -25,7 +25,7 @@ public partial class PlayerInfoManager
         }
     }
 
-    /// <summary>Players that the answer leaves out are asked for again; after a failure nobody is, until somebody wants to know.</summary>
+    /// <summary>Players missing from the answer stay queued. A failure clears the queue.</summary>
     void RspPlayerBaseInfo(CSTcpMsg? msg)
     {
         if (msg?.Rsp is { ErrCode: RESULT.Success, PlayersBaseInfo.Info: { Count: > 0 } infos })

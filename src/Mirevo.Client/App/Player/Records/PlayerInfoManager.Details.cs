@@ -1,17 +1,17 @@
 namespace Mirevo.Client.App;
 
-/// <summary>All about one player, for those who wait for it.</summary>
+/// <summary>Requests full details of one player and waits for the answer.</summary>
 public partial class PlayerInfoManager
 {
     const float LockTime = 5;
     const float FindInterval = 1000;
 
-    /// <summary>A request about these players has been answered.</summary>
+    /// <summary>Players whose details have been received at least once.</summary>
     readonly HashSet<string> _reqOkDetailInfo = [];
 
-    /// <summary>Looks for a player by id. After a failure only a toast tells; the callback gets null when the player searches too fast.</summary>
-    /// <param name="errorTipes">Key of the text for a failure; empty says what the server said.</param>
-    /// <param name="isWait">Keeps the screen meanwhile.</param>
+    /// <summary>Finds a player by id. A failure only shows a message; the callback gets null only if searches follow too quickly.</summary>
+    /// <param name="errorTipes">Key of the error message; empty for the one that fits the server's error.</param>
+    /// <param name="isWait">Locks the screen until the answer arrives.</param>
     public void RequestFindPlayer(string id, Action<PlayerInfo?>? callback, string errorTipes = "", bool isWait = true)
     {
         if (IsAnswered(id, callback))
@@ -26,12 +26,12 @@ public partial class PlayerInfoManager
         RequestDetail(id, callback, isWait, msg =>
         {
             if (msg != null)
-                Util.OperateCD.RemoveOperate(key); // a wrong id may be corrected at once
+                Util.OperateCD.RemoveOperate(key); // the player may correct a wrong id right away
             ShowError(msg, errorTipes);
         });
     }
 
-    /// <summary>Asks the server only when the record may be old. After a failure only a toast tells.</summary>
+    /// <summary>Returns the known record unless it may be outdated. A failure only shows a message.</summary>
     /// <inheritdoc cref="RequestFindPlayer"/>
     public void RequestPlayerDetailInfo(string id, Action<PlayerInfo?>? callback, string errorTipes = "", bool isWait = true)
     {
@@ -43,7 +43,7 @@ public partial class PlayerInfoManager
             callback?.Invoke(GetPlayerInfo(id));
     }
 
-    /// <summary>Ranks show what is known when the server does not answer.</summary>
+    /// <summary>For rankings: returns what is known if the server doesn't answer.</summary>
     public void RequestRankPlayerDetailInfo(string id, Action<PlayerInfo?>? callback)
     {
         if (IsAnswered(id, callback))
@@ -56,7 +56,7 @@ public partial class PlayerInfoManager
 
     static bool MayAskDetail(string id) => Util.OperateCD.IsOperate(id + "Detail", GlobalConfig.Instance.PlayerDetailInfoItvl * 1000);
 
-    /// <summary>Nobody is nothing to ask about, and this client's player is known.</summary>
+    /// <summary>Whether no request is needed: the id is empty, or it is the local player.</summary>
     static bool IsAnswered(string id, Action<PlayerInfo?>? callback)
     {
         if (string.IsNullOrEmpty(id))

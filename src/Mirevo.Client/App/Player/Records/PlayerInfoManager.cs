@@ -1,22 +1,22 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// One record for each player that anybody asked about. Records are there at once, perhaps empty; their values are asked for in the
-/// background, for many players together.
+/// Keeps one record per player. A record is returned immediately, perhaps still empty; its values are requested in the
+/// background, for many players at once.
 /// </summary>
 [AutoCreateSingleton]
 public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
 {
     const int maxReqNum = 20;
 
-    /// <summary>Seconds between two looks at the points in tournaments.</summary>
+    /// <summary>Seconds between two requests for tournament points.</summary>
     const float TournamentInterval = 30;
 
     readonly Dictionary<string, PlayerInfo> _dicPlayerInfo = [];
     readonly HashSet<string> _baseInfoIdTable = [];
     readonly HashSet<string> _statusIdTable = [];
 
-    /// <summary>Asked for again and again.</summary>
+    /// <summary>Never emptied: these are requested again and again.</summary>
     readonly HashSet<string> _tournamentIdTable = [];
 
     // Seconds of real time.
@@ -24,7 +24,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     double lastInfoReqTime;
     double lastTournamentReqTime;
 
-    /// <summary>Values of any records have changed.</summary>
+    /// <summary>Any record has changed.</summary>
     public Action? PlayerBaseInfoUpdateDlg;
     public Action? OnPlayerStatusChange;
 
@@ -44,7 +44,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     }
 
     /// <param name="isCheckUpdateBaseInfo">Refreshes values that may be old.</param>
-    /// <returns>Null for nobody and for computer players.</returns>
+    /// <returns>Null for an empty id and for computer players.</returns>
     public PlayerInfo? GetPlayerInfo(string? userId, bool isCheckUpdateBaseInfo = true)
     {
         if (string.IsNullOrEmpty(userId) || TeamManager.GetMemberIsAi(userId))
@@ -57,10 +57,10 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
         return info;
     }
 
-    /// <summary>The cache does not know it.</summary>
+    /// <summary>Creates a record without adding it to the cache.</summary>
     public PlayerInfo NewPlayerInfo(string userId) => new() { UserId = userId, playerStatusInfo = new CSDTPlayerStatusInfo() };
 
-    /// <param name="customKey">Text for the toast in place of the usual one.</param>
+    /// <param name="customKey">Key of a message that replaces the usual one.</param>
     public bool CheckIsPS4Only(string userId, bool showTips, string customKey = "")
     {
         if (GetPlayerInfo(userId) is not { Ps4Only: true })

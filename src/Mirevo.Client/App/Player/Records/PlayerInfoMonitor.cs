@@ -1,6 +1,6 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Lets a row of a list follow the record that it shows, whichever that is.</summary>
+/// <summary>Keeps a callback attached to a record that can be exchanged, such as the one shown in a reused list row.</summary>
 public class PlayerInfoMonitor
 {
     PlayerInfo? _info;

@@ -41,8 +41,14 @@ public class UIScrollNumbersTips : Component
     }
 
     /// <summary>Takes the pot of the running match, and what the player would win of it now.</summary>
-    [Pending]
-    public void FreshUI() { }
+    public void FreshUI()
+    {
+        var match = BattleLogicHelper.Context;
+        if (match.swigCPtr == 0)
+            return;
+        FreshEst(BattleLogicHelper.HostPlayer?.playerCPPCore.current_win_ttq ?? 0);
+        Change(_toNumber, match.jackpot);
+    }
 
     public void FreshEst(int estimatedincome)
     {

@@ -1,21 +1,42 @@
 namespace Mirevo.Client.Lobby;
 
+/// <summary>A cell with a flag, or with the plate of a province.</summary>
 public class UICountryLogItem : UILink
 {
-    CountryLogItem? countryLogItem;
+    Action? choose;
 
-    public override void Initialize() => AddClickEvent("Bg", () =>
-    {
-        if (countryLogItem is { countryData: { } country, OnClick: { } choose })
-            choose(country);
-    });
+    public override void Initialize() => AddClickEvent("Bg", () => choose?.Invoke());
 
     public void InitUI(CountryLogItem item)
     {
-        countryLogItem = item;
-        if (Get("textSm")?.Get<TextGraphic>() is { } name)
-            name.Content = Localization.GetText(item.countryData?.Country);
-        Get<Image>("bgLog").SetSpriteDynamic(item.countryData?.CountryLog);
+        choose = item is { countryData: { } country, OnClick: { } onClick } ? () => onClick(country) : null;
         Get("Choose")?.SetActive(item.isChoose);
+        Write("textSm", Localization.GetText(item.countryData?.Country));
+        Get<Image>("bgLog").SetSpriteDynamic(item.countryData?.CountryLog);
+    }
+
+    public void InitUI(ProvinceLogItem item)
+    {
+        choose = item is { countryData: { } chosen, OnClick: { } onClick } ? () => onClick(chosen) : null;
+        Get("Choose")?.SetActive(item.isChoose);
+        if (item.countryData is not { } province)
+            return;
+        Get<Image>("bgLog").SetSpriteDynamic(Util.GetProvincePlate(province), isAutoSetNativeSize: true);
+        if (Write("textSm", Localization.GetTextOrKey(province.ProvinceShorthand)) is { } letters)
+        {
+            letters.Get<Outline>().DestroyNow();
+            letters.Node.GetOrAdd<Shadow>().EffectColor = Color.Black;
+        }
+        if (Write("txtName", Localization.GetTextOrKey(province.Content)) is { } name)
+            name.Color = Util.GetProvinceColor(province);
+    }
+
+    /// <returns>Null when the cell has no such text.</returns>
+    TextGraphic? Write(string label, string text)
+    {
+        var found = Get(label)?.Get<TextGraphic>();
+        if (found != null)
+            found.Content = text;
+        return found;
     }
 }

@@ -1,8 +1,10 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A row of countries.</summary>
+/// <summary>A row of countries or provinces.</summary>
 public class UICountryLogRoot : UILink, IScrollViewFillItem
 {
+    const int CellsInRow = 7;
+
     readonly List<UICountryLogItem> listLogItem = [];
     UICountryLogItem? uICountryLogItem;
 
@@ -12,12 +14,27 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
         uICountryLogItem?.Node.SetActive(false);
     }
 
+    /// <summary>Shows cells in a list whose rows are copies of this one.</summary>
+    public void FillRows<T>(ScrollViewFiller? list, IEnumerable<T> cells)
+    {
+        if (list == null)
+            return;
+        (list.ItemsParams, list.Template) = (cells.Chunk(CellsInRow).ToList(), Node);
+        list.RefreshItems();
+    }
+
     public void SetFillParam(object? p, int idx)
     {
         DoInitIfDont();
-        if (p is not List<CountryLogItem> countries)
-            return;
-        for (var i = 0; i < Math.Max(countries.Count, listLogItem.Count); i++)
+        if (p is CountryLogItem[] countries)
+            Fill(countries, (cell, country) => cell.InitUI(country));
+        else if (p is ProvinceLogItem[] provinces)
+            Fill(provinces, (cell, province) => cell.InitUI(province));
+    }
+
+    void Fill<T>(T[] items, Action<UICountryLogItem, T> show)
+    {
+        for (var i = 0; i < Math.Max(items.Length, listLogItem.Count); i++)
         {
             if (i == listLogItem.Count)
             {
@@ -25,9 +42,9 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
                     return;
                 listLogItem.Add(cell);
             }
-            listLogItem[i].Node.SetActive(i < countries.Count);
-            if (i < countries.Count)
-                listLogItem[i].InitUI(countries[i]);
+            listLogItem[i].Node.SetActive(i < items.Length);
+            if (i < items.Length)
+                show(listLogItem[i], items[i]);
         }
     }
 }

@@ -1,0 +1,46 @@
+using Mirevo.Client.App;
+using Mirevo.Client.Popups;
+using Mirevo.Client.Tests.Platform;
+
+namespace Mirevo.Client.Tests.Widgets;
+
+[Collection(nameof(Game))]
+public sealed class LinkItemTests : BridgeFixture
+{
+    const string Page = "https://pages.example/terms";
+
+    readonly List<string> opened = [];
+
+    public LinkItemTests() => Device.Browser = address =>
+    {
+        opened.Add(address);
+        return true;
+    };
+
+    public override void Dispose()
+    {
+        Device.Browser = null;
+        UIPopupLoginNotice.DestroyInstance();
+        base.Dispose();
+    }
+
+    /// <summary>One store wants its players to read the contract inside the game.</summary>
+    [Theory]
+    [InlineData("maker", "Terms of service", true)]
+    [InlineData("oppo", "Terms of service", false)]
+    [InlineData("oppo", "News", true)]
+    public void TextOpensItsPage(string channel, string label, bool opensBrowser)
+    {
+        Host[HostCalls.doGetDownloadChannelId] = channel;
+        var node = new RectNode("item");
+        node.SetActive(false);
+        var text = new RectNode("textURL", node).Add<Text>();
+        var item = node.Add<UIUrlItem>();
+        LinkedRow.Fill(item, text.Node);
+        item.InitUI($"{Page}|{label}|more");
+        Assert.Equal(label, text.Content);
+        item.OnClickHyper();
+        Assert.Equal(opensBrowser ? [Page] : [], opened);
+        Assert.Equal(!opensBrowser, UIPopupLoginNotice.HasInstance && UIPopupLoginNotice.Instance.txtTitle.Content == label && UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
+    }
+}
