@@ -1,8 +1,16 @@
+using System.Text;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Names to choose from for players who don't have an idea. Each language has its own.</summary>
 public static class RandomRoleName
 {
+    /// <summary>Of UTF-8: what the naming windows take.</summary>
+    const int MostBytes = 21;
+
+    /// <summary>Some lists may hold nothing that fits.</summary>
+    const int MostDraws = 20;
+
     static string? _curLag;
     static string[] _fullName = [], _namePartOne = [], _namePartTwo = [], _namePartTre = [], _namePartFor = [];
 
@@ -22,17 +30,15 @@ public static class RandomRoleName
         _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
     }
 
-    /// <summary>Empty when there are none for the language.</summary>
+    /// <summary>Short enough to be taken whole. Empty when there are none for the language.</summary>
     public static string GetOneRandomName()
     {
         if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
             InitRandomName();
-        var kind = Rand.Shared.Range(0, 100);
-        if (kind <= 25 && _fullName.Length > 0)
-            return AnyOf(_fullName);
-        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
-        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
-        return string.Concat(parts.Select(AnyOf));
+        var name = Draw();
+        for (var draws = 1; draws < MostDraws && !Fits(name); draws++)
+            name = Draw();
+        return name;
     }
 
     /// <summary>One at least. The lists are dropped afterwards.</summary>
@@ -43,6 +49,18 @@ public static class RandomRoleName
             names[i] = GetOneRandomName();
         ClearRandomName();
         return names;
+    }
+
+    static bool Fits(string name) => Encoding.UTF8.GetByteCount(name) <= MostBytes && CSetName.MakeUserNameLegal(name) == name;
+
+    static string Draw()
+    {
+        var kind = Rand.Shared.Range(0, 100);
+        if (kind <= 25 && _fullName.Length > 0)
+            return AnyOf(_fullName);
+        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
+        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
+        return string.Concat(parts.Select(AnyOf));
     }
 
     /// <summary>The last entry only closes the list.</summary>
