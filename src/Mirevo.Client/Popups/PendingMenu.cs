@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Base of windows that are not built yet. They never live; who asks for one is told so.</summary>
+/// <summary>Base of windows that aren't built yet. Opening one shows a message instead.</summary>
 [Pending]
 public abstract class PendingMenu<T> : UIMenu<T> where T : PendingMenu<T>
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>What a window that is not built yet says to the player who opens it.</summary>
+/// <summary>The message shown instead of a window that isn't built yet.</summary>
 public static class PendingWindow
 {
     [Pending]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Popups;
 
-/// <summary>What waits for a player who enters the lobby: one thing after the other, in a fixed order, each only when it is due.</summary>
+/// <summary>Shows the popups on entering the lobby one after another, in a fixed order, each only if it is due.</summary>
 [AutoCreateSingleton]
 public class PopupManager : ComponentSingleton<PopupManager>
 {
@@ -13,8 +13,8 @@ public class PopupManager : ComponentSingleton<PopupManager>
 
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
 
-    /// <summary>Something has become due while the player is in the lobby. Begins anew when it is running already.</summary>
-    /// <returns>False when the player is elsewhere, or has just come and is shown all of it anyway.</returns>
+    /// <summary>Call when a popup has become due while the player is in the lobby. Restarts the sequence if it is running.</summary>
+    /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>
     public bool OpenPopup()
     {
         if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
@@ -23,7 +23,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         return true;
     }
 
-    /// <summary>Ends it, with whatever is open.</summary>
+    /// <summary>Stops the sequence and closes the open popup.</summary>
     public void ClosePopup()
     {
         Scheduler.Instance.StopRoutine(ref running);
@@ -63,7 +63,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         UIPopupPunishment.OpenUI2();
         yield return Closing<UIPopupPunishment>();
 
-        yield return ShowSeasons(); // another may have ended meanwhile
+        yield return ShowSeasons(); // another season may have ended in the meantime
         UIHallSignIn.OpenUI2();
         yield return Closing<UIHallSignIn>();
         UIHallActNotice.OpenUI2();
@@ -80,14 +80,14 @@ public class PopupManager : ComponentSingleton<PopupManager>
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 
-    /// <summary>The next thing waits for this one. What did not open keeps nobody waiting.</summary>
+    /// <summary>Waits until a popup has closed. Continues immediately if it didn't open.</summary>
     static IEnumerator Closing<T>() where T : TemplateSingleton<T>
     {
         while (TemplateSingleton<T>.HasInstance)
             yield return null;
     }
 
-    /// <summary>Screens that come and go would cover what opens now.</summary>
+    /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
     static IEnumerator Settling()
     {
         while (HallState.Instance.Fsm.IsTransition)

@@ -53,7 +53,7 @@ public partial class GameSettings : Singleton<GameSettings>
         }
         catch (Exception exception)
         {
-            DebugLogger.LogError("Some settings could not be applied: " + exception);
+            DebugLogger.LogError("GameSettingError!:" + exception);
         }
     }
 

@@ -44,7 +44,7 @@ public class MendexManager : Singleton<MendexManager>
         var file = Utility.SafeReadAllBytes($"{ResUtility.LocalizedDataPath}IL/{name}") ?? Utility.ReadStreamingAssetsBytes("IL/" + name);
         if (file is not { Length: > SignatureLength })
         {
-            DebugLogger.Log($"No patch {name} for this version.");
+            DebugLogger.Log(name + " not Exists");
             return;
         }
         var program = file.AsSpan(..^SignatureLength);

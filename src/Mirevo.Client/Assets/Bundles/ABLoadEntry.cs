@@ -3,19 +3,19 @@ namespace Mirevo.Client.Assets;
 /// <summary>A bundle that the client knows, loaded or not.</summary>
 public class ABLoadEntry
 {
-    /// <summary>Lower case, with its ending.</summary>
+    /// <summary>File name in lower case, with extension.</summary>
     public string ABName = "";
 
-    /// <summary>Below the folder of all bundles.</summary>
+    /// <summary>Relative to the folder of all bundles.</summary>
     public string? ABFolder = "";
 
-    /// <summary>All bundles that this one needs, also indirectly, each before those that need it.</summary>
+    /// <summary>All direct and indirect dependencies, each before the bundles that need it.</summary>
     public string[] ABDependNames = [];
 
-    /// <summary>The same in the same order; null where the client does not know the bundle.</summary>
+    /// <summary>The entries of <see cref="ABDependNames"/>, in the same order; null for unknown bundles.</summary>
     public ABLoadEntry?[] dependEntries = [];
 
-    /// <summary>The file on its way.</summary>
+    /// <summary>The running read of the file.</summary>
     public BundleRead? Request;
 
     public Bundle? CacheAsset;
@@ -23,15 +23,15 @@ public class ABLoadEntry
     /// <summary>The task of the second loader that reads the bundle.</summary>
     public ABLoader2.TaskNode? node;
 
-    /// <summary>Loads that have not been given back.</summary>
+    /// <summary>Loads that haven't been released yet.</summary>
     public int RefCount;
 
-    /// <summary>How many other bundles need this one; with 2 or more it survives a clean-up while it is in use.</summary>
+    /// <summary>How many other bundles need this one. With 2 or more, a bundle in use survives clean-ups.</summary>
     public int DependedCount;
 
     string? _abPath;
 
-    /// <summary>Found at first use; null finds it again.</summary>
+    /// <summary>Looked up on first use. Set to null to look it up again.</summary>
     public string? ABPath
     {
         get => string.IsNullOrEmpty(_abPath) ? _abPath = ABLoaderVersion.GetABPath(ABName, ABFolder) : _abPath;
@@ -46,7 +46,7 @@ public class ABLoadEntry
                 needed.RefCount++;
     }
 
-    /// <param name="unloadAsset">Also ends what was loaded from it.</param>
+    /// <param name="unloadAsset">Also destroys everything loaded from it.</param>
     public void Unload(bool unloadAsset)
     {
         CacheAsset?.Unload(unloadAsset);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>All bundles that the client knows, and what they hold.</summary>
+/// <summary>All known bundles and their contents.</summary>
 public class ABLoaderVersion : Singleton<ABLoaderVersion>
 {
     const string SharedTextures = "artresources/ui/textures";
@@ -9,16 +9,16 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
     public readonly Dictionary<string, ABLoadEntry> Entries = [];
     public readonly Dictionary<string, AbEntryInfo> EntryInfos = [];
 
-    /// <summary>Without one, all bundles lie in one folder.</summary>
+    /// <summary>If null, all bundles are in one folder.</summary>
     public IABPathSwichMap? loaderCallbackMap;
 
     bool _IsExtenalReadEnable;
 
-    /// <summary>All bundles have been downloaded. Once true, it stays so.</summary>
+    /// <summary>All bundles have been downloaded. Stays true once it is.</summary>
     public bool IsExtenalReadEnbale => _IsExtenalReadEnable |=
         Utility.SafeReadAllText(ResUtility.LocalizedDataPath + DownloadMark)?.Split('#') is [var flag, ..] && int.TryParse(flag, out var value) && value == 1;
 
-    /// <summary>With everything that was loaded.</summary>
+    /// <summary>Also destroys everything that was loaded.</summary>
     public void ClearAbEntry()
     {
         foreach (var entry in Entries.Values)
@@ -27,7 +27,7 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
         EntryInfos.Clear();
     }
 
-    /// <summary>Begins anew from a list of all bundles.</summary>
+    /// <summary>Rebuilds everything from a list of all bundles.</summary>
     public void GenerateVersion(IReadOnlyList<BundleEntry> manifest, AllAbEntryInfo? allAbEntryInfo)
     {
         ClearAbEntry();
@@ -65,7 +65,7 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
         return new ABLoadEntry { ABName = name, ABFolder = folder, ABDependNames = dependencies };
     }
 
-    /// <summary>After an update: the file may lie elsewhere now. What is loaded stays.</summary>
+    /// <summary>Call after an update, when the file may have moved. Loaded assets aren't affected.</summary>
     public void UpdateEntry(string name, string[] dependencies)
     {
         if (!TryGetValue(name, out var entry))
@@ -82,7 +82,7 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
 
     public bool TryGetValue(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ABLoadEntry? entry) => Entries.TryGetValue(name, out entry);
 
-    /// <param name="resKey">A bundle without root folder and ending, or one and an asset in it with ':' between them.</param>
+    /// <param name="resKey">"bundle" or "bundle:asset", without root folder and extension.</param>
     public bool HasAsset(string? resKey)
     {
         if (string.IsNullOrEmpty(resKey))
@@ -95,11 +95,11 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
         !string.IsNullOrEmpty(abName) && EntryInfos.TryGetValue(abName, out var info)
         && (string.IsNullOrEmpty(assetName) || info.Assets.Contains(assetName, StringComparer.OrdinalIgnoreCase));
 
-    /// <summary>The file of a bundle: its downloaded copy while copies are used, else the packaged one.</summary>
+    /// <summary>Path of a bundle: the downloaded copy if copies are enabled, otherwise the packaged file.</summary>
     public static string GetABPath(string name, string? folder) =>
         GetAbPath(ABPlatform.Instance.IsMD5BundleMode() ? ABPlatform.GetAbMd5Name(name) : name, folder);
 
-    /// <param name="name">As the file is named.</param>
+    /// <param name="name">The actual file name.</param>
     public static string GetAbPath(string name, string? folder) =>
         ABPlatform.CopyOrPackaged($"{ABPlatform.Instance.GetBaseRelativePath()}{(folder == "" ? "" : folder + "/")}{name}");
 

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>What a bundle holds.</summary>
+/// <summary>The contents of a bundle.</summary>
 [Serializable]
 public class AbEntryInfo
 {
-    /// <summary>Lower case, without root folder and ending.</summary>
+    /// <summary>In lower case, without root folder and extension.</summary>
     public string Name = "";
     public string[] Assets = [];
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The file beside the manifest that tells what all bundles hold.</summary>
+/// <summary>The file next to the manifest that lists the contents of all bundles.</summary>
 [Serializable]
 public class AllAbEntryInfo
 {

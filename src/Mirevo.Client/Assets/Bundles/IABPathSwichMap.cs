@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Tells in which folder a bundle lies.</summary>
+/// <summary>Finds the folder of a bundle.</summary>
 public interface IABPathSwichMap
 {
     /// <param name="md5key">The name under which the bundle was looked up.</param>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A server address and others that lead to it, each list with ',' between them.</summary>
+/// <summary>A server address and its alternatives, each list separated by commas.</summary>
 public class AccelerateAddressData
 {
     public string origin = "";

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Other ways to the same servers, for players whose own way is slow.</summary>
+/// <summary>Alternative addresses of the servers, for players with a slow connection.</summary>
 public class AccelerateConfig
 {
     public bool hallOpen;
     public bool battleOpen = true;
-    /// <summary>Milliseconds within which a server's own address is good enough.</summary>
+    /// <summary>A server's own address is used if it answers within this many milliseconds.</summary>
     public int threshold = 300;
     public AccelerateAddressData[] iplist = [];
 }

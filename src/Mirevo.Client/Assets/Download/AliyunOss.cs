@@ -5,16 +5,16 @@ using Aliyun.OSS.Common;
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Puts pictures where other players can see them. A service of the maker hands out credentials for a short time; they are kept in memory
-/// only. Everything here waits for the network.
+/// Uploads pictures so that other players can see them. The maker's service issues short-lived credentials, which are only kept in
+/// memory. All methods block until the network has answered.
 /// </summary>
 public class AliyunOss
 {
-    /// <summary>Seconds for which credentials are good.</summary>
+    /// <summary>Seconds for which credentials are valid.</summary>
     const long updataTime = 1800;
-    /// <summary>Names the service in the host's settings, for editions without one of their own. Without either nothing is uploaded.</summary>
+    /// <summary>Setting of the host with the service's address, used if the edition doesn't set its own. Without either, nothing is uploaded.</summary>
     const string ServiceKey = "shareCredentialUrl";
-    /// <summary>Seconds for which the game may stand.</summary>
+    /// <summary>The game blocks for this many seconds at most.</summary>
     const float Patience = 10;
 
     static readonly JsonSerializerOptions allParts = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
@@ -23,7 +23,7 @@ public class AliyunOss
 
     Credentials? credentials;
     OssClient? client;
-    /// <summary>When the credentials were handed out, in seconds of the server's time.</summary>
+    /// <summary>When the credentials were issued, in seconds of server time.</summary>
     long handedOut;
 
     public static AliyunOss Instance => mSelf ??= new AliyunOss();
@@ -33,8 +33,8 @@ public class AliyunOss
         : AppUtil.GetBaseConfigValueByKey(ServiceKey) ?? "";
 
     /// <param name="path">The file.</param>
-    /// <param name="name">What it is to be called there.</param>
-    /// <returns>Its public address; empty when it could not be uploaded.</returns>
+    /// <param name="name">The file's name on the server.</param>
+    /// <returns>Its public address; empty if the upload failed.</returns>
     public string OssAb(string path, string name)
     {
         if (client == null || Util.GetSvrUtcTime() - handedOut > updataTime)
@@ -60,12 +60,12 @@ public class AliyunOss
         var address = Service;
         if (address == "")
         {
-            Log.Warning($"Pictures can't be uploaded: name a service for it under '{ServiceKey}' in the host's settings.");
+            Log.Warning($"Pictures can't be uploaded: set '{ServiceKey}' in the host's base config to the address of an upload service.");
             return;
         }
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttps && !uri.IsLoopback))
         {
-            Log.Error($"{address} hands out keys, which only https keeps from others on the way.");
+            Log.Error($"{address} issues keys, so it must be an https address. Nothing was uploaded.");
             return;
         }
         using var request = WebRequest.Get(address);
@@ -86,7 +86,7 @@ public class AliyunOss
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException or UriFormatException)
         {
-            Log.Error("阿里云数据解析异常"); // without the text: it may hold a key
+            Log.Error("阿里云数据解析异常"); // don't log the text: it may contain a key
         }
     }
 

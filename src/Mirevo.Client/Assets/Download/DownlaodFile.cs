@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Downloads single files, each going on where an earlier attempt stopped.</summary>
+/// <summary>Downloads single files and resumes interrupted ones.</summary>
 public class DownlaodFile : Component
 {
     static DownlaodFile? instance;
@@ -9,7 +9,7 @@ public class DownlaodFile : Component
 
     public static DownlaodFile _Instance => instance != null ? instance : instance = new Node("Download").Add<DownlaodFile>();
 
-    /// <returns>Tells how it goes. Null when the address is being downloaded already.</returns>
+    /// <returns>Reports the progress. Null if the address is already being downloaded.</returns>
     public _DownloadHandler? StartDownload(string url, string savePath)
     {
         if (listRequest.ContainsKey(url))

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Assets;
 
 public partial class DownloadManager
 {
-    /// <returns>False for a download whose kept bytes were dropped meanwhile.</returns>
+    /// <returns>False if the partial data was dropped in the meantime.</returns>
     bool Start(Node node)
     {
         node.loader = WebRequest.Get(node.url);
@@ -29,7 +29,7 @@ public partial class DownloadManager
         return true;
     }
 
-    /// <summary>Takes over the partial file of the last attempt, if it left one.</summary>
+    /// <summary>Opens the partial file of the last attempt, if there is one.</summary>
     _DownloadHandler? OpenFile(Node node)
     {
         try
@@ -45,7 +45,7 @@ public partial class DownloadManager
         }
     }
 
-    /// <returns>Whether it has ended.</returns>
+    /// <returns>Whether the download has ended.</returns>
     bool Poll(Node node)
     {
         if (!node.loader.IsDone && !node.isStuck)
@@ -56,7 +56,7 @@ public partial class DownloadManager
             return true;
         }
         Fail(node);
-        // What the callback has queued again comes next.
+        // A download that the callback queued again comes next.
         if (__downloadNodes.Count > 1)
         {
             var last = __downloadNodes.Last!;
@@ -159,7 +159,7 @@ public partial class DownloadManager
         }
         catch (IOException)
         {
-            return false; // it vanished meanwhile
+            return false; // deleted in the meantime
         }
     }
 

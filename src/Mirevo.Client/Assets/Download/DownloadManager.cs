@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Fetches the files of an update, some at the same time and the others after them. It tries nothing twice, but a download that is queued
-/// again under its key goes on where it stopped. Callbacks come inside the frame.
+/// Downloads the files of an update, several at a time. Nothing is retried automatically, but a download that is queued
+/// again under the same key resumes where it stopped. Callbacks run on the main thread.
 /// </summary>
 [AutoCreateSingleton]
 public partial class DownloadManager : Singleton<DownloadManager>
@@ -43,8 +43,8 @@ public partial class DownloadManager : Singleton<DownloadManager>
         Cancel();
     }
 
-    /// <param name="key">Names the bytes that are kept between attempts; the address when it is empty.</param>
-    /// <param name="maxBufferSize">Bytes of the whole, or −1.</param>
+    /// <param name="key">Identifies the data kept between attempts. Empty uses the address.</param>
+    /// <param name="maxBufferSize">Total size in bytes, or −1 if unknown.</param>
     public void AddDownloadOnly(Action<NoticeData>? calllback, string url, string key = "", object? userParameter = null, int maxBufferSize = -1)
     {
         var node = new Node(Type.DOWNLOAD_ONLY, url, key == "" ? url : key, "", "", userParameter, calllback);
@@ -52,7 +52,7 @@ public partial class DownloadManager : Singleton<DownloadManager>
         __downloadNodes.AddLast(node);
     }
 
-    /// <param name="key">Names the partial file that is kept between attempts; the address when it is empty.</param>
+    /// <param name="key">Identifies the partial file kept between attempts. Empty uses the address.</param>
     /// <param name="md5">Lower case; empty for no check.</param>
     public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "", object? userParameter = null) =>
         __downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback));
@@ -60,14 +60,14 @@ public partial class DownloadManager : Singleton<DownloadManager>
     public void AddResExtract(Action<NoticeData>? calllback, string url, string fileWriteUrl, object? userParameter = null) =>
         __downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));
 
-    /// <summary>Ends all downloads with the next frame. Nobody is told.</summary>
-    /// <param name="isClearPool">Forgets what is kept in memory too.</param>
+    /// <summary>Stops all downloads in the next frame, without calling back.</summary>
+    /// <param name="isClearPool">Also drops data kept in memory.</param>
     public void ClearAllNodes(bool isClearPool) => __clearFlag = isClearPool ? Clearing.Everything : Clearing.Downloads;
 
-    /// <summary>Forgets what is kept in memory between attempts.</summary>
+    /// <summary>Drops data kept in memory between attempts.</summary>
     public void ClearPool() => __rangeDownloadNodes.Clear();
 
-    /// <summary>How many downloads run at the same time.</summary>
+    /// <summary>Sets how many downloads run at the same time.</summary>
     public void SetWorkerCnt(bool bBattle) =>
         _workerLimitCnt = bBattle ? GlobalConfig.Instance.GetBattleDownloadWorkerCnt() : GlobalConfig.Instance.GetNormalDownloadWorkerCnt();
 
@@ -108,16 +108,16 @@ public partial class DownloadManager : Singleton<DownloadManager>
     }
 
     /// <param name="noticeType">What has happened.</param>
-    /// <param name="parameters">What was given with the download.</param>
-    /// <param name="currentBytes">That are here by now.</param>
-    /// <param name="bytes">The answer, when it was wanted in memory.</param>
+    /// <param name="parameters">The object passed in with the download.</param>
+    /// <param name="currentBytes">Received so far.</param>
+    /// <param name="bytes">The content, if it was downloaded into memory.</param>
     public readonly record struct NoticeData(NoticeType noticeType, object? parameters, int currentBytes, byte[]? bytes = null);
 
     sealed record Node(Type type, string url, string key, string fileUrl, string md5, object? parameter, Action<NoticeData>? calllback)
     {
         public WebRequest loader = null!;
         public MemoryReceiver? memory;
-        /// <summary>There was no place to write to.</summary>
+        /// <summary>The file couldn't be written.</summary>
         public bool isStuck;
     }
 }

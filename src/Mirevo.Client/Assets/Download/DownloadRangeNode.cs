@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>What earlier attempts at a download into memory have brought.</summary>
-/// <param name="fixedLength">Bytes of the whole; below 1 when nobody knows.</param>
+/// <summary>Data received by earlier attempts at a download into memory.</summary>
+/// <param name="fixedLength">Total size in bytes; below 1 if unknown.</param>
 public class DownloadRangeNode(int fixedLength)
 {
     byte[] held = [];

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Fetches files of the content network and of other addresses while the game runs. A transfer that broke off goes on when the file is
-/// asked for again.
+/// Downloads files from the content network and other addresses while the game runs. An interrupted download resumes when the file is
+/// requested again.
 /// </summary>
 [AutoCreateSingleton]
 public class FileDownloadMgr : FileQueue<FileDownloadMgr>
@@ -15,10 +15,10 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
 
     const float TimeOut = 10;
 
-    /// <summary>Pictures that a share card still waits for.</summary>
+    /// <summary>Pictures that a share card is still waiting for.</summary>
     public static readonly List<string> NeedDoneCDNRes = [];
 
-    /// <summary>A share card collects the pictures that it waits for.</summary>
+    /// <summary>A share card is currently collecting the pictures it needs.</summary>
     public static bool IsLoading;
 
     readonly Dictionary<string, _DownloadHandler> _downloadHanders = [];
@@ -32,8 +32,8 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
         set;
     } = "";
 
-    /// <summary>Queues a file of its own path, whoever else wants it.</summary>
-    /// <param name="func">Hears of all files from now on that nobody else waits for.</param>
+    /// <summary>Queues a file even if others are already waiting for the same one.</summary>
+    /// <param name="func">From now on called for every file that nobody else is waiting for.</param>
     public void AddEvent(ThreadEvent ev, Action<NotiData>? func)
     {
         _func = func;
@@ -42,10 +42,10 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
 
     public void ClearCallBack() => _func = null;
 
-    /// <summary>Called when no picture is missing any more.</summary>
+    /// <summary>Sets what to call once no picture is missing.</summary>
     public void SetCallBack(Action? callBack) => _CallBack = callBack;
 
-    /// <summary>A picture is here.</summary>
+    /// <summary>Call when a picture has arrived.</summary>
     public void CheckNeedDoneRes(string? res)
     {
         if (res == null || !IsLoading)
@@ -62,7 +62,7 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
         NeedDoneCDNRes.Clear();
     }
 
-    /// <summary>One address can fill several paths: languages without a picture of their own share one.</summary>
+    /// <summary>One address can be saved to several paths, because languages share pictures.</summary>
     protected override bool IsSameFile(ThreadEvent queued, ThreadEvent ev) => queued.SavePath == ev.SavePath;
 
     protected override void Prepare(WebRequest request, string savePath)
@@ -74,7 +74,7 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
         request.Into(handler);
     }
 
-    /// <summary>The handler has put a download in place already.</summary>
+    /// <summary>Downloads were already moved into place by their handler.</summary>
     protected override bool Store(FileDownloadData data) => data.TagExtract ? base.Store(data) : _downloadHanders.Remove(data.SavePath);
 
     protected override void Fail(FileDownloadData data, NotiData notice)

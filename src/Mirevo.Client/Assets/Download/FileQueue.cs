@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Fetches files one by one for all who ask: few at the same time, each only once, however many wait for it. Those hear of it on the main
-/// thread, one file in a frame.
+/// Downloads files, a few at a time and each only once, however many callers are waiting for it. They are called back on the main
+/// thread, one file per frame.
 /// </summary>
 public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
 {
@@ -16,7 +16,7 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
 
     public override void Uninitialize() => Scheduler.Instance.RemoveTask(Pump);
 
-    /// <summary>Joins a request for the same file, if there is one. Without address and path nothing happens.</summary>
+    /// <summary>Queues a file, or joins an existing request for it. Does nothing without an address and path.</summary>
     public void AddEvent(ThreadEvent? ev)
     {
         if (ev is not { evParams.Count: >= 2 } || Join(ev))
@@ -28,16 +28,16 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
 
     protected abstract bool IsSameFile(ThreadEvent queued, ThreadEvent ev);
 
-    /// <summary>Prepares the request of a download; what it does not take care of comes into memory.</summary>
+    /// <summary>Sets up the request. Without a receiver of its own, the file is loaded into memory.</summary>
     protected abstract void Prepare(WebRequest request, string savePath);
 
-    /// <summary>Puts the file in place.</summary>
-    /// <returns>False when that failed.</returns>
+    /// <summary>Saves the file to its final path.</summary>
+    /// <returns>False if that failed.</returns>
     protected virtual bool Store(FileDownloadData data) => Utility.SafeWriteAllBytes(data.SavePath, data.uwr.Bytes);
 
     protected virtual void Fail(FileDownloadData data, NotiData notice) { }
 
-    /// <summary>For a file that nobody waits for.</summary>
+    /// <summary>Called for a file that nobody is waiting for.</summary>
     protected virtual void DeliverUnclaimed(NotiData notice) { }
 
     protected virtual void Pump()
@@ -68,7 +68,7 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
             Utility.TryCatch(callback, notice);
     }
 
-    /// <summary>Everybody who wants the file gets the one answer.</summary>
+    /// <summary>Adds the callback to a request for the same file, if there is one.</summary>
     bool Join(ThreadEvent ev)
     {
         foreach (var queued in _events)
@@ -127,14 +127,14 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
         }
         else
         {
-            Log.Error($"{data.Evt.Url} can't be written to {data.SavePath}");
+            Log.Error($"{data.Evt.Url} was downloaded but can't be written to {data.SavePath}. Check free space and permissions.");
             Tell(data, NotiData.UPDATE_ERROR, "Write Failed!");
             if (!data.TagExtract)
                 Count(data);
         }
     }
 
-    /// <summary>For the statistics. Downloads go on without them.</summary>
+    /// <summary>Reports a download to the statistics. A failure there doesn't matter.</summary>
     static void Count(FileDownloadData data) =>
         Utility.TryCatch(() => PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, data.uwr.Error, data.uwr.Status));
 

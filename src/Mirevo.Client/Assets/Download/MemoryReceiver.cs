@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Gathers an answer in memory, behind what is here already.</summary>
+/// <summary>Collects an answer in memory, appended to data that is already there.</summary>
 sealed class MemoryReceiver : IWebReceiver
 {
     readonly MemoryStream bytes = new();

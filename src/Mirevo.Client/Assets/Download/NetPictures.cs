@@ -2,17 +2,17 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Pictures that are not in the package: where their files are kept, and from where they come.</summary>
+/// <summary>Finds, downloads and loads pictures that aren't in the package.</summary>
 static class NetPictures
 {
     const string CDN_Texture_CACHE_PATH = "cdn/Texture/";
 
-    /// <summary>The file of a picture of the content network.</summary>
-    /// <returns>Empty for a name that would leave its folder.</returns>
+    /// <summary>Local path of a picture from the content network.</summary>
+    /// <returns>Empty for a name that would lead out of the folder.</returns>
     public static string FileOf(string? name) =>
         SafePath.TryJoin(FileDownloadMgr.Instance.BaseSavePath + FileDownloadMgr.NotVerFolder, name, out var path) ? path : "";
 
-    /// <summary>The file of a picture of any other address.</summary>
+    /// <summary>Local path of a picture from any other address.</summary>
     public static string FileOfUrl(string url) => FileDownloadMgr.Instance.BaseSavePath + KeyOfUrl(url);
 
     public static string KeyOfUrl(string url) => CDN_Texture_CACHE_PATH + Utility.GetMd5(url);
@@ -23,17 +23,17 @@ static class NetPictures
     public static void Fetch(string cdn, string name, string file, Action<NotiData>? callback = null) =>
         FileDownloadMgr.Instance.AddEvent(ThreadEvent.Download($"{cdn}{FileDownloadMgr.VirtualRes}{FileDownloadMgr.NotVerFolder}{name}", file, callback));
 
-    /// <summary>Only from the web: the address comes from outside, and a file of this device would be read as well.</summary>
+    /// <summary>Accepts only web addresses. Others come from outside too, and could read files of this device.</summary>
     public static void FetchUrl(string url, Action<NotiData>? callback = null)
     {
         if (url.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || url.StartsWith("https://", StringComparison.OrdinalIgnoreCase))
             FileDownloadMgr.Instance.AddEvent(ThreadEvent.Download(url, FileOfUrl(url), callback));
         else
-            Log.Warning($"A picture was wanted from '{url}', which is no web address.");
+            Log.Warning($"Ignored the picture '{url}': only http and https addresses are allowed.");
     }
 
-    /// <summary>Whether a picture of the content network is here.</summary>
-    /// <param name="bDown">Fetches a missing one.</param>
+    /// <summary>Whether a picture from the content network has been downloaded.</summary>
+    /// <param name="bDown">Downloads it if missing.</param>
     public static bool CheckFileInLocal(string? res, bool bDown)
     {
         if (FileOf(res) is not { Length: > 0 } file)
@@ -55,7 +55,7 @@ static class NetPictures
         return isHere;
     }
 
-    /// <summary>A file that is no picture goes: some networks answer everything with a page of their own.</summary>
+    /// <summary>Deletes a file that isn't a picture, because some networks answer every request with their own web page.</summary>
     public static bool TryLoad(string file, byte[] bytes, [NotNullWhen(true)] out Texture? texture)
     {
         try
@@ -72,8 +72,8 @@ static class NetPictures
         }
     }
 
-    /// <summary>Makes it smaller until it fits, never larger.</summary>
-    /// <param name="maxWidth">0 for no limit, like the height.</param>
+    /// <summary>Scales a picture down to fit, but never up.</summary>
+    /// <param name="maxWidth">0 for no limit. The same goes for the height.</param>
     public static Vector2 Fit(Texture texture, int maxWidth, int maxHeight)
     {
         var size = new Vector2(texture.Width, texture.Height);

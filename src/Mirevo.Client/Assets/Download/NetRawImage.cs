@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Shows a picture of the content network or of another address. It comes from the disk; a missing one is fetched first, from each base
-/// address in turn. The control owns its texture.
+/// Shows a picture from the content network or another address. Missing ones are downloaded first, trying each base
+/// address in turn. Owns its texture.
 /// </summary>
 public abstract class NetRawImage : RawImage
 {
     const int Attempts = 6;
-    /// <summary>Attempts that are left when the picture gives way to the one that stands in for it.</summary>
+    /// <summary>With this many attempts left, the fallback picture is tried instead.</summary>
     const int FallbackTurn = 4;
 
     /// <summary>Path on the content network.</summary>
@@ -19,7 +19,7 @@ public abstract class NetRawImage : RawImage
     // The largest size in canvas units; 0 for no limit.
     public int _maxWidth, _maxHeight;
 
-    /// <summary>After each picture that is shown.</summary>
+    /// <summary>Called after a picture was shown.</summary>
     [NotAuthored] public Action? CallBack;
 
     string _originalCdnRes = "";
@@ -32,9 +32,9 @@ public abstract class NetRawImage : RawImage
     /// <inheritdoc cref="NetPictures.CheckFixedCDNFileInLocal"/>
     public static bool CheckFixedCDNFileInLocal(string? url, bool bDown) => NetPictures.CheckFixedCDNFileInLocal(url, bDown);
 
-    /// <summary>Shows a picture that may not exist, and another one until it is here or instead of it.</summary>
-    /// <param name="tryUrl">Such as the form for one language.</param>
-    /// <param name="bSupLoc">The other one may take its place.</param>
+    /// <summary>Shows a picture that may not exist, and another one until it has loaded or if it fails.</summary>
+    /// <param name="tryUrl">For example the version for one language.</param>
+    /// <param name="bSupLoc">Allows the other picture as a replacement.</param>
     public virtual void SetCDNRes(string tryUrl, string oriUrl, Action? callback, bool bSupLoc)
     {
         if (string.IsNullOrEmpty(tryUrl))
@@ -110,15 +110,15 @@ public abstract class NetRawImage : RawImage
         }
     }
 
-    /// <summary>Whether setting the same path again begins with new attempts.</summary>
+    /// <summary>Whether setting the same path again resets the number of attempts.</summary>
     protected virtual bool StartsAnew(string res) => true;
 
-    /// <summary>The path that the network is asked for.</summary>
+    /// <summary>The path to request from the network.</summary>
     protected virtual string SourceOf(string res) => res;
 
     protected virtual void OnRefused(long status) { }
 
-    /// <summary>Takes the file as it is, for those who don't want a picture.</summary>
+    /// <summary>Override to use the raw file instead of showing a picture. Return true if you did.</summary>
     protected virtual bool TakeBytes(byte[] bytes) => false;
 
     protected abstract void Resize(Vector2 size);

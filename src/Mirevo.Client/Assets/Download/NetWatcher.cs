@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Tells an updater when the device changes its network.</summary>
+/// <summary>Notifies an updater when the device changes networks.</summary>
 public class NetWatcher : Component
 {
     Reachability _LastNetWorkType;

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>How the download of a file has ended.</summary>
+/// <summary>The result of a download.</summary>
 /// <param name="name">One of the two constants.</param>
-/// <param name="param">The path of the file, or for an error address, path and reason.</param>
+/// <param name="param">The path of the file; for an error: address, path and reason.</param>
 public class NotiData(string name, object? param)
 {
     public const string UPDATE_FINISH_ONE = "UPDATE_FINISH_ONE";
@@ -13,9 +13,9 @@ public class NotiData(string name, object? param)
     public ThreadEvent? Evt;
     public string Url = "";
     public string SavePath = "";
-    /// <summary>Of HTTP, when the server has refused; otherwise 0.</summary>
+    /// <summary>HTTP status if the server refused; otherwise 0.</summary>
     public long responseCode;
-    /// <summary>All who wait for the file.</summary>
+    /// <summary>Callbacks of everyone waiting for the file.</summary>
     public Action<NotiData>? Callback;
 
     public bool IsFinished => evName == UPDATE_FINISH_ONE;

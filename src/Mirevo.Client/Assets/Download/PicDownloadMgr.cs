@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Pictures of other addresses as sprites. Moving ones show their first frame.</summary>
+/// <summary>Loads pictures from any web address as sprites. Animated ones show their first frame.</summary>
 [AutoCreateSingleton]
 public class PicDownloadMgr : FileQueue<PicDownloadMgr>
 {
@@ -14,9 +14,9 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
     Action<Sprite?>? _action;
 
     /// <param name="locPath">Where its file is kept.</param>
-    /// <param name="bAddReq">Fetches a missing one.</param>
-    /// <param name="action">Hears of every picture that arrives, until the next call names another.</param>
-    /// <returns>Null when it is not here yet.</returns>
+    /// <param name="bAddReq">Downloads it if missing.</param>
+    /// <param name="action">Called for every picture that arrives, until another call replaces it.</param>
+    /// <returns>Null if it hasn't been downloaded yet.</returns>
     public Sprite? GetUrlSprite(string url, string locPath, bool bAddReq, Action<Sprite?>? action)
     {
         _action = action;
@@ -29,7 +29,7 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
         return null;
     }
 
-    /// <summary>Forgets the sprites. They stay with those who show them.</summary>
+    /// <summary>Clears the cache. Sprites in use stay valid.</summary>
     public void ClearUrlSprite() => _spritesCache.Clear();
 
     protected override bool IsSameFile(ThreadEvent queued, ThreadEvent ev) => queued.SavePath == ev.SavePath || queued.Url == ev.Url;
@@ -57,7 +57,7 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             _action?.Invoke(LoadSprite(data.SavePath));
     }
 
-    /// <returns>Null for a moving picture, which takes a while.</returns>
+    /// <returns>Null for an animated picture, which is decoded in the background.</returns>
     Sprite? LoadSprite(string path)
     {
         if (path == _gifPath && _gif != null || _bytesCache.Any(waiting => waiting.Path == path))

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A file that somebody wants.</summary>
+/// <summary>A request for a file.</summary>
 public class ThreadEvent
 {
-    /// <summary>A file of the network.</summary>
+    /// <summary>Downloads a file.</summary>
     public const string UpdateDownload = "UpdateDownload";
-    /// <summary>A copy of a packaged one.</summary>
+    /// <summary>Copies a packaged file.</summary>
     public const string ResourceExtract = "ResourceExtract";
 
     public string Key = "";

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A picture of the network that a template names. Share cards can wait for it.</summary>
+/// <summary>A downloaded picture whose path is set in a template. Share cards can wait for it.</summary>
 public class UILoadRawImage : NetRawImage
 {
     const string ArtRoot = "Assets/ArtResources/";
@@ -11,7 +11,7 @@ public class UILoadRawImage : NetRawImage
     /// <summary>Share cards wait until it is here.</summary>
     public bool NeedLoadDone;
 
-    /// <summary>There is one for each language, or at least for some.</summary>
+    /// <summary>The picture has versions for some languages.</summary>
     public bool IsMultilingual;
 
     string _Res = "";
@@ -48,7 +48,7 @@ public class UILoadRawImage : NetRawImage
             _IshaveThisLanguage = false;
     }
 
-    /// <summary>Without a limit the template's size stays.</summary>
+    /// <summary>Keeps the template's size unless a limit is set.</summary>
     protected override void Resize(Vector2 size)
     {
         if (_maxWidth + _maxHeight > 0)

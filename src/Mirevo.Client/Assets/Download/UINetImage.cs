@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A picture of another address as a sprite, in its own size. Presses go through where it is clear.</summary>
+/// <summary>A downloaded picture as a sprite in its original size. Transparent parts don't block presses.</summary>
 public class UINetImage : Image
 {
     const int Attempts = 6;
@@ -12,7 +12,7 @@ public class UINetImage : Image
     // The largest size in canvas units; 0 for no limit.
     public int _maxWidth, _maxHeight;
 
-    /// <summary>After each picture that is shown.</summary>
+    /// <summary>Called after a picture was shown.</summary>
     [NotAuthored] public Action? CallBack;
 
     Texture? _tmpTex;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A picture of the network that code names.</summary>
+/// <summary>A downloaded picture whose path is set by code.</summary>
 public class UINetRawImage : NetRawImage
 {
     /// <summary>Gets the file in place of the control.</summary>
@@ -8,7 +8,7 @@ public class UINetRawImage : NetRawImage
 
     bool _changePicSize = true;
 
-    /// <param name="tryUrl">Path on the content network. The same one again does not begin with new attempts.</param>
+    /// <param name="tryUrl">Path on the content network. Setting the same one again doesn't reset the attempts.</param>
     /// <param name="changeSize">The control takes the size of the picture.</param>
     public void SetCDNRes(string tryUrl, Action? callBack, bool changeSize = true)
     {

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The progress of a film: whoever plays it hears when the player takes it in hand.</summary>
+/// <summary>The progress bar of a film. Notifies the film's player when it is dragged.</summary>
 public class VideoSlider : Slider
 {
     [NotAuthored] public Action<PointerEvent>? PointerDownDlg, PointerUpDlg, DragDlg;
 
-    /// <summary>The film stops before it jumps.</summary>
+    /// <summary>Pauses the film before the handle jumps.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         PointerDownDlg?.Invoke(pointer);

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Writes an answer into a partial file beside its target, and puts that in place of the target when it is complete. What a broken
-/// transfer has brought stays for the next one.
+/// Downloads into a partial file next to the target, and replaces the target when complete. The partial file of an interrupted
+/// download is kept for the next attempt.
 /// </summary>
 public class _DownloadHandler : IWebReceiver
 {
-    // Bytes that may come between two frames.
+    // Buffer sizes in bytes: what can arrive between two frames.
     public const int BF_200K = 200 << 10;
     public const int BF_400K = 400 << 10;
     public const int BF_1M = 1 << 20;
@@ -24,8 +24,8 @@ public class _DownloadHandler : IWebReceiver
     /// <summary>Always continues.</summary>
     public _DownloadHandler(string filePath) : this(filePath, BF_200K) => Open(savePath + PartialSuffix, continues: true);
 
-    /// <summary>A file for each new beginning, with a number at its end, so that one that is still in use does no harm.</summary>
-    /// <param name="bBreakpint">Continues the last one.</param>
+    /// <summary>Numbers its partial files, so that a new download doesn't collide with one that is still in use.</summary>
+    /// <param name="bBreakpint">Resumes the last download.</param>
     public _DownloadHandler(string sPath, int bufferSize, bool bBreakpint) : this(sPath, bufferSize)
     {
         isNumbered = true;
@@ -39,7 +39,7 @@ public class _DownloadHandler : IWebReceiver
         Open(Numbered(number), bBreakpint);
     }
 
-    /// <summary>Continues a file that came from the same address, which is kept in the folder.</summary>
+    /// <summary>Resumes a file only if it came from the same address, which is stored next to it.</summary>
     public _DownloadHandler(string url, string filePath) : this(filePath, BF_200K)
     {
         var address = $"{DirectoryPath}/{AddressFile}";
@@ -61,7 +61,7 @@ public class _DownloadHandler : IWebReceiver
     event Action<float>? _eventProgress;
     event Action<string>? _eventComplete;
 
-    /// <summary>Of the whole file, as far as the server tells it.</summary>
+    /// <summary>Total size, if the server sends it.</summary>
     public ulong ContentLength { get; private set; }
 
     /// <summary>Bytes in the partial file.</summary>
@@ -77,13 +77,13 @@ public class _DownloadHandler : IWebReceiver
 
     public int Room { get; }
 
-    /// <summary>Told the length of the whole file.</summary>
+    /// <summary>Called with the total size.</summary>
     public void RegisteReceiveTotalLengthBack(Action<ulong>? back) => _eventTotalLength += back;
 
-    /// <summary>Told how much is here, from 0 to 1.</summary>
+    /// <summary>Called with the progress, from 0 to 1.</summary>
     public void RegisteProgressBack(Action<float>? back) => _eventProgress += back;
 
-    /// <summary>Told the path of the complete file.</summary>
+    /// <summary>Called with the path of the complete file.</summary>
     public void RegisteCompleteBack(Action<string>? back) => _eventComplete += back;
 
     public void Begin(bool continues, long length)
@@ -110,7 +110,7 @@ public class _DownloadHandler : IWebReceiver
 
     public void End()
     {
-        fs?.Flush(flushToDisk: true); // before it takes the place of the old file
+        fs?.Flush(flushToDisk: true); // before it replaces the old file
         OnDispose();
         if (File.Exists(_tmpFilePath))
             File.Move(_tmpFilePath, savePath, overwrite: true);
@@ -120,14 +120,14 @@ public class _DownloadHandler : IWebReceiver
         _eventComplete?.Invoke(savePath);
     }
 
-    /// <summary>Closes the partial file, which stays.</summary>
+    /// <summary>Closes the partial file but keeps it.</summary>
     public void OnDispose()
     {
         fs?.Dispose();
         fs = null;
     }
 
-    /// <summary>Gives up what has come.</summary>
+    /// <summary>Deletes the partial file.</summary>
     public void DeleteTempFile()
     {
         OnDispose();

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Assets;
 
 public partial class ABLoader
 {
-    /// <returns>With the result; a callback is not called.</returns>
+    /// <returns>The finished request. No callback is called.</returns>
     public ABLoaderRequest LoadAssetSync(string resName, string? assetName, bool loadAll = false, Type? assetType = null) =>
         LoadAssetSync(CreateLoadAssetRequest(resName, assetName, loadAll, assetType, null));
 
@@ -41,7 +41,7 @@ public partial class ABLoader
         return request;
     }
 
-    /// <param name="decRef">Gives back the references that the load took.</param>
+    /// <param name="decRef">Also releases the references taken by the load.</param>
     public void StopRequest(ABLoaderRequest? request, bool decRef)
     {
         if (request == null)
@@ -54,8 +54,8 @@ public partial class ABLoader
         request.HasReferences = false;
     }
 
-    /// <summary>Finds the bundles of a load and takes a reference to each.</summary>
-    /// <returns>Null when the client does not know the bundle, which is logged.</returns>
+    /// <summary>Finds the bundles needed by a load and adds a reference to each.</summary>
+    /// <returns>Null if the bundle is unknown, which is logged.</returns>
     List<ABLoadEntry>? Take(ABLoaderRequest request)
     {
         var entry = request.IsSimulate
@@ -101,7 +101,7 @@ public partial class ABLoader
             yield return null;
         if (Take(request) is { } bundles)
         {
-            foreach (var entry in bundles) // one after the other: each needs those before it
+            foreach (var entry in bundles) // in order, because each depends on those before it
                 if (!request.IsSimulate && entry.CacheAsset == null)
                     yield return ReadEntry(entry);
             yield return ReadContent(request, bundles[^1]);
@@ -134,7 +134,7 @@ public partial class ABLoader
             var load = new SceneLoad(bundle, request.AssetName, request.SceneMode) { AllowActivation = request.IsSceneActive };
             request.AsyncLoadOpt = load;
             if (!request.IsSceneActive)
-                yield break; // the caller lets it in
+                yield break; // the caller activates it
             yield return load;
             request.Scene = load.Scene;
         }

@@ -4,12 +4,12 @@ namespace Mirevo.Client.Assets;
 
 public partial class ABLoader
 {
-    /// <returns>What a routine can wait for.</returns>
+    /// <returns>Can be awaited by another routine.</returns>
     public Routine? UnloadUnusedAssets() => ABRoutineManager.Instance.Start(UnloadUnusedAssetsRoutine());
 
     /// <summary>
-    /// Frees bundles that nobody uses, and those that only one other bundle needs: what was loaded from them lives on. Waits until
-    /// no load runs, and lets none begin meanwhile.
+    /// Unloads unused bundles, and those that only one other bundle needs; assets loaded from them stay valid. Waits until
+    /// no load is running, and blocks new ones until it is done.
     /// </summary>
     public IEnumerator UnloadUnusedAssetsRoutine()
     {
@@ -29,7 +29,7 @@ public partial class ABLoader
         }
         finally
         {
-            IsUnloadingUnusedAssets = false; // also when the routine is stopped
+            IsUnloadingUnusedAssets = false; // also runs if the routine is stopped
         }
     }
 
@@ -39,7 +39,7 @@ public partial class ABLoader
             entry.Unload(false);
     }
 
-    /// <returns>False while a file is on its way.</returns>
+    /// <returns>False while a file is still being read.</returns>
     static bool TakeReads()
     {
         foreach (var entry in Version.Entries.Values)

@@ -3,12 +3,12 @@ using System.Text;
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Loads bundles with all that they need, and what lies in them. Every load takes a reference to each of these bundles, whether the
-/// asset is found or not, and wants one <see cref="UnloadAsset"/>. Bundles leave the memory in clean-ups only.
+/// Loads assets from bundles, including the bundles' dependencies. Every load adds a reference to each of these bundles, whether the
+/// asset is found or not, and must be matched by one <see cref="UnloadAsset"/>. Memory is only freed by clean-ups.
 /// </summary>
 public partial class ABLoader : Singleton<ABLoader>
 {
-    /// <summary>Bundles that somebody wanted and the package does not list: each is reported once.</summary>
+    /// <summary>Requested bundles that aren't in the package; each is reported once.</summary>
     readonly HashSet<string> missing = [];
 
     int mIsLoadingRefCount;
@@ -25,7 +25,7 @@ public partial class ABLoader : Singleton<ABLoader>
         mIsLoadingRefCount = 0;
     }
 
-    /// <summary>Reads anew which bundles there are. What was loaded from bundles ends.</summary>
+    /// <summary>Reads the list of bundles again. Destroys everything loaded from them.</summary>
     public void Reload()
     {
         if (ABPlatform.Instance.IsDevelopeMode())
@@ -55,7 +55,7 @@ public partial class ABLoader : Singleton<ABLoader>
             ReportMissing(name);
     }
 
-    /// <summary>Changes the references of a bundle that has some, and of all that it needs.</summary>
+    /// <summary>Changes the reference count of a bundle in use and of its dependencies.</summary>
     public void CalcRefCount(string bundleName, int delta)
     {
         if (!Version.TryGetValue(bundleName, out var entry) || entry.RefCount < 1)
@@ -64,14 +64,14 @@ public partial class ABLoader : Singleton<ABLoader>
             needed.RefCount = MathUtility.Max(needed.RefCount + delta, 0);
     }
 
-    /// <summary>Gives all references back. The next clean-up frees the bundles.</summary>
+    /// <summary>Releases all references. The next clean-up unloads the bundles.</summary>
     public void UnloadAllAssets()
     {
         foreach (var entry in Version.Entries.Values)
             entry.RefCount = 0;
     }
 
-    /// <summary>What a bundle needs, and last itself.</summary>
+    /// <summary>The dependencies of a bundle, followed by the bundle itself.</summary>
     public List<ABLoadEntry> GetABEntryAllDependencies(ABLoadEntry entry)
     {
         var all = new List<ABLoadEntry>(entry.ABDependNames.Length + 1);
@@ -125,7 +125,7 @@ public partial class ABLoader : Singleton<ABLoader>
             var entries = (AllAbEntryInfo?)RecordJson.Read(text, typeof(AllAbEntryInfo));
             Mark(5);
             if (entries == null)
-                Log.Error($"{path} is damaged: nobody can tell what the bundles hold.");
+                Log.Error($"{path} is damaged, so no asset can be found. Install the game again.");
             return entries;
         }
         catch (Exception exception)

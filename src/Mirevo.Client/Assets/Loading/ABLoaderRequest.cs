@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>What is to be loaded from a bundle, and later the result.</summary>
+/// <summary>A load from a bundle, and its result.</summary>
 public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
 {
     const string All = "AllAssets";
 
-    /// <summary>Null while it loads and when there is none.</summary>
+    /// <summary>Null while loading or if not found.</summary>
     public EngineObject? Asset;
     public EngineObject[]? AllAssets;
     /// <summary>The root of a scene.</summary>
@@ -13,22 +13,22 @@ public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
 
     /// <summary>The bundle.</summary>
     public string Path;
-    /// <summary>Empty loads the bundle only.</summary>
+    /// <summary>Empty to load only the bundle.</summary>
     public string AssetName;
     public Type? AssetType;
     public bool IsScene;
     public SceneMode SceneMode = SceneMode.Single;
-    /// <summary>False holds a loaded scene back until the caller lets it in.</summary>
+    /// <summary>False keeps a loaded scene inactive until the caller activates it.</summary>
     public bool IsSceneActive = true;
-    /// <summary>The part that is going on.</summary>
+    /// <summary>The current step.</summary>
     public LoadOperation? AsyncLoadOpt;
     public bool IsSimulate;
     public bool IsLoadAllAssets;
-    /// <summary>Loaded for the sake of another bundle.</summary>
+    /// <summary>Loaded as a dependency of another bundle.</summary>
     public bool IsDependence;
     public Action<ABLoaderRequest>? LoadCompleted;
 
-    /// <summary>It holds one on its bundle and on all that this one needs.</summary>
+    /// <summary>Holds a reference to the bundle and its dependencies.</summary>
     internal bool HasReferences;
 
     public ABLoaderRequest(
@@ -41,7 +41,7 @@ public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
         LoadCompleted = loadCompleted;
     }
 
-    /// <summary>A scene. It is named like the last part of its bundle.</summary>
+    /// <summary>Loads a scene, which has the same name as the last part of its bundle's path.</summary>
     public ABLoaderRequest(string path, string? assetName, SceneMode sceneMode, bool isDependence, bool isSimulate, Action<ABLoaderRequest>? loadCompleted)
     {
         Path = NormalName(path);
@@ -52,7 +52,7 @@ public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
         LoadCompleted = loadCompleted;
     }
 
-    /// <summary>The name under which a bundle is known, for any spelling of it.</summary>
+    /// <summary>Normalises the name of a bundle.</summary>
     public static string NormalName(string bundleName) => bundleName.Replace(".ab", "").ToLowerInvariant() + ".ab";
 
     protected override void OnStart()

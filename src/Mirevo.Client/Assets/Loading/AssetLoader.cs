@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Carries the loads of a model: they end with it.</summary>
+/// <summary>Runs the loads of a model and stops them when it is destroyed.</summary>
 public class AssetLoader : Component
 {
     protected override void HookDestroy()

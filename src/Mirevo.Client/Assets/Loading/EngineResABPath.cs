@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Where a resource key leads.</summary>
+/// <summary>The location that a resource key refers to.</summary>
 public class EngineResABPath
 {
     /// <summary>The key after mapping.</summary>

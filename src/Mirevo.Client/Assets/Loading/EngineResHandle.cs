@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>One asset, shared by all who asked for its key. It is finished, or on its way from a bundle or from the built-in content.</summary>
+/// <summary>An asset shared by everyone who loads the same key. May still be loading.</summary>
 public class EngineResHandle
 {
-    /// <summary>Called once when the load ends, in their order.</summary>
+    /// <summary>Called once, in order, when loading ends.</summary>
     public Action<EngineResHandle>? Callbacks;
 
     readonly string _resKey;
@@ -39,10 +39,10 @@ public class EngineResHandle
 
     public bool IsLoading => _abRequest != null || _resReqeust != null;
 
-    /// <summary>Null while it loads and when it can't be loaded.</summary>
+    /// <summary>Null while loading or if loading failed.</summary>
     public EngineObject? Asset => _asset;
 
-    /// <summary>Completes the load at once when it is still running.</summary>
+    /// <summary>Finishes loading immediately if necessary.</summary>
     public EngineObject? SyncAsset
     {
         get
@@ -53,19 +53,19 @@ public class EngineResHandle
         }
     }
 
-    /// <summary>The loader may forget it when nobody has used it for a while.</summary>
+    /// <summary>May be unloaded once it hasn't been used for a while.</summary>
     public bool AutoUnload { get; set; } = true;
 
     public int RefCount => _refCnt;
 
     public bool HasRef => _refCnt > 0;
 
-    /// <summary>When the last reference was given back, in real seconds.</summary>
+    /// <summary>When the last reference was released, in seconds of real time.</summary>
     public float Unreftime => _unrefTime;
 
     public float CreateTime => _createTime;
 
-    /// <summary>Whoever uses the asset holds a reference: without any it is unloaded.</summary>
+    /// <summary>Hold a reference while using the asset; without any it is unloaded.</summary>
     public void IncRef() => _refCnt++;
 
     public void DecRef()
@@ -83,7 +83,7 @@ public class EngineResHandle
         }
         else if (_resReqeust is { } read)
         {
-            _resReqeust = null; // it ends now, and would tell so
+            _resReqeust = null; // it ends here and would call back
             Finish(read.Asset);
         }
     }
@@ -107,7 +107,7 @@ public class EngineResHandle
         callbacks?.Invoke(this);
     }
 
-    /// <returns>False while a bundle is on its way.</returns>
+    /// <returns>False while a bundle is still loading.</returns>
     public bool RecheckFinish()
     {
         if (_abRequest != null)
@@ -116,7 +116,7 @@ public class EngineResHandle
         return true;
     }
 
-    /// <summary>The loader forgets this handle. Nobody is called any more; the references to bundles are the loader's to give back.</summary>
+    /// <summary>Drops asset and callbacks. The loader releases the references to bundles.</summary>
     public void Clear()
     {
         if (_abRequest != null)

@@ -9,7 +9,7 @@ public partial class EngineResLoader
         return ABLoader.Instance?.LoadSceneSync(path.ABName, path.AssetName, mode).Scene;
     }
 
-    /// <param name="allowActivation">False holds the loaded scene back until <see cref="SceneLoad.AllowActivation"/> is set.</param>
+    /// <param name="allowActivation">False keeps the loaded scene inactive until <see cref="SceneLoad.AllowActivation"/> is set.</param>
     public static ABLoaderRequest? LoadSceneAsync(string resName, SceneMode mode, Action<Node?>? loadCompleted, bool allowActivation = true)
     {
         var path = PathOf(resName);

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Loads everything that has a resource key. "folder/name" is an asset in a bundle of its own, "folder:name" one in the bundle of a
-/// folder, ":name" one that is built into the program. What nobody has used for a few seconds is forgotten.
+/// Loads assets by resource key. "folder/name" is an asset in its own bundle, "folder:name" one in the bundle of a
+/// folder, ":name" one built into the program. Assets are unloaded a few seconds after their last use.
 /// </summary>
 public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 {
@@ -16,11 +16,11 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     static readonly List<string> _toUnloadResList = [];
     static float _waitTime;
 
-    /// <summary>Never loads. Null when the key is not in use.</summary>
+    /// <summary>Returns the handle of a key in use, or null. Never loads anything.</summary>
     public static EngineResHandle? GetResHandle(string? resName) =>
         string.IsNullOrEmpty(resName) ? ErrorResHandle : ResHandleDict.GetValueOrDefault(resName);
 
-    /// <param name="sync">Completes the load before it returns.</param>
+    /// <param name="sync">Finishes loading before returning.</param>
     public static EngineResHandle GetOrLoadResHandle(string? resName, bool sync)
     {
         if (string.IsNullOrEmpty(resName))
@@ -59,7 +59,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 
     public static EngineResHandle LoadAssetAsync<T>(string? resName) where T : class => GetOrLoadResHandle(resName, sync: false);
 
-    /// <summary>Forgets the asset and gives its bundle back once, whoever still uses it.</summary>
+    /// <summary>Unloads the asset and releases its bundle once, even if it is still in use.</summary>
     public static void UnloadAsset(string? resName)
     {
         if (string.IsNullOrEmpty(resName))
@@ -74,7 +74,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 
     public static void DecRef(string? resName) => GetResHandle(resName)?.DecRef();
 
-    /// <summary>Forgets everything and gives one reference back for each key that was ever used.</summary>
+    /// <summary>Unloads everything and releases one bundle reference for each key ever used.</summary>
     public static void UnloadAllAsset()
     {
         foreach (var handle in ResHandleDict.Values)
@@ -85,7 +85,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
         ResHandleDict.Clear();
     }
 
-    /// <summary>Forgets everything; bundles keep their references.</summary>
+    /// <summary>Unloads everything, but keeps the references to bundles.</summary>
     public static void UnloadAll()
     {
         foreach (var handle in ResHandleDict.Values)
@@ -95,8 +95,8 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     }
 
     /// <summary>
-    /// Whether the package has what a key names, as far as one can tell without reading: when it can't be loaded all the same, its file
-    /// is damaged, which is in the log.
+    /// Whether the package lists a key. Doesn't read the file: if loading fails anyway, the file
+    /// is damaged, which has been logged.
     /// </summary>
     internal static bool IsPackaged(string? resName)
     {
@@ -115,7 +115,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
         return new EngineResABPath { ResName = resName, ABName = bundle, AssetName = asset };
     }
 
-    /// <summary>Forgets at once what would be forgotten soon.</summary>
+    /// <summary>Unloads all unused assets now instead of after the usual delay.</summary>
     public void ForceUnloadUnused()
     {
         var now = (float)Time.Real;

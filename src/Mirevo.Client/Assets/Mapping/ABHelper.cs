@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Which items have their art in the package. Others are hidden, or shown with the art of the first of their kind.</summary>
+/// <summary>Knows which items have art in the package. Others are hidden, or use the art of the first item of their type.</summary>
 public static class ABHelper
 {
     static readonly HashSet<uint> listRandChest = [3286, 3287, 3288, 3289, 3370, 3371, 3372, 3373, 3374, 3375, 3376, 3377];
@@ -14,7 +14,7 @@ public static class ABHelper
         10101, 10111, 10115, 10116, 10123, 10126, 10127,
     ];
 
-    /// <summary>Items that can be tried for some days.</summary>
+    /// <summary>Trial items, which expire after some days.</summary>
     static readonly uint[] trials =
     [
         10544, 10524, 10519, 10526, 10501, 10522, 10514, 10510, 10542, 10504, 10516, 10038, 10023, 10007, 10015, 10052, 10025, 10087, 10058,
@@ -25,7 +25,7 @@ public static class ABHelper
 
     static readonly HashSet<uint> ListCard = [.. trials.SelectMany(item => trialDays.Select(days => item * 1000 + days))];
 
-    /// <param name="id">Of an item.</param>
+    /// <param name="id">An item's id.</param>
     public static bool IsHideWhiteResByID(uint id) => IsInWhiteResByData(GoodsData.Create(id, 0));
 
     public static bool IsInWhiteResByData(GoodsData? data) => data != null && data.Type switch

@@ -1,26 +1,26 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Leads every resource to one that the package holds: qualities of a model that are the same model, and art that only the large
-/// package had. It depends on nothing but its arguments, so the build of the content can ask it, too.
+/// Maps every resource to one that the package contains: quality levels that share a model, and art that only the large
+/// package had. Depends only on its arguments, so that the content build can use it too.
 /// </summary>
 public static class ABHelper2
 {
     const string Heroes = "role/templates/h0";
     const string HeroEffects = "lowqualityeffect/templates/battle/h0";
 
-    /// <summary>Skins lie in the folder of their hero: "h05602" in "h056".</summary>
+    /// <summary>Skins are in the folder of their hero: "h05602" in "h056".</summary>
     const int FolderLength = 4;
 
-    /// <summary>Models whose names end in a quality that the package does not tell apart, and what stands before it.</summary>
+    /// <summary>Models whose names end in a quality level that the package ignores, and the character before it.</summary>
     static readonly Dictionary<string, char> dicChar = new() { ["role/templates/m0"] = '_', [Heroes] = '_' };
 
-    /// <summary>Marks of grown heroes and of their companions.</summary>
+    /// <summary>Suffixes of evolved heroes and their companions.</summary>
     static readonly string[] formMarks = ["_c", "_t"];
 
     public static bool IsInWhiteResByString(string key) => dicChar.ContainsKey(key);
 
-    /// <param name="resName">A path, with ':' and an asset after it where several share a bundle.</param>
+    /// <param name="resName">"path", or "path:asset" if several assets share a bundle.</param>
     /// <param name="abName">Its bundle, or empty.</param>
     /// <param name="assetName">The asset in the bundle, or empty.</param>
     public static void Map(ref string resName, ref string abName, ref string assetName)
@@ -86,7 +86,7 @@ public static class ABHelper2
         }
     }
 
-    /// <summary>For art that has a bundle each.</summary>
+    /// <summary>For art with one bundle per asset.</summary>
     static void SubstituteSegment(ref string resName, ref string abName, ref string assetName)
     {
         if (!resName.Contains('/') || Find(ArtSubstitutes.Segments, resName) is not { } packaged)
@@ -107,7 +107,7 @@ public static class ABHelper2
         string Rename(string path) => old == "" ? path : path.Replace(old, other);
     }
 
-    /// <summary>For art that shares a bundle.</summary>
+    /// <summary>For art that shares bundles.</summary>
     static void SubstituteAsset(ref string resName, ref string abName, ref string assetName)
     {
         if (!resName.Contains(':') || Find(ArtSubstitutes.Assets, resName) is not { } packaged || packaged.Contains(AfterLast(resName, ':')))
@@ -135,7 +135,7 @@ public static class ABHelper2
         return null;
     }
 
-    /// <summary>With the mark; empty without one.</summary>
+    /// <summary>Everything up to and including the last mark; empty without one.</summary>
     static string Folder(string path, char mark) => path[..(path.LastIndexOf(mark) + 1)];
 
     static string AfterLast(string path, char mark) => path[(path.LastIndexOf(mark) + 1)..];

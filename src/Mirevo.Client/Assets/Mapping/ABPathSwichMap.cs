@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The folder of each bundle, out of the list of all files.</summary>
+/// <summary>Finds the folder of each bundle in the list of all files.</summary>
 public class ABPathSwichMap : IABPathSwichMap
 {
     const string Base = "artbase";

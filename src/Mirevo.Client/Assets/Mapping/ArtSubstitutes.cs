@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// The art that the package holds of each family, in the order in which the families are tried. All parts must occur in a path. The
-/// first name of a family stands in for all that are not listed.
+/// The art that the package contains for each family, in the order in which families are tried. A path must contain all parts. The
+/// first name of a family replaces all that aren't listed.
 /// </summary>
 static class ArtSubstitutes
 {
-    /// <summary>Their substitutes lie in a folder of their own.</summary>
+    /// <summary>Substitutes for these are in separate folders.</summary>
     public const string WithFolder = "role/templates/p0";
 
     static readonly int[] boards = [0, 7, 24, 14, 5, 17, 42, 22, 39, 20, 12, 1, 58, 11, 62, 61, 34];
@@ -37,7 +37,7 @@ static class ArtSubstitutes
         (["scene/templates/scene"], Boards("")),
     ];
 
-    /// <summary>The last part gives way to the replacement; an empty one cuts the quality off the names.</summary>
+    /// <summary>The last part is changed to the replacement; an empty one removes the quality level from the name.</summary>
     public static readonly (string[] Parts, string Replacement)[] Replacements =
     [
         (["effect/templates/battle", "effect"], "lowqualityeffect"),

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A row of the list of all files.</summary>
+/// <summary>One entry in the list of all files.</summary>
 public class ResInfo
 {
     public enum ResType
     {
         Default = 0,
-        /// <summary>Art that lies in the folder for external art.</summary>
+        /// <summary>Art in the folder for external art.</summary>
         High = 1,
     }
 
@@ -15,7 +15,7 @@ public class ResInfo
     public string _MD5 = "";
     public long _Size;
     public ResType _Type;
-    /// <summary>Place in the list of differences between two lists.</summary>
+    /// <summary>Index in the list of differences between two lists.</summary>
     public int _index;
 
     public bool IsSame(ResInfo other) => _Name == other._Name && _MD5 == other._MD5 && _Type == other._Type && _Size == other._Size;

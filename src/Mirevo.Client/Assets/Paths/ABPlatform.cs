@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Where the bundles of this platform lie, and under which names.</summary>
+/// <summary>Folders and file names of this platform's bundles.</summary>
 [AutoCreateSingleton]
 public class ABPlatform : Singleton<ABPlatform>
 {
@@ -37,10 +37,10 @@ public class ABPlatform : Singleton<ABPlatform>
         CurRuntimePlatform = RuntimePlatform_To_Plaform(Device.System);
     }
 
-    /// <summary>Loads from loose files; never in a finished game.</summary>
+    /// <summary>Loads from loose files. Never in a released game.</summary>
     public bool IsDevelopeMode() => false;
 
-    /// <summary>Bundles lie under the digests of their names.</summary>
+    /// <summary>Bundles are stored under the MD5 of their names.</summary>
     public bool IsMD5BundleMode() => true;
 
     /// <summary>All desktop systems read the same package.</summary>
@@ -52,7 +52,7 @@ public class ABPlatform : Singleton<ABPlatform>
         _ => Platform.Unkown,
     };
 
-    /// <summary>Lower case counts only before the last dot.</summary>
+    /// <summary>Ignores case before the last dot.</summary>
     public static string GetAbMd5Name(string abName)
     {
         if (AbNameMd5Dict.TryGetValue(abName, out var known))
@@ -61,15 +61,15 @@ public class ABPlatform : Singleton<ABPlatform>
         return AbNameMd5Dict[abName] = dot < 0 ? ABTool.GetMD5String(abName) : ABTool.GetMD5String(abName[..dot].ToLowerInvariant()) + abName[dot..];
     }
 
-    /// <summary>From either root to the folder of the bundles.</summary>
+    /// <summary>Path of the bundles below the package or download folder.</summary>
     public string GetBaseRelativePath() => _baseRelPath ??= $"Assetbundles/{Folder}_Assetbundles/";
 
     public string GetBaseExternalRelativePath() => $"Assetbundles/{Folder}_Assetbundles_External/";
 
-    /// <summary>The list of all bundles. It is named like its folder.</summary>
+    /// <summary>The list of all bundles, named like its folder.</summary>
     public string GetAssetbundleManifestFile() => CopyOrPackaged(ManifestPath);
 
-    /// <summary>What the bundles hold.</summary>
+    /// <summary>The list of the bundles' contents.</summary>
     public string GetAssetbundleManifestJsonFile() => CopyOrPackaged(ManifestPath + ResUtility.DataSuffix);
 
     public string GetStreamingFile(Platform platform) => $"{ContentFolder(platform)}/Assetbundles/{PlatformNames[(int)platform]}_Assetbundles/";
@@ -93,7 +93,7 @@ public class ABPlatform : Singleton<ABPlatform>
 
     string ManifestPath => $"{GetBaseRelativePath()}{Folder}_Assetbundles";
 
-    /// <summary>A packaged file, or its downloaded copy while copies are used.</summary>
+    /// <summary>Path of a file: the downloaded copy if copies are enabled, otherwise the packaged file.</summary>
     internal static string CopyOrPackaged(string path)
     {
         var copy = ResUtility.LocalizedDataPath + path;

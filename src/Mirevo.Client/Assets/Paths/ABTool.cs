@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Paths, digests and empty objects for the bundles.</summary>
+/// <summary>Helpers for paths, MD5 and scene objects.</summary>
 public static class ABTool
 {
     public static string PathCombine(params string[] rPaths) => PathCombine('/', rPaths);
 
-    /// <summary>One separator between the parts, none at the end. Empty parts add nothing.</summary>
+    /// <summary>Joins parts with a single separator and none at the end. Ignores empty parts.</summary>
     public static string PathCombine(char rDirectoryChar, params string[] rPaths)
     {
         var other = rDirectoryChar == '\\' ? '/' : '\\';

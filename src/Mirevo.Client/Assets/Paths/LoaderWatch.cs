@@ -14,7 +14,7 @@ public static class LoaderWatch
         watch.Restart();
     }
 
-    /// <returns>Null for a name that was not begun.</returns>
+    /// <returns>Null for a name that wasn't started.</returns>
     public static Stopwatch? End(string name)
     {
         if (_watchDic.Remove(name, out var watch))

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// The list of all packaged files. A table or text that was cut would still be read, only without its end: by the length in the list
-/// it is told from a whole one.
+/// The list of all packaged files with their lengths. A truncated table or text could still be read, just without its end; comparing
+/// its length detects that.
 /// </summary>
 static class PackageList
 {
@@ -10,19 +10,19 @@ static class PackageList
     static readonly HashSet<string> cut = [];
     static (string File, DateTime Written) source;
 
-    /// <param name="path">Below the package's root.</param>
-    /// <returns>Null for a file of another length, which is logged once. What the list doesn't name comes as it is.</returns>
+    /// <param name="path">Relative to the package's root.</param>
+    /// <returns>Null if the length is wrong, which is logged once. Files missing from the list are returned unchecked.</returns>
     public static byte[]? WholeOrNull(string path, byte[]? bytes)
     {
         Read();
         if (bytes == null || !lengths.TryGetValue(path, out var length) || bytes.Length == length)
             return bytes;
         if (cut.Add(path))
-            Log.Error($"The packaged file {path} has {bytes.Length} bytes instead of {length} and counts as missing: install the game again.");
+            Log.Error($"The packaged file {path} has {bytes.Length} bytes instead of {length} and is ignored. Install the game again.");
         return null;
     }
 
-    /// <summary>Again only after a build of the content.</summary>
+    /// <summary>Reads the list again only if the content was rebuilt.</summary>
     static void Read()
     {
         var file = ResUtility.AppContentPath() + ResUtility.FilesName;

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Where a data file lies.</summary>
+/// <summary>Location of a data file.</summary>
 public enum ResStorageType
 {
     /// <summary>Built into the program.</summary>
     Resources = 0,
-    /// <summary>In the package beside it.</summary>
+    /// <summary>In the package next to the program.</summary>
     StreamingAssets = 1,
-    /// <summary>Only where the game is made.</summary>
+    /// <summary>Only in the development environment.</summary>
     Editor = 2,
 }

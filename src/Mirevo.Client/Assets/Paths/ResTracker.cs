@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Finds out who still holds a resource: put a trace where it is taken.</summary>
+/// <summary>Debugging aid that finds out who still holds a resource: add a trace wherever it is acquired.</summary>
 public class ResTracker(string resName)
 {
     readonly HashSet<string> __usedRefrences = [];
@@ -16,7 +16,7 @@ public class ResTracker(string resName)
         __usedRefrences.Add(text.ToString());
     }
 
-    /// <summary>Lists the places that were not cleared.</summary>
+    /// <summary>Logs all places that haven't released it.</summary>
     public void CheckedTrace()
     {
         if (__usedRefrences.Count == 0)

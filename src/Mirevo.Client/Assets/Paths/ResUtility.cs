@@ -1,33 +1,33 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Where packaged and downloaded data lie. A downloaded copy wins over the packaged one while reading of copies is enabled.</summary>
+/// <summary>Finds and reads packaged and downloaded data. If copies are enabled, downloaded files replace packaged ones.</summary>
 public static class ResUtility
 {
     public const string FilesName = "files.txt";
     public const string ResVerName = "ResVer";
     public const string DataSuffix = ".bin";
     public const string AssetDir = "StreamingAssets";
-    /// <summary>On the content network.</summary>
+    /// <summary>Folder on the content network.</summary>
     public const string CdnResDir = "VerRes";
     public const string ImageSaveDir = "ADSImage";
     /// <summary>The platform's name in download paths.</summary>
     public const string osStr = "android";
 
-    /// <summary>Another country: its tables are read anew.</summary>
+    /// <summary>Raised when the country changes, to reload its tables.</summary>
     public static Action? CfgUpdateCallback;
 
-    /// <summary>Other files: everything that was read is read anew.</summary>
+    /// <summary>Raised when files have changed, to reload everything.</summary>
     public static Action? ResUpdateCallback;
 
-    /// <summary>Downloaded copies are used. Off until they are known to fit this version of the program.</summary>
+    /// <summary>Enables downloaded copies. Off until they have been checked to match this version of the program.</summary>
     public static bool LocalizeDataReadEnable { get; set; }
 
     public static string DataPath => LocalizedDataPath;
 
-    /// <summary>A downloaded copy lies here under the path that it has in the package.</summary>
+    /// <summary>Folder of downloaded copies, with the same paths as in the package.</summary>
     public static string LocalizedDataPath => Utility.PersistentDataPath + "/GameData/";
 
-    /// <summary>For files on their way.</summary>
+    /// <summary>Folder for unfinished downloads.</summary>
     public static string ResDownloadTmpDataPath => Utility.PersistentDataPath + "/RDTmp/";
 
     public static string AppContentPath() => Utility.StreamingAssetsPath + "/";
@@ -47,23 +47,23 @@ public static class ResUtility
         _ => "",
     };
 
-    /// <summary>A text that is built into the program, or its downloaded copy.</summary>
+    /// <summary>Reads a text built into the program, or its downloaded copy.</summary>
     public static string? ReadResourcesText(string path) =>
         ReadCopy(path + DataSuffix) is { } copy ? Decode(copy) : BuiltInContent.Load<TextAsset>(path)?.Text;
 
     public static byte[]? ReadResourcesBytes(string path) => ReadCopy(path + DataSuffix) ?? BuiltInContent.Load<TextAsset>(path)?.Bytes;
 
-    /// <summary>A text of the package; its suffix is always ".bin".</summary>
+    /// <summary>Reads a packaged text, always with the extension ".bin".</summary>
     public static string? ReadAssetText(string path) => ReadAssestBytes(path) is { } bytes ? Decode(bytes) : null;
 
-    /// <param name="bRepSuf">Takes ".bin" for the suffix.</param>
+    /// <param name="bRepSuf">Replaces the extension with ".bin".</param>
     public static byte[]? ReadAssestBytes(string path, bool bRepSuf = true)
     {
         path = WithSuffix(path, bRepSuf);
         return ReadCopy(path) ?? PackageList.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
     }
 
-    /// <summary>The downloaded copy only, whether copies are enabled or not.</summary>
+    /// <summary>Reads only the downloaded copy, even if copies are disabled.</summary>
     public static byte[]? ReadAssestBytesExt(string path, bool bRepSuf) => Utility.SafeReadAllBytes(CopyOf(path, bRepSuf));
 
     public static bool Exists(string path, bool bRepSuf) => File.Exists(CopyOf(path, bRepSuf));
@@ -96,7 +96,7 @@ public static class ResUtility
 
     static string WithSuffix(string path, bool bRepSuf) => bRepSuf ? Utility.ReplaceSuffix(path, DataSuffix) : path;
 
-    /// <summary>Skips the mark that some editors put first.</summary>
+    /// <summary>Skips the byte order mark that some editors add.</summary>
     static string Decode(byte[] bytes)
     {
         using var reader = new StreamReader(new MemoryStream(bytes));

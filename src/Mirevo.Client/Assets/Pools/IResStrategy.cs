@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Chooses the form of a template that suits the machine.</summary>
+/// <summary>Chooses the version of a template that suits the device.</summary>
 public interface IResStrategy
 {
     void Init(string poolKey);
 
-    /// <summary>The key that is loaded in place of the pool's own.</summary>
+    /// <summary>The key to load instead of the pool's own.</summary>
     string GetLoadAssetName();
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Somebody waits for the template of a pool.</summary>
+/// <summary>A request waiting for a pool's template.</summary>
 public class PoolSceneObjectRequest
 {
     public PoolSceneObjectRequest? Next;

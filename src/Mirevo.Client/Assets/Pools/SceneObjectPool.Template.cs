@@ -2,8 +2,8 @@ namespace Mirevo.Client.Assets;
 
 public partial class SceneObjectPool
 {
-    /// <summary>Loads the template if need be.</summary>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Loads the template if necessary.</summary>
+    /// <returns>False if it doesn't exist.</returns>
     public bool CheckTemplate()
     {
         if (!TemplateInited)
@@ -11,8 +11,8 @@ public partial class SceneObjectPool
         return _template != null;
     }
 
-    /// <summary>Begins to load the template if need be.</summary>
-    /// <returns>False while it is on its way.</returns>
+    /// <summary>Starts loading the template if necessary.</summary>
+    /// <returns>False while it is loading.</returns>
     public bool CheckTemplateLoadAsync()
     {
         if (TemplateInited)
@@ -20,7 +20,7 @@ public partial class SceneObjectPool
         if (_resHandle == null)
         {
             _resHandle = EngineResLoader.LoadAssetAsync<Node>(LoadKey);
-            _resHandle.IncRef(); // nobody else might hold it until it is there
+            _resHandle.IncRef(); // keeps it from being unloaded before it is used
         }
         if (_resHandle.IsLoading)
             return false;
@@ -35,10 +35,10 @@ public partial class SceneObjectPool
         ReleaseHandle();
     }
 
-    /// <summary>Frees what has not been asked for in a while; a pool that often ran short ages slowly.</summary>
-    /// <param name="freeTimeCheck">Seconds until parked objects go.</param>
-    /// <param name="unloadTimeCheck">Seconds until the template goes, too.</param>
-    /// <returns>How many objects went.</returns>
+    /// <summary>Frees objects that haven't been used for a while. Pools that often ran out of objects keep them longer.</summary>
+    /// <param name="freeTimeCheck">Seconds until unused objects are destroyed.</param>
+    /// <param name="unloadTimeCheck">Seconds until the template is unloaded too.</param>
+    /// <returns>Number of destroyed objects.</returns>
     public int DoAutoFree(float freeTimeCheck, float unloadTimeCheck, int maxFreeCnt)
     {
         if (!TemplateInited)
@@ -66,7 +66,7 @@ public partial class SceneObjectPool
             Discard(_freeObjQueue.PopLast());
     }
 
-    /// <summary>Ends parked objects and forgets the others and the template.</summary>
+    /// <summary>Destroys unused objects, and forgets the template and all objects in use.</summary>
     public void Clear()
     {
         AutoFreeNodes(_freeObjQueue.Count);

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Copies of one template that are used again. Parked ones are inactive and lie under the manager's node.</summary>
+/// <summary>Reuses copies of one template. Unused ones are inactive and stay below the manager's node.</summary>
 public partial class SceneObjectPool(Node? root, string resKey)
 {
     const int InitQueueCapicity = 16;
 
-    /// <summary>Called after every allocation and every return, whatever the pool.</summary>
+    /// <summary>Called after every allocation and every return, in all pools.</summary>
     public static Action<SceneObjectPool, Node>? AllocCallback, RecycleCallback;
 
-    /// <summary>Free for whoever asks for the pool.</summary>
+    /// <summary>Free for users of the pool.</summary>
     public object? autoDestroyData;
 
     internal static readonly ConditionalWeakTable<Node, SceneObjectPool> Inst2Pool = [];
@@ -29,10 +29,10 @@ public partial class SceneObjectPool(Node? root, string resKey)
     /// <summary>The template.</summary>
     public Node? OriginTransform => _template;
 
-    /// <summary>When something was last asked for, in real seconds.</summary>
+    /// <summary>When the pool was last used, in seconds of real time.</summary>
     public float LastActionTime => _lasActiionTime;
 
-    /// <summary>Found, or known to be missing.</summary>
+    /// <summary>The template has been loaded or is known to be missing.</summary>
     public bool TemplateInited { get; private set; }
 
     public int FreeObjCount => _freeObjQueue.Count;
@@ -43,7 +43,7 @@ public partial class SceneObjectPool(Node? root, string resKey)
 
     public static string MakeResoucreKey(string resName, string? assetName) => assetName == null ? resName : $"{resName}_{assetName}";
 
-    /// <summary>Empty for an object that no pool made.</summary>
+    /// <summary>The key of the pool that made an object; empty if none did.</summary>
     public static string GetPoolKeyByGo(Node? go) => go is not null && Inst2Pool.TryGetValue(go, out var pool) ? pool.PoolKey : "";
 
     public void SetResStrategy(IResStrategy? strategy)
@@ -52,14 +52,14 @@ public partial class SceneObjectPool(Node? root, string resKey)
         strategy?.Init(resKey);
     }
 
-    /// <summary>Parks copies until there are so many.</summary>
+    /// <summary>Creates copies in advance until this many are available.</summary>
     public void PreAlloc(int count)
     {
         while (_freeObjQueue.Count < count && InstantiateOne(Vector3.Zero, Quaternion.Identity, root) is { } node)
             Park(node);
     }
 
-    /// <param name="pos">Relative to the parent, like the rotation.</param>
+    /// <param name="pos">Relative to the parent. The same goes for the rotation.</param>
     /// <returns>Null without a template.</returns>
     public Node? InstantiateOne(Vector3 pos, Quaternion rot, Node? parent)
     {
@@ -71,10 +71,10 @@ public partial class SceneObjectPool(Node? root, string resKey)
         return node;
     }
 
-    /// <summary>The object that would come next.</summary>
+    /// <summary>The object that would be returned next.</summary>
     public Node? Peek() => _freeObjQueue.Count > 0 ? _freeObjQueue[_freeObjQueue.Count - 1] : null;
 
-    /// <summary>Whether any object that was handed out still lives.</summary>
+    /// <summary>Whether any object is in use.</summary>
     public bool CheckIsUsing()
     {
         for (var i = _usingObjQueue.Count - 1; i >= 0; i--)

@@ -5,7 +5,7 @@ public partial class SceneObjectPoolMgr
     PoolSceneObjectRequest? _requestList;
     PoolSceneObjectRequest? _requestListEnd;
 
-    /// <param name="callback">Called in a later frame, when the template is there or known to be missing.</param>
+    /// <param name="callback">Called in a later frame, when the template has loaded or is known to be missing.</param>
     public PoolSceneObjectRequest AllocAsync(string? resKey, Action? callback)
     {
         var request = ObjectPool<PoolSceneObjectRequest>.DefaultAlloc();
@@ -25,7 +25,7 @@ public partial class SceneObjectPoolMgr
             request.Cancel();
     }
 
-    /// <summary>Serves those whose templates are there, for about three frames' time at most.</summary>
+    /// <summary>Handles requests whose templates have loaded, for at most about three frames' time.</summary>
     void RunRequests()
     {
         if (_requestList == null)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>A pool for each template. Pools that are not used shrink by themselves.</summary>
+/// <summary>One pool per template. Unused pools shrink automatically.</summary>
 public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
 {
     const int MostFreedAtOnce = 4;
@@ -15,7 +15,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
     static readonly List<SceneObjectPool> _poolList = [];
     static readonly SceneObjectPool _errorPool = new(null, "");
 
-    /// <summary>Seconds after which an unused pool begins to shrink.</summary>
+    /// <summary>Seconds after which an unused pool starts to shrink.</summary>
     public float freeTime = 3;
 
     public static Dictionary<string, SceneObjectPool> PoolDict => _poolDict;
@@ -36,13 +36,13 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
     /// <summary>The pool that made an object.</summary>
     public static SceneObjectPool? GetPool(Node? go) => go is not null && SceneObjectPool.Inst2Pool.TryGetValue(go, out var pool) ? pool : null;
 
-    /// <summary>A copy of a template that is used again; null when there is no such template.</summary>
+    /// <summary>Takes a copy of a template from its pool; null if the template doesn't exist.</summary>
     public static Node? Alloc(string? resKey, Node? parent = null) => Alloc(resKey, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);
 
     public static Node? Alloc(string? resKey, Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot) =>
         GetPool(resKey).Alloc(parent, localPos, localScale, localRot);
 
-    /// <summary>Gives an object back; one that no pool made is destroyed.</summary>
+    /// <summary>Returns an object to its pool, or destroys it if it didn't come from one.</summary>
     public static void Recycle(Node? go)
     {
         if (go == null || !HasInstance)
@@ -59,7 +59,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
         go = null;
     }
 
-    /// <summary>Also gives back every pooled object below it.</summary>
+    /// <summary>Also returns all pooled objects below it.</summary>
     public static void RecycleRecursively(Node? go)
     {
         if (go == null)
@@ -81,7 +81,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
                 pool.Clear();
     }
 
-    /// <summary>Forgets all pools. Objects that are in use end when they are given back.</summary>
+    /// <summary>Drops all pools. Objects in use are destroyed when they are returned.</summary>
     public static void ClearAll()
     {
         foreach (var pool in _poolList)
@@ -102,7 +102,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
 
     static void RecycleBelow(Node go)
     {
-        for (var i = go.ChildCount - 1; i >= 0; i--) // what is given back leaves the list
+        for (var i = go.ChildCount - 1; i >= 0; i--) // backwards, because returned objects leave the list
         {
             var child = go.Child(i);
             RecycleBelow(child);
@@ -110,7 +110,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
         }
     }
 
-    /// <summary>Looks at one pool in a frame.</summary>
+    /// <summary>Checks one pool per frame.</summary>
     IEnumerator AutoRecycleRoutine()
     {
         var (idle, afterWork) = (Wait.Seconds(1), Wait.Seconds(.2f));

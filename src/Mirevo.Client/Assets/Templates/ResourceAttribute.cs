@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Registers classes whose data are files in a folder of their own, each named like what it describes.</summary>
-/// <param name="suffix">With its dot.</param>
+/// <summary>Registers classes whose data is stored in a folder with one file per entry.</summary>
+/// <param name="suffix">File extension, including the dot.</param>
 [AttributeUsage(AttributeTargets.Class)]
 public class ResourceAttribute(string folderName, string suffix, ResStorageType storegeType) : TypeRegisterAttribute
 {

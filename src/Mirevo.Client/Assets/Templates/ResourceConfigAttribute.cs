@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>The template or asset from which a class is made.</summary>
-/// <param name="useBundle">It lies in a bundle; otherwise it is built into the program.</param>
+/// <param name="useBundle">True if it is in a bundle, false if it is built into the program.</param>
 [AttributeUsage(AttributeTargets.Class)]
 public class ResourceConfigAttribute(string resPath, bool useBundle = true) : Attribute
 {
@@ -9,7 +9,7 @@ public class ResourceConfigAttribute(string resPath, bool useBundle = true) : At
 
     public bool UseBundle => useBundle;
 
-    /// <summary>Null for a class that names none.</summary>
+    /// <summary>Null if the class has no such attribute.</summary>
     public static string? GetResouceKey(Type t) => t.GetFirstAttr<ResourceConfigAttribute>()?.ResKey;
 
     public static string? GetResouceKey<T>() => GetResouceKey(typeof(T));

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Settings that lie in the package as one asset, of which one object lives at a time. The asset names its public fields.</summary>
+/// <summary>A singleton loaded from an asset that sets its public fields.</summary>
 public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSingleton<T>, new()
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static readonly ResourceConfigAttribute? config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
     static T? _instance;
 
-    /// <summary>Null when none lives and the class is not marked for automatic creation, or has no asset.</summary>
+    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no asset.</summary>
     public static T Instance
     {
         get

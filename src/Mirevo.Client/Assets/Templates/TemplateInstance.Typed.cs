@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The same for a class that names its own template.</summary>
+/// <summary>For classes that name their template with <see cref="ResourceConfigAttribute"/>.</summary>
 public abstract class TemplateInstance<T> : TemplateInstance where T : TemplateInstance<T>
 {
     public static readonly string? ResKey = ResourceConfigAttribute.GetResouceKey<T>();

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Base of the components of objects that are made from templates. It keeps the template loaded for as long as it lives.
+/// Base of components on objects created from templates. Keeps the template loaded as long as it exists.
 /// </summary>
 public abstract class TemplateInstance : Component
 {
@@ -20,10 +20,10 @@ public abstract class TemplateInstance : Component
         }
     }
 
-    /// <summary>For the set-up of derived classes.</summary>
+    /// <summary>Override to set up a derived class.</summary>
     public virtual void OnTemplateWake() { }
 
-    /// <summary>For the teardown of derived classes.</summary>
+    /// <summary>Override to clean up a derived class.</summary>
     public virtual void OnTemplateDestroy() { }
 
     protected virtual void BeforeTemplateWake() { }
@@ -38,7 +38,7 @@ public abstract class TemplateInstance : Component
     {
         BeforeTemplateWake();
         if (IsDestroyed)
-            return; // there is one already
+            return; // another instance exists
         OnTemplateWake();
         AfterTemplateWake();
     }
@@ -50,10 +50,10 @@ public abstract class TemplateInstance : Component
         AfterTemplateDestroy();
     }
 
-    /// <summary>Also for objects that never woke.</summary>
+    /// <summary>Also runs for objects that were never active.</summary>
     protected override void HookFreed() => ResHandle = null;
 
-    /// <param name="usePool">It came from a pool and goes back there.</param>
+    /// <param name="usePool">Returns it to its pool.</param>
     public void Destroy(bool usePool)
     {
         if (usePool)
@@ -63,17 +63,17 @@ public abstract class TemplateInstance : Component
     }
 
     /// <summary>
-    /// A new object from a template, or one from its pool. The component is added when the template lacks it. Its hooks of waking run
-    /// before it is placed.
+    /// Creates an object from a template, or takes one from its pool. Adds the component if the template lacks it. The wake hooks run
+    /// before it is positioned.
     /// </summary>
-    /// <returns>Null when there is no such template, which is logged.</returns>
+    /// <returns>Null if the template doesn't exist, which is logged.</returns>
     public static TemplateInstance? Create(Type t, string? resKey, bool useBundle, Node? parent, bool usePool, Vector3 pos, Vector3 scale, Quaternion rot)
     {
         if (usePool)
             return On(SceneObjectPoolMgr.Alloc(resKey, parent, pos, scale, rot), t, null);
         if (FindTemplate(resKey, useBundle, out var handle) is not { } template)
         {
-            if (handle is not { Asset: null } || !EngineResLoader.IsPackaged(resKey)) // a damaged file is in the log already
+            if (handle is not { Asset: null } || !EngineResLoader.IsPackaged(resKey)) // a damaged file has already been logged
                 Log.Error("resKey not exsist: " + resKey);
             return null;
         }
@@ -85,7 +85,7 @@ public abstract class TemplateInstance : Component
     public static T? Create<T>(string? resKey, bool useBundle, Node? parent, Vector3 pos, Vector3 scale, Quaternion rot, bool usePool)
         where T : TemplateInstance => Create(typeof(T), resKey, useBundle, parent, usePool, pos, scale, rot) as T;
 
-    /// <summary>Only from a template that is in use already; placed as the template is.</summary>
+    /// <summary>Works only if the template is already loaded. Keeps the template's position.</summary>
     public static T? Create<T>(string? resKey, bool useBundle, bool usePool) where T : TemplateInstance
     {
         if (usePool)
@@ -98,7 +98,7 @@ public abstract class TemplateInstance : Component
     static TemplateInstance? On(Node? node, Type t, EngineResHandle? handle)
     {
         if ((node?.Get(t) ?? node?.Add(t)) is not TemplateInstance { IsDestroyed: false } instance)
-            return null; // or there is one already
+            return null; // or another instance exists
         instance.ResHandle = handle;
         return instance;
     }

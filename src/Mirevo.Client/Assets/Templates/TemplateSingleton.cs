@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>An object made from a template, of which one lives at a time. Every window is one.</summary>
+/// <summary>A singleton created from a template. Every window is one.</summary>
 public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : TemplateSingleton<T>
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static T? _instance;
 
-    /// <summary>Null when none lives and the class is not marked for automatic creation, or has no template.</summary>
+    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no template.</summary>
     public static T Instance
     {
         get
@@ -36,21 +36,21 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
             Create(resKey, useBundle, parent, pos, scale, rot);
     }
 
-    /// <param name="defResKey">Taken when the first template is missing.</param>
+    /// <param name="defResKey">Used if the first template is missing.</param>
     public static void CreateInstance(string? resKey, string? defResKey, bool useBundle)
     {
         CreateInstance(resKey, useBundle);
         CreateInstance(defResKey, useBundle);
     }
 
-    /// <summary>At once: its teardown has run when the call returns.</summary>
+    /// <summary>Destroys it immediately, including all clean-up.</summary>
     public static void DestroyInstance()
     {
         if (_instance != null)
             _instance.Node.DestroyNow();
     }
 
-    /// <summary>Loads the template, so that the window opens at once later.</summary>
+    /// <summary>Loads the template in advance, so that the window opens without delay.</summary>
     public static void PreLoadRes()
     {
         if (UseBundle)

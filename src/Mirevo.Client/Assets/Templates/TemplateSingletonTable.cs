@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The living ones by their class.</summary>
+/// <summary>All existing <see cref="TemplateSingleton{T}"/> instances, by class.</summary>
 public static class TemplateSingletonTable
 {
     public static readonly Dictionary<Type, Component> SingletonTable = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Looks for a version of the program on the content network, for this edition or one that can stand in for it.</summary>
+/// <summary>Searches the content network for a version of the program, for this edition or a compatible one.</summary>
 sealed class AppPackageSearch(string cdn, string version)
 {
     const float TimeOut = 10;
@@ -10,10 +10,10 @@ sealed class AppPackageSearch(string cdn, string version)
 
     readonly string folder = $"{(cdn.EndsWith('/') ? cdn[..^1] : cdn)}/apks/{version}/";
 
-    /// <summary>Null when there is none, or none whose content can be checked.</summary>
+    /// <summary>Null if there is none, or if its content can't be verified.</summary>
     public AppPackage? Found { get; private set; }
 
-    /// <summary>Looks for the mark that keeps the outside updater out of this version.</summary>
+    /// <summary>Looks for the file that disables the external updater for this version.</summary>
     public IEnumerator IsCDNExistLeBianFile(Action<bool> result)
     {
         using var mark = WebRequest.Get(folder + "closelebian.txt").Send();
@@ -21,7 +21,7 @@ sealed class AppPackageSearch(string cdn, string version)
         result(mark.Failure == WebFailure.None);
     }
 
-    /// <summary>The last one of the editions that has a package counts.</summary>
+    /// <summary>If several editions have a package, the last one is used.</summary>
     public IEnumerator Run()
     {
         Found = null;
@@ -36,11 +36,11 @@ sealed class AppPackageSearch(string cdn, string version)
             if (digest.Failure == WebFailure.None && digest.Text is { Length: > 0 and <= LongestMd5 } md5)
                 Found = new AppPackage($"{folder}{channel}.apk", md5.Trim(), ulong.TryParse(size.Text, out var bytes) ? bytes : 0);
             else
-                Log.Error($"{folder}{channel}.apk has no digest to check it with: the player is sent to the shop instead.");
+                Log.Error($"{folder}{channel}.apk has no MD5 file next to it, so it can't be verified. The player is sent to the shop instead.");
         }
     }
 
-    /// <summary>The edition as which the program was downloaded, those that stand in for it, then the one as which it was built.</summary>
+    /// <summary>The edition that was downloaded, its fallbacks, then the edition that was built.</summary>
     static List<string> Channels()
     {
         var channels = new List<string>();

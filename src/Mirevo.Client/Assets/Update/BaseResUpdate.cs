@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>How an updater of resources stands, and how that reads.</summary>
+/// <summary>Progress of a resource update, also as text.</summary>
 public abstract class BaseResUpdate
 {
     const float Megabyte = 1 << 20;
@@ -28,7 +28,7 @@ public abstract class BaseResUpdate
 
     public virtual void ReConnect() { }
 
-    /// <param name="NeedTitle">For a line of its own; otherwise for a small place.</param>
+    /// <param name="NeedTitle">True for a full line of text, false for a short form.</param>
     public string DescDownLoadRate(bool NeedTitle) => NeedTitle ? $"{100 * DownLoadRate:0.0}%" : $"{100 * DownLoadRate:0}<size=12>%</size>";
 
     /// <inheritdoc cref="DescDownLoadRate"/>

@@ -3,7 +3,7 @@ using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Notices that are shown before the login: a file for each list of regions. The last good one is kept.</summary>
+/// <summary>Notices shown before the login, one file per list of regions. Keeps the last valid one.</summary>
 [AutoCreateSingleton]
 public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
 {
@@ -20,11 +20,11 @@ public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
         ? $"{master}{FileDownloadMgr.VirtualRes}{FileDownloadMgr.NotVerFolder}{FileDownloadMgr.CDNBeforeLoginNotice}{(DebugConfig.IsDebugMode ? "Debug/" : "")}"
         : "";
 
-    /// <summary>Fetches the file anew, past all caches on the way.</summary>
+    /// <summary>Downloads the file again, bypassing all caches.</summary>
     public void ReqNetRes() => Download($"{CDNRes}{(CDNRes.Contains('?') ? '&' : '?')}curtime={DateTime.Now.Ticks}");
 
-    /// <summary>Whether there is a copy here with something in it.</summary>
-    /// <param name="bDown">Fetches a missing one, for the next look.</param>
+    /// <summary>Whether there is a local copy that isn't empty.</summary>
+    /// <param name="bDown">Starts downloading it if missing.</param>
     public bool CheckFileInLocal(bool bDown)
     {
         var isHere = !string.IsNullOrEmpty(Utility.SafeReadAllText(LocalPath));
@@ -33,7 +33,7 @@ public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
         return isHere;
     }
 
-    /// <summary>The last good text; empty when there was none.</summary>
+    /// <summary>The last valid content; empty if there is none.</summary>
     public string GetCDNNoticeJsonString() =>
         Utility.SafeReadAllText(LocalPath) is { Length: > 0 } text ? CDNJsonString = text : CDNJsonString;
 

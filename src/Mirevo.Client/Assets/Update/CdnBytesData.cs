@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The file as it is.</summary>
+/// <summary>The raw content of a file.</summary>
 public class CdnBytesData : CdnFileData<byte[]>;

@@ -7,10 +7,10 @@ public static class CdnConfig
 {
     static string[]? _resCdns, _zoneCdns;
 
-    /// <summary>The host's.</summary>
+    /// <summary>Addresses set by the host.</summary>
     public static string[] DefaultCdns => AppUtil.GetCdnUrls();
 
-    /// <summary>For resources: those of the resource check, else the host's.</summary>
+    /// <summary>Addresses for resources: those from the resource check, or else the host's.</summary>
     [AllowNull]
     public static string[] ResCdns
     {
@@ -18,7 +18,7 @@ public static class CdnConfig
         set => _resCdns = value;
     }
 
-    /// <summary>For what players leave behind: those of the version check, else the host's.</summary>
+    /// <summary>Addresses for uploads by players: those from the version check, or else the host's.</summary>
     [AllowNull]
     public static string[] ZoneCdns
     {
@@ -32,7 +32,7 @@ public static class CdnConfig
     /// <inheritdoc cref="MasterCdn"/>
     public static string SlaveCdn(string[]? cdns) => cdns?.LastOrDefault() ?? "";
 
-    /// <summary>Takes turns.</summary>
-    /// <returns>Empty without addresses and for a negative turn.</returns>
+    /// <summary>Returns the addresses in turn.</summary>
+    /// <returns>Empty if there are no addresses or the index is negative.</returns>
     public static string GetCdnRepeat(string[]? cdns, int idx) => cdns is not { Length: > 0 } || idx < 0 ? "" : cdns[idx % cdns.Length];
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A file of the content network, kept on the device. It is fetched or read once, and whoever asked hears of it once.</summary>
+/// <summary>A file from the content network, cached on the device. Loads once and calls back once.</summary>
 public class CdnFileData<T> where T : class
 {
     string[] _cdnUrls = [];
@@ -8,21 +8,21 @@ public class CdnFileData<T> where T : class
 
     public enum DataState { Idle = 0, Downloading = 1, Loaded = 2, Error = 3 }
 
-    /// <summary>Gets null when there is no such file.</summary>
+    /// <summary>Called with the content, or null if the file doesn't exist.</summary>
     public Action<T?>? ResultCallback;
 
     public DataState State { get; private set; }
 
     public string RelativeFilePath { get; private set; } = "";
 
-    /// <summary>Empty for a path that would leave the folder.</summary>
+    /// <summary>Empty for a path that would lead out of the folder.</summary>
     public string AbsFilePath { get; private set; } = "";
 
     public T? Data { get; private set; }
 
-    /// <param name="cdnUrls">Take turns, beginning with the second one.</param>
-    /// <param name="inCache">It may vanish.</param>
-    /// <param name="maxRetryCnt">Attempts in all.</param>
+    /// <param name="cdnUrls">Tried in turn, starting with the second.</param>
+    /// <param name="inCache">Stores it in the cache folder, which may be emptied.</param>
+    /// <param name="maxRetryCnt">Total number of attempts.</param>
     public static CdnFileData<T> ReqFileData(string[] cdnUrls, string relativePath, Action<T?>? callback, bool inCache = false, int maxRetryCnt = 1)
     {
         var file = new CdnFileData<T>();

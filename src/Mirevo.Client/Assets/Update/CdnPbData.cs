@@ -2,7 +2,7 @@ using Google.Protobuf;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>A file that holds one record.</summary>
+/// <summary>A file that contains one record.</summary>
 public class CdnPbData<T> : CdnFileData<T> where T : class, IMessage<T>, new()
 {
     /// <inheritdoc cref="CdnFileData{T}.ReqFileData"/>

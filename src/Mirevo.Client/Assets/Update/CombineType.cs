@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>What is merged into the installed resources.</summary>
+/// <summary>Source to merge into the installed resources.</summary>
 public enum CombineType
 {
     /// <summary>A complete download.</summary>

@@ -3,15 +3,15 @@ using System.Collections;
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Decides which files a login fetches. It fetches all that have changed, so nothing is left to be done in the background, and what
-/// the network watcher and the players ask for has no effect.
+/// Decides which files are downloaded during a login. These are all changed files, so nothing is left for the background, and calls by
+/// the network watcher or the player have no effect.
 /// </summary>
 public class CompatibleResUpdate : BaseResUpdate
 {
-    /// <summary>Bytes of changed high-quality art up to which it comes with the login even for those who play without it.</summary>
+    /// <summary>Up to this size in bytes, changed high-quality art is downloaded at login even if the player doesn't use it.</summary>
     public const int HIGH_QUALITY_FELLOW_UPDATE_SIZE = 10 << 20;
 
-    /// <summary>The player does not want it to go on by itself.</summary>
+    /// <summary>The player has paused the update.</summary>
     public bool ManualSubpendUpdate;
 
     public CompatibleResUpdate()
@@ -20,7 +20,7 @@ public class CompatibleResUpdate : BaseResUpdate
         BattleState2.OnLeaveBattle += ResumeAfterBattle;
     }
 
-    /// <summary>Once everything is here, only the last three can be set.</summary>
+    /// <summary>Once everything is downloaded, only the last three values can be set.</summary>
     public ResUpdateStatus Status
     {
         get => _CurrentStatus;
@@ -37,9 +37,9 @@ public class CompatibleResUpdate : BaseResUpdate
         }
     }
 
-    /// <param name="clientRes">Lines of the list of what is installed.</param>
+    /// <param name="clientRes">Lines of the list of installed files.</param>
     /// <param name="serverRes">Lines of the server's list.</param>
-    /// <returns>The files to fetch by their names. Of two lines for one file the first one counts.</returns>
+    /// <returns>The files to download, by name. If a file is listed twice, the first line is used.</returns>
     public Dictionary<string, ResInfo> DefaultUpdateFiles(string[] clientRes, string[] serverRes)
     {
         Log.Info(">>>>>>>>>获取兼容性更新数据");
@@ -73,10 +73,10 @@ public class CompatibleResUpdate : BaseResUpdate
         TryDownLoad(null, null, false);
     }
 
-    /// <summary>Nothing is left for the background.</summary>
+    /// <summary>Does nothing: everything was downloaded at login.</summary>
     public void TryDownLoad(Action<long, long>? Progress, Action<ResUpdateStatus>? Status, bool Mannual) { }
 
-    /// <summary>The player leaves the lobby: nothing is under way that would have to end first.</summary>
+    /// <summary>Called when the player logs out. No download is running, so it finishes immediately.</summary>
     public void Offline(Action? Finish) => Finish?.Invoke();
 
     void ResumeAfterBattle()
@@ -87,7 +87,7 @@ public class CompatibleResUpdate : BaseResUpdate
         ReConnect();
     }
 
-    /// <summary>Without any network there is nothing to watch, except when the content network does not answer either.</summary>
+    /// <summary>Starts watching for network changes, unless the content network answers although the device reports no network.</summary>
     IEnumerator WatchNetwork()
     {
         using var probe = WebRequest.Get(CdnConfig.MasterCdn(CdnConfig.ResCdns)).Send();

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The outside updater of the program. Desktops have none, and their host never asks for it.</summary>
+/// <summary>The external updater of the program. Not available on desktops.</summary>
 public static class LBApplication
 {
-    public static void OpenUpdate() => Log.Error("The host wants an updater that is not part of this edition.");
+    public static void OpenUpdate() => Log.Error("This edition has no external updater. Let useLeBianHotUpdate of the host return false.");
 }

@@ -2,23 +2,23 @@ using Google.Protobuf;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>A record that the server keeps. The device remembers it for as long as the server announces the same digest.</summary>
+/// <summary>A record stored on the server and cached on the device until the server reports another MD5.</summary>
 /// <param name="crypt">The file is stored scrambled.</param>
 public class PbNetResHolder<T>(string fileName, bool crypt) where T : class, IMessage<T>, new()
 {
-    /// <summary>Another record counts now.</summary>
+    /// <summary>Raised when the record has changed.</summary>
     public Action? UpdateCallback;
 
     string _destMd5 = "";
 
     public T? Data { get; set; }
 
-    /// <summary>It must be fetched.</summary>
+    /// <summary>The record has to be requested from the server.</summary>
     public bool NeedUpdate { get; private set; } = true;
 
     public virtual string FilePath => $"{Utility.PersistentDataPath}/Pb/{fileName}.dat";
 
-    /// <summary>What the server has now.</summary>
+    /// <summary>Sets the MD5 of the server's current record.</summary>
     public void SetMd5(string? md5)
     {
         md5 ??= "";
@@ -31,7 +31,7 @@ public class PbNetResHolder<T>(string fileName, bool crypt) where T : class, IMe
             UpdateCallback?.Invoke();
     }
 
-    /// <summary>Takes a fetched record and remembers it.</summary>
+    /// <summary>Stores a received record in the cache.</summary>
     public void SetData(T data)
     {
         Data = data;
@@ -40,7 +40,7 @@ public class PbNetResHolder<T>(string fileName, bool crypt) where T : class, IMe
         UpdateCallback?.Invoke();
     }
 
-    /// <returns>False when the file is missing or has another digest.</returns>
+    /// <returns>False if the file is missing or its MD5 differs.</returns>
     public bool LoadFromCache()
     {
         if (Utility.SafeReadAllBytes(FilePath) is not { } bytes)

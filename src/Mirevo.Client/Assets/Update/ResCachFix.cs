@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Deletes everything that was downloaded. The next start begins with the package.</summary>
+/// <summary>Deletes all downloads. The next start uses the package.</summary>
 public class ResCachFix : ResFix
 {
     protected override void Repair(Action<long, long, bool>? progress)

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Merges files into the installed resources at once.</summary>
+/// <summary>Merges files into the installed resources in a single step.</summary>
 public class ResCombineHandler
 {
     /// <param name="bClearSource">Deletes the download afterwards.</param>
-    /// <exception cref="IOException">A file can't be written. The download is still complete then.</exception>
+    /// <exception cref="IOException">A file can't be written. The download is kept.</exception>
     public void CombineFiles(CombineType type, bool bClearSource)
     {
         if (ResMerge.Begin(type) is not { } merge)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Finds out which files of a server's list are missing here.</summary>
+/// <summary>Compares the local list of files with the server's.</summary>
 public class ResCompareHandler(List<ResInfo> clientResList, List<ResInfo> serverResList)
 {
     public List<ResInfo> _ClientResList = clientResList;
@@ -13,8 +13,8 @@ public class ResCompareHandler(List<ResInfo> clientResList, List<ResInfo> server
         SplitResInfo(serverResFileArray, _ServerResList);
     }
 
-    /// <summary>Lines of another form are left out.</summary>
-    /// <exception cref="FormatException">A size or a class is no number.</exception>
+    /// <summary>Parses a list of files. Ignores lines with another format.</summary>
+    /// <exception cref="FormatException">A size or class isn't a number.</exception>
     public static void SplitResInfo(string[]? ResFileArray, List<ResInfo> ResList)
     {
         foreach (var line in ResFileArray ?? [])
@@ -22,8 +22,8 @@ public class ResCompareHandler(List<ResInfo> clientResList, List<ResInfo> server
                 ResList.Add(new ResInfo { _Name = name, _MD5 = md5, _Size = int.Parse(size), _Type = (ResInfo.ResType)int.Parse(type) });
     }
 
-    /// <param name="diffList">Gets the server's entries of this class that are not here as they are there.</param>
-    /// <returns>Whether nothing is missing.</returns>
+    /// <param name="diffList">Receives the server's entries of this class that are missing or different locally.</param>
+    /// <returns>True if there are no differences.</returns>
     public bool TryMatch(ResInfo.ResType type, List<ResInfo> diffList)
     {
         diffList.Clear();

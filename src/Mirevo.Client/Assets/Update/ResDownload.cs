@@ -4,19 +4,19 @@ using System.Text;
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Fetches what a version of the resources has and this installation lacks. The files gather in a folder of their own, which counts as
-/// complete once the version's list lies there too. Files that an earlier run brought are used.
+/// Downloads the files of a resource version that this installation lacks. They are collected in a separate folder, which counts as
+/// complete once it also contains the version's list. Files from an earlier run are reused.
 /// </summary>
-/// <param name="message">What the server says about the version.</param>
-/// <param name="progress">Bytes in all, bytes that are here.</param>
-/// <param name="end">Finish, Logout when bundles have come, or why there is no download.</param>
+/// <param name="message">The server's description of the version.</param>
+/// <param name="progress">Called with total and downloaded bytes.</param>
+/// <param name="end">Called with Finish, Logout if bundles were downloaded, or the reason for a failure.</param>
 sealed class ResDownload(string version, string message, Action<long, long> progress, Action<eResUpdateState> end)
 {
-    /// <summary>Bytes above which a player on mobile data is asked first.</summary>
+    /// <summary>Downloads larger than this need the player's consent on mobile data.</summary>
     const long DownloadPromptThreshold = 1 << 20;
-    /// <summary>Bytes that are left to everything else on the disk.</summary>
+    /// <summary>Free disk space to leave, in bytes.</summary>
     const long Reserve = 32 << 20;
-    /// <summary>Seconds before the list is wanted again.</summary>
+    /// <summary>Seconds before the list is requested again.</summary>
     const float ListPause = 3;
     const string DownloadMark = "updatetag.bin";
 
@@ -30,7 +30,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
 
     static string Folder => ResUtility.ResDownloadTmpDataPath;
 
-    /// <summary>Bytes that the disk lacks. All files are there twice until they are merged.</summary>
+    /// <summary>Missing disk space in bytes. Until they are merged, all files exist twice.</summary>
     long MissingRoom => 2 * total - done + Reserve - FreeRoom();
 
     public IEnumerator Run()
@@ -41,20 +41,20 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return null;
         if (list == null)
         {
-            // The login begins again at once, and would ask the servers several times a second.
+            // Without this pause the login would restart immediately and ask the servers several times per second.
             UIPopupTips.Show(Localization.GetText("Login_26"), ListPause);
             yield return Wait.Seconds(ListPause);
             end(eResUpdateState.ListFileFailed);
             yield break;
         }
 
-        // Digests of many files take a while.
+        // Computing the MD5 of many files takes a while.
         var search = Compare() is { } files ? Task.Run(() => FindMissing(files)) : null;
         while (search is { IsCompleted: false })
             yield return null;
         if (search is not { IsCompletedSuccessfully: true })
         {
-            Log.Error($"Resources {version} can't be fetched: {search?.Exception?.GetBaseException().Message ?? "their list is damaged"}");
+            Log.Error($"Resources {version} can't be fetched: {search?.Exception?.GetBaseException().Message ?? "the file list is damaged"}");
             end(eResUpdateState.CheckTimeOut);
             yield break;
         }
@@ -93,7 +93,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         hasFailed = notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
     }
 
-    /// <returns>What differs from the version, or null when its list is none: some networks answer everything with a page of their own.</returns>
+    /// <returns>The differing files; null if the list is invalid, because some networks answer every request with their own web page.</returns>
     Dictionary<string, ResInfo>? Compare()
     {
         var lines = Encoding.UTF8.GetString(list!).Split('\n');
@@ -110,7 +110,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     void FindMissing(Dictionary<string, ResInfo> files)
     {
         Directory.CreateDirectory(Folder);
-        // The list of an older download would make a half one look complete.
+        // The list of an older download would make an unfinished one look complete.
         File.Delete(Folder + ResUtility.FilesName);
         foreach (var name in ResMerge.NamesIn(Folder).ToList())
             if (!files.ContainsKey(name))
@@ -142,7 +142,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         }, file._MD5);
     }
 
-    /// <summary>A full disk would let the download fail for ever.</summary>
+    /// <summary>Asks the player to free disk space, because otherwise the download would keep failing.</summary>
     IEnumerator WaitForRoom()
     {
         while (MissingRoom is > 0 and var bytes)
@@ -169,7 +169,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            return long.MaxValue; // a folder of the network does not tell
+            return long.MaxValue; // unknown for network folders
         }
     }
 
@@ -184,7 +184,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
                     AppUtil.ForceExit();
             }, message);
 
-    /// <returns>False when there is no room for the list.</returns>
+    /// <returns>False if the list can't be written.</returns>
     bool Complete()
     {
         if (!Utility.SafeWriteAllBytes(Folder + ResUtility.FilesName, list!))

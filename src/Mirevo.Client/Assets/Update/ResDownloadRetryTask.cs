@@ -1,19 +1,19 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Repeats downloads that fail, a few times from one address and then from the next.</summary>
+/// <summary>Retries failed downloads, several times per address and then with the next one.</summary>
 public class ResDownloadRetryTask : RetryRunner.ITaskNode
 {
-    /// <summary>Attempts for a list of files.</summary>
+    /// <summary>Maximum attempts for a list of files.</summary>
     public const int MAX_RETRY_DOWNLOAD_COUNT = 10;
-    /// <summary>Attempts before the address changes.</summary>
+    /// <summary>Attempts before switching to the next address.</summary>
     public const int CHANGE_CDN_COUNT = 5;
 
-    /// <summary>Seconds between attempts after every address has failed: a network that comes back must not be flooded.</summary>
+    /// <summary>Seconds between attempts once every address has failed, so as not to flood a recovering network.</summary>
     const float Pause = 1;
 
     /// <param name="url">At least one address.</param>
-    /// <param name="callback">Hears how it goes, and of an error only when no attempt is left.</param>
-    /// <param name="maxRetryCount">Attempts in all; −1 for no limit.</param>
+    /// <param name="callback">Called with the progress, and with an error only after the last attempt.</param>
+    /// <param name="maxRetryCount">Total number of attempts; −1 for no limit.</param>
     public void AddRetryDownloadRes(DownloadManager.Type downloadType, string[] url, string fileUrl, string key, Action<DownloadManager.NoticeData>? callback,
         string md5 = "", int maxBufferSize = -1, object? userParameters = null, int maxRetryCount = -1) =>
         RetryRunner.Instance.AddTask(this, new Request(downloadType, url, fileUrl, key, callback, md5, maxBufferSize, userParameters), maxRetryCount);

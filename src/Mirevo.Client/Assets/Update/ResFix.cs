@@ -5,7 +5,7 @@ public abstract class ResFix
 {
     public bool IsFinishFix { get; private set; } = true;
 
-    /// <param name="progress">Steps in all, steps done, whether it has ended. At the end the repair still counts as running.</param>
+    /// <param name="progress">Called with total steps, finished steps and whether it is done. During the last call the repair still counts as running.</param>
     public void Fix(Action<long, long, bool>? progress)
     {
         IsFinishFix = false;
@@ -15,7 +15,7 @@ public abstract class ResFix
         }
         finally
         {
-            IsFinishFix = true; // a failed one may be tried again
+            IsFinishFix = true; // also after a failure, so that it can be tried again
         }
     }
 

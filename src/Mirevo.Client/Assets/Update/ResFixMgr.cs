@@ -4,7 +4,7 @@ namespace Mirevo.Client.Assets;
 [AutoCreateSingleton]
 public class ResFixMgr : Singleton<ResFixMgr>
 {
-    /// <summary>The running or last one; null before the first.</summary>
+    /// <summary>The current or last repair; null before the first.</summary>
     public ResFix? CurrentFix { get; private set; }
 
     /// <inheritdoc cref="ResFix.Fix"/>

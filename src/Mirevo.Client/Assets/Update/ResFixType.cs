@@ -3,6 +3,6 @@ namespace Mirevo.Client.Assets;
 public enum ResFixType
 {
     Rectify = 0,
-    /// <summary>Everything that was downloaded goes.</summary>
+    /// <summary>Deletes all downloads.</summary>
     Cache = 1,
 }

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Puts downloaded files in place.</summary>
+/// <summary>Installs downloaded files.</summary>
 public partial class ResManager
 {
-    /// <summary>An extraction asks for another merge.</summary>
+    /// <summary>Set if another merge is needed after unpacking.</summary>
     public bool PostExtractNeedCombine { get; set; }
 
     /// <summary>Merges files downloaded by an earlier run.</summary>
-    /// <param name="callback">Files in all, files done, whether it has ended.</param>
-    /// <returns>False when there is nothing to do; the callback is not called then.</returns>
+    /// <param name="callback">Called with total files, finished files and whether it is done.</param>
+    /// <returns>False if there is nothing to do. The callback isn't called then.</returns>
     public bool ProcessResCombine(Action<int, int, bool>? callback)
     {
         var handler = ResUpdateMgr.Instance.RoutineCombineHandler;
         if (!IsResWaitCombine || handler.HasFailed)
         {
-            Log.Info("No download waits to be merged.");
+            Log.Info("There is no download to merge.");
             return false;
         }
         if (!File.Exists(ResUtility.ResDownloadTmpDataPath + ResUtility.FilesName))
@@ -35,8 +35,8 @@ public partial class ResManager
         return true;
     }
 
-    /// <summary>Sets up a fresh installation, or one of another version of the program.</summary>
-    /// <returns>False: it is done at once.</returns>
+    /// <summary>Prepares a new installation, or one from another version of the program.</summary>
+    /// <returns>Always false, because it finishes immediately.</returns>
     public bool ProcessResExtract(Action<long, long, bool>? callback)
     {
         _extractCallback = callback;
@@ -52,9 +52,9 @@ public partial class ResManager
         return false;
     }
 
-    /// <summary>Records the version that has been downloaded and reads everything anew.</summary>
-    /// <param name="bCombine">Merges the download first; otherwise the next login does.</param>
-    /// <returns>False when the merge failed; the download stays and nothing is recorded.</returns>
+    /// <summary>Stores the downloaded version number and reloads everything.</summary>
+    /// <param name="bCombine">Merges the download now instead of at the next login.</param>
+    /// <returns>False if merging failed. The download is kept and the version doesn't change.</returns>
     public bool MoveTempResAndMap(bool bCombine)
     {
         if (bCombine && !CombineCach("完成登录更新合并"))
@@ -81,14 +81,14 @@ public partial class ResManager
         }
     }
 
-    /// <summary>The installed files are used from now on, if they fit together.</summary>
+    /// <summary>Enables the installed files if they match each other.</summary>
     static void BundleRemap()
     {
         ResUtility.LocalizeDataReadEnable = !ResUpdateMgr.Instance.RoutineCombineHandler.HasFailed;
         FindBundles();
     }
 
-    /// <summary>While files are exchanged, only those of the package fit together.</summary>
+    /// <summary>Uses only packaged files, because installed ones don't match each other while they are being replaced.</summary>
     static void UsePackage()
     {
         ResUtility.LocalizeDataReadEnable = false;

@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Asks the server whether the program is new enough.</summary>
+/// <summary>Asks the server whether the program is up to date.</summary>
 public partial class ResManager
 {
     VERSIONUPGRADETYPE _upgradeType;
-    /// <summary>A shop or a page that has the new program.</summary>
+    /// <summary>Shop or web page that offers the new version.</summary>
     string _upgradeUrl = "";
     string _upgradeApkMsg = "";
 
     bool IsUpgradeNeeded => _upgradeType == VERSIONUPGRADETYPE.Force;
 
-    /// <summary>Needs the link to the lobby server.</summary>
-    /// <param name="callback">State, bytes in all, bytes done, and for another server its address.</param>
+    /// <summary>Requires a connection to the lobby server.</summary>
+    /// <param name="callback">Called with state, total bytes, finished bytes and, if the server has moved, its new address.</param>
     public void ProcessApkUpdate(Action<eResUpdateState, ulong, ulong, object?> callback)
     {
         _apkCallback = callback;
@@ -21,7 +21,7 @@ public partial class ResManager
             ReqVersionCheck();
     }
 
-    /// <summary>Lets the outside updater of the program take over.</summary>
+    /// <summary>Starts the external updater.</summary>
     public void QueryLeBianUpdate() => LBApplication.OpenUpdate();
 
     void ReqVersionCheck()
@@ -37,7 +37,7 @@ public partial class ResManager
         HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqVersionCheck, request), RspVersionCheck);
     }
 
-    /// <param name="msg">Null when there was no answer.</param>
+    /// <param name="msg">Null if there was no answer.</param>
     internal void RspVersionCheck(CSTcpMsg? msg)
     {
         var answer = msg?.Rsp.VersionCheck;
@@ -79,7 +79,7 @@ public partial class ResManager
         ApkUpdate(eResUpdateState.Finish);
     }
 
-    /// <summary>Holds for the whole run.</summary>
+    /// <summary>Set once per run; later results don't change it.</summary>
     static void Remember(HallConnector.PackageCheckState state)
     {
         if (HallConnector.CheckingState == HallConnector.PackageCheckState.UnKnow)

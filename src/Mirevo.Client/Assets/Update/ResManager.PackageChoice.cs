@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Offers a new program: by way of the outside updater, the content network or the shop.</summary>
+/// <summary>Offers a new version through the external updater, the content network or the shop.</summary>
 public partial class ResManager
 {
     AppPackageSearch? _packages;
     bool _hasInstaller = true;
 
-    /// <summary>What the server's files hold, checked or not.</summary>
+    /// <summary>The downloaded package, possibly not verified yet.</summary>
     public static string LocalApkPath => Utility.PersistentDataPath + "/apks/djtmp.apk";
 
-    /// <summary>Checked and marked with its edition, for the installer.</summary>
+    /// <summary>The verified package, marked with its edition and ready to install.</summary>
     public static string RepackedApkPath => Utility.PersistentDataPath + "/apks/djtmp2.apk";
 
-    /// <summary>Null when the player has to get the new program elsewhere.</summary>
+    /// <summary>Null if the player has to get the new version elsewhere.</summary>
     AppPackage? Package => _hasInstaller ? _packages?.Found : null;
 
     IEnumerator FindUpgrade()
@@ -23,14 +23,14 @@ public partial class ResManager
         yield return CheckLeBianIsEnable(isEnabled => isOutside = isEnabled);
         if (isOutside)
         {
-            Log.Info("The outside updater takes over.");
+            Log.Info("Starting the external updater.");
             QueryLeBianUpdate();
             yield break;
         }
         yield return CheckRemoteResource();
     }
 
-    /// <summary>The host may want the outside updater, and the content network keep it out of a version.</summary>
+    /// <summary>The host can enable the external updater, and the content network can disable it for a version.</summary>
     IEnumerator CheckLeBianIsEnable(Action<bool> result)
     {
         if (HostApi.Flag(HostCalls.useLeBianHotUpdate))
@@ -82,7 +82,7 @@ public partial class ResManager
             ApkUpdate(eResUpdateState.Finish);
     }
 
-    /// <summary>With what an earlier download has brought.</summary>
+    /// <summary>Size of the package, including how much has already been downloaded.</summary>
     static string SizeText(AppPackage package)
     {
         const float Megabyte = 1 << 20;

@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Downloads a new program, checks it and hands it to the installer.</summary>
+/// <summary>Downloads a new version, verifies it and starts the installer.</summary>
 public partial class ResManager
 {
     /// <summary>Seconds before the next attempt.</summary>
     const float ApkRetryPause = 5;
-    /// <summary>Seconds without a new byte after which an attempt is given up.</summary>
+    /// <summary>Seconds without new data before an attempt is cancelled.</summary>
     const double ApkPatience = 60;
 
     WebRequest? _apkWebRequest;
     _DownloadHandler? _apkDownloadHandler;
 
-    /// <summary>Ends a download. What has come stays for the next one.</summary>
+    /// <summary>Stops the download but keeps the partial file for the next attempt.</summary>
     public void ApkDownloadDispose()
     {
         _apkWebRequest?.Dispose();
@@ -24,7 +24,7 @@ public partial class ResManager
     IEnumerator DownloadAndInstallAPK(AppPackage package)
     {
         Screen.SleepTimeout = -1;
-        // An earlier run may have ended between its last byte and the check.
+        // An earlier run may have been closed after the download but before the check.
         while (!IsIntact(package))
         {
             yield return DownloadOnce(package);
@@ -81,7 +81,7 @@ public partial class ResManager
         Utility.TryCatch(() => AppUtil.WriteApkChannel(RepackedApkPath, GlobalConfig.Instance.GetRewriteChannelId()));
     }
 
-    /// <returns>False when there is no checked program, and on systems that leave it to the player.</returns>
+    /// <returns>False if there is no verified package, or on systems where players install it themselves.</returns>
     bool TryInstall()
     {
         if (!File.Exists(RepackedApkPath))
@@ -93,7 +93,7 @@ public partial class ResManager
         }
         catch (HostCallException refusal)
         {
-            Log.Warning($"The new program is not installed from here: {refusal.Message}");
+            Log.Warning($"The host can't install the new version, so the player has to: {refusal.Message}");
             Utility.SafeDeleteFile(RepackedApkPath);
             _hasInstaller = false;
             return false;

@@ -2,10 +2,10 @@ using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Asks the server for its version of the resources and fetches what differs.</summary>
+/// <summary>Asks the server for the current resource version and downloads changed files.</summary>
 public partial class ResManager
 {
-    /// <summary>Seconds for the answer, however the link is.</summary>
+    /// <summary>Seconds to wait for the answer.</summary>
     const float ResourceCheckTimeOut = 10;
 
     static readonly object CheckLock = CSMsgID.ReqResourceVersionCheck;
@@ -13,8 +13,8 @@ public partial class ResManager
     bool _versionChecking;
     ResDownload? _download;
 
-    /// <summary>Needs the link to the lobby server.</summary>
-    /// <param name="callback">State, bytes in all, bytes done.</param>
+    /// <summary>Requires a connection to the lobby server.</summary>
+    /// <param name="callback">Called with state, total bytes and finished bytes.</param>
     public void ProcessResUpdate(Action<eResUpdateState, long, long> callback)
     {
         _resourceCallback = callback;
@@ -37,7 +37,7 @@ public partial class ResManager
 
     void OnVersionCheckTimeOut() => RspResourceCheck(null);
 
-    /// <param name="msg">Null when there was no answer.</param>
+    /// <param name="msg">Null if there was no answer.</param>
     internal void RspResourceCheck(CSTcpMsg? msg)
     {
         if (!_versionChecking)
@@ -61,7 +61,7 @@ public partial class ResManager
         }
         else if (DebugConfig.AppVersion != null)
         {
-            // There are no resources for the version that a tester makes up.
+            // The server has no resources for a version number made up by a tester.
             WriteResVer(SvrResVer);
             ResourceUpdate(eResUpdateState.Finish);
         }
@@ -83,7 +83,7 @@ public partial class ResManager
         Scheduler.Instance.StartRoutine(_download.Run());
     }
 
-    /// <param name="state"><see cref="eResUpdateState.Finish"/> when everything is here and may be merged.</param>
+    /// <param name="state"><see cref="eResUpdateState.Finish"/> if everything was downloaded and can be merged.</param>
     void OnDownloaded(eResUpdateState state)
     {
         _download = null;

@@ -1,24 +1,24 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>The record of what is installed: the program's version and build and the version of the resources, with ':' between them.</summary>
+/// <summary>Stores which version is installed, as "program version:build:resource version".</summary>
 public partial class ResManager
 {
     static string RecordPath => ResUtility.LocalizedDataPath + ResUtility.ResVerName;
 
-    /// <summary>A record of these resources.</summary>
+    /// <summary>The entry for a resource version.</summary>
     internal static string RecordOf(string resources) => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{resources}";
 
     public static bool IsExsitResVer() => File.Exists(RecordPath);
 
-    /// <summary>There is no record, or another version or build of the program wrote it.</summary>
+    /// <summary>The entry is missing or was written by another version or build of the program.</summary>
     public static bool IsResVerOutOfDate() => ReadRecord() == null;
 
-    /// <summary>"0.0" when the record is out of date.</summary>
+    /// <summary>The installed resource version; "0.0" if it is out of date.</summary>
     public static string ReadResVer() => ReadRecord() ?? EmptyResVer;
 
     public static void WriteResVer(string ver) => Utility.SafeWriteAllText(RecordPath, RecordOf(ver));
 
-    /// <summary>Before anything is read: only what fits this program and has been merged counts.</summary>
+    /// <summary>Runs before anything is loaded, and deletes resources that don't match this program.</summary>
     public static void CheckAtStart()
     {
         RemoveResouceIfEngineOutofDate();
@@ -29,14 +29,14 @@ public partial class ResManager
         ResUtility.LocalizeDataReadEnable = isCurrent && !Directory.Exists(ResUtility.ResDownloadTmpDataPath);
     }
 
-    /// <summary>What belongs to another version of the program goes.</summary>
+    /// <summary>Deletes resources of another version of the program.</summary>
     public static void RemoveResourceIfOutOfDate()
     {
         if (IsResVerOutOfDate())
             DeleteResources();
     }
 
-    /// <summary>A list in an older form says nothing about what lies here.</summary>
+    /// <summary>Deletes resources whose list has an outdated format.</summary>
     public static void RemoveResouceIfEngineOutofDate()
     {
         var list = ResUtility.LocalizedDataPath + ResUtility.FilesName;
@@ -44,7 +44,7 @@ public partial class ResManager
             DeleteResources();
     }
 
-    /// <summary>The record goes first: if the program ends half-way, what is left never counts as installed.</summary>
+    /// <summary>Deletes the version entry first, so that leftovers don't count as installed if the program is closed halfway.</summary>
     internal static void DeleteResources()
     {
         Utility.SafeDeleteFile(RecordPath);

@@ -1,31 +1,31 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Brings program and resources up to date before the login, in four stages: what an earlier run has downloaded is merged, a fresh
-/// installation is set up, then the program is checked and then the resources.
+/// Updates program and resources before the login, in four stages: merging earlier downloads, preparing a new
+/// installation, updating the program, and updating the resources.
 /// </summary>
 [AutoCreateSingleton]
 public partial class ResManager : ComponentSingleton<ResManager>
 {
-    /// <summary>No version is known.</summary>
+    /// <summary>Unknown version.</summary>
     public const string EmptyResVer = "0.0";
-    /// <summary>That of the package.</summary>
+    /// <summary>Resource version of the package.</summary>
     public const string StartResVer = "1.0";
 
     Action<long, long, bool>? _extractCallback;
     Action<eResUpdateState, ulong, ulong, object?>? _apkCallback;
     Action<eResUpdateState, long, long>? _resourceCallback;
 
-    /// <summary>The resources that the server has, after it was asked.</summary>
+    /// <summary>The server's resource version, once received.</summary>
     public string SvrResVer { get; private set; } = EmptyResVer;
 
-    /// <summary>A download lies here that has not been merged, complete or not.</summary>
+    /// <summary>There is a download that hasn't been merged. It may be incomplete.</summary>
     public bool IsResWaitCombine => Directory.Exists(ResUtility.ResDownloadTmpDataPath);
 
-    /// <summary>Another version of the program wrote what lies here.</summary>
+    /// <summary>The installed resources belong to another version of the program.</summary>
     public bool IsAppUpdate => IsResVerOutOfDate();
 
-    /// <summary>The list of what is installed.</summary>
+    /// <summary>Lines of the list of installed files.</summary>
     public string[] ClientResArray => Utility.SafeReadAllLines(ResUtility.LocalizedDataPath + ResUtility.FilesName);
 
     public void ClearResourceExtractCallback() => _extractCallback = null;

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// One merge into the installed resources: file by file, then the list, then the download goes. Whenever it breaks off, the download is
-/// still complete and the merge can be done again.
+/// Merges files into the installed resources one by one, then the list, and finally deletes the download. If interrupted at any point, the download is
+/// still complete and the merge can be repeated.
 /// </summary>
 sealed class ResMerge
 {
@@ -19,12 +19,12 @@ sealed class ResMerge
         Files = [.. NamesIn(source)];
     }
 
-    /// <summary>Their names in the list.</summary>
+    /// <summary>Names of the files to merge, as in the list.</summary>
     public string[] Files { get; }
 
     static string Target => ResUtility.LocalizedDataPath;
 
-    /// <returns>Null when there is nothing that could be merged.</returns>
+    /// <returns>Null if there is nothing to merge.</returns>
     public static ResMerge? Begin(CombineType type)
     {
         var source = type == CombineType.Cach ? ResUtility.ResDownloadTmpDataPath : ResUtility.LocalizelAppContentPath();
@@ -48,17 +48,17 @@ sealed class ResMerge
             .Where(name => !name.EndsWith(".meta", StringComparison.Ordinal) && !IsList(name))
             .Order(StringComparer.Ordinal);
 
-    /// <summary>A list says that everything beside it is complete, so no file may come under its name.</summary>
+    /// <summary>The list marks a folder as complete, so no other file may have its name.</summary>
     public static bool IsList(string name) => Path.GetFileName(name).Equals(ResUtility.FilesName, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Replaces the installed file as a whole.</summary>
+    /// <summary>Replaces the installed file in one step.</summary>
     public void Copy(string name)
     {
         Utility.EnsureParentFolder(Target + name);
         WholeFile.Copy(source + name, Target + name);
     }
 
-    /// <summary>Takes over what the download's list says about its files. Without a list of what is installed its whole list counts.</summary>
+    /// <summary>Updates the list of installed files from the download's list, or copies that if there is none.</summary>
     /// <exception cref="IOException">The list can't be written.</exception>
     public void Finish()
     {
@@ -75,7 +75,7 @@ sealed class ResMerge
             else
                 lines.Add(line);
         if (!Utility.SafeWriteAllLines(list, lines))
-            throw new IOException("The list of the installed resources can't be written.");
+            throw new IOException("Can't write the list of installed resources. Check free space and permissions.");
         Log.Info($"缓存文件移动结束, 一共移动了: {Files.Length}个文件，当前files文件数量:{lines.Count}");
     }
 

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>Merges files into the installed resources one by one, so that the login can show how far it is.</summary>
+/// <summary>Merges files into the installed resources one per step, so that the login can show the progress.</summary>
 public class ResRoutineCombineHandler
 {
-    /// <summary>A merge broke off: until the next start the installed files don't fit together.</summary>
+    /// <summary>A merge failed, so installed files can't be used until the next start.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>Deletes the download at the end.</summary>
-    /// <param name="callback">Files in all, files done, whether it has ended. The first call comes at once.</param>
+    /// <summary>Merges the files, then deletes the download.</summary>
+    /// <param name="callback">Called with total files, finished files and whether it is done. The first call is immediate.</param>
     public void CombineFiles(CombineType type, Action<int, int, bool> callback)
     {
         HasFailed = false;
@@ -38,7 +38,7 @@ public class ResRoutineCombineHandler
         callback(count, count, true);
     }
 
-    /// <summary>A full disk must not keep the player out: the game goes on with its packaged files, and the next start tries again.</summary>
+    /// <summary>If merging fails, for example on a full disk, the game uses its packaged files and tries again at the next start.</summary>
     void Try(Action step)
     {
         try

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Owns what looks after the installed resources.</summary>
+/// <summary>Owns the updater of the installed resources.</summary>
 [AutoCreateSingleton]
 public class ResUpdateMgr : Singleton<ResUpdateMgr>
 {

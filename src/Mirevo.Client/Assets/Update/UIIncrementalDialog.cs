@@ -1,16 +1,16 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Shows how the download of more art stands, and lets the player pause it. What the buttons ask for is up to the updater.</summary>
+/// <summary>Shows the progress of the art download and lets the player pause it.</summary>
 [ResourceConfig("UI/Templates/Common/UIIncrementalDialog"), AutoCreateSingleton]
 public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
 {
-    /// <summary>Seconds between two looks at the updater.</summary>
+    /// <summary>Seconds between updates of the display.</summary>
     const float Interval = .5f;
 
     public Text _Title, _Tip, _PackageSise, _RateText, _SpeedText, _WIFIText, _DonwLoadText;
     public Image Fill;
     public Button BTN_DOWNLOAD, _CloseWindow;
-    /// <summary>Mobile data are allowed.</summary>
+    /// <summary>Allows mobile data.</summary>
     public Toggle _WifiToggle;
 
     double _nextLook;
@@ -19,8 +19,8 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
 
     static bool IsOnLocalNetwork => Retries.Device == Reachability.LocalNetwork;
 
-    /// <summary>Brings the window forward.</summary>
-    /// <param name="order">That of its text; its ground lies just below, its shade below all other windows.</param>
+    /// <summary>Changes the window's sort order.</summary>
+    /// <param name="order">Sort order of the text. The background is just below it, the shade below all other windows.</param>
     public static void ShowDialogOrder(int order)
     {
         if (Instance is not { CanvasList: [{ } text, { } shade, { } ground] })

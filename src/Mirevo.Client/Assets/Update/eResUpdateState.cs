@@ -1,28 +1,28 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>What an update before the login reports.</summary>
+/// <summary>State of an update before the login.</summary>
 public enum eResUpdateState
 {
     Free = 0,
     Checking = 1,
-    /// <summary>With the bytes in all and the bytes that are here.</summary>
+    /// <summary>Comes with total and downloaded bytes.</summary>
     Downloading = 2,
-    /// <summary>The next stage may begin.</summary>
+    /// <summary>The next stage can start.</summary>
     Finish = 3,
-    /// <summary>The server did not answer or refused.</summary>
+    /// <summary>The server didn't answer or refused.</summary>
     CheckTimeOut = 4,
     CheckApk = 5,
     CheckApkSuccess = 6,
-    /// <summary>The downloaded program was damaged and is gone.</summary>
+    /// <summary>The downloaded package was damaged and has been deleted.</summary>
     CheckApkFailed = 7,
     InstallApk = 8,
-    /// <summary>The list of files can't be had: begin again.</summary>
+    /// <summary>The list of files couldn't be loaded. Start again.</summary>
     ListFileFailed = 9,
     NeedExtract = 10,
-    /// <summary>With the address of the server to ask instead.</summary>
+    /// <summary>Another server is responsible; comes with its address.</summary>
     NewAddress = 11,
-    /// <summary>Bundles have come, which are only exchanged while nothing is loaded: log out and begin again.</summary>
+    /// <summary>Bundles were downloaded. They can only be replaced while nothing is loaded, so log out and start again.</summary>
     Logout = 12,
-    /// <summary>There was no link to the server.</summary>
+    /// <summary>No connection to the server.</summary>
     Disconnect = 13,
 }

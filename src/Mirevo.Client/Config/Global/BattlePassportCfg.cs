@@ -2,6 +2,6 @@ namespace Mirevo.Client.Config;
 
 public class BattlePassportCfg
 {
-    /// <summary>Opening the awards of the battle pass collects them.</summary>
+    /// <summary>Collects the awards of the battle pass as soon as they are opened.</summary>
     public bool TagAutoGetAwards = true;
 }

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>What one edition of the game does otherwise than the others.</summary>
+/// <summary>Settings that differ between editions of the game.</summary>
 public class ChannelConfig
 {
     public string ChannelId = "";
-    /// <summary>Whose program is downloaded when there is none for this edition.</summary>
+    /// <summary>The edition to download if there is no package for this one.</summary>
     public string FallbackChannelId = "";
-    /// <summary>Printed on shared pictures; empty prints none.</summary>
+    /// <summary>Address of the QR code on shared pictures; empty for no code.</summary>
     public string QrCodeUrl = "";
     public string QrCodeUrl2 = "";
     public bool PayOpen = true;
@@ -14,16 +14,16 @@ public class ChannelConfig
     public bool OpenDonuts = true;
     public bool EnableContact;
     public string RatingUrl = "";
-    /// <summary>With commas between them; empty leaves it to the host.</summary>
+    /// <summary>Separated by commas; if empty, the host decides.</summary>
     public string SupportLanguages = "";
     public bool TagSupportCreator;
-    /// <summary>Voices of the heroes that may be chosen; empty for all.</summary>
+    /// <summary>Languages available for hero voices; empty for all.</summary>
     public string SupportVoices = "";
     /// <summary>Key of the text about the player's code.</summary>
     public string URLCodeKey = "";
     public bool OpenLoadingMode;
     public List<ChannelFollowConfig> FollowCfgs = [];
-    /// <summary>Teaching videos are fetched.</summary>
+    /// <summary>Downloads tutorial videos.</summary>
     public bool SupportVideo;
     public CountryProvinceShowType CntPvcShowType;
     public string DefaultCountry = "CN";
@@ -33,13 +33,13 @@ public class ChannelConfig
     /// <summary>Where shared pictures are uploaded; empty for the usual place.</summary>
     public string AliYunUrl = "";
     public bool IsShowReviewBanner;
-    /// <summary>Folder of tables of its own, with a slash at the end.</summary>
+    /// <summary>Folder of the edition's own tables, ending with a slash.</summary>
     public string ResBinVirPath = "";
-    /// <summary>What the names of the region's own sprites end with.</summary>
+    /// <summary>Suffix of the region's own sprites.</summary>
     public string ResSuffix = "";
     /// <summary>New players are asked whether they want the tutorial.</summary>
     public bool FirstGuide;
 
-    /// <summary>Null when the edition has no such page.</summary>
+    /// <summary>Null if the edition has no such page.</summary>
     public string? GetFollowUrl(FollowType type) => FollowCfgs.Find(follow => follow.FollowType == type)?.Url;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>A downloaded program is marked as another edition.</summary>
+/// <summary>Which edition a downloaded package is marked as.</summary>
 public class ChannelIdRewriteInfo
 {
     public string OriginChannelId = "";

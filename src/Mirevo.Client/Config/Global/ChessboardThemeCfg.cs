@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Pictures and colour that the interface takes from a board. They are kept for the editions that have them.</summary>
+/// <summary>Interface pictures and colour that match a board. Only some editions have them.</summary>
 [Authored]
 public class ChessboardThemeCfg
 {

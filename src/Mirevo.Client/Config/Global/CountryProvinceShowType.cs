@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>What stands beside a player's name.</summary>
+/// <summary>What to show next to a player's name.</summary>
 public enum CountryProvinceShowType
 {
     None = 0,

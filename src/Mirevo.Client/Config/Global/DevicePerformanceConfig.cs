@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Below which figures a device counts as slow or middling. Memory in MB, frequency in MHz.</summary>
+/// <summary>Limits below which a device is treated as slow or medium. Memory in MB, frequency in MHz.</summary>
 public class DevicePerformanceConfig
 {
     public int GpuThresh1 = 512;
@@ -11,6 +11,6 @@ public class DevicePerformanceConfig
     public int CpuFreqThresh3 = 2200;
     public int CoreNumThresh3 = 4;
     public int IosGenThresh3;
-    /// <summary>Least memory first.</summary>
+    /// <summary>Sorted by memory, smallest first.</summary>
     public List<MemoryConfig> MemConfig = [];
 }

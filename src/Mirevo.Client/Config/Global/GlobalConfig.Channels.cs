@@ -1,23 +1,23 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>What depends on the edition: its own settings, voices and art.</summary>
+/// <summary>Settings, voices and art that depend on the edition.</summary>
 public partial class GlobalConfig
 {
     const string RoleVoicePrefsKey = "__rolevoice_key__";
 
     static ChannelConfig? _curChannelCfg;
 
-    /// <summary>By whole paths, and by parts of paths. Null until a path was first asked about; the edition can't change meanwhile.</summary>
+    /// <summary>Replacements by full path and by part of a path. Created on first use, because the edition doesn't change at run time.</summary>
     static Dictionary<string, string>? _regResDic, _regResDicName;
 
-    /// <summary>The running edition's. The way the program was built counts more than where it was downloaded.</summary>
+    /// <summary>The current edition's settings. The build's edition takes priority over the download channel.</summary>
     public ChannelConfig GetChannelConfig() => _curChannelCfg ??=
         GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(PlatformBridge.GetDownloadChannelId())
         ?? ChannelCfgs.FirstOrDefault() ?? new ChannelConfig();
 
     public ChannelConfig? GetChannelConfig(string channelId) => ChannelCfgs.Find(config => config.ChannelId == channelId);
 
-    /// <summary>The edition as which a downloaded program is marked.</summary>
+    /// <summary>The edition that a downloaded package is marked as.</summary>
     public string GetRewriteChannelId()
     {
         var id = PlatformBridge.GetDownloadChannelId();
@@ -27,7 +27,7 @@ public partial class GlobalConfig
         return id;
     }
 
-    /// <summary>Which voices of heroes this country and edition may hear, and which one is heard.</summary>
+    /// <summary>Finds the hero voices available in this country and edition, and selects one.</summary>
     public void UpdateRoleVoiceNameAppend()
     {
         if (!AudioManager.HasInstance)
@@ -44,7 +44,7 @@ public partial class GlobalConfig
         audio.UpdateRoleVoice(allowed, ChooseVoice(allowed, Prefs.GetText(RoleVoicePrefsKey)));
     }
 
-    /// <summary>This region's form of a piece of art.</summary>
+    /// <summary>The region's version of an asset.</summary>
     public string GetRegRes(string? path)
     {
         if (string.IsNullOrEmpty(path))
@@ -65,7 +65,7 @@ public partial class GlobalConfig
         return path;
     }
 
-    /// <summary>The same for a model, as a key with ':' before its name.</summary>
+    /// <summary>The region's version of a model, given as "folder:name".</summary>
     public string ProcessRoleTemplatesPath(string? path)
     {
         path = GetRegRes(path);
@@ -73,20 +73,20 @@ public partial class GlobalConfig
         return path.Contains(':') || slash < 0 || slash == path.Length - 1 ? path : $"{path[..slash]}:{path[(slash + 1)..]}";
     }
 
-    /// <summary>The same for the name of a sprite.</summary>
+    /// <summary>The region's version of a sprite.</summary>
     public string GetRegResImage(string name)
     {
         var suffix = GetChannelConfig().ResSuffix;
         return suffix != "" && UIAtlasManager.Instance.SearchAtlas(name + suffix) != null ? name + suffix : name;
     }
 
-    /// <summary>Forgets the edition, for another one.</summary>
+    /// <summary>Forgets the edition. For tests that change it.</summary>
     internal static void ForgetChannel() => (_curChannelCfg, _regResDic, _regResDicName) = (null, null, null);
 
     static bool IsFor(RoleVoiceAuthCountry voice, string country) =>
         voice.CountryCodes.Trim().ToLowerInvariant() is var codes && (codes == "" || codes.Split(',').Contains(country));
 
-    /// <summary>The chosen one, else that of the texts, else that of the device, else any.</summary>
+    /// <summary>The chosen voice, or else the one that matches the texts, the device, or simply the first.</summary>
     string ChooseVoice(List<string> allowed, string chosen)
     {
         if (chosen != "" && allowed.Contains(chosen))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Settings of the whole game. The values here count until the packaged file names others.</summary>
+/// <summary>Settings of the whole game. These are defaults; the packaged file can override them.</summary>
 [AutoCreateSingleton]
 [ResourceConfig("Config/global/GlobalConfig.bin", useBundle: false)]
 public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
@@ -17,7 +17,7 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     public AudioClipsConfig AudioClipsCfg = new();
     public List<Color> QualityColors = [.. new Color[5]];
     public List<Color> BottomColors = [.. new Color[2]];
-    /// <summary>Hexadecimal digits for colour tags; as many as there are <see cref="QualityColors"/>.</summary>
+    /// <summary>Hex colours for text tags, one for each of <see cref="QualityColors"/>.</summary>
     public List<string> QualityColorsStr = ["", "", "", "", ""];
     public List<Color> QualityColorsBag = [.. new Color[6]];
     public List<Color> QualityColorsBagTxt = [.. new Color[6]];
@@ -26,18 +26,18 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     public bool UnlockPicBook = true;
     public OrskMarqueeConfig OrskMarquee = new();
     public WeMatchActivityConfig WeMatchActivityConfig = new();
-    /// <summary>Seconds that each refused login adds to the wait before the next one.</summary>
+    /// <summary>Seconds that each failed login adds to the wait before the next.</summary>
     public int ReloginAddUp = 1;
     public List<RoleVoiceAuthCountry> RoleVoiceAuths = [];
-    /// <summary>The larger, the less the difficulty of a line-up counts against it.</summary>
+    /// <summary>With higher values, difficult line-ups are recommended more often.</summary>
     public int RecommendArgs = 4;
     /// <summary>Modes whose line-ups the picture book offers.</summary>
     public List<PVPMODE> LineUpModeCfg = [];
-    /// <summary>Highest level at which line-ups are recommended without being asked for.</summary>
+    /// <summary>Up to this level, recommended line-ups open automatically.</summary>
     public int RecommendDefaultOpenLevel = 5;
     public bool IsRecommendDefaultPopWnd = true;
     public List<ChannelIdRewriteInfo> ChanneldRewriteInfos = [];
-    /// <summary>By the size of the team, beginning with one player.</summary>
+    /// <summary>One entry per team size, starting with a single player.</summary>
     public List<ModelPos> modelPos = [];
     public List<Vector3> modelAccessPos = [];
     /// <summary>Editions that the publisher's platform counts as foreign ones.</summary>
@@ -48,13 +48,13 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
         "10025530", "10022591", "10018084", "10018351", "10025553", "10029304", "10032223", "10033159", "10033428", "10005182",
     ];
     public List<string> CommonAtalas = [];
-    /// <summary>Melee rules whose matches are not in the history.</summary>
+    /// <summary>Melee rules whose matches don't appear in the history.</summary>
     public List<uint> ListMeleeRule = [];
     public List<ModeClassConfig> ModeConfig = [];
     public string PhoneNumberRegex = @"^(\+86)?1[0-9]{10}$";
     public List<SortConfig> dicItemSort = [];
 
-    // Seconds: "ReqItvl" between two requests, "DirtyItvl" for which an answer is good.
+    // In seconds. "ReqItvl" is the time between two requests, "DirtyItvl" how long an answer stays valid.
     public float PlayerStatusReqItvl = 3;
     public float PlayerStatusDirtyItvl = 15;
     public float PlayerBaseInfoReqItvl = 3;
@@ -64,14 +64,14 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     public float PlayerDetailInfoItvl = 600;
 
     public SpectatorConfig Spectator = new();
-    /// <summary>Seconds before a player is offered as a friend again.</summary>
+    /// <summary>Seconds before a player is suggested as a friend again.</summary>
     public long AddParloInterval = 10;
     public List<LuckyBagConfig> LuckyBag = [];
     public List<URLInfo> URLCfgs = [];
-    /// <summary>Seconds between two looks at a followed player.</summary>
+    /// <summary>Seconds between updates of a followed player.</summary>
     public float SpectatorFollowItvl = 5;
     public List<RoomScaleCfg> RoomScaleCfgs = [];
-    /// <summary>Art that is replaced by whole paths.</summary>
+    /// <summary>Regional art, replaced by full path.</summary>
     public List<RegionalResourcesCfg> RegResCfgs = [];
     public List<ChannelIdResourcesCfg> ChannelIdResCfgs = [];
     public List<Website> Websites = [];
@@ -80,19 +80,19 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     public int FileDownloadAndroidCnt = 10;
     public int FileDownloadIosCnt = 10;
     public int FileDownloadBattleCnt = 10;
-    /// <summary>Movements that figures show in the lobby, if they have them.</summary>
+    /// <summary>Animations that figures play in the lobby, if available.</summary>
     public List<string> ModelObjectAin = [];
-    /// <summary>First movement of a hero in the picture book.</summary>
+    /// <summary>First animation of a hero in the picture book.</summary>
     public string ChessLod1InitAnim = "born";
     public BattlePassportCfg BattlePassport = new();
-    /// <summary>Parts of the names of devices that always draw in full size.</summary>
+    /// <summary>Devices whose names contain one of these always render in full resolution.</summary>
     public List<string> ScreenScaleBlackList = [];
     public int ScreenScaleMinApiLevel = 23;
-    /// <summary>The server may replace tables.</summary>
+    /// <summary>Allows the server to replace tables.</summary>
     public bool TagServerCfgOpened = true;
     /// <summary>Modes that are never offered.</summary>
     public List<BlockPVPMODE> LiteBlockModes = [];
-    /// <summary>Modes that are hidden while their switch is off.</summary>
+    /// <summary>Modes that are hidden while switched off.</summary>
     public List<BlockPVPMODE> BlockModes = [];
     public WorkshopConfig WorkshopDataConfig = new();
     public HolidaysConfigInfo Holidays = new();
@@ -104,7 +104,7 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
 
     public DevicePerformanceConfig GetDevicePerformanceConfig() => AndroidMemoryConfig;
 
-    /// <summary>The last one that needs no more memory than the device has.</summary>
+    /// <summary>The last entry whose memory requirement the device meets.</summary>
     public MemoryConfig GetCheckConfigByMemSize(List<MemoryConfig> configs, int memSizeM) =>
         configs.FindLast(config => config.MaxMemSize <= memSizeM) ?? configs.FirstOrDefault() ?? new MemoryConfig();
 
@@ -114,7 +114,7 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     /// <param name="quality">From 0.</param>
     public Color GetQualityColorBagTxt(int quality) => QualityColorsBagTxt[Math.Clamp(quality, 0, QualityColorsBagTxt.Count - 1)];
 
-    /// <summary>Hexadecimal digits for a colour tag.</summary>
+    /// <summary>Hex colour for a text tag.</summary>
     /// <param name="quality">From 1.</param>
     public string GetQualityColorStr(int quality) => QualityColorsStr[Math.Clamp(quality - 1, 0, QualityColorsStr.Count - 1)];
 
@@ -142,7 +142,7 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
 
     public bool IsContainsLiteMode(PVPMODE mode) => LiteBlockModes.Contains((BlockPVPMODE)mode);
 
-    /// <summary>Place of a type of items in the mall; types without one come last.</summary>
+    /// <summary>Sort position of an item type in the mall. Types without one come last.</summary>
     public int GetSortByType(ITEMTYPE type) => dicItemSort.FindLast(config => config.type == type)?.sort ?? 99;
 
     public bool CheckShowHistroyByMeleeRule(PVPMODE mode, uint rule) => mode != PVPMODE.Melee || !ListMeleeRule.Contains(rule);

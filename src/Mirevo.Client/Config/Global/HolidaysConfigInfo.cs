@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>How long some players may play a day.</summary>
+/// <summary>Daily play time limit for some players.</summary>
 public class HolidaysConfigInfo
 {
     const int DaysOfAnyMonth = 31;
@@ -22,7 +22,7 @@ public class HolidaysConfigInfo
         return (_holidays.Contains($"{today.Month}.{today.Day}") ? HolidayTime : NormalDayTime) * 60 > minutes;
     }
 
-    /// <summary>Nothing for an entry that is no day.</summary>
+    /// <summary>The days of an entry; none if it isn't a date.</summary>
     static IEnumerable<string> Expand(string entry)
     {
         var parts = entry.Split('-', StringSplitOptions.TrimEntries);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>To which page of the mode selection a class of the mode table belongs.</summary>
+/// <summary>The page of the mode selection for a class of the mode table.</summary>
 public class ModeClassConfig
 {
     public int Class;

@@ -4,6 +4,6 @@ namespace Mirevo.Client.Config;
 public class ModelPos
 {
     public List<Vector3> bate12Pos = [];
-    /// <summary>Offsets of what floats over their heads.</summary>
+    /// <summary>Offsets of the labels above their heads.</summary>
     public List<Vector2> addPos = [];
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Art that a region wants otherwise.</summary>
+/// <summary>Art that differs in a region.</summary>
 public class RegionalResourcesCfg
 {
     public string Normal = "";

@@ -3,8 +3,8 @@ using System.Text;
 namespace Mirevo.Client.Config;
 
 /// <summary>
-/// Settings out of a packaged file, or its newer copy. Members that the file does not name keep their values. Read again whenever files
-/// have changed: whoever holds the object sees the new values.
+/// Settings from a packaged file or its newer copy. Members missing from the file keep their values. Reloaded whenever files
+/// have changed, into the same object.
 /// </summary>
 [ResMetaSingleton]
 public abstract class ResMetaSingleton<T> where T : ResMetaSingleton<T>, new()
@@ -13,7 +13,7 @@ public abstract class ResMetaSingleton<T> where T : ResMetaSingleton<T>, new()
     static readonly string Key = typeof(T).GetFirstAttr<ResourceConfigAttribute>()?.ResKey ?? "";
     static T? _instance;
 
-    /// <summary>Null when none lives and the class is not marked for automatic creation.</summary>
+    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
     public static T Instance => _instance ?? (AutoCreate ? CreateInstance() : null!);
 
     public static bool HasInstance => _instance != null;
@@ -48,10 +48,10 @@ public abstract class ResMetaSingleton<T> where T : ResMetaSingleton<T>, new()
     {
         var text = ResUtility.ReadAssestBytes(Key) is { } bytes ? Encoding.UTF8.GetString(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)!) : "";
         if (!RecordJson.ReadOver(text, this))
-            Log.Error($"The settings '{Key}' can't be read and stay as they were.");
+            Log.Error($"Can't read the settings '{Key}', so they keep their values. Check the file below content/ or install the game again.");
         OnReload();
     }
 
-    /// <summary>After every load.</summary>
+    /// <summary>Called after every load.</summary>
     protected virtual void OnReload() { }
 }

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>How heroes speak in a language.</summary>
+/// <summary>Hero voices of one language.</summary>
 public class RoleVoiceAppendConfig
 {
     public LanguageType language;
     /// <summary>Appended to the names of sounds.</summary>
     public string App = "";
-    /// <summary>The voice that is taken when the player has chosen none.</summary>
+    /// <summary>Default voice if the player hasn't chosen one.</summary>
     public string DefVoiceKey = "";
 }

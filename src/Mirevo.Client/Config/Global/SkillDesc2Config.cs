@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Keys of texts that are replaced in descriptions of skills, by those of the same keys with "Replace" behind them.</summary>
+/// <summary>Keys of texts that skill descriptions replace with the text of the same key plus "Replace".</summary>
 public class SkillDesc2Config
 {
     public List<string> Config = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Place of a type of items in the mall.</summary>
+/// <summary>Sort position of an item type in the mall.</summary>
 public class SortConfig
 {
     public ITEMTYPE type;

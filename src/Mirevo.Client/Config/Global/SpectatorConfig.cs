@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Ranks by which matches to watch can be chosen.</summary>
+/// <summary>Ranks for filtering matches to watch.</summary>
 public class SpectatorConfig
 {
     public List<CUPTYPE> Wonderful = [];

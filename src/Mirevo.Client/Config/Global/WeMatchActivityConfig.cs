@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>How the counter of all fights rises on the screen. Times in seconds.</summary>
+/// <summary>Animation of the counter of all matches. Times in seconds.</summary>
 public class WeMatchActivityConfig
 {
     public float minDeltaTime = 1;

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>The service that keeps maps of players.</summary>
+/// <summary>The service for player-made maps.</summary>
 public class WorkshopConfig
 {
     /// <summary>Seconds between two requests.</summary>
     public const int ReqMainDataInterval = 30;
     public const int ReqMapLibraryDataInterval = 30;
 
-    /// <summary>Only the first one counts.</summary>
+    /// <summary>Only the first one is used.</summary>
     public List<WorkshopPlatformConfig> WorkshopPlatformConfigs = [];
 
     /// <summary>Pages below the address of the service.</summary>

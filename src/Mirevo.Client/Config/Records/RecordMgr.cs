@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>What screens remember of themselves while one account plays. Nothing is stored.</summary>
+/// <summary>Remembers the state of screens until another account logs in. Nothing is saved to disk.</summary>
 [AutoCreateSingleton]
 public class RecordMgr : ComponentSingleton<RecordMgr>
 {
@@ -25,7 +25,7 @@ public class RecordMgr : ComponentSingleton<RecordMgr>
 
     public void SetBool(eRecordName name, eRecordKey key, bool value) => SetInt(name, key, value ? 1 : 0);
 
-    /// <param name="hasData">False when nothing is remembered, which gives the default.</param>
+    /// <param name="hasData">False if nothing was remembered, so the default is returned.</param>
     public string GetString(eRecordName name, eRecordKey key, out bool hasData, string def = "")
     {
         string? value = null;
@@ -43,7 +43,7 @@ public class RecordMgr : ComponentSingleton<RecordMgr>
 
     public bool GetBool(eRecordName name, eRecordKey key, out bool hasData, bool def = false) => GetInt(name, key, out hasData, def ? 1 : 0) == 1;
 
-    /// <summary>Forgets what a screen remembers, unless it is marked to stay.</summary>
+    /// <summary>Clears a screen's state, unless it is marked as permanent.</summary>
     public void RemoveRecord(eRecordName name)
     {
         if (!_tagDontRemove.Contains(name))
@@ -58,7 +58,7 @@ public class RecordMgr : ComponentSingleton<RecordMgr>
             _tagDontRemove.Remove(name);
     }
 
-    /// <summary>Another account begins with nothing.</summary>
+    /// <summary>Clears everything if the account changes.</summary>
     public void SetAccount(string id)
     {
         if (id == _accountId)
@@ -70,7 +70,7 @@ public class RecordMgr : ComponentSingleton<RecordMgr>
 
     static string TextOf(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
 
-    /// <summary>The default also for a text that is no number.</summary>
+    /// <summary>Also returns the default if the text isn't a number.</summary>
     T Get<T>(eRecordName name, eRecordKey key, out bool hasData, T def) where T : ISpanParsable<T> =>
         T.TryParse(GetString(name, key, out hasData), CultureInfo.InvariantCulture, out var value) ? value : def;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>A screen that remembers things.</summary>
+/// <summary>Screens that remember their state.</summary>
 public enum eRecordName
 {
     HallMain = 0,

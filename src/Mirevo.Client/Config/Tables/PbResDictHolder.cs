@@ -3,8 +3,8 @@ using Google.Protobuf;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>The rows of a table by one of their fields. Later rows win, and those of the player's country come last.</summary>
-/// <param name="keyFieldName">A field that the rows lack leaves the map empty.</param>
+/// <summary>The rows of a table, indexed by one field. Later rows replace earlier ones; those of the player's country come last.</summary>
+/// <param name="keyFieldName">If the rows lack this field, the map stays empty.</param>
 public class PbResDictHolder<T, K, TElement>(string keyFieldName, string resPath, Action? callback = null) : ResHolder(resPath, callback)
     where T : class, IMessage<T>, new()
     where K : notnull

@@ -2,12 +2,12 @@ using Google.Protobuf;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>A table that is a single record. A country's own record replaces it.</summary>
+/// <summary>A table with a single record, which the player's country can replace.</summary>
 public class PbResHolder<T>(string resPath, Action? callback = null) : ResHolder(resPath, callback) where T : class, IMessage<T>, new()
 {
     T? _data;
 
-    /// <summary>Null when there is no readable file.</summary>
+    /// <summary>Null if the file can't be read.</summary>
     public T? Data
     {
         get

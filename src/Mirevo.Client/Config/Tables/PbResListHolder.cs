@@ -3,21 +3,21 @@ using Google.Protobuf.Collections;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>The rows of a table, with those of the player's country last. Nobody may change them.</summary>
+/// <summary>The rows of a table, with those of the player's country last. Don't change them.</summary>
 public class PbResListHolder<T, TElement>(string resPath, Action? callback = null) : ResHolder(resPath, callback)
     where T : class, IMessage<T>, new()
     where TElement : class, IMessage<TElement>
 {
-    /// <summary>Countries have no rows of their own.</summary>
+    /// <summary>Ignores rows for single countries.</summary>
     public bool TagExcludeZone;
 
-    /// <summary>For tables whose rows have a number.</summary>
+    /// <summary>Returns the id of a row, for tables that have one.</summary>
     public Func<TElement, uint>? IdOf;
 
     Dictionary<uint, TElement>? _byId;
     RepeatedField<TElement>? _datas;
 
-    /// <summary>Empty when there is no readable file.</summary>
+    /// <summary>Empty if the file can't be read.</summary>
     public RepeatedField<TElement> Datas
     {
         get
@@ -27,7 +27,7 @@ public class PbResListHolder<T, TElement>(string resPath, Action? callback = nul
         }
     }
 
-    /// <summary>The first row with a number.</summary>
+    /// <summary>The first row with this id.</summary>
     public TElement? Find(uint id)
     {
         LoadIfNeeded();
@@ -36,7 +36,7 @@ public class PbResListHolder<T, TElement>(string resPath, Action? callback = nul
 
     protected override bool HasNoZones => TagExcludeZone;
 
-    /// <summary>For large tables that are needed once: the next read loads them again.</summary>
+    /// <summary>Frees the memory of large tables that are rarely used. The next read loads them again.</summary>
     public void ReleaseData() => Forget();
 
     Dictionary<uint, TElement> Index()

@@ -3,12 +3,12 @@ using Google.Protobuf;
 namespace Mirevo.Client.Config;
 
 /// <summary>
-/// A packaged table that is read when it is first needed, and again after its file may have changed. Players of some countries get
-/// rows of their own out of a second file, "name_zone.bin".
+/// A packaged table, loaded on first use and again after its file may have changed. Players in some countries get
+/// additional rows from a second file, "name_zone.bin".
 /// </summary>
 public abstract class ResHolder : IDisposable
 {
-    /// <summary>Called after the content was dropped because of an update.</summary>
+    /// <summary>Called when an update has discarded the content.</summary>
     public Action? ReloadCallback;
 
     readonly string _resPath;
@@ -36,7 +36,7 @@ public abstract class ResHolder : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Between "Config/resbin/iteminfo.bin" and its zone 3 lies "_3".</summary>
+    /// <summary>For "Config/resbin/iteminfo.bin" and zone 3 this is "Config/resbin/iteminfo_3.bin".</summary>
     internal static string? ZonePathOf(string path, string zone) =>
         zone != "" && path.LastIndexOf('.') is var dot and >= 0 ? $"{path[..dot]}_{zone}{path[dot..]}" : null;
 
@@ -55,12 +55,12 @@ public abstract class ResHolder : IDisposable
             return;
         _appZone = zone;
         Reload();
-        _isLoaded = true; // also without a readable file: it is looked for again after an update
+        _isLoaded = true; // even if the file can't be read; an update tries again
     }
 
     protected abstract void Reload();
 
-    /// <summary>Lets go of the rows.</summary>
+    /// <summary>Discards the rows.</summary>
     protected abstract void Drop();
 
     /// <summary>The next access reads the files again.</summary>
@@ -72,7 +72,7 @@ public abstract class ResHolder : IDisposable
 
     protected T? ReadTable<T>() where T : class, IMessage<T>, new() => Utility.LoadPbRes<T>(ServerDataConfigMgr.Instance.GetTableConfigContent(_resPath));
 
-    /// <summary>Null when this country has nothing of its own.</summary>
+    /// <summary>Null if the player's country has no file of its own.</summary>
     protected T? ReadZone<T>() where T : class, IMessage<T>, new() =>
         !HasNoZones && ZonePathOf(_resPath, _appZone) is { } path && ServerDataConfigMgr.Instance.GetTableConfigContent(path) is { Length: > 0 } bytes
             ? Utility.LoadPbRes<T>(bytes)

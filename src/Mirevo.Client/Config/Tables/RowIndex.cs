@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Fills the maps by which rows of tables are found.</summary>
+/// <summary>Builds indexes of table rows.</summary>
 static class RowIndex
 {
-    /// <summary>Of several rows with one key the last one counts.</summary>
+    /// <summary>If several rows share a key, the last one is used.</summary>
     public static void FillLast<K, TRow>(this Dictionary<K, TRow> index, IEnumerable<TRow> rows, Func<TRow, K> keyOf) where K : notnull
     {
         index.Clear();
@@ -11,7 +11,7 @@ static class RowIndex
             index[keyOf(row)] = row;
     }
 
-    /// <summary>Of several rows with one key the first one counts.</summary>
+    /// <summary>If several rows share a key, the first one is used.</summary>
     public static void FillFirst<K, TRow>(this Dictionary<K, TRow> index, IEnumerable<TRow> rows, Func<TRow, K> keyOf) where K : notnull
     {
         index.Clear();
@@ -26,7 +26,7 @@ static class RowIndex
             index.ListOf(keyOf(row)).Add(row);
     }
 
-    /// <summary>Makes the list when there is none.</summary>
+    /// <summary>Returns the list of a key, creating it if necessary.</summary>
     public static List<TRow> ListOf<K, TRow>(this Dictionary<K, List<TRow>> index, K key) where K : notnull
     {
         if (!index.TryGetValue(key, out var list))

@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>Finds the rows of a table, which every table message calls "Datas".</summary>
+/// <summary>Gives access to the rows of a table message, which are always called "Datas".</summary>
 static class TableRows<T, TElement>
 {
     static readonly Func<T, RepeatedField<TElement>>? Field =

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Words that some editions call otherwise.</summary>
+/// <summary>Words that differ in some editions.</summary>
 [Authored]
 public class ChannelReplaceCfg
 {

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>Has texts that win over those of the package.</summary>
+/// <summary>Provides texts that replace packaged ones.</summary>
 public interface ILocalizationExt
 {
     /// <param name="language">File name of the language.</param>

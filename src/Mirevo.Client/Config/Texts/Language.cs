@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>A language that the game can speak.</summary>
-/// <param name="Token">In the lists of languages that editions support.</param>
-/// <param name="FileName">Of its texts.</param>
-/// <param name="DisplayName">In the language itself.</param>
-/// <param name="Code">In addresses and requests.</param>
-/// <param name="ServerCode">On web pages that know few languages.</param>
+/// <summary>A language of the game.</summary>
+/// <param name="Token">Name in the editions' lists of supported languages.</param>
+/// <param name="FileName">Name of its text file.</param>
+/// <param name="DisplayName">Its name in the language itself.</param>
+/// <param name="Code">Code in addresses and requests.</param>
+/// <param name="ServerCode">Code on web pages that support only a few languages.</param>
 sealed record Language(string Token, LanguageType Type, string FileName, string DisplayName, string Code, string ServerCode)
 {
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>In display order.</summary>
     public static readonly Language[] All =
     [
         new("chinese", LanguageType.ChineseSimplified, "Chinese", "简体中文", "zh-Hans", "zh_CN"),
@@ -25,19 +25,19 @@ sealed record Language(string Token, LanguageType Type, string FileName, string 
         new("thai", LanguageType.Thai, "Thai", "ไทย", "th", "th"),
         new("indonesian", LanguageType.Indonesian, "Indonesian", "Bahasa Indonesia", "id", "id"),
         new("turkish", LanguageType.Turkish, "Turkish", "Türkçe", "tr", "tr"),
-        new("arabic", LanguageType.Arabic, "Arabic", "\uFBFD\uFEB3\u0631\uFE8E\uFED3", "ar", "en"), // already joined, and in the order of display
+        new("arabic", LanguageType.Arabic, "Arabic", "\uFBFD\uFEB3\u0631\uFE8E\uFED3", "ar", "en"), // already shaped and in visual order
         new("italian", LanguageType.Italian, "Italian", "Italia", "it-IT", "en"),
     ];
 
-    /// <summary>Has codes, but no texts.</summary>
+    /// <summary>Has codes but no texts.</summary>
     static readonly Language brazilian = new("", LanguageType.Icelandic, "", "", "pt_BR", "pt_BR");
 
     public static readonly Language English = Of(LanguageType.English);
 
-    /// <summary>English for a language without codes.</summary>
+    /// <summary>Returns English for a language without codes.</summary>
     public static Language Of(LanguageType type) => Find(other => other.Type == (type == LanguageType.Chinese ? LanguageType.ChineseSimplified : type));
 
-    /// <summary>English for an unknown code.</summary>
+    /// <summary>Returns English for an unknown code.</summary>
     public static Language OfCode(string code) => Find(other => other.Code == code);
 
     static Language Find(Predicate<Language> isSought) =>

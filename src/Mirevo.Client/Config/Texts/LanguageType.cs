@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>The numbers under which languages are stored.</summary>
+/// <summary>Languages, with the numbers used in saved settings.</summary>
 public enum LanguageType
 {
     Arabic = 1,
-    /// <summary>Without telling which of the two.</summary>
+    /// <summary>Either of the two variants.</summary>
     Chinese = 6,
     English = 10,
     French = 14,
     German = 15,
-    /// <summary>The place of Brazilian Portuguese.</summary>
+    /// <summary>Used for Brazilian Portuguese.</summary>
     Icelandic = 19,
     Indonesian = 20,
     Italian = 21,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>The choice of the language.</summary>
+/// <summary>Choosing the language.</summary>
 public partial class Localization
 {
     const string _proKeyLanguage = "_use_language__";
@@ -28,17 +28,17 @@ public partial class Localization
 
     public static LanguageType CurrentLanguageType => Instance._curLanguageType;
 
-    /// <summary>Its name in itself.</summary>
+    /// <summary>The current language's own name.</summary>
     public static string CurrentLanguageText => Instance.Supported(CurrentLanguageType)?.DisplayName ?? "";
 
-    /// <summary>Its short code in addresses and files.</summary>
+    /// <summary>The current language's short code in addresses and files.</summary>
     public static string CurrentLanguageSimple => Language.Of(CurrentLanguageType).ServerCode;
 
     public static bool IsCurrentLanguageTypeIsChines =>
         CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 
-    /// <param name="supLags">The languages of this edition, with commas between them; empty leaves it to the host.</param>
-    /// <returns>False when they are known already.</returns>
+    /// <param name="supLags">Languages of this edition, separated by commas; if empty, the host decides.</param>
+    /// <returns>False if they haven't changed.</returns>
     public static bool SetCfgLanguages(string? supLags)
     {
         supLags ??= "";
@@ -50,7 +50,7 @@ public partial class Localization
     }
 
     /// <summary>Remembers the choice for the next start.</summary>
-    /// <returns>False for the current language and for one that the game does not speak.</returns>
+    /// <returns>False for the current language and unsupported ones.</returns>
     public static bool SetLanguage(LanguageType type)
     {
         var texts = Instance;
@@ -69,7 +69,7 @@ public partial class Localization
     public static string GetLanguageBySimple(string code) =>
         (Instance.Supported(Language.OfCode(code).Type) ?? Instance.Supported(LanguageType.English))?.DisplayName ?? "";
 
-    /// <summary>What the player can choose from.</summary>
+    /// <summary>Languages the player can choose from.</summary>
     public static List<(LanguageType Type, string Name)> GetSupportLanguages() =>
         Instance._supLagList ??= Instance._supportLanguages.ConvertAll(language => (language.Type, language.DisplayName));
 
@@ -81,7 +81,7 @@ public partial class Localization
         return isIn;
     }
 
-    /// <summary>Chooses anew: what the player chose once, or the device's language.</summary>
+    /// <summary>Selects the player's stored language, or else that of the device.</summary>
     public void ResetLanguages()
     {
         InitSupportLanguages();

@@ -3,16 +3,16 @@ using System.Text;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>The texts themselves. A key without a text gives an empty one, or itself while testers look for gaps.</summary>
+/// <summary>Looking up texts. A missing text is empty, or shown as its key while testers search for gaps.</summary>
 public partial class Localization
 {
     const string Edition = "Mirevo Pelno", EditionName = "Mirevo Pelno Lite";
 
-    /// <summary>Texts that did not take their values, each reported once.</summary>
+    /// <summary>Texts whose placeholders didn't match their values; each is reported once.</summary>
     static readonly HashSet<string> misfits = [];
 
-    /// <param name="keyParam">A key; values for its text may follow it, each after '|' and in Base64.</param>
-    /// <param name="isArabic">Arabic is joined and turned for display.</param>
+    /// <param name="keyParam">A key, optionally followed by values for its text, each in Base64 after a '|'.</param>
+    /// <param name="isArabic">Prepares Arabic text for right-to-left display.</param>
     public static string GetText(string? keyParam, bool isArabic = true)
     {
         var text = GetTextImpl(keyParam);
@@ -23,17 +23,17 @@ public partial class Localization
         return text.Replace(Edition, EditionName);
     }
 
-    /// <summary>For names out of tables and lists: a server may send a key or the name itself.</summary>
+    /// <summary>For names from tables and lists, where a server may send a key or the name itself.</summary>
     public static string GetTextOrKey(string key) => GetText(key) is { Length: > 0 } text ? text : key;
 
-    /// <summary>A text that takes values. One that does not fit them comes as it is.</summary>
+    /// <summary>A text with placeholders. If they don't match the values, the text is returned unchanged.</summary>
     public static string GetText(string formatKey, params object?[] args)
     {
         var text = GetNoRTLText(formatKey, args);
         return CurrentLanguageType == LanguageType.Arabic ? TextFixer.getInstance.GetArabicStr(text) : text;
     }
 
-    /// <summary>The same, never turned for right-to-left display.</summary>
+    /// <summary>Like <see cref="GetText(string, object[])"/>, but never prepared for right-to-left display.</summary>
     public static string GetNoRTLText(string formatKey, params object?[] args)
     {
         var text = Format(formatKey, args);
@@ -53,7 +53,7 @@ public partial class Localization
 
     public static string GetCfgText(string? key) => GetText(key, true);
 
-    /// <summary>A text out of the table.</summary>
+    /// <summary>Finds a text in the packaged table.</summary>
     public bool GetCfgTextImpl(string key, [NotNullWhen(true)] out string? text)
     {
         var column = _cfgTxtDic.GetValueOrDefault(ServerLocalizationManager.LanguageKey)?.IndexOf(_curLanguage) ?? -1;
@@ -61,7 +61,7 @@ public partial class Localization
         return text != null;
     }
 
-    /// <summary>A picture with something written on it.</summary>
+    /// <summary>A picture that contains text.</summary>
     public static Texture? GetTexture(string key) => BuiltInContent.Load<Texture>(PictureOf(key));
 
     public static Sprite? GetSprite(string key) => BuiltInContent.Load<Sprite>(PictureOf(key));
@@ -75,7 +75,7 @@ public partial class Localization
         return Format(keyParam[..bar], Array.ConvertAll(keyParam[(bar + 1)..].Split('|'), Unpack));
     }
 
-    /// <summary>Nothing for a damaged value.</summary>
+    /// <summary>Returns an empty text for an invalid value.</summary>
     static object Unpack(string value)
     {
         var bytes = new byte[value.Length];
@@ -92,7 +92,7 @@ public partial class Localization
         catch (FormatException)
         {
             if (misfits.Add(text))
-                Log.Error($"The text '{key}' can't take {args.Length} values: {text}");
+                Log.Error($"The placeholders of the text '{key}' don't match its {args.Length} values: {text}");
             return text;
         }
     }

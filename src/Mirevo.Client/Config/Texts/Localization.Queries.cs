@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>Several texts at once, and prices.</summary>
+/// <summary>Finding several texts at once, and discounts.</summary>
 public partial class Localization
 {
     const int MostOfOnePrefix = 100;
     const int ShownLength = 30;
 
-    /// <summary>The texts of "prefix_0", "prefix_1" and so on, up to the first gap; the first one may be missing.</summary>
-    /// <param name="cnt">Highest number; 100 for less than 1.</param>
+    /// <summary>Collects the texts of "prefix_0", "prefix_1" and so on, up to the first gap. Only the first may be missing.</summary>
+    /// <param name="cnt">Highest number. Values below 1 mean 100.</param>
     public static void QueryTextByPrefix(string keyPrefix, List<string> result, bool ignoreEmpty = true, int cnt = 0)
     {
         for (var i = 0; i <= (cnt < 1 ? MostOfOnePrefix : cnt); i++)
@@ -35,19 +35,19 @@ public partial class Localization
                 result.Add(text.Replace(Edition, EditionName));
     }
 
-    /// <summary>Keys that contain a part.</summary>
+    /// <summary>Keys that contain a text.</summary>
     public static List<string> FilterKeys(string pattern) => [.. Texts.Keys.Where(key => key.Contains(pattern))];
 
-    /// <summary>For the tool that looks for texts: keys in any case, with the beginnings of their texts.</summary>
+    /// <summary>For the text search tool: matching keys, ignoring case, with the start of their texts.</summary>
     public static List<string> FilterKeyValues(string pattern) =>
     [
         .. Texts.Where(entry => entry.Key.Contains(pattern, StringComparison.OrdinalIgnoreCase))
             .Select(entry => $"{entry.Key.Replace('_', '/')}: {Utility.GetShortString(entry.Value, ShownLength)?.Replace('/', '|')}"),
     ];
 
-    /// <param name="dis">What remains of the price: 0.8 for 20 % off.</param>
-    /// <param name="br">In two lines.</param>
-    /// <param name="Size">Of the letters beside the number; 0 leaves them as large.</param>
+    /// <param name="dis">Remaining fraction of the price, such as 0.8 for 20% off.</param>
+    /// <param name="br">Splits it into two lines.</param>
+    /// <param name="Size">Font size of the letters next to the number; 0 for the same size.</param>
     public static string GetDiscountText(float dis, bool br, int Size)
     {
         var tenths = (dis * 10).ToString("0.0", CultureInfo.InvariantCulture);

@@ -17,13 +17,13 @@ public partial class Localization : ResourceSingleton<Localization>
     readonly List<ReplaceCfgItem> _channelReplaceList = [];
     Dictionary<string, List<string>> _cfgTxtDic = [];
 
-    /// <summary>Texts may have changed: windows write theirs anew.</summary>
+    /// <summary>Raised when texts may have changed, so that windows refresh theirs.</summary>
     public static event Action? DataChgDlg;
 
-    /// <summary>The file name of the new language.</summary>
+    /// <summary>Raised with the file name of the new language.</summary>
     public static event Action<string>? LanguageChanged;
 
-    /// <summary>Without the asset everything is as the class has it: a game without a single text helps nobody.</summary>
+    /// <summary>If the asset is missing, uses the defaults of this class, because the game needs its texts.</summary>
     public static new Localization Instance
     {
         get
@@ -37,7 +37,7 @@ public partial class Localization : ResourceSingleton<Localization>
     /// <summary>The texts of the current language.</summary>
     internal static Dictionary<string, string> Texts => Instance._textDict;
 
-    /// <summary>Reads the texts of the current language anew; those of the default language when there are none.</summary>
+    /// <summary>Reloads the texts of the current language, or of the default language if there are none.</summary>
     public static void ReloadLanguage()
     {
         Texts.Clear();
@@ -60,10 +60,10 @@ public partial class Localization : ResourceSingleton<Localization>
         NotifyDataChange();
     }
 
-    /// <summary>Takes the texts that lie in a table: a row for each key, a column for each language.</summary>
+    /// <summary>Sets the table of texts, with one row per key and one column per language.</summary>
     public void InitCfgTxtDic(Dictionary<string, List<string>> cfgTxtDic) => _cfgTxtDic = cfgTxtDic;
 
-    /// <summary>Puts this edition's words into a text.</summary>
+    /// <summary>Replaces words in a text with those of this edition.</summary>
     public string ChannelReplacement(string src)
     {
         foreach (var item in _channelReplaceList)
@@ -79,7 +79,7 @@ public partial class Localization : ResourceSingleton<Localization>
         var lines = Utility.SelfXorCrypt(bytes, Utility.ScramblerStep);
         if (!Utf8.IsValid(lines) || lines.AsSpan().IndexOfAnyInRange((byte)0, (byte)8) >= 0)
         {
-            Log.Error($"The texts in {file} are damaged.");
+            Log.Error($"The texts in {file} are damaged. Install the game again.");
             return false;
         }
         new ByteReader(lines).ReadDictionary(Texts);

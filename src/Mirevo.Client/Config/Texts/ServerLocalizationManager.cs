@@ -3,11 +3,11 @@ using System.Text;
 
 namespace Mirevo.Client.Config;
 
-/// <summary>Texts that the server supplies by key, in all languages at once. They win over those of the package.</summary>
+/// <summary>Texts from the server, in all languages. They replace packaged ones.</summary>
 [AutoCreateSingleton]
 public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, ILocalizationExt
 {
-    /// <summary>Its row names the language of each column.</summary>
+    /// <summary>Key of the row that names each column's language.</summary>
     public const string LanguageKey = "Language_Info";
 
     const int MostBatches = 10;
@@ -40,10 +40,10 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
 
     public string GetFileNameByKey(string key) => Convert.ToBase64String(Encoding.UTF8.GetBytes(key));
 
-    /// <summary>Seconds until the missing texts may be here.</summary>
+    /// <summary>Estimated seconds until the missing texts have arrived.</summary>
     public float GetEstimateUpdateTime() => Math.Min(1.5f, .2f * _keyDict.Values.Count(holder => holder.NeedUpdate));
 
-    /// <param name="md5List">The digest of each row that the server has.</param>
+    /// <param name="md5List">MD5 of each row on the server.</param>
     public void UpdateMd5List(IDictionary<string, string> md5List)
     {
         _reqContentCnt = 0;
@@ -59,7 +59,7 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
         ReqGetLanguageDataIfNeeded(.01f);
     }
 
-    /// <summary>Asks for some of the missing rows, at most ten times for one list.</summary>
+    /// <summary>Requests some of the missing rows, at most ten times per list.</summary>
     public bool ReqGetLanguageDataIfNeeded(float delay)
     {
         if (_reqContentCnt >= MostBatches)

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>The language of the device in the client's numbers.</summary>
+/// <summary>The device's language as a <see cref="LanguageType"/>.</summary>
 public static class SystemLanguage
 {
     public static LanguageType Current => Of(Device.Language);
 
-    /// <param name="code">As "en" or "zh-CN".</param>
+    /// <param name="code">Such as "en" or "zh-CN".</param>
     public static LanguageType Of(string code) => code.Split('-', '_') switch
     {
         ["zh", "TW" or "HK" or "MO" or "Hant", ..] => LanguageType.ChineseTraditional,

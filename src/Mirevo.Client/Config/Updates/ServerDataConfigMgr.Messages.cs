@@ -4,7 +4,7 @@ namespace Mirevo.Client.Config;
 
 public partial class ServerDataConfigMgr
 {
-    /// <summary>Always asks for the whole list.</summary>
+    /// <summary>Requests the complete list.</summary>
     public void ReqGetTableConfigInfo(List<string>? fileNames, CSTcpMsg.Callback? callback)
     {
         _downloadedCount = 0;
@@ -40,7 +40,7 @@ public partial class ServerDataConfigMgr
             _downloadedCount += Take(reply.Bins);
     }
 
-    /// <summary>Files that are new in the list, or no longer in it, count as changed.</summary>
+    /// <summary>Files that were added to or removed from the list also count as changed.</summary>
     void _UpdateConfigInfos(RepeatedField<CSDTGDCommonBin> records)
     {
         var old = _cfgDataList;
@@ -50,7 +50,7 @@ public partial class ServerDataConfigMgr
         {
             if (!SafePath.TryJoin(ResUtility.LocalizedDataPath, record.Name, out _))
             {
-                Log.Error($"The server lists a table '{record.Name}', which is no file name.");
+                Log.Error($"Ignored the server's table '{record.Name}': it isn't a valid file name.");
                 continue;
             }
             var md5 = record.Md5Sum.ToLowerInvariant();
@@ -69,7 +69,7 @@ public partial class ServerDataConfigMgr
             _changedCfgNames.Add(gone.FileName);
     }
 
-    /// <returns>How many files have changed.</returns>
+    /// <returns>Number of changed files.</returns>
     int Take(RepeatedField<CSDTGDCommonBin> records) =>
         records.Count(record => GetTableConfigData(record.Name, record.ConfTyp)?.UpdateContent(record) == true);
 

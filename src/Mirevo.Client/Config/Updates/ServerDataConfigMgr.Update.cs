@@ -2,9 +2,9 @@ namespace Mirevo.Client.Config;
 
 public partial class ServerDataConfigMgr
 {
-    /// <summary>Requests for the list, or for one file, before the client goes on with what it has.</summary>
+    /// <summary>Attempts for the list or a file before the client continues with its own copy.</summary>
     const int MostRequests = 5;
-    /// <summary>Seconds before something is asked for again.</summary>
+    /// <summary>Seconds between attempts.</summary>
     const double Pause = 1;
 
     Action<EConfigUpdateState, string, bool>? _stateCallback;
@@ -16,7 +16,7 @@ public partial class ServerDataConfigMgr
     double _getConfigStartTime = Time.Real;
     double _nextRequestTime;
 
-    /// <summary>The server is to be asked for its list.</summary>
+    /// <summary>The server's list has to be requested.</summary>
     public bool TagNeedUpdateCheck
     {
         get => _tagNeedUpdateCheck;
@@ -30,7 +30,7 @@ public partial class ServerDataConfigMgr
 
     public bool TagAllConfigUpdated { get; set; }
 
-    /// <param name="callback">Hears of the state, with a text for the player; at the end, whether the login has to begin anew.</param>
+    /// <param name="callback">Called with the state, a text for the player and, at the end, whether to restart the login.</param>
     public void ProcessConfigUpdate(Action<EConfigUpdateState, string, bool>? callback)
     {
         _stateCallback = callback;
@@ -60,7 +60,7 @@ public partial class ServerDataConfigMgr
             ReqGetTableConfigInfo(null, null);
             return;
         }
-        Log.Error("The server's list of tables can't be had: the game goes on with the tables that are here.");
+        Log.Error("The server didn't send its list of tables. The game continues with the local tables.");
         TagNeedUpdateCheck = false;
         Complete();
     }
@@ -82,7 +82,7 @@ public partial class ServerDataConfigMgr
             if (data.Requests++ < MostRequests)
                 ReqGetTableConfigData(data.FileName, data.ConfTyp, null);
             else
-                Log.Error($"The server's '{data.FileName}' can't be had: the game goes on with the file that is here.");
+                Log.Error($"The server didn't send '{data.FileName}'. The game continues with the local file.");
     }
 
     void Complete()
@@ -99,7 +99,7 @@ public partial class ServerDataConfigMgr
         _stateCallback?.Invoke(EConfigUpdateState.Finish, "", login);
     }
 
-    /// <summary>Of the texts only those of the current language are fetched.</summary>
+    /// <summary>Texts are only downloaded for the current language.</summary>
     static bool CheckNeedUpdateTableCfg(TableConfigData data, bool writeEmpty) =>
         !data.CheckTableDataIsEmpty(writeEmpty)
         && (data.ConfTyp != GDBinType.EngineLocFile || Utility.ReplaceSuffix(data.FileName, "") == Localization.CurrentLanguage);

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Config;
 
 /// <summary>
-/// Lets the server replace tables, settings and texts before the login. Every reader of such a file gets it here: the server's
-/// version, else a downloaded or the packaged one.
+/// Lets the server replace tables, settings and texts before the login. Everyone reads these files through this class, which returns the server's
+/// version, or else a downloaded or packaged one.
 /// </summary>
 [AutoCreateSingleton]
 public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
@@ -16,13 +16,13 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
 
     List<TableConfigData> _cfgDataList = [];
 
-    /// <summary>A file has changed: its path and its name.</summary>
+    /// <summary>Raised with the path and name of a changed file.</summary>
     public static event Action<string, string>? ConfigUpdateDlg;
 
-    /// <summary>All files are as the server wants them.</summary>
+    /// <summary>Raised when all files match the server's.</summary>
     public static event Action? ConfigUpdateCompletedDlg;
 
-    /// <summary>Whether this edition takes files from the server.</summary>
+    /// <summary>Whether this edition accepts files from the server.</summary>
     public static bool TagUserSvrCfg => GlobalConfig.Instance.TagServerCfgOpened;
 
     static string CfgVerPath => ResUtility.LocalizedDataPath + CfgVerName;
@@ -43,7 +43,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
     }
 
     /// <param name="resPath">Such as "Config/resbin/modeinfo.bin".</param>
-    /// <returns>Null when there is no such file.</returns>
+    /// <returns>Null if the file doesn't exist.</returns>
     public byte[]? GetTableConfigContent(string resPath)
     {
         if (TagUserSvrCfg && _cfgDataList.Find(data => data.ResPath(false) == resPath) is { } known)
@@ -55,7 +55,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
     public TableConfigData? GetTableConfigData(string fileName, GDBinType confType) =>
         _cfgDataList.Find(data => data.FileName == fileName && data.ConfTyp == confType);
 
-    /// <summary>Names the state of the tables to the server. One that another version of the program wrote does not count.</summary>
+    /// <summary>Version of the local tables, sent to the server. Ignored if another version of the program wrote it.</summary>
     public static string ReadCfgVer() =>
         Utility.SafeReadAllText(CfgVerPath)?.Split(':') is [var app, var code, var version, ..]
         && app == AppUtil.GetAppVersion() && code == $"{AppUtil.GetVersionCode()}"
@@ -81,7 +81,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
         _changedCfgNames.Clear();
     }
 
-    /// <summary>Whether the update that is ending has changed a file. One for a country counts as its table.</summary>
+    /// <summary>Whether the current update has changed a table or its file for a country.</summary>
     public static bool IsChangedCheck(string? resPath)
     {
         var name = Path.GetFileNameWithoutExtension(resPath);

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>A file of the server's tables, and the client's copy of it.</summary>
+/// <summary>A file on the server and the client's copy.</summary>
 public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType confTyp = GDBinType.BinNull)
 {
-    /// <summary>Stands for the digest of a missing file.</summary>
+    /// <summary>Used as the MD5 of a missing file.</summary>
     public const string StrNULL = "NULL";
 
     const string Tables = "Config/resbin/", Battle = "Config/battleConfig/", Global = "Config/global/", Texts = "Config/Localization/";
@@ -24,14 +24,14 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
     /// <summary>Lower case.</summary>
     public string SvrMd5 { get; set; } = svrMd5;
 
-    /// <summary>Found when it is first asked for.</summary>
+    /// <summary>Computed on first use.</summary>
     public string LocMd5
     {
         get => field == "" ? field = ByteDatas is { } bytes ? Utility.md5bytes(bytes) : StrNULL : field;
         set;
     } = "";
 
-    /// <summary>Read when they are first asked for; null when there is no such file.</summary>
+    /// <summary>Read on first use; null if the file doesn't exist.</summary>
     public byte[]? ByteDatas
     {
         get => _byteDatas ??= ResUtility.ReadAssestBytes(ResPath(true), false);
@@ -40,10 +40,10 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
 
     public string SavePath => field ??= ResUtility.LocalizedDataPath + ResPath(true);
 
-    /// <summary>How often the server was asked for its content.</summary>
+    /// <summary>How often the file was requested from the server.</summary>
     internal int Requests { get; set; }
 
-    /// <summary>Some editions have tables of their own in a folder below the others.</summary>
+    /// <summary>Subfolder of the edition's own tables, if it has any.</summary>
     public static string ResBinVirPath
     {
         get
@@ -64,7 +64,7 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
         : resPath.StartsWith(Tables, StringComparison.Ordinal) ? GDBinType.CommonFile
         : GDBinType.BinNull;
 
-    /// <param name="useVirtual">Where the file lies; otherwise the name by which all editions ask for it.</param>
+    /// <param name="useVirtual">True for the actual location, false for the path that is the same in all editions.</param>
     public string ResPath(bool useVirtual) => ConfTyp switch
     {
         GDBinType.CoreFile => Battle,
@@ -77,7 +77,7 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
 
     public bool IsNeedUpdate(string md5) => SvrMd5 != md5 || LocMd5 != md5;
 
-    /// <returns>False for a record of another file, one that is known already, and a damaged one.</returns>
+    /// <returns>False if the record is for another file, already known or damaged.</returns>
     public bool UpdateContent(CSDTGDCommonBin? record)
     {
         if (record == null || record.Name != FileName)
@@ -88,7 +88,7 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
         var bytes = record.Datas.ToByteArray();
         if (Utility.md5bytes(bytes) != md5)
         {
-            Log.Error($"The server's '{FileName}' arrived damaged ({bytes.Length} bytes) and is not used.");
+            Log.Error($"The server's '{FileName}' arrived damaged ({bytes.Length} bytes). The game continues with the local file.");
             return false;
         }
         SvrMd5 = md5;
@@ -97,7 +97,7 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
     }
 
     /// <summary>Whether the server's table has no rows.</summary>
-    /// <param name="isWriteToLocal">Empties the local one as well.</param>
+    /// <param name="isWriteToLocal">Also empties the local table.</param>
     public bool CheckTableDataIsEmpty(bool isWriteToLocal)
     {
         if (SvrMd5 != EmptyMd5)

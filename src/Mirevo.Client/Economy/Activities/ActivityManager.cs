@@ -4,11 +4,11 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class ActivityManager : Singleton<ActivityManager>
 {
-    /// <summary>The server has sent new tables of activities.</summary>
+    /// <summary>Raised when the server has sent new activity tables.</summary>
     [Pending]
     public Action? ReloadTableData;
 
-    /// <summary>A match or a team was refused.</summary>
+    /// <summary>Raised when a request for a match or team was refused.</summary>
     [Pending]
     public static Action<RESULT>? OnMatchResult;
 
@@ -32,7 +32,7 @@ public class ActivityManager : Singleton<ActivityManager>
         }
     }
 
-    /// <summary>Other countries have other activities.</summary>
+    /// <summary>Updates the activities after a change of country.</summary>
     [Pending]
     public void RspLogin(CSRspUserCountrySet rsp) { }
 
@@ -42,24 +42,24 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public Action? DataChgDlg;
 
-    /// <summary>The state of the daily sign-in may have changed.</summary>
+    /// <summary>Raised when the daily sign-in may have changed.</summary>
     [Pending]
     public Action? SignInNtfDlg;
 
-    /// <summary>The player has another name.</summary>
+    /// <summary>Raised when the player's name has changed.</summary>
     public Action? SetNameNtfDlg;
 
-    /// <summary>A search for players of the publisher's platform has ended; true when it went well.</summary>
+    /// <summary>Raised after a search for players on the publisher's platform; true if successful.</summary>
     public Action<bool>? GetHxPlayerDlg;
 
-    /// <summary>The account goes on with the player who was chosen.</summary>
+    /// <summary>Raised when the account has switched to the chosen player.</summary>
     public Action? ChooseHXPlayerDlg;
 
-    /// <summary>The search for a match has begun or ended: when, and the seconds that it will take or 0.</summary>
+    /// <summary>Raised when matchmaking starts or ends, with the time and the expected duration in seconds, or 0.</summary>
     [Pending]
     public Action<float, int>? MatchActionState;
 
-    /// <summary>Whether any activity wants attention.</summary>
+    /// <summary>Whether any activity has something new.</summary>
     [Pending]
     public bool GetActivityRedPoint => false;
 
@@ -67,7 +67,7 @@ public class ActivityManager : Singleton<ActivityManager>
     [Pending]
     public List<CActivity> GetAllFromAT(int atType) => [];
 
-    /// <summary>The first of a type that is shown. Windows ask for it again and again.</summary>
+    /// <summary>The first visible activity of a type. Windows call this often.</summary>
     [Pending]
     public CActivity? GetFromAT(int atType)
     {
@@ -77,11 +77,11 @@ public class ActivityManager : Singleton<ActivityManager>
         return null;
     }
 
-    /// <summary>The first of a type, shown or not.</summary>
+    /// <summary>The first activity of a type, even if it isn't visible.</summary>
     [Pending]
     public CActivity? GetFromATLoginBindHXPlayer(int atType) => residents.Find(activity => activity.ATType == atType);
 
-    /// <summary>Those of a page of the activity window.</summary>
+    /// <summary>Activities on a page of the activity window.</summary>
     [Pending]
     public List<CActivity> GetPageActivity(int page) => [];
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Types of activities that the lobby looks for.</summary>
+/// <summary>Activity types used by the lobby.</summary>
 public static class ActivityType
 {
     public const int LoginBindHXPlayer = 35;

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Bonuses that last for a time.</summary>
+/// <summary>Bonuses for a limited time.</summary>
 [AutoCreateSingleton]
 public class BuffManager : Singleton<BuffManager>
 {
-    /// <param name="tip">What it does and how long it lasts, when asked for.</param>
+    /// <param name="tip">Effect and remaining time, if requested.</param>
     [Pending]
     public bool CheckBuffValid(BuffEffectType type, out string tip, bool packTip = false)
     {

@@ -9,11 +9,11 @@ public class CActivity
     [Pending]
     public virtual bool IsShow => false;
 
-    /// <summary>The lobby has an entry for it.</summary>
+    /// <summary>Whether the lobby shows a button for it.</summary>
     [Pending]
     public virtual bool IsShow2 => false;
 
-    /// <returns>Whether there is enough to offer it.</returns>
+    /// <returns>Whether it has all the data it needs.</returns>
     [Pending]
     public virtual bool InitConfig() => true;
 

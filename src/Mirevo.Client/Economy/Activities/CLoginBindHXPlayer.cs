@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A player without a name may go on with a player of the publisher's platform.</summary>
+/// <summary>Lets a new account continue with a player from the publisher's platform.</summary>
 public class CLoginBindHXPlayer : CActivity
 {
     const float LongestWait = 5;
     const string ErrorKey = "DataInheritance_Error_WindowContent_";
 
-    /// <summary>The server offers it.</summary>
+    /// <summary>Whether the server offers this.</summary>
     public bool ntfBindHxPlayer;
 
-    /// <summary>The one that the account goes on with already; empty for none.</summary>
+    /// <summary>The player already linked to the account; empty for none.</summary>
     public string bindHxPlayerId = "";
 
     public bool openBindOssPlayer;
 
-    /// <summary>What the last search found.</summary>
+    /// <summary>Results of the last search.</summary>
     public readonly List<HxPlayerInfo> listPlayer = [];
 
     public override int ATType => ActivityType.LoginBindHXPlayer;
@@ -35,7 +35,7 @@ public class CLoginBindHXPlayer : CActivity
             Ask(CSMsgID.ReqGetHxPlayer, new CSReqGetHxPlayer { HxPlayerId = hxPlayerId, VoravuduInviteCode = voravuduInviteCode }, OnRspGetHXPlayer);
     }
 
-    /// <param name="isHxPlayer">Goes on with the platform's player, and not with that of the account.</param>
+    /// <param name="isHxPlayer">True for the platform's player, false for the account's own.</param>
     public void OnReqChooseHXPlayer(bool isHxPlayer) =>
         Ask(CSMsgID.ReqChooseHxPlayer, new CSReqChooseHxPlayer { IsHxPlayer = isHxPlayer }, OnRspChooseHXPlayer);
 
@@ -51,7 +51,7 @@ public class CLoginBindHXPlayer : CActivity
         ActivityManager.Instance.UpdateGetHxPlayer(true);
     }
 
-    /// <summary>The account comes back with the chosen player.</summary>
+    /// <summary>Logs in again with the chosen player.</summary>
     static void OnRspChooseHXPlayer(CSRspBody rsp)
     {
         if (rsp.ErrCode != RESULT.Success)

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>What offences have cost players.</summary>
+/// <summary>Penalties of players.</summary>
 public static class CPunishment
 {
-    /// <summary>Whether the player is kept from it, which is told.</summary>
-    /// <param name="tipKey">Text with a place for the time left and one for the kind.</param>
+    /// <summary>Checks for a penalty of this kind, and shows a message if there is one.</summary>
+    /// <param name="tipKey">Key of a text with placeholders for the remaining time and the kind.</param>
     [Pending]
     public static bool IsPunishmentByTypeByMode(PUNISHMENTTYPE type, string tipKey, PVPMODE mode) => false;
 
-    /// <summary>The same for anybody in the team.</summary>
+    /// <summary>Checks all members of the team.</summary>
     [Pending]
     public static bool IsPunishmentByMemberIds(string tipKey) => false;
 }

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Welcomes players back who were away for long.</summary>
+/// <summary>Rewards for players who return after a long time.</summary>
 [Pending]
 public class CReturn : CActivity
 {
-    /// <summary>When the player last came back; 0 for one who was never away.</summary>
+    /// <summary>When the player last returned; 0 for never.</summary>
     [Pending]
     public static long firstReturnTick => 0;
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>Names of players: what is allowed, what a change costs, and the change itself. Every player has this activity.</summary>
+/// <summary>Checks and changes player names, and knows the price. Always available.</summary>
 public partial class CSetName : CActivity
 {
     /// <summary>UTF-16 units.</summary>
@@ -11,20 +11,20 @@ public partial class CSetName : CActivity
     public readonly PbResListHolder<SetNameInfo, SetNameData> setNameInfo = new("Config/resbin/setname.bin");
     public readonly List<SetNameData> listSetNameData = [];
 
-    /// <summary>Names that the player has had, as the server counts them.</summary>
+    /// <summary>How often the player has changed names, counted by the server.</summary>
     public uint SetNameCount { get; set; }
 
     public override int ATType => ActivityType.SetName;
     public override bool IsShow => true;
 
-    /// <returns>A text with everything that no name may contain taken out.</returns>
+    /// <returns>The name without characters that aren't allowed.</returns>
     public static string MakeUserNameLegal(string userName)
     {
         userName = Blanks().Replace(userName, "");
         return Util.RemoveEmoji(userName.Length > LongestName ? userName[..LongestName] : userName);
     }
 
-    /// <returns>Key of the text that says what is wrong; null for a good name.</returns>
+    /// <returns>Key of the error message; null if the name is valid.</returns>
     public static string? CheckUserNameError(string? userName) =>
         string.IsNullOrEmpty(userName) ? "SetName_2" : userName.All(letter => letter is >= '1' and <= '8') ? "SetName_3" : null;
 
@@ -85,7 +85,7 @@ public partial class CSetName : CActivity
         ActivityManager.Instance.UpdateSetNameNtfDlg();
     }
 
-    /// <summary>The operators have taken the player's name away.</summary>
+    /// <summary>Moderators have changed the player's name.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfChangeName)]
     void NtfChangeName(CSTcpMsg msg)
     {

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Activities for those who come back.</summary>
+/// <summary>Activities for returning players.</summary>
 [Pending]
 public class UIHallActivityBackflow : PendingMenu<UIHallActivityBackflow>;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 [Pending]
 public class UIHallSignIn : PendingMenu<UIHallSignIn>
 {
-    /// <summary>Opens only when there is something to show.</summary>
+    /// <summary>Opens only if there is something to show.</summary>
     [Pending]
     public static void OpenUI2(object? arg = null) { }
 }

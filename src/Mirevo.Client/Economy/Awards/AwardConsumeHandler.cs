@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Puts into the bag what the server gives, and takes out what it takes.</summary>
+/// <summary>Adds awards from the server to the bag, and removes spent items.</summary>
 public static class AwardConsumeHandler
 {
-    /// <returns>What to show the player.</returns>
+    /// <returns>The awards, to be shown to the player.</returns>
     [Pending]
     public static List<GoodsData> AddAward(IEnumerable<Award> awards) =>
         [.. awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Shows what the player has got.</summary>
+/// <summary>Shows received awards.</summary>
 public class UIPopupAward : PendingMenu<UIPopupAward>
 {
     [Flags]
@@ -10,7 +10,7 @@ public class UIPopupAward : PendingMenu<UIPopupAward>
     public static void Show(List<GoodsData> awards, BtnShowAuthority btnAuthority = BtnShowAuthority.Ok) =>
         Log.Info($"Got {string.Join(", ", awards.Select(award => $"{award.Count} {award.Name}"))}");
 
-    /// <param name="title">In place of the usual one.</param>
+    /// <param name="title">Replaces the default title.</param>
     [Pending]
     public static void Show(List<GoodsData> awards, string title, BtnShowAuthority btnAuthority) => Show(awards, btnAuthority);
 }

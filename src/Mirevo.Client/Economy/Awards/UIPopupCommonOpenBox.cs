@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Boxes being opened.</summary>
+/// <summary>Shows boxes being opened.</summary>
 [Pending]
 public class UIPopupCommonOpenBox : PendingMenu<UIPopupCommonOpenBox>;

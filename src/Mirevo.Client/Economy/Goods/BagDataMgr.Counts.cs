@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>How much the player has of everything.</summary>
+/// <summary>Number of items the player owns.</summary>
 public partial class BagDataMgr
 {
-    /// <summary>By id and, for things of which each is its own, by their own id.</summary>
+    /// <summary>Counts by item id, and by instance id for unique items.</summary>
     readonly Dictionary<(uint Id, string Instance), long> _counts = [];
 
     public long CandyShowValue => CountOf(ITEMTYPE.Money);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>What the player owns.</summary>
+/// <summary>The player's items and currencies.</summary>
 [AutoCreateSingleton]
 public partial class BagDataMgr : Singleton<BagDataMgr>
 {
@@ -30,18 +30,18 @@ public partial class BagDataMgr : Singleton<BagDataMgr>
     [Pending]
     public void InitMallByMallTab(IReadOnlyList<MallTabData> tabs) { }
 
-    /// <summary>Null when the player does not own it.</summary>
+    /// <summary>Null if the player doesn't own it.</summary>
     [Pending]
     public GoodsData? GetGoodsData(uint id, string instanceId) => null;
 
     [Pending]
     public GoodsDataChessPlayer? GetChessPlayer(uint id) => null;
 
-    /// <summary>The figure that the player has chosen.</summary>
+    /// <summary>The selected avatar.</summary>
     [Pending]
     public uint CurChessPlayer { get; set; }
 
-    /// <summary>Puts on something that others see: a picture, a frame, a bubble.</summary>
+    /// <summary>Uses an item that other players see, such as a portrait, frame or chat bubble.</summary>
     [Pending]
     public void ReqGoodsSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips)
     {
@@ -57,25 +57,25 @@ public partial class BagDataMgr : Singleton<BagDataMgr>
     [Pending]
     public void SetGoodsUsing(uint id, string instanceId) { }
 
-    /// <summary>No item counts as new any more.</summary>
+    /// <summary>Marks all items as seen.</summary>
     [Pending]
     public void RemoveAllNewGetGoods() { }
 
-    /// <summary>Something was gained, spent or changed.</summary>
+    /// <summary>Raised when any item was received, spent or changed.</summary>
     [Pending]
     public Action? DataChangeDlg;
 
-    /// <summary>Once a frame for each type of which something has changed.</summary>
+    /// <summary>Raised once per frame for each item type that has changed.</summary>
     [Pending]
     public Action<ITEMTYPE>? GoodsUpdateDlg;
 
-    /// <summary>Something that players show was put on, or taken off.</summary>
+    /// <summary>Raised when the player starts or stops using an item that others see.</summary>
     [Pending]
     public Action<GoodsData>? GoodsUsingDlg;
     [Pending]
     public Action<uint>? CancelSettingDlg;
 
-    /// <summary>Items that the player has not looked at.</summary>
+    /// <summary>Number of items the player hasn't seen yet.</summary>
     [Pending]
     public int GetAllNewGetGoodsCnt() => 0;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Goods that are made of others.</summary>
+/// <summary>Items crafted from other items.</summary>
 [Pending]
 [AutoCreateSingleton]
 public class ComposeGoodsManager : Singleton<ComposeGoodsManager>;

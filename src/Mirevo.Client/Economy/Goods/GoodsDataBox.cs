@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>A random chest.</summary>
 public class GoodsDataBox : GoodsData
 {
-    /// <summary>What it may hold.</summary>
+    /// <summary>Possible contents.</summary>
     [Pending]
     public virtual IReadOnlyList<GoodsData?>? AwardDatas(bool isrepeat) => null;
 }

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A figure that stands for a player, with what it wears.</summary>
+/// <summary>An avatar with its outfit.</summary>
 public class GoodsDataChessPlayer(uint id)
 {
-    /// <summary>The skin that it shows; null for its own.</summary>
+    /// <summary>Current skin; null for the default.</summary>
     [Pending]
     public GoodsData? _curSkinData;
 
     public uint ID => id;
 
-    /// <summary>The player has chosen it.</summary>
+    /// <summary>Whether it is the selected avatar.</summary>
     [Pending]
     public bool IsUsing => false;
 
@@ -20,7 +20,7 @@ public class GoodsDataChessPlayer(uint id)
     [Pending]
     public string HighModelPath => _curSkinData?.HighModelPath ?? "Role/Templates/p001:p001_q1";
 
-    /// <summary>Keys of what it wears.</summary>
+    /// <summary>Model keys of its outfit.</summary>
     [Pending]
     public List<string> GetDecorateModelRes => [];
 }

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A place where an item can be got.</summary>
+/// <summary>A source of an item.</summary>
 public class SkipAccessData
 {
     /// <summary>Item, window and page, which together are unique.</summary>
     public string IdCard = "";
     public GoodsData? GoodsData;
 
-    /// <summary>The random chest that may hold the item.</summary>
+    /// <summary>The random chest that can contain the item.</summary>
     public GoodsData? BoxData;
     public string SkipMainName = "";
     public uint AttachType;
@@ -26,7 +26,7 @@ public class SkipAccessData
         };
     }
 
-    /// <summary>A bought battle pass has an icon of its own, once there are passes.</summary>
+    /// <summary>Sort position and icon of a source.</summary>
     [Pending]
     static (int Sort, string Icon) Look(string window) => window switch
     {

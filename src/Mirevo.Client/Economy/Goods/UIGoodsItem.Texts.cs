@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Count, name and kind. A single item needs no count.</summary>
+/// <summary>The cell's texts: count, name and type. The count is hidden for a single item.</summary>
 public partial class UIGoodsItem
 {
     const string One = "1";
 
     Text? txtCnt, txtName, txtType;
 
-    /// <summary>Of the count, as the template has it.</summary>
+    /// <summary>Original scale of the count.</summary>
     Vector3 localScale;
 
     public void UpdateContent()
@@ -24,7 +24,7 @@ public partial class UIGoodsItem
         txtCnt.Node.SetActive(count != One);
     }
 
-    /// <summary>Also of a single one.</summary>
+    /// <summary>Shows the count even for a single item.</summary>
     public void SetShowCount()
     {
         if (txtCnt == null || goodData is null)
@@ -80,7 +80,7 @@ public partial class UIGoodsItem
         localScale = txtCnt?.Node.LocalScale ?? Vector3.One;
     }
 
-    /// <summary>Cells are drawn in many sizes; their counts have to stay readable.</summary>
+    /// <summary>Keeps the count readable in cells of any size.</summary>
     void FitCount(bool adjustTxtSize)
     {
         if (txtCnt is not { Node.ActiveSelf: true })
@@ -90,7 +90,7 @@ public partial class UIGoodsItem
             CallLater(nameof(AdjustTxtCntScale), 0);
     }
 
-    /// <summary>As large as what lies around the cell, if that is larger.</summary>
+    /// <summary>Scales the count up if the cell itself is scaled down.</summary>
     void AdjustTxtCntScale()
     {
         if (txtCnt == null)

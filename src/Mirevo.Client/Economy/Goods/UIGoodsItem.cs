@@ -2,7 +2,7 @@ using Msg;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>The cell of an item, wherever one is shown: its picture on its rank, how many there are, its name.</summary>
+/// <summary>A cell that shows an item, with picture, quality, count and name. Used everywhere in the game.</summary>
 public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
     const float GrayAlpha = 2 / 3f;
@@ -15,7 +15,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     bool bDefCB;
     eTipsPos _eTipsPos = eTipsPos.Auto;
 
-    /// <summary>What is shown.</summary>
+    /// <summary>The displayed item.</summary>
     public GoodsData? goodData { get; private set; }
 
     public override void Initialize()
@@ -30,12 +30,12 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             AddClickEvent("imgIcon", OnClick);
     }
 
-    /// <param name="data">None leaves everything as it is.</param>
-    /// <param name="callback">Told a click.</param>
-    /// <param name="bDefCB">A click explains the item instead.</param>
-    /// <param name="adjustTxtSize">The count is never drawn smaller than around the cell.</param>
-    /// <param name="IsRectangle">A high cell for figures, which stand.</param>
-    /// <param name="tipsPosType">Where the item is explained.</param>
+    /// <param name="data">Null changes nothing.</param>
+    /// <param name="callback">Called on a click.</param>
+    /// <param name="bDefCB">A click shows the item's description instead.</param>
+    /// <param name="adjustTxtSize">Keeps the count readable in small cells.</param>
+    /// <param name="IsRectangle">Uses a tall cell, for figures.</param>
+    /// <param name="tipsPosType">Position of the description.</param>
     public virtual void InitUI(GoodsData? data, Action<UIGoodsItem>? callback, bool bDefCB,
         bool adjustTxtSize = false, bool IsRectangle = false, eTipsPos tipsPosType = eTipsPos.Auto)
     {
@@ -55,7 +55,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         UpdateContent();
     }
 
-    /// <summary>A click shows the item in the way that suits its kind, or explains it for <see cref="UseDefaultClickGoods"/>.</summary>
+    /// <summary>A click opens the view for this type of item, or its description for <see cref="UseDefaultClickGoods"/>.</summary>
     public virtual void SetFillParam(object? p, int idx)
     {
         if (p is GoodsData goods)
@@ -68,7 +68,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public void SetUnOwnTag(bool show) => picUnOwnTag?.SetActive(show);
 
-    /// <summary>For what is spent or not to be had.</summary>
+    /// <summary>Greys out items that are used up or unavailable.</summary>
     public void SetGray(bool bGray)
     {
         SetAlpha(bGray ? GrayAlpha : 1);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Tells what an item is.</summary>
+/// <summary>Describes an item.</summary>
 [Pending]
 public class UIPopupGoodsTips : PendingMenu<UIPopupGoodsTips>
 {

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>An item of a list that a click explains.</summary>
+/// <summary>List entry for an item whose description opens on a click.</summary>
 public sealed record UseDefaultClickGoods(GoodsData GoodsData);

@@ -2,7 +2,7 @@ using Msg;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>An offer of the mall in one currency.</summary>
+/// <summary>A mall offer in one currency.</summary>
 public class MallConsume
 {
     /// <summary>The currency.</summary>
@@ -13,20 +13,20 @@ public class MallConsume
 
     public int OriginalPrice;
 
-    /// <summary>From so many pieces on the present price holds; 0 for none.</summary>
+    /// <summary>Number of items from which the current price applies; 0 for none.</summary>
     public int MoneyOffCount;
 
-    /// <summary>The offer as the server tells it.</summary>
+    /// <summary>The server's offer.</summary>
     public CSDTMallGoodsData? MallGoodsData;
 
     [Pending]
     public virtual int CurSellPrice => OriginalPrice;
 
-    /// <summary>Its time is over.</summary>
+    /// <summary>The offer has ended.</summary>
     [Pending]
     public virtual bool IsShowDown => false;
 
-    /// <summary>After everything that is taken off.</summary>
+    /// <summary>Price after all discounts.</summary>
     [Pending]
     public virtual int GetMallGoodsPrice(int count) => Math.Max(0, count) * CurSellPrice;
 }

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>Family of classes whose resources lie in a folder, one file for each name.</summary>
-/// <param name="suffix">With its dot.</param>
+/// <param name="suffix">File extension, including the dot.</param>
 public class ResourceAttribute(string folderName = "", string suffix = "", ResStorageType storegeType = ResStorageType.Resources) : TypeRegisterAttribute
 {
     public string ResFolderName => folderName;

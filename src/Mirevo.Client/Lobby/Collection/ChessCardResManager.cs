@@ -16,7 +16,7 @@ public class ChessCardResManager : Singleton<ChessCardResManager>
     [Pending]
     public ChessCardRes? GetResByEntityId(uint entityResId) => null;
 
-    /// <summary>The picture book has something new to look at.</summary>
+    /// <summary>Whether the picture book has anything new.</summary>
     [Pending]
     public bool CheckAllChessLockedByClick() => false;
 }

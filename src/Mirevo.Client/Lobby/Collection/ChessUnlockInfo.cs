@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Pieces that the player has had, and their highest stars.</summary>
+/// <summary>Pieces the player has unlocked, with the highest star level reached.</summary>
 public class ChessUnlockInfo
 {
     [Pending]

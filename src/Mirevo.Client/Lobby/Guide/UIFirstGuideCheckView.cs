@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Asks a new player whether to begin with the lesson.</summary>
+/// <summary>Asks new players whether they want to start with the tutorial.</summary>
 [Pending]
 public class UIFirstGuideCheckView : PendingMenu<UIFirstGuideCheckView>
 {

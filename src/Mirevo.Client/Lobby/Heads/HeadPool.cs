@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Plates of one kind: copies of a template, used again and again.</summary>
+/// <summary>Reuses name plates of one kind.</summary>
 sealed class HeadPool<T>(Node template) where T : UIHeadInfoBase, new()
 {
     readonly Stack<T> free = [];
 
-    /// <summary>The one that was given back last, else a new one. It is shown.</summary>
+    /// <summary>Takes an unused plate or creates one, and shows it.</summary>
     public T Take()
     {
         if (!free.TryPop(out var plate))

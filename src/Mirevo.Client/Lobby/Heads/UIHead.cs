@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>All plates that float over the lobby's figures, and those that mark empty places of the team.</summary>
+/// <summary>All name plates above the lobby's figures, and markers for empty places in the team.</summary>
 [ResourceConfig("UI/Templates/Hall/UIHead/UIHead"), AutoCreateSingleton]
 public class UIHead : UIMenu<UIHead>
 {
-    /// <summary>Height of a plate over the feet of its figure.</summary>
+    /// <summary>Height of a plate above the figure's feet.</summary>
     const float minOffent = 2.5f, maxcOffent = 3.25f;
     const float PodiumOffset = 1.2f, MostPodiumOffset = 2;
 
@@ -13,12 +13,12 @@ public class UIHead : UIMenu<UIHead>
     HeadPool<UIHeadInfoBtn> pool3;
     HeadPool<UIHeadComSettlement> _pool4;
 
-    /// <summary>One for each place of a team; null where somebody stands.</summary>
+    /// <summary>One per place in the team; null where a player is standing.</summary>
     UIHeadPosAdd?[] listPosAdd = [];
 
     ModeData? modeData;
 
-    /// <summary>Over a player in the lobby. Null for a figure without a model.</summary>
+    /// <summary>Adds a plate above a player in the lobby. Null if the figure has no model.</summary>
     public static UIHeadTrain? Spown(CRoleObject? cRoleObject)
     {
         if (cRoleObject?.Transform is not { } model || Instance is not { } heads)
@@ -29,7 +29,7 @@ public class UIHead : UIMenu<UIHead>
         return plate;
     }
 
-    /// <summary>Over a player on the podium.</summary>
+    /// <summary>Adds a plate above a player on the podium.</summary>
     /// <inheritdoc cref="UIHeadComSettlement.Init"/>
     public static UIHeadComSettlement? Spown(CRoleObjectCombatSettlement? cRoleObject, bool isFirstWin, bool isWin, string name, bool isLose)
     {

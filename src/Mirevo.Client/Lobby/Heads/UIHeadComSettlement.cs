@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>How a match went, over a player on the podium.</summary>
+/// <summary>Shows the result of a match above a player on the podium.</summary>
 public class UIHeadComSettlement : UIHeadInfoBase
 {
     const string WinnerMark = "winner", PointMark = "point";
 
-    /// <summary>Seconds until the marks of a winner appear, when the victory is celebrated.</summary>
+    /// <summary>Seconds until the winner's marks appear while a victory is celebrated.</summary>
     const float WinnerDelay = 3.2f, PointDelay = 3.5f;
 
     static readonly Vector2 outOfView = new(-1000);
 
     bool _isWin;
 
-    /// <param name="isFirstWin">The victory is celebrated: its marks take their time.</param>
-    /// <param name="isWin">Says so in words; otherwise that it was lost.</param>
-    /// <param name="isLose">Shows the mark of a loser.</param>
+    /// <param name="isFirstWin">Celebrates the victory, with delayed marks.</param>
+    /// <param name="isWin">Shows the text for a victory instead of a defeat.</param>
+    /// <param name="isLose">Shows the loser's mark.</param>
     public void Init(CRoleObject role, bool isFirstWin, bool isWin, string name, bool isLose)
     {
         _isWin = isWin;

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A plate of the interface that keeps to something in the 3D world.</summary>
+/// <summary>A plate of the interface that follows an object in the 3D world.</summary>
 public abstract class UIHeadInfoBase : Component
 {
-    /// <summary>What it follows; null for a plate that stays where it is.</summary>
+    /// <summary>The object to follow; null if the plate doesn't move.</summary>
     protected Node? bo;
 
-    /// <summary>Height over it.</summary>
+    /// <summary>Height above the object.</summary>
     protected float offentY;
 
-    /// <summary>Where that is on the screen, in pixels; Z is the distance from the camera.</summary>
+    /// <summary>Position on the screen in pixels; Z is the distance from the camera.</summary>
     protected Vector3 screenPosition;
 
     /// <summary>The place of the plate in its parent.</summary>
@@ -19,7 +19,7 @@ public abstract class UIHeadInfoBase : Component
 
     protected UILink Links => field ??= Node.GetOrAdd<UILink>();
 
-    /// <summary>Once, before the plate is first used.</summary>
+    /// <summary>Called once, before the plate is first used.</summary>
     public void Wake()
     {
         if (_isInitialized)
@@ -44,7 +44,7 @@ public abstract class UIHeadInfoBase : Component
 
     protected abstract void Initialize();
 
-    /// <summary>Each frame, once the screen position is right.</summary>
+    /// <summary>Called every frame after the screen position was updated.</summary>
     protected abstract void OnUpdate();
 
     protected override void HookLateUpdate()
@@ -53,7 +53,7 @@ public abstract class UIHeadInfoBase : Component
         OnUpdate();
     }
 
-    /// <summary>The place in the parent that lies under a pixel.</summary>
+    /// <summary>Converts a pixel to a position in the parent.</summary>
     protected Vector2 LocalOf(Vector2 pixel)
     {
         if (Node.Parent is not { } area || UISystem.Instance?.Camera_ is not { } camera)

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What can be done with a player of the team. It goes away when the player presses anywhere else.</summary>
+/// <summary>Menu of actions for a team member. Closes when the player presses anywhere else.</summary>
 public class UIHeadInfoBtn : UIHeadInfoBase
 {
-    /// <summary>Page of the chat window for talks with one player.</summary>
+    /// <summary>Page of the chat window for private messages.</summary>
     const int PrivateChat = 6;
 
     PlayerInfo? playerInfo;
@@ -63,7 +63,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
             UIHead.Despown(this);
     }
 
-    /// <summary>While a match is searched for, teams stay as they are.</summary>
+    /// <summary>Shows a message and returns true during matchmaking, when teams can't change.</summary>
     static bool IsMatching(string tip)
     {
         if (CMatch.ExpectSec <= 0)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Marks an empty place of the team and leads to friends who could take it.</summary>
+/// <summary>Marks an empty place in the team. Pressing it opens the list of friends to invite.</summary>
 public class UIHeadPosAdd : UIHeadInfoBase
 {
     Node? PicBack;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Name and rank over a figure of the lobby. In a team it also leads to what can be done with that player.</summary>
+/// <summary>Name and rank above a figure in the lobby. In a team, pressing it opens a menu for that player.</summary>
 public class UIHeadTrain : UIHeadInfoBase
 {
     CRoleObject? displayRole;
@@ -9,7 +9,7 @@ public class UIHeadTrain : UIHeadInfoBase
     Image? picCup, picCupLv;
     Node? picCaptain, picReady, picLeaveTeam, picBack;
 
-    /// <summary>Keeps a plate on the screen whose figure has left it.</summary>
+    /// <summary>Keeps the plate visible when its figure is off the screen.</summary>
     Vector2 markBackWith;
 
     bool isMySelf;
@@ -64,7 +64,7 @@ public class UIHeadTrain : UIHeadInfoBase
         picBack?.SetActive(isMain && team.HasTeam && !team.IsRoom);
     }
 
-    /// <summary>Whatever it was about: the record of the player may be another one now.</summary>
+    /// <summary>Refreshes everything, because the player's record may have been replaced.</summary>
     void Refresh()
     {
         if (Shown is not { } player || PlayerInfoManager.Instance.GetPlayerInfo(player.UserId) is not { } fresh)

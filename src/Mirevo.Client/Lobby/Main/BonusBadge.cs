@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Tells of a bonus while it lasts.</summary>
-/// <param name="badge">Shown with it. Its child "imgBg", where there is one, is what the tip stands at.</param>
-/// <param name="floats">Small pictures that rise while it lasts.</param>
-/// <param name="effect">Shines while it lasts.</param>
+/// <summary>Shows a badge while a bonus is active.</summary>
+/// <param name="badge">The badge. If it has a child "imgBg", the tip is placed next to that.</param>
+/// <param name="floats">Small pictures that rise while the bonus is active.</param>
+/// <param name="effect">Effect shown while the bonus is active.</param>
 sealed class BonusBadge(BuffEffectType type, string titleKey, Node badge, CityObjectMoveY? floats, Node? effect)
 {
     const float FloatTime = 3, TipOffset = 50;

@@ -5,7 +5,7 @@ public partial class UIHallMain
     void FindButtons()
     {
         _cityRankButton = Links.Get<CityCenterButton>("CityRankButton")!;
-        _cityPicButton = Links.Get<CityCenterButton>("CityMailButton")!; // it was the mail's place once
+        _cityPicButton = Links.Get<CityCenterButton>("CityMailButton")!; // the node still has the name of the mail button that used to be there
         _citySpectator = Links.Get<CityCenterButton>("CitySpectator")!;
         _cityPunishmentButton = Links.Get<CityCenterButton>("CityPunishmentButton")!;
         _cityInvitedBtn = Links.Get<CityCenterButton>("CityInvitedBtn")!;
@@ -28,7 +28,7 @@ public partial class UIHallMain
         _cityGuildButton.InitUI(GuildUtility.OpenGuild, GuildManager.Instance.HasRedPoint());
     }
 
-    /// <summary>Also for a player who has never looked.</summary>
+    /// <summary>Also true for players who have never opened the picture book.</summary>
     static bool HasNewHeroes() => ChessCardResManager.Instance.CheckAllChessLockedByClick() || AccountProfile.GetProfileInt("NewPlayer" + SelfPlayerInfo.UserId, 0) < 1;
 
     void TellFirstWin() => UIPopupTipsExt.ShowItem(_cityFisterWinButton.Node, "", Localization.GetText("Hall_FirstWinTips", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime), eTipsPos.Above);

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The main screen of the lobby: the way into a match, and to everything else.</summary>
+/// <summary>The main screen of the lobby, from which players start matches and reach all other screens.</summary>
 [ResourceConfig("UI/Templates/Hall/HallMain/UIHallMain")]
 public partial class UIHallMain : UIMenu<UIHallMain>
 {
-    /// <summary>Page of the activities for players who come back.</summary>
+    /// <summary>Page of the activities for returning players.</summary>
     const int ReturnPage = 4;
     const float FadeInTime = .5f;
 
-    /// <summary>Milliseconds between two looks at what changes by itself.</summary>
+    /// <summary>Milliseconds between updates of values that change over time.</summary>
     const float LookInterval = 1000;
 
     CityCenterButton _cityRankButton, _cityPicButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
@@ -19,14 +19,14 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     public UICityStartChess? uiStartChess => Links.Get<UICityStartChess>("UICityStartChess");
 
-    /// <summary>Back to the main screen, from any other one.</summary>
+    /// <summary>Returns to the main screen from any other.</summary>
     public static void OpenUI(object? arg = null)
     {
         if (HallState.IsInstanceActive && !HallMainState.IsInstanceActive)
             HallState.Instance.Fsm.EnterState(HallMainState.Name, arg);
     }
 
-    /// <summary>Makes the window. Only the lobby's own chain of windows does so.</summary>
+    /// <summary>Creates the window. Called only by <see cref="HallMainState"/>; use <see cref="OpenUI"/> elsewhere.</summary>
     public static new void ShowPopup(Node? parent = null)
     {
         if (HallState.IsInstanceActive && !HasInstance)
@@ -109,7 +109,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
             _cityGuildButton.UpdateRedPoint(GuildManager.Instance.HasRedPoint());
     }
 
-    /// <summary>A guild has let the player in.</summary>
+    /// <summary>The player has joined a guild.</summary>
     void OnGuildChange(object? sender, CEvent.GuildChange change)
     {
         if (!change.isAutoJoin || !IsVisable)

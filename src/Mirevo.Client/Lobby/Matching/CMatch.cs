@@ -1,24 +1,24 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The search for a match.</summary>
+/// <summary>Matchmaking.</summary>
 public static class CMatch
 {
     [Pending]
     public static void ReqCancelMatch() { }
 
-    /// <summary>The search is over, whatever the server thinks.</summary>
+    /// <summary>Ends matchmaking on this client, without telling the server.</summary>
     [Pending]
     public static void StopMatch() { }
 
-    /// <summary>Seconds that the search will take; 0 while there is none.</summary>
+    /// <summary>Expected duration in seconds; 0 when not searching.</summary>
     [Pending]
     public static int ExpectSec => 0;
 
-    /// <summary>When the search began, in seconds since the start of the program.</summary>
+    /// <summary>When matchmaking started, in seconds since program start.</summary>
     [Pending]
     public static float StartMatchingTime => 0;
 
-    /// <summary>Begins to search for a match.</summary>
+    /// <summary>Starts matchmaking.</summary>
     [Pending]
     public static void ReqPvpMatchMessage(PVPMODE mode) => PendingWindow.Tell();
 }

@@ -23,7 +23,7 @@ public partial class UIMainMenu
             .SetActive(ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
     }
 
-    /// <summary>Opens something, and the menu goes.</summary>
+    /// <summary>A button that opens something and closes the menu.</summary>
     CityCenterButton Entry(string name, Action? open)
     {
         var entry = Links.Get<CityCenterButton>(name)!;
@@ -47,7 +47,7 @@ public partial class UIMainMenu
             PlatformBridge.Instance.ShowFAQ();
     }
 
-    /// <summary>Where several accounts or the host's own pages can decide, they do.</summary>
+    /// <summary>Opens the account window of the client or host if there is one; otherwise logs out directly.</summary>
     static void Logout()
     {
         var host = PlatformBridge.Instance;

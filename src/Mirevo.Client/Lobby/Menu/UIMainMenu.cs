@@ -1,22 +1,22 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Slides in at the side with everything that is needed less often: news, mail, settings, help, logout.</summary>
+/// <summary>The side menu with less common functions: news, mail, settings, help and logout.</summary>
 [ResourceConfig(resKey)]
 public partial class UIMainMenu : UIMenu<UIMainMenu>
 {
     public const string resKey = "UI/Templates/Hall/HallMain/UIMainMenu";
 
-    /// <summary>Seconds, and units of the way in.</summary>
+    /// <summary>Delay and duration in seconds, and distance of the slide.</summary>
     public float moveDelay = .1f, moveDuration = .4f, offent = 800;
 
     public Curve goMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    /// <summary>A slide is under way.</summary>
+    /// <summary>The menu is sliding in or out.</summary>
     bool isPlay;
 
     MoveType moveType = MoveType.None;
 
-    /// <summary>Out of sight, where it comes from.</summary>
+    /// <summary>Hidden position, from which it slides in.</summary>
     Vector3 vectorScr;
 
     Node goCloseBtn;
@@ -37,7 +37,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
             OnTweenMove(MoveType.Left);
     }
 
-    /// <param name="moveType"><see cref="MoveType.TOLeft"/> comes in, <see cref="MoveType.Left"/> goes and closes.</param>
+    /// <param name="moveType"><see cref="MoveType.TOLeft"/> slides in, <see cref="MoveType.Left"/> slides out and closes.</param>
     public void OnTweenMove(MoveType moveType)
     {
         if (isPlay)

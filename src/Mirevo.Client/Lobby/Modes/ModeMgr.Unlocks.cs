@@ -2,10 +2,10 @@ namespace Mirevo.Client.Lobby;
 
 public partial class ModeMgr
 {
-    /// <summary>The modes that the last new level has opened. What announces them takes them out.</summary>
+    /// <summary>Modes unlocked by the last level-up. <see cref="UIPopupModeUnlock"/> removes them once announced.</summary>
     public List<PVPMODE> UnlockMode { get; } = [];
 
-    /// <summary>The same for the screen where modes are chosen.</summary>
+    /// <summary>The same modes, for the mode selection.</summary>
     public List<PVPMODE> ModeViewUnlockMode { get; } = [];
 
     public void Logout()
@@ -18,7 +18,7 @@ public partial class ModeMgr
 
     public override void Uninitialize() => SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
 
-    /// <summary>Everybody begins with the modes of the first level.</summary>
+    /// <summary>Modes of the first level aren't reported, because everyone has them from the start.</summary>
     void OnLevelChange(uint level)
     {
         if (level < 2)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Which modes are open, and which one is chosen.</summary>
+/// <summary>Which modes are available and which one is selected.</summary>
 [AutoCreateSingleton]
 public partial class ModeMgr : Singleton<ModeMgr>
 {
@@ -24,37 +24,37 @@ public partial class ModeMgr : Singleton<ModeMgr>
     [Pending]
     public ePvpType CurrentPvpType => ePvpType.GameBase;
 
-    /// <summary>The server lets modes be chosen.</summary>
+    /// <summary>The server allows choosing a mode.</summary>
     [Pending]
     public bool ModeIsOpen => false;
 
-    /// <summary>Another kind of match was chosen.</summary>
+    /// <summary>Raised when another kind of match was selected.</summary>
     [Pending]
     public Action? PvpTypeChangeCallback;
 
-    /// <summary>A tournament stays chosen only while the player takes part in it.</summary>
+    /// <summary>Deselects a tournament that the player no longer takes part in.</summary>
     [Pending]
     public void CheckPvpTypeValidity() { }
 
-    /// <summary>Modes that were open and are not any more.</summary>
+    /// <summary>Modes that have been closed.</summary>
     [Pending]
     public List<PVPMODE> CloseModeTypes { get; } = [];
 
     [Pending]
     public bool CheckModeIsOpen(PVPMODE mode) => true;
 
-    /// <summary>Matches of the mode count for the rank.</summary>
+    /// <summary>Whether matches of this mode are ranked.</summary>
     [Pending]
     public bool CheckModeChangeMMR(PVPMODE mode) => false;
 
-    /// <summary>A new mode has not been looked at.</summary>
+    /// <summary>There is a new mode that the player hasn't seen yet.</summary>
     [Pending]
     public bool IsShowModeRed => false;
 
     [Pending]
     public bool CheckMeleeTaskIsFinish() => false;
 
-    /// <summary>Chooses another mode when the present one can't be played.</summary>
+    /// <summary>Selects another mode if the current one is unavailable.</summary>
     [Pending]
     public void UpdateCurrentMode() { }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The card of a mode that has just been opened.</summary>
+/// <summary>The card of a newly unlocked mode.</summary>
 public class UIUnlockModelItem : UILink
 {
     const float SlideTime = .3f, FlightTime = .5f;
@@ -23,8 +23,8 @@ public class UIUnlockModelItem : UILink
         Tween.MoveLocalX(_animItem, 0, SlideTime);
     }
 
-    /// <param name="position">Where the picture flies, in the world.</param>
-    /// <param name="action">Called when it is there.</param>
+    /// <param name="position">Target of the flying picture, in world coordinates.</param>
+    /// <param name="action">Called when it arrives.</param>
     public void HideItemView(Vector3 position, Action? action)
     {
         _imgModeBG.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What the start button starts.</summary>
+/// <summary>Kind of match that the start button starts.</summary>
 public enum ePvpType
 {
     GameBase = 0,

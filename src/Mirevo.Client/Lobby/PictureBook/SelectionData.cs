@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>One choice of the filter of pieces: a quality, a race or a profession.</summary>
+/// <summary>One option of the piece filter: a quality, race or class.</summary>
 public class SelectionData
 {
     /// <summary>Place among the values of its kind.</summary>

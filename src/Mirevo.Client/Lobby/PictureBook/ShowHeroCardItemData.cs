@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The cards to show, and the one to begin with.</summary>
+/// <summary>The cards to show, and which one comes first.</summary>
 public class ShowHeroCardItemData
 {
     public List<ChessCardRes>? ListChessRes;
@@ -9,7 +9,7 @@ public class ShowHeroCardItemData
     /// <summary>The page that shows them.</summary>
     public uint Attach;
 
-    /// <summary>Step of the skin that is shown; 0 without one.</summary>
+    /// <summary>Stage of the current skin; 0 for none.</summary>
     [Pending]
     public int SkinStage => 0;
 

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Heroes that are shown off.</summary>
+/// <summary>Presents heroes.</summary>
 [Pending]
 public class UIPicShowChessPanel : PendingMenu<UIPicShowChessPanel>;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A teaching film.</summary>
+/// <summary>A tutorial video.</summary>
 public class VideoData
 {
     [Pending]

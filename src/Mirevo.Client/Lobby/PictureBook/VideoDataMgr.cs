@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class VideoDataMgr : Singleton<VideoDataMgr>
 {
-    /// <summary>The player watches it.</summary>
+    /// <summary>Reports that the player watches a video.</summary>
     [Pending]
     public void ReqReportPlayVideo(uint id) { }
 }

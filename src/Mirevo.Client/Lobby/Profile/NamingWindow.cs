@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A new player chooses a name, a picture and a country. It goes when the server has the name and the country.</summary>
+/// <summary>Lets a new player choose a name, portrait and country. Closes once the server has accepted name and country.</summary>
 public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 {
     const int HeadsInSight = 6;
@@ -21,7 +21,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
 
-    /// <summary>The server knows where the player is at home.</summary>
+    /// <summary>The server already knows the player's country.</summary>
     protected virtual bool HasArea => !string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.Country);
 
     protected override void OnInitialize()
@@ -88,10 +88,10 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
         curCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(string.IsNullOrEmpty(home) ? "CN" : home);
     }
 
-    /// <summary>The field never holds more than the name will have.</summary>
+    /// <summary>Removes characters that aren't allowed while the player types.</summary>
     protected virtual string Cleaned(string name) => CSetName.MakeUserNameLegal(name);
 
-    /// <summary>Tells the server, unless it knows already.</summary>
+    /// <summary>Sends the country to the server if necessary.</summary>
     protected virtual void SendArea()
     {
         if (!HasArea)

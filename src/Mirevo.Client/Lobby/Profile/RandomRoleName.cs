@@ -2,19 +2,19 @@ using System.Text;
 
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Names to choose from for players who don't have an idea. Each language has its own.</summary>
+/// <summary>Suggests random names, in the player's language.</summary>
 public static class RandomRoleName
 {
-    /// <summary>Of UTF-8: what the naming windows take.</summary>
+    /// <summary>In UTF-8: as long as the naming windows allow.</summary>
     const int MostBytes = 21;
 
-    /// <summary>Some lists may hold nothing that fits.</summary>
+    /// <summary>Some lists may have nothing that fits.</summary>
     const int MostDraws = 20;
 
     static string? _curLag;
     static string[] _fullName = [], _namePartOne = [], _namePartTwo = [], _namePartTre = [], _namePartFor = [];
 
-    /// <summary>Without a readable file the names stay as they are.</summary>
+    /// <summary>Loads the names. Keeps the current ones if the file can't be read.</summary>
     public static void InitRandomName()
     {
         _curLag = Localization.CurrentLanguage;
@@ -30,7 +30,7 @@ public static class RandomRoleName
         _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
     }
 
-    /// <summary>Short enough to be taken whole. Empty when there are none for the language.</summary>
+    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
     public static string GetOneRandomName()
     {
         if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
@@ -41,7 +41,7 @@ public static class RandomRoleName
         return name;
     }
 
-    /// <summary>One at least. The lists are dropped afterwards.</summary>
+    /// <summary>Returns at least one name, and frees the lists afterwards.</summary>
     public static string[] GetMutliRandomNames(int count)
     {
         var names = new string[Math.Max(count, 1)];
@@ -51,18 +51,6 @@ public static class RandomRoleName
         return names;
     }
 
-    static bool Fits(string name) => Encoding.UTF8.GetByteCount(name) <= MostBytes && CSetName.MakeUserNameLegal(name) == name;
-
-    static string Draw()
-    {
-        var kind = Rand.Shared.Range(0, 100);
-        if (kind <= 25 && _fullName.Length > 0)
-            return AnyOf(_fullName);
-        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
-        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
-        return string.Concat(parts.Select(AnyOf));
-    }
-
-    /// <summary>The last entry only closes the list.</summary>
+    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
     static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }

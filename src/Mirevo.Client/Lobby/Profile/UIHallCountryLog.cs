@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// Lets the player choose a country, by continents. While the profile is open the choice goes to the server; else the window that asked
-/// hears of it and sends it.
+/// Lets the player choose a country, grouped by continent. If the profile is open, the choice is sent to the server; otherwise the window that
+/// opened this one receives it.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
 public class UIHallCountryLog : UIMenu<UIHallCountryLog>

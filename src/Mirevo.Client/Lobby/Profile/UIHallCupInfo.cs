@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>All tiers of the ranking, and the points from which they count.</summary>
+/// <summary>Lists all rank tiers with the points they need.</summary>
 [ResourceConfig("UI/Templates/Hall/MainPlayer/UIHallCupInfo")]
 public class UIHallCupInfo : UIClosableMenu<UIHallCupInfo>
 {

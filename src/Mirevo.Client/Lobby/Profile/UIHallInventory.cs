@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What the player owns, by kinds.</summary>
+/// <summary>The player's items, by type.</summary>
 [Pending]
 public class UIHallInventory : PendingMenu<UIHallInventory>;

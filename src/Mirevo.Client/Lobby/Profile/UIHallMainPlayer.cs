@@ -15,17 +15,17 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     UICommonMenu uICommonMenu;
     PlayerInfo playerInfo;
 
-    /// <summary>The page that is shown next. The window comes back with its last one for as long as it lives.</summary>
+    /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
 
-    /// <param name="arg">The <see cref="PlayerInfo"/>; none means the player himself.</param>
+    /// <param name="arg">The <see cref="PlayerInfo"/> to show; null for the local player.</param>
     public static void OpenUI(object? arg = null)
     {
         if (CanShow(arg, out _) && HallState.IsInstanceActive)
             HallState.Instance.Fsm.EnterState(HallMainPlayerState.Name, arg);
     }
 
-    /// <summary>For the state of the lobby that stands behind the window.</summary>
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null)
     {
         if (!CanShow(arg, out var player))
@@ -39,12 +39,12 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     {
         playerInfo = player;
         List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab)).Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
-        uICommonMenu.Node.SetActive(true); // a hidden one would choose nothing
+        uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
         uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
         uICommonMenu.Node.SetActive(menus.Count > 1);
     }
 
-    /// <summary>A page shows its player anew each time.</summary>
+    /// <summary>Shows a page, refreshed for the current player.</summary>
     public void ShowUI(uint attachTab)
     {
         Attach = attachTab;
@@ -81,7 +81,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
-    /// <summary>Players of a console that keeps to itself are not shown; the player is told so.</summary>
+    /// <summary>Profiles of players on a closed console platform can't be shown. Shows a message in that case.</summary>
     static bool CanShow(object? arg, out PlayerInfo player)
     {
         player = arg as PlayerInfo ?? SelfPlayerInfo.PlayerInfo;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Gives the player another name. The first changes may be free; the price of the next one is shown.</summary>
+/// <summary>Changes the player's name. Shows the price, because the first changes can be free.</summary>
 [ResourceConfig("UI/Templates/Hall/MainPlayer/UIHallModifyName")]
 public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 {

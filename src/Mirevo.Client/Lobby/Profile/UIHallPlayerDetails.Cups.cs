@@ -25,7 +25,7 @@ public partial class UIHallPlayerDetails
         (textFollowCount.Content, textFansCount.Content) = ($"{player.followCount}", $"{player.fansCount}");
     }
 
-    /// <param name="outside">Key of what is said about someone who does not play this season.</param>
+    /// <param name="outside">Key of the text for players who haven't played this season.</param>
     static void ShowCup(PlayerInfo player, uint points, Image picture, Text name, Text progress, string outside)
     {
         var (cups, isPlaying) = (CupDataMgr.Instance, player.IsCurrSeason);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A player's card: who it is, how far, and in which tier. One's own can be changed here.</summary>
+/// <summary>The main profile page, with portrait, level and rank. The local player can edit it here.</summary>
 [ResourceConfig(resKey)]
 public partial class UIHallPlayerDetails : UIAttach
 {
@@ -67,7 +67,7 @@ public partial class UIHallPlayerDetails : UIAttach
             ActivityManager.Instance.SetNameNtfDlg -= Refresh;
     }
 
-    /// <summary>Each login brings another record of the player, also the one after a lost connection.</summary>
+    /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Lets the player choose a province, where the edition shows provinces in place of countries.</summary>
+/// <summary>Lets the player choose a province, in editions that show provinces instead of countries.</summary>
 /// <seealso cref="UIHallCountryLog"/>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallProvinceLog")]
 public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/SetUserName/UIHallSetUserName")]
 public class UIHallSetUserName : NamingWindow<UIHallSetUserName>
 {
-    /// <summary>Of UTF-8.</summary>
+    /// <summary>In UTF-8.</summary>
     const int LongestNameInBytes = 21;
     const float BadgeScale = .82f;
 
@@ -24,7 +24,7 @@ public class UIHallSetUserName : NamingWindow<UIHallSetUserName>
         base.OnUninitialize();
     }
 
-    /// <summary>Editions that don't ask for the country tell the server their own.</summary>
+    /// <summary>In editions that don't ask for the country, sends the edition's own to the server.</summary>
     protected override void ProposeArea()
     {
         base.ProposeArea();

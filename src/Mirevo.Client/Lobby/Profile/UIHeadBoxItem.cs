@@ -8,7 +8,7 @@ public class UIHeadBoxItem : UILink
     Image? headIcon, headBox, headBack;
     Action? action;
 
-    /// <summary>Who was shown last.</summary>
+    /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
     public override void Initialize()
@@ -17,7 +17,7 @@ public class UIHeadBoxItem : UILink
         AddClickEvent("headIcon", () => action?.Invoke());
     }
 
-    /// <param name="onClick">None for a picture that leads nowhere.</param>
+    /// <param name="onClick">Null if it can't be pressed.</param>
     public void InitUI(PlayerInfo? info, Action? onClick)
     {
         HoldPlayerInfo = info;

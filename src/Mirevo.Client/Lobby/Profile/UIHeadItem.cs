@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A picture that the player may choose.</summary>
+/// <summary>One portrait to choose from.</summary>
 public class UIHeadItem : UILink
 {
     const float ChosenScale = 1.05f;
 
-    /// <summary>Lies around the chosen picture; without it both kinds have a frame of their own.</summary>
+    /// <summary>Frame of the selected picture. Templates without it have separate frames for both states.</summary>
     [Optional] public Sprite? SprSelect;
 
     [Optional] public UIHeadBoxItem? HeadItem;
@@ -17,7 +17,7 @@ public class UIHeadItem : UILink
 
     public override void Initialize() => (picSelected, HeadParent) = (Get<Image>("picSelected"), Get("PortraitPoint") as RectNode);
 
-    /// <param name="index">Place among the pictures.</param>
+    /// <param name="index">Position in the list.</param>
     public void InitUI(GoodsData? data, int index, bool isChoose, Action<uint>? callback)
     {
         if (data == null)

@@ -4,6 +4,6 @@ namespace Mirevo.Client.Lobby;
 [Pending]
 public class PvpCombatSettlement
 {
-    /// <summary>Of the player whose result it is.</summary>
+    /// <summary>Result of the local player.</summary>
     public CampData? MainPlayCampData;
 }

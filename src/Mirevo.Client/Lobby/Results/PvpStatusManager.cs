@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>How matches end, and the way back into one that was interrupted.</summary>
+/// <summary>Handles the end of matches, and returning to an interrupted one.</summary>
 [AutoCreateSingleton]
 public class PvpStatusManager : Singleton<PvpStatusManager>
 {
@@ -10,7 +10,7 @@ public class PvpStatusManager : Singleton<PvpStatusManager>
     [Pending]
     public void ClearPvpStatusData() { }
 
-    /// <summary>The result that the player has not seen yet.</summary>
+    /// <summary>A result that the player hasn't seen yet.</summary>
     [Pending]
     public PvpCombatSettlement? pvpCombatSettlement => null;
 }

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Ways to become stronger.</summary>
+/// <summary>Suggests ways to get stronger.</summary>
 [Pending]
 public class UIHallPromote : PendingMenu<UIHallPromote>
 {
-    /// <summary>Counts which way was taken.</summary>
+    /// <summary>Reports which suggestion was chosen.</summary>
     public static void SendPromoteQuorrInfoStep2(List<string> choice) { }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A way to become stronger, and the window where it begins.</summary>
+/// <summary>A suggestion for getting stronger, which opens the matching window.</summary>
 public class UIMoreStrongBtn : UILink
 {
     Image? icon;

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Lets a part of the results' scene appear, slowly when a victory is celebrated.</summary>
+/// <summary>Fades in a part of the results scene, slowly if a victory is celebrated.</summary>
 public class UIHallSettlementScene : Component
 {
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Delay in seconds.</summary>
     const float _waitTime = 1.5f;
     const float Near = .01f;
 
@@ -12,7 +12,7 @@ public class UIHallSettlementScene : Component
     public bool isFirstWin;
     public Material material;
 
-    /// <summary>Share of the way in a second.</summary>
+    /// <summary>Progress per second, where 1 is the whole fade.</summary>
     public float ChangeSpeed = 1.3f;
     public float BeginAlpha, EndAlpha = 1;
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Music, sounds and voices. Changes are heard at once; those of music and sounds are stored when the page goes.</summary>
+/// <summary>Music, sounds and voices. Changes are heard immediately; music and sound volumes are stored when the page closes.</summary>
 [ResourceConfig(resKey)]
 public class UIHallAudioSet : UISettingPage
 {
@@ -58,7 +58,7 @@ public class UIHallAudioSet : UISettingPage
         LockSliders();
     }
 
-    /// <summary>What is off has no volume.</summary>
+    /// <summary>Disables the volume sliders of everything that is switched off.</summary>
     void LockSliders() => (BgmSlider.Interactable, AudioSlider.Interactable, NVoiceSlider.Interactable) = (Bgm.CurState == 1, Audio.CurState == 1, NVoice.CurState == 1);
 
     void RefreshRoleVoice()

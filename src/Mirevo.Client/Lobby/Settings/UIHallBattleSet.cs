@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>How a match looks, and what is done for the player in it. The server keeps two of these options.</summary>
+/// <summary>Display and assistance options for matches. Two of them are stored on the server.</summary>
 [ResourceConfig(resKey)]
 public class UIHallBattleSet : UISettingPage
 {
@@ -45,7 +45,7 @@ public class UIHallBattleSet : UISettingPage
         switches["AutoBattleTrust"] = Switch("AutoBattleTrust", OnClickAutoBattleTrust);
     }
 
-    /// <summary>Tells the server all that it keeps.</summary>
+    /// <summary>Sends all options that are stored on the server.</summary>
     public static void ReportBattleSetting(Action? callback)
     {
         var request = new CSReqReportSetting { Settings = { Settings.BattleSettings } };
@@ -67,7 +67,7 @@ public class UIHallBattleSet : UISettingPage
 
     static bool IsOn(BattleParamType option) => Settings.GetBattleSetting(option) != 0;
 
-    /// <summary>What the server has already needs no report, as when the page shows it.</summary>
+    /// <summary>Only sends changed values. Showing the page also triggers this callback.</summary>
     static void SetAndReport(BattleParamType option, bool value)
     {
         if (IsOn(option) == value)
@@ -76,7 +76,7 @@ public class UIHallBattleSet : UISettingPage
         ReportBattleSetting(null);
     }
 
-    /// <summary>The switch says that the view stays where it is.</summary>
+    /// <summary>The switch is inverted: on means that the view stays at the player's own board.</summary>
     static void OnClickAutoSwitchScene(bool stays)
     {
         if (Settings.AutoSwitchScene != stays)
@@ -85,7 +85,7 @@ public class UIHallBattleSet : UISettingPage
         Settings.AutoSwitchScene = !stays;
     }
 
-    /// <summary>Who lets the computer play lets it do all of it.</summary>
+    /// <summary>Turning on auto play also turns on its two options.</summary>
     void OnClickAutoBattleTrust(int state)
     {
         Settings.AutoBattleTrust = state == 1;

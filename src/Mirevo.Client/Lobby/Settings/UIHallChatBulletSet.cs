@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Comments that fly over the screen: which ones, and where.</summary>
+/// <summary>Options for comments that fly across the screen.</summary>
 [ResourceConfig(resKey)]
 public class UIHallChatBulletSet : UISettingPage
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallChatBulletSet";
 
-    /// <summary>Without the player's own choice.</summary>
+    /// <summary>Defaults if the player hasn't customised them.</summary>
     const float Position = 0, Density = .5f;
 
     static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
@@ -23,7 +23,7 @@ public class UIHallChatBulletSet : UISettingPage
     TabButtonGroup spectatorBullet;
     Slider bulletPosition, bulletDense;
 
-    /// <summary>The sliders are being set to what is stored.</summary>
+    /// <summary>The sliders are being set by code, not by the player.</summary>
     bool isSettingUp;
 
     public override uint param => AttachTab.UIHallChatBulletSet;
@@ -63,7 +63,7 @@ public class UIHallChatBulletSet : UISettingPage
 
     void ClickSpectatorBulletBtn(int index) => Settings.spectatorBullet = spectatorBullet.CurIndex = index;
 
-    /// <summary>Who moves a slider chooses for himself.</summary>
+    /// <summary>Moving a slider also enables custom values.</summary>
     void OnSlide(Action store)
     {
         store();
@@ -75,7 +75,7 @@ public class UIHallChatBulletSet : UISettingPage
     {
         isSettingUp = true;
         (bulletPosition.Value, bulletDense.Value) = (position, density);
-        (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density); // a slider that stands there already tells nothing
+        (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density); // a slider that already has this value raises no event
         isSettingUp = false;
     }
 }

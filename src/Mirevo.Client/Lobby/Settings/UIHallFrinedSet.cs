@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What others may do. The server decides about some of it.</summary>
+/// <summary>Privacy options. The server has to accept some of them.</summary>
 [ResourceConfig(resKey)]
 public class UIHallFrinedSet : UISettingPage
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallFrinedSet";
 
-    /// <summary>In the order of the buttons.</summary>
+    /// <summary>Values in the order of the buttons.</summary>
     static readonly OBSERVEPRIVILEGE[] watchers = [OBSERVEPRIVILEGE.ObserveNone, OBSERVEPRIVILEGE.ObserveMutualFollow, OBSERVEPRIVILEGE.ObserveAll];
 
     TabButtonGroup AllowInvateOptBtn, PvpWatchBtn, PvpPermissionsBtn;
@@ -61,6 +61,6 @@ public class UIHallFrinedSet : UISettingPage
         Settings.ShieldPrivate = state != 0;
     }
 
-    /// <summary>Only what the server has taken counts.</summary>
+    /// <summary>Shows the value that the server has accepted.</summary>
     void UpdatePvpPermissionsState() => PvpPermissionsBtn.CurIndex = Settings.PvpPermissions;
 }

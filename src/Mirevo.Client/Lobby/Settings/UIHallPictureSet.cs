@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Quality and speed of the picture, the edge of the screen, and the language. All of it counts at once.</summary>
+/// <summary>Graphics quality, frame rate, screen margin and language. Changes apply immediately.</summary>
 [ResourceConfig(resKey)]
 public class UIHallPictureSet : UISettingPage
 {
@@ -43,7 +43,7 @@ public class UIHallPictureSet : UISettingPage
         RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)index);
     }
 
-    /// <summary>Weak devices have no chat flying over the matches of others.</summary>
+    /// <summary>Low quality also turns off comments while watching other players.</summary>
     void OnPictureQualityBtn(int index)
     {
         PictureQuality.CurIndex = index;

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Base of the pages of options. The same pages lie in a window of the lobby and in one of the battle, each with its own ground.</summary>
+/// <summary>Base of the settings pages, which are used both in the lobby and in battles, with different backgrounds.</summary>
 public abstract class UISettingPage : UIAttach
 {
     const string Ground = "ui_sz_an_db";
 
     protected UILink Links => field ??= Get<UILink>()!;
 
-    /// <summary>Each time the page is seen: what is stored may have changed elsewhere.</summary>
+    /// <summary>Called whenever the page appears, because values may have changed elsewhere.</summary>
     protected abstract void Show();
 
     protected override void HookEnable()
@@ -16,7 +16,7 @@ public abstract class UISettingPage : UIAttach
         Show();
     }
 
-    /// <summary>A switch that stands on a ground of its own.</summary>
+    /// <summary>Finds a switch by name and adds a callback.</summary>
     protected SwitchButton Switch(string name, Action<int> onChange)
     {
         var found = Grounded<SwitchButton>(name);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's options: a menu, and a page for each entry. Pages stay once they have been opened.</summary>
+/// <summary>The settings window, with a menu and one page per entry. Opened pages are kept.</summary>
 [ResourceConfig("UI/Templates/Hall/Setting/UISettings")]
 public class UISettings : UIMenu<UISettings>
 {
@@ -22,10 +22,10 @@ public class UISettings : UIMenu<UISettings>
     UICommonMenu commonMenu;
     uint curTab = AttachTab.UIHallAudioSet;
 
-    /// <param name="arg">The page, as a number in <see cref="AttachTab"/>; anything else means the first one.</param>
+    /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
     public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSettingState.Name, arg);
 
-    /// <summary>For the state of the lobby that stands behind the window. A window that is only hidden comes back as it was.</summary>
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere. A hidden window reappears unchanged.</summary>
     public static void ShowUI(object? arg = null)
     {
         var isNew = !HasInstance;
@@ -41,7 +41,7 @@ public class UISettings : UIMenu<UISettings>
         UpdateCommonMenu();
     }
 
-    /// <summary>In the present language.</summary>
+    /// <summary>Writes the menu in the current language.</summary>
     public void UpdateCommonMenu()
     {
         _menus.Clear();

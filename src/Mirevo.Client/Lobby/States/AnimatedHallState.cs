@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A screen whose window moves in and out; the next one waits for it.</summary>
+/// <summary>A screen whose window is animated when it opens and closes. The next screen waits until it has finished.</summary>
 public abstract class AnimatedHallState<TState, TWindow> : THallState<TState>
     where TState : AnimatedHallState<TState, TWindow>, new()
     where TWindow : UIMenu<TWindow>
@@ -11,7 +11,7 @@ public abstract class AnimatedHallState<TState, TWindow> : THallState<TState>
 
     protected abstract string[] FadeOut { get; }
 
-    /// <summary>A window that is gone no longer moves, whoever closed it.</summary>
+    /// <summary>Also counts as finished if the window was closed in the meantime.</summary>
     public override eFsmStateTransition TransitionStatus
     {
         get => UIMenu<TWindow>.HasInstance ? base.TransitionStatus : eFsmStateTransition.Accomplish;

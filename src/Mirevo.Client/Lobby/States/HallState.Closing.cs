@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 public partial class HallState
 {
-    /// <summary>What belongs to the lobby ends with it.</summary>
+    /// <summary>Closes everything that belongs to the lobby.</summary>
     static void CloseAll()
     {
         UIPopupTipsExt.DestroyInstance();

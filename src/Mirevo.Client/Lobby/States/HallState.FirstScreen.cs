@@ -3,8 +3,8 @@ namespace Mirevo.Client.Lobby;
 public partial class HallState
 {
     /// <summary>
-    /// Opens what the player has to see first: news of the operators, questions that must be answered, the lesson, and else the main
-    /// screen. Whoever has dealt with one of them calls it again.
+    /// Opens the first screen: announcements, required questions or the tutorial if there are any, and otherwise the main
+    /// screen. Each of these calls this again when done.
     /// </summary>
     public void EnterDefaultState()
     {
@@ -40,7 +40,7 @@ public partial class HallState
         switch (GuideManager.GetGuideProgress())
         {
             case GuideManager.GuideProgressState.Guiding:
-                UIScreenLock.Add(PVPMODE.NewPlayerGuide, 0, bShow: true); // until the battle is there
+                UIScreenLock.Add(PVPMODE.NewPlayerGuide, 0, bShow: true); // until the battle has loaded
                 ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayerGuide);
                 CMatch.ReqPvpMatchMessage(PVPMODE.NewPlayerGuide);
                 break;

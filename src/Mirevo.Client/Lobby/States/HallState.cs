@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// The player stands in the lobby: logged in and in no battle. Every screen of the lobby is a state of <see cref="Fsm"/>, and all code
-/// goes from screen to screen through it.
+/// The player is in the lobby: logged in and not in a battle. Every screen of the lobby is a state of <see cref="Fsm"/>, and all code
+/// uses it to switch between screens.
 /// </summary>
 public partial class HallState : OnlineStateSingleton<HallState>
 {
@@ -37,7 +37,7 @@ public partial class HallState : OnlineStateSingleton<HallState>
         PvpStatusManager.Instance.CheckPvpReconnect();
     }
 
-    /// <summary>Also called when a battle server is reached, so that the lobby is gone before the battle is there.</summary>
+    /// <summary>Also called as soon as a battle server is reached, to close the lobby before the battle starts.</summary>
     public override void OnLeaveState()
     {
         CMatch.StopMatch();
@@ -47,7 +47,7 @@ public partial class HallState : OnlineStateSingleton<HallState>
         CloseAll();
     }
 
-    /// <summary>One of the lobby's tunes, or silence.</summary>
+    /// <summary>Starts a random lobby tune or stops the music.</summary>
     public void PlayBgm(bool play)
     {
         if (!AudioManager.HasInstance)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A screen of the lobby. It opens its window when it is entered and puts it away when it is left.</summary>
+/// <summary>A screen of the lobby. Opens its window on entering and closes it on leaving.</summary>
 [HallState]
 public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<T>, new()
 {

@@ -4,15 +4,15 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class TeamManager : Singleton<TeamManager>
 {
-    /// <summary>Anything about the team has changed.</summary>
+    /// <summary>Raised when anything about the team has changed.</summary>
     [Pending]
     public Action? RefreshTeamStatus;
 
-    /// <summary>Something about a member has changed; with the id.</summary>
+    /// <summary>Raised with a member's id when something about that member has changed.</summary>
     [Pending]
     public Action<string>? TeamMemberInfoChangeDlg;
 
-    /// <summary>0 without a team.</summary>
+    /// <summary>0 if the player has no team.</summary>
     [Pending]
     public uint TeamId => 0;
 
@@ -25,19 +25,19 @@ public class TeamManager : Singleton<TeamManager>
     /// <summary>The team is a room.</summary>
     public bool IsRoom => ModeMgr.Instance.CurrentMode == PVPMODE.Custom;
 
-    /// <summary>In the order of their places.</summary>
+    /// <summary>Ids of the members, by place.</summary>
     [Pending]
     public List<string> MemberIds { get; } = [];
 
-    /// <summary>Members who are no computer players.</summary>
+    /// <summary>Members who aren't computer players.</summary>
     [Pending]
     public List<string> RealPlayerList { get; } = [];
 
-    /// <summary>All but the captain have said that they are ready.</summary>
+    /// <summary>Everyone except the captain is ready.</summary>
     [Pending]
     public bool IsAllReady => true;
 
-    /// <summary>Told by the id.</summary>
+    /// <summary>Whether an id belongs to a computer player.</summary>
     public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
 
     [Pending]
@@ -46,11 +46,11 @@ public class TeamManager : Singleton<TeamManager>
     [Pending]
     public bool IsReady(string userId) => false;
 
-    /// <summary>The player is on the way into a room.</summary>
+    /// <summary>Whether the player is currently joining a room.</summary>
     [Pending]
     public bool IsEnterRoom() => false;
 
-    /// <summary>Invitations that wait for an answer.</summary>
+    /// <summary>Number of unanswered invitations.</summary>
     [Pending]
     public int GetInvitedCnt() => 0;
 
@@ -60,14 +60,14 @@ public class TeamManager : Singleton<TeamManager>
     [Pending]
     public void ReqLeaveTeam(CSTcpMsg.Callback? callback = null) { }
 
-    /// <summary>The team has ended without a word of the player.</summary>
+    /// <summary>Forgets the team after it ended, without telling the server.</summary>
     [Pending]
     public void ClearTeam(bool isClearLastTeam) { }
 
     [Pending]
     public void ReqTeamReady(bool ready) { }
 
-    /// <param name="slot">Names the place of a computer player.</param>
+    /// <param name="slot">Place of a computer player.</param>
     [Pending]
     public void ReqKickOffPlayer(string userId, bool isAi, uint slot) { }
 
@@ -77,7 +77,7 @@ public class TeamManager : Singleton<TeamManager>
         public JOINTEAMTYPE JoinType;
         public bool IsFriend;
         public string Pwd = "";
-        /// <summary>Told how it ended.</summary>
+        /// <summary>Called with the result.</summary>
         public Action<RESULT>? Callback;
     }
 }

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The menu of pages. The one on the screen is lit.</summary>
+/// <summary>The menu of pages, with the current one highlighted.</summary>
 public partial class UIToolBar
 {
     const float MenuMargin = 20, MenuHeight = 96;
 
-    /// <summary>Pages that say which entry is lit. Not all of them have one.</summary>
+    /// <summary>Pages to check for the current one. Not all of them have a menu entry.</summary>
     static readonly (string Name, Func<bool> IsOpen)[] pages =
     [
         (nameof(UIHallInventory), static () => UIHallInventory.IsVisable),
@@ -16,13 +16,13 @@ public partial class UIToolBar
         (nameof(UIHallWorkshop), static () => UIHallWorkshop.IsVisable),
     ];
 
-    /// <summary>In the order of the bar. Surplus ones are hidden, not destroyed.</summary>
+    /// <summary>In display order. Unused items are hidden for later.</summary>
     readonly List<UIToolBarMenuItem> menuItemComponents = [];
 
     Node itemTemplate;
     RectNode rectScrollRect;
 
-    /// <summary>The page whose entry is lit.</summary>
+    /// <summary>The highlighted page.</summary>
     string uiHallName = "";
 
     static string PageOnScreen()
@@ -63,7 +63,7 @@ public partial class UIToolBar
         FreshMenuButtons(page);
     }
 
-    /// <summary>Nothing changes while none of the pages is on the screen.</summary>
+    /// <summary>Highlights the entry of a page. Does nothing if no page is open.</summary>
     void FreshMenuButtons(string uiName)
     {
         if (uiName == "")
@@ -106,7 +106,7 @@ public partial class UIToolBar
         rectScrollRect.SetSize(new Vector2(width, MenuHeight));
     }
 
-    /// <summary>A page that does not open, because it is closed or still to come, leaves the menu as it is.</summary>
+    /// <summary>If the page can't be opened, the menu doesn't change.</summary>
     void OnMenuItemClick(DropContex entry)
     {
         if (menuItemComponents.Exists(static item => item.isPlay))

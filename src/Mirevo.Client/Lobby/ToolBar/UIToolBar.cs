@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// The standing bar of the lobby: what the player owns, the menu of pages, friends, the player's own picture and the way to the side
-/// menu. Each page says which of it it wants.
+/// The lobby's tool bar: currencies, the menu of pages, friends, the player's portrait and the button for the side
+/// menu. Each page chooses which parts to show.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/ToolBar/UIToolBar")]
 public partial class UIToolBar : UIMenu<UIToolBar>
@@ -15,7 +15,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     Node menuPanel, socialPanel;
     bool _isShow;
 
-    /// <summary>Whether it is wanted. Its window stays where it is.</summary>
+    /// <summary>Whether the bar is shown. The window itself always exists.</summary>
     public static new bool IsVisable
     {
         get => HasInstance && Instance._isShow;
@@ -34,7 +34,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 
     /// <param name="type">0 shows menu and money, 1 the menu, 2 the money, 3 neither.</param>
     /// <param name="type2">0 shows friends and the player, 1 the player, 2 friends, 3 neither.</param>
-    /// <param name="showSwitchBtn">The way to the side menu.</param>
+    /// <param name="showSwitchBtn">Shows the button for the side menu.</param>
     public static void OpenUI(uint type, uint type2, bool showSwitchBtn)
     {
         ShowPopup();
@@ -42,17 +42,17 @@ public partial class UIToolBar : UIMenu<UIToolBar>
             Instance.InitUI(type, type2, showSwitchBtn);
     }
 
-    /// <summary>Sends the panel of friends away.</summary>
+    /// <summary>Closes the friends panel.</summary>
     public static void CloseSocialPanel()
     {
         if (UIHallSocialPanel.HasInstance)
             UIHallSocialPanel.Instance.OnTweenMove(MoveType.Right);
     }
 
-    /// <summary>Friends and team at the side.</summary>
+    /// <summary>Opens the friends panel.</summary>
     public void OnAddClickBtn() => UIHallSocialPanel.OpenUI(socialPanel);
 
-    /// <summary>Where coins fly that the player has just got; null for what has no counter.</summary>
+    /// <summary>Target of the animation for received currency; null for items without a counter.</summary>
     public Node? GetAwardFlyEndTransform(ITEMTYPE tp) => tp switch
     {
         ITEMTYPE.GingerbreadMan => Links.Get("picGingerbread"),

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>An entry of the tool bar's menu. The chosen one is lit and shows its icon beside its name.</summary>
+/// <summary>An entry in the tool bar's menu. The selected one is highlighted and also shows its icon.</summary>
 public class UIToolBarMenuItem : Component
 {
-    /// <summary>Room beside the name.</summary>
+    /// <summary>Space next to the name.</summary>
     const float AdditionalWidthOnSelected = 104, ItemGap = 40;
     const float LeastWidth = 124, HeightOnSelected = 78, Height = 72;
     const float NameOnSelected = 34, NameBelow = -20;
@@ -23,12 +23,12 @@ public class UIToolBarMenuItem : Component
 
     public DropContex? menuItemData { get; private set; }
 
-    /// <summary>It is on its way in or out.</summary>
+    /// <summary>Whether it is being animated.</summary>
     public bool isPlay => isPlayFadeIn || isPlayFadeOut;
 
     UILink Links => field ??= Get<UILink>()!;
 
-    /// <returns>The width that it takes.</returns>
+    /// <returns>Its width.</returns>
     public float InitUI(DropContex data, Action<DropContex> onClick)
     {
         (menuItemData, this.onClick) = (data, onClick);
@@ -77,7 +77,7 @@ public class UIToolBarMenuItem : Component
         tweenTrigger.OnTriggerMT(Out, EndFadeOut);
     }
 
-    /// <summary>Dark and at rest.</summary>
+    /// <summary>Stops the animation and shows the normal state.</summary>
     public void ResetTween()
     {
         ShowLight(false);
@@ -96,7 +96,7 @@ public class UIToolBarMenuItem : Component
         ResetTween();
     }
 
-    /// <summary>What was under way when the bar was hidden has arrived meanwhile.</summary>
+    /// <summary>Finishes an animation that was interrupted when the bar was hidden.</summary>
     protected override void HookEnable()
     {
         if (isPlayFadeIn)

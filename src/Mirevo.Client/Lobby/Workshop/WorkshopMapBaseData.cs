@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What lists show of a map.</summary>
+/// <summary>Information about a map shown in lists.</summary>
 [Pending]
 public class WorkshopMapBaseData
 {

@@ -13,7 +13,7 @@ public class WorkshopMgr : Singleton<WorkshopMgr>
     [Pending]
     public WorkshopMapBaseData? GetLocalWorkshopMapBaseDataById(int mapId, bool isAutoUpdate) => null;
 
-    /// <summary>What was asked about maps has come.</summary>
+    /// <summary>Raised when requested map information has arrived.</summary>
     [Pending]
     public Action? OnCommonBaseDataChangeCallback;
 

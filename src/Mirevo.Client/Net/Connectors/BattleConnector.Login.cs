@@ -4,7 +4,7 @@ public partial class BattleConnector
 {
     const float LoginTimeOut = 5;
 
-    /// <summary>Ends the battle that runs, and with it the wish to be in it.</summary>
+    /// <summary>Leaves the running battle and stops reconnecting to it.</summary>
     public void LeaveBattle2State(RESULT errCode, bool bShowedTips = false)
     {
         State = ConnectionState.Offline;
@@ -17,7 +17,7 @@ public partial class BattleConnector
         BattleState2.Instance.ProcessLeaveBattle();
     }
 
-    /// <summary>A running battle goes on; else a new one begins.</summary>
+    /// <summary>Resumes the running battle, or starts a new one.</summary>
     public void EnterBattle2State(BattleCreateInfo? createInfo)
     {
         if (BattleState2.IsInstanceActive)
@@ -84,7 +84,7 @@ public partial class BattleConnector
 
     void EndLogin(CSTcpMsg? msg, CSTcpMsg.Callback? callback)
     {
-        // Without its key nothing more could be understood on this link, so that is as good as no answer.
+        // Without the session key nothing else on this link could be decrypted, so treat it as no answer.
         if (msg is { Rsp.ErrCode: RESULT.Success } && (msg.Rsp.PvpLogin?.TcpKey ?? msg.Rsp.ObserveLogin?.TcpKey)?.Length != CsMsgCryptor.KeyLength)
             msg = null;
         if (msg == null)

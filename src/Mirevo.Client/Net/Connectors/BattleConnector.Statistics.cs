@@ -2,13 +2,13 @@ namespace Mirevo.Client.Net;
 
 public partial class BattleConnector
 {
-    /// <summary>The address names a gateway that guards the server.</summary>
+    /// <summary>The address is the name of a protective gateway in front of the server.</summary>
     public bool TagUseYunCeng { get; private set; }
 
-    /// <summary>Connects that failed since the last one that did not, as long as there was a network.</summary>
+    /// <summary>Failed attempts since the last success. Attempts without a network don't count.</summary>
     public int FailedCnt { get; private set; }
 
-    /// <summary>The lobby ends as soon as the battle server is reached, before the login to it.</summary>
+    /// <summary>Also closes the lobby: it ends as soon as the battle server is reached, before the login.</summary>
     public void ReportSuccess()
     {
         try
@@ -19,7 +19,7 @@ public partial class BattleConnector
         }
         catch (Exception exception)
         {
-            // The connection stands, whatever the lobby had trouble with.
+            // The connection works, even if closing the lobby failed.
             LogHandler.Instance.AddException(exception);
         }
         FailedCnt = 0;

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Net;
 
 /// <summary>
 /// The link to the server of the current match. While <see cref="LoginParam"/> names a match, the connector logs in again after
-/// every drop, and asks the player when that goes on failing.
+/// every disconnect, and asks the player after several failures.
 /// </summary>
 [AutoCreateSingleton]
 public partial class BattleConnector : Singleton<BattleConnector>
@@ -13,7 +13,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
 
     const float ResponseTimeOut = 5;
 
-    /// <summary>The player's answer to whether to try on.</summary>
+    /// <summary>Handles the player's answer to "Try again?".</summary>
     public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
     {
         if (button == ButtonType.Button1)
@@ -30,7 +30,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
     public TcpNetwork Network { get; private set; }
     public ConnectionState State { get; private set; }
 
-    /// <summary>Null when there is no match to be in.</summary>
+    /// <summary>Null while there is no match to join.</summary>
     public BattleLoginParam? LoginParam { get; set; }
 
     public int LoginRetryCnt => _retries.Count;
@@ -54,8 +54,8 @@ public partial class BattleConnector : Singleton<BattleConnector>
         Network.Disconnect(0);
     }
 
-    /// <summary>Does nothing, and never calls back, without a match to enter.</summary>
-    /// <param name="callback">Gets null when there was no answer.</param>
+    /// <summary>Without a match to join this does nothing, and the callback is never called.</summary>
+    /// <param name="callback">Gets null if there was no answer.</param>
     public void Login(CSTcpMsg.Callback? callback = null)
     {
         if (LoginParam == null)
@@ -90,7 +90,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
             battle.Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 
-    /// <summary>Sends a request again and again until it is answered or the battle is left.</summary>
+    /// <summary>Repeats a request until it is answered or the player leaves the battle.</summary>
     /// <param name="retryItvl">Seconds before the first repetition; the next ones come every second.</param>
     public static void SendMsgUntilSuccess(CSTcpMsg msg, CSTcpMsg.Callback? callback = null, bool checkTimeout = true, float retryItvl = 1,
         bool isRepeat = false)
@@ -116,7 +116,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
             Scheduler.Instance.AddSingleTask(() => SendMsgUntilSuccess(msg, callback, checkTimeout, 1, repeat), retryItvl);
     }
 
-    /// <summary>A host that is neither an address nor has a dot names a gateway that guards the server.</summary>
+    /// <summary>A host that is neither an IP address nor contains a dot is the name of a protective gateway.</summary>
     void ChooseAddress(string announced)
     {
         TagUseYunCeng = false;

@@ -4,10 +4,10 @@ namespace Mirevo.Client.Net;
 public class BattleLoginParam
 {
     public ulong BattleId;
-    /// <summary>Host, colon, port, as the server announced it.</summary>
+    /// <summary>"host:port", as sent by the lobby server.</summary>
     public string SvrAddr = "";
-    /// <summary>As a spectator.</summary>
+    /// <summary>Joins as a spectator.</summary>
     public bool TagWatch;
-    /// <summary>The match was interrupted.</summary>
+    /// <summary>Returns to a match that was interrupted.</summary>
     public bool ReconnectPvp;
 }

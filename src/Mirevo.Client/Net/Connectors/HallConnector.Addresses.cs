@@ -6,14 +6,14 @@ public partial class HallConnector
 
     GameRegion? _svrRegion;
 
-    /// <summary>The address as configured or drawn from the region, before any better way to it was found.</summary>
+    /// <summary>The configured address, before a faster one was found.</summary>
     public string OriginalSvr { get; private set; } = "";
 
     public string OriginalSvrAddr => OriginalSvr.IndexOf(':') is >= 0 and var colon ? OriginalSvr[..colon] : "";
 
     public string OriginalSvrPort => OriginalSvr.IndexOf(':') is >= 0 and var colon ? OriginalSvr[(colon + 1)..] : $"{DefaultPort}";
 
-    /// <summary>Takes one of the region's addresses by chance.</summary>
+    /// <summary>Picks one of the region's addresses at random.</summary>
     public void InitSvrRegion(GameRegion region)
     {
         _svrRegion = region;
@@ -21,7 +21,7 @@ public partial class HallConnector
         InitSvrAddrInfo(addresses[Random.Shared.Next(addresses.Length)], bOriginal: true);
     }
 
-    /// <summary>Text without a colon changes nothing.</summary>
+    /// <summary>Ignores text without a colon.</summary>
     public void InitSvrAddrInfo(string infoStr, bool bOriginal)
     {
         if (!infoStr.Contains(':'))
@@ -31,7 +31,7 @@ public partial class HallConnector
         Network.InitServerAddr(new UrlPort(infoStr));
     }
 
-    /// <summary>Called before each connect, for editions that must look up the address again.</summary>
+    /// <summary>Called before each attempt. Editions whose address changes can look it up here.</summary>
     public void UpdateSvrAddrInfo() { }
 
     /// <summary>The login channels of the region, or else those of the build.</summary>

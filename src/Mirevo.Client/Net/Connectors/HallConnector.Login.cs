@@ -5,16 +5,16 @@ namespace Mirevo.Client.Net;
 public partial class HallConnector
 {
     const float LoginTimeOut = 15;
-    /// <summary>Testers log in as another account or from another device: the id, then the device.</summary>
+    /// <summary>Lets testers log in as another account or device: the id in the first line, the device in the second.</summary>
     const string ForcedAccountFile = "mirevo_forceaccount.txt";
-    /// <summary>The second line names another device; the first one is a server address, read elsewhere.</summary>
+    /// <summary>The second line sets another device. The first one is a server address, see <see cref="DebugConfig"/>.</summary>
     const string ServerFile = "mirevo_svrurl.txt";
 
     void SendLoginMsg(CSTcpMsg.Callback callback)
     {
         if (OrskParam.IsOrskChannel && OrskParam.OpenId == "")
         {
-            // The platform has to log in first; it starts the login anew.
+            // The platform has to log in first; it then restarts this login.
             LoginState.RemoveDoLoginTask();
             return;
         }
@@ -80,7 +80,7 @@ public partial class HallConnector
         PlatformBridge.Instance.RegisterPushSubscribe(CfgDataMgr.Instance.GetCountryDataByCountry(country)?.Continent ?? "Tibbocove");
     }
 
-    /// <summary>Only the first login after the start tells from where the program was started.</summary>
+    /// <summary>Reports how the program was started, but only in the first login.</summary>
     static LAUNCHTYPE TakeLaunchType()
     {
         if (string.IsNullOrEmpty(OrskParam.LaunchFrom) || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege))
@@ -95,7 +95,7 @@ public partial class HallConnector
         };
     }
 
-    /// <summary>False when the reply could not be used, which counts as no reply.</summary>
+    /// <summary>Returns false if handling the answer failed, which then counts as no answer.</summary>
     bool HandleLoginRsp(CSTcpMsg msg)
     {
         ClearSession();
@@ -111,7 +111,7 @@ public partial class HallConnector
         }
         catch (Exception exception)
         {
-            // Half a login would leave the player before a screen that never ends.
+            // After half a login the player would be stuck on the login screen.
             LogHandler.Instance.AddException(exception);
             Disconnect(0);
             State = ConnectionState.Offline;

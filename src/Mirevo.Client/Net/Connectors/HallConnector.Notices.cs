@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>What the server says about the session itself.</summary>
+/// <summary>Handles notifications about the session: play time, kicks, queues and closed features.</summary>
 public partial class HallConnector
 {
-    /// <summary>A play-time notice that waits until the player stands in the lobby.</summary>
+    /// <summary>A play-time notice waiting to be shown in the lobby.</summary>
     public CSTcpMsg? antiAddictionMsg;
 
-    /// <summary>The server has told the player's phone number, or that there is none.</summary>
+    /// <summary>The server has sent the player's phone number, which may be empty.</summary>
     public static bool HasGetNtfPhoneNumber { get; set; }
 
-    /// <summary>Shows the play-time notice that waits. The lobby calls it whenever it is entered.</summary>
+    /// <summary>Shows a waiting play-time notice. Called whenever the lobby is entered.</summary>
     public void SetAntiAddiction()
     {
         if (antiAddictionMsg == null || !HallState.IsInstanceActive)
@@ -43,7 +43,7 @@ public partial class HallConnector
         OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: true, needSdkLogout: isNeedSDKLogout, autoRelogin: false);
     }
 
-    /// <summary>Reasons that are not named here only close the link; the connector then logs in again.</summary>
+    /// <summary>For any other reason the connector just logs in again.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfKickoff)]
     void NtfKickOff(CSTcpMsg msg)
     {
@@ -94,7 +94,7 @@ public partial class HallConnector
             UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, text);
     }
 
-    /// <summary>Names a feature that is closed, and until when. Empty for a frozen account.</summary>
+    /// <summary>Describes which feature is closed and until when. Empty for a blocked account.</summary>
     static string DescribeSwitch(CSNtfForbidInfo forbid)
     {
         if (forbid.FrozenType != 0 || forbid.SwitchType == 0)

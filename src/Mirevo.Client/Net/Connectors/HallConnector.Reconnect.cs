@@ -2,10 +2,10 @@ namespace Mirevo.Client.Net;
 
 public partial class HallConnector
 {
-    /// <summary>Seconds after a start or a wake-up in which a dead link says nothing about the network.</summary>
+    /// <summary>Seconds after starting or resuming in which a lost connection isn't reported: the device was just asleep.</summary>
     const int WakeUpTime = 5;
 
-    /// <summary>The player's answer to whether to try on.</summary>
+    /// <summary>Handles the player's answer to "Try again?".</summary>
     public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
     {
         if (button == ButtonType.None)
@@ -37,7 +37,7 @@ public partial class HallConnector
     {
         if (_retries.IsExhausted)
         {
-            // A battle goes on without the lobby; the question waits for its end.
+            // A battle doesn't need the lobby server, so ask after it has ended.
             if (HallState.IsInstanceActive && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
                 AskToRetry();
             return;

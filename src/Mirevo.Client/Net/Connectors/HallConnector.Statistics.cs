@@ -2,10 +2,10 @@ namespace Mirevo.Client.Net;
 
 public partial class HallConnector
 {
-    /// <summary>The link goes through a gateway that guards the server. Nothing sets it for the lobby.</summary>
+    /// <summary>The link goes through a protective gateway. Currently never set for the lobby.</summary>
     public bool TagUseYunCeng;
 
-    /// <summary>Connects that failed since the last one that did not, as long as there was a network.</summary>
+    /// <summary>Failed attempts since the last success. Attempts without a network don't count.</summary>
     public int FailedCnt { get; private set; }
 
     void updateNTL() => ApmAgent.UpdateNetLatency((int)Network.DelayMs);

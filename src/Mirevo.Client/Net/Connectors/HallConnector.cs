@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// The link to the lobby server, and the login on it. The login stages make the first login; after that the connector logs in
-/// again by itself whenever the link drops while the player is online.
+/// The link to the lobby server, including the login. <see cref="LoginState"/> starts the first login; after that the connector logs in
+/// again whenever the link drops while the player is online.
 /// </summary>
 [AutoCreateSingleton]
 public partial class HallConnector : Singleton<HallConnector>
@@ -12,19 +12,19 @@ public partial class HallConnector : Singleton<HallConnector>
     public enum PackageCheckState { UnKnow = 0, Checking = 1, UnChecking = 2 }
 
     const float HeartbeatInterval = 20;
-    /// <summary>Seconds for the answer to a request.</summary>
+    /// <summary>Seconds to wait for the answer to a request.</summary>
     const float ResponseTimeOut = 5;
 
-    /// <summary>Server messages of the login, each once, for the player to read in the lobby.</summary>
+    /// <summary>Messages from the login answers, without duplicates, to be shown in the lobby.</summary>
     public readonly List<string> kerropMsgList = [];
 
-    /// <summary>Any value but <see cref="LoginWaitType.None"/> accepts a login reply that comes after its time.</summary>
+    /// <summary>While this isn't <see cref="LoginWaitType.None"/>, a login answer may arrive after the time-out.</summary>
     public LoginWaitType loginWaitType = LoginWaitType.None;
 
-    /// <summary>Handed out by the last login, repeated by the next one.</summary>
+    /// <summary>Received from the last login and sent with the next one.</summary>
     public string LoginSessionId = "";
 
-    /// <summary>The player's id at the login channel.</summary>
+    /// <summary>The player's id on the login channel.</summary>
     public string AuthId = "";
 
     readonly Retries _retries = new();
@@ -35,18 +35,18 @@ public partial class HallConnector : Singleton<HallConnector>
     /// <summary>Old and new state.</summary>
     public event Action<ConnectionState, ConnectionState>? ConnectionStateChangeCallback;
 
-    /// <summary>Every outcome of a login; null when there was no answer.</summary>
+    /// <summary>Raised after every login attempt; null if there was no answer.</summary>
     public event CSTcpMsg.Callback? LoginDlg;
 
     /// <summary>Set once per run by the version check.</summary>
     public static PackageCheckState CheckingState { get; set; }
 
-    /// <summary>The client talks to the review gate, where some features must not show.</summary>
+    /// <summary>The client is connected to the server for app reviews, where some features are hidden.</summary>
     public static bool TagPackageCheckSkip => CheckingState == PackageCheckState.Checking;
 
     public TcpNetwork Network { get; private set; }
 
-    /// <summary>True from the start of a reconnecting login until its connect result.</summary>
+    /// <summary>True while a reconnect is trying to reach the server.</summary>
     public bool IsReconnectLogin { get; private set; }
 
     public LOGINTYPE LoginType { get; private set; }
@@ -87,7 +87,7 @@ public partial class HallConnector : Singleton<HallConnector>
         HasGetNtfPhoneNumber = false;
     }
 
-    /// <summary>Does nothing, and never calls back, unless the connector is offline.</summary>
+    /// <summary>Unless the connector is offline this does nothing, and the callback is never called.</summary>
     public void Login(bool isLogin_Reconnect = false, CSTcpMsg.Callback? callback = null)
     {
         if (State != ConnectionState.Offline)
@@ -115,7 +115,7 @@ public partial class HallConnector : Singleton<HallConnector>
     public void ClearSession() => LoginSessionId = "";
 
     /// <summary>Sends a request to the lobby server. While the player is online but the link is down, it logs in first.</summary>
-    /// <param name="canRepeat">Else a request whose response is still awaited is not sent again; its callback is never called.</param>
+    /// <param name="canRepeat">If false, a request that is still waiting for its answer isn't sent again, and its callback is never called.</param>
     public static void SendMsg(CSTcpMsg msg, CSTcpMsg.Callback? callback = null, bool canRepeat = false, bool checkTimeout = true,
         bool autoDiscernError = false)
     {
@@ -126,7 +126,7 @@ public partial class HallConnector : Singleton<HallConnector>
         hall.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);
     }
 
-    /// <summary>For the few requests that come before the login.</summary>
+    /// <summary>Sends one of the few requests that are allowed before the login.</summary>
     public static void SendPreLoginMsg(CSTcpMsg msg, CSTcpMsg.Callback? callback = null, bool canRepeat = false, bool checkTimeout = true,
         bool autoDiscernError = false)
     {
@@ -179,7 +179,7 @@ public partial class HallConnector : Singleton<HallConnector>
     }
 
     /// <summary>
-    /// The server queued the login, and its answer came after the request had been given up. An answer in time comes here too.
+    /// Handles login answers that arrive after the time-out because the server had queued the player. Answers in time also arrive here.
     /// </summary>
     [CsTcpMsgCallback(CSMsgID.RspLogin)]
     void OnRspLogin(CSTcpMsg msg)
@@ -190,7 +190,7 @@ public partial class HallConnector : Singleton<HallConnector>
             EndLogin(msg, msgCallback);
     }
 
-    /// <summary>They have handlers of their own on this link.</summary>
+    /// <summary>These managers handle messages of this link, so they must exist before it connects.</summary>
     static void CreateLobbyManagers()
     {
         PvpStatusManager.CreateInstance();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>By what the device is connected.</summary>
+/// <summary>Kind of network the device is connected to.</summary>
 public enum Reachability
 {
     NotReachable = 0,

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// When a connector tries again: soon, but not often, and not for ever. A change of the network clears the past. Times are
+/// Decides when a connector tries again: after a short pause, and only a few times. A change of the network resets it. Times are
 /// seconds of real time.
 /// </summary>
 public class Retries
@@ -12,10 +12,10 @@ public class Retries
 
     double _lastIrCheckTime;
 
-    /// <summary>The network of the device. There is no other on a desktop, whose server may be in this very program.</summary>
+    /// <summary>The device's network. Constant on a desktop, whose server may even run in this program.</summary>
     public static Reachability Device { get; internal set; } = Reachability.LocalNetwork;
 
-    /// <summary>As last seen.</summary>
+    /// <summary>The network at the last check.</summary>
     public Reachability Network { get; set; }
 
     /// <summary>Attempts since the last success.</summary>
@@ -24,7 +24,7 @@ public class Retries
     /// <summary>When the last attempt began.</summary>
     public double LastTime { get; set; }
 
-    /// <summary>Only the player can say whether to go on.</summary>
+    /// <summary>Time to ask the player whether to continue.</summary>
     public bool IsExhausted => Count >= Most || Count > 0 && Network == Reachability.NotReachable;
 
     public bool IsDue => Time.Real - LastTime > Pause;
@@ -35,7 +35,7 @@ public class Retries
         LastTime = Time.Real;
     }
 
-    /// <summary>Looks once a second whether the device has changed its network; true with the old one when it has.</summary>
+    /// <summary>Checks once a second whether the device has changed networks.</summary>
     public bool NetworkChanged(out Reachability old)
     {
         old = Network;

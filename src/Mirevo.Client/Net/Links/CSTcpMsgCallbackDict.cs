@@ -5,7 +5,7 @@ namespace Mirevo.Client.Net;
 /// <summary>The handlers that objects have registered on one link.</summary>
 public class CSTcpMsgCallbackDict
 {
-    /// <summary>What the marks in a class say, found once.</summary>
+    /// <summary>Methods marked with <see cref="CsTcpMsgCallback"/>, by class.</summary>
     static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> InstanceCallbackMethods = [];
 
     readonly Dictionary<CSMsgID, List<CSTcpMsg.Callback>> _instanceDict = [];

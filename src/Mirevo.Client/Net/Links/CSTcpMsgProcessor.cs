@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>Writes messages to a link's socket as packets, and cuts packets out of what arrives, however it is divided.</summary>
+/// <summary>Writes messages to a socket as packets, and assembles packets from the bytes that arrive, however they are split.</summary>
 public class CSTcpMsgProcessor
 {
     const int MaxBodyLength = CSTcpMsg.UnpackBufferLength + CsMsgCryptor.KeyLength;
@@ -35,14 +35,14 @@ public class CSTcpMsgProcessor
         _curMessage = null;
     }
 
-    /// <summary>False when the socket didn't take the packet; it has closed itself then.</summary>
+    /// <summary>Returns false if sending failed; the socket is closed then.</summary>
     public bool Write(CSTcpMsg msg)
     {
         var length = msg.Pack(_sendBuffer, Cryptor);
         return length == 0 || _socket.Write(_sendBuffer, 0, length);
     }
 
-    /// <summary>The next complete message, or null when none has arrived. The answer to a heartbeat is good until the next one.</summary>
+    /// <summary>Returns the next complete message or null. Heartbeat answers share one object, so use it before the next read.</summary>
     public CSTcpMsg? Read()
     {
         try
@@ -114,7 +114,7 @@ public class CSTcpMsgProcessor
         _head = new CSHead();
     }
 
-    /// <summary>A body that can't be read is no reason to drop the link: the message is delivered with what was read of it.</summary>
+    /// <summary>An unreadable body doesn't close the link: the message is delivered with whatever could be read.</summary>
     void UnpackBody()
     {
         try
@@ -134,7 +134,7 @@ public class CSTcpMsgProcessor
         EnsureBufferSize(size);
     }
 
-    /// <summary>Takes what has arrived; true when the buffer holds so many bytes.</summary>
+    /// <summary>Reads what has arrived; returns true once the buffer holds this many bytes.</summary>
     bool Fill(int size)
     {
         while (_bufferOffset < size)

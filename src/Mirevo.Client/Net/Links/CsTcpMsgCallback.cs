@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// Marks a method that handles a message id on every link at which its object registers. The method takes one
+/// Marks a method that handles a message id on every link where its object is registered. The method takes one
 /// <see cref="CSTcpMsg"/>; it may handle several ids.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]

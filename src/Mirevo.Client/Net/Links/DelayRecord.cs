@@ -3,7 +3,7 @@ namespace Mirevo.Client.Net;
 /// <summary>Round trips of one connection, in milliseconds.</summary>
 public class DelayRecord
 {
-    /// <summary>A longer delay counts as this much.</summary>
+    /// <summary>Longer delays are cut to this value.</summary>
     public const int CalcDelayMaxLimit = 1000;
     const int _delayRecordCnt = 5;
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>A message that waits for its turn to leave.</summary>
+/// <summary>A message in the send queue.</summary>
 public class MsgSendInfo
 {
     static ulong _msgSendNum;

@@ -4,7 +4,7 @@ public enum NetworkState
 {
     Disconnected = 0,
     Connecting = 1,
-    /// <summary>Connected; the lobby server has yet to say who it is, and with which key to go on.</summary>
+    /// <summary>Connected, and waiting for the lobby server's id and key.</summary>
     ReqestingServerId = 2,
     Active = 3,
 }

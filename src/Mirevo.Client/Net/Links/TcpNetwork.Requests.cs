@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// Requests and their responses. A request leaves at once or takes its turn in the send queue; either way somebody waits for its
-/// response until it comes, its time is over or the link drops.
+/// Requests and their answers. A request is sent directly or through the send queue. Either way it waits for its
+/// answer until that arrives, the time runs out or the link drops.
 /// </summary>
 public partial class TcpNetwork
 {
-    /// <summary>Queued messages leave at most this often, 14 a second.</summary>
+    /// <summary>Shortest time between two queued messages.</summary>
     const float MsgSendInterval = 1f / 14;
 
     readonly IndexedQueue<MsgSendInfo> _sendQueue = new(8);
@@ -20,9 +20,9 @@ public partial class TcpNetwork
     public void UnregisterMsgCallback(object handerObj) => _msgCallbackDict.UnregisterMsgCallback(handerObj);
 
     /// <summary>
-    /// Queues a request. While the link is down it waits in the queue. The callback gets null when the response doesn't come.
+    /// Queues a request, which stays there while the link is down. The callback gets null if no answer arrives.
     /// </summary>
-    /// <param name="timeout">Seconds, from now; 0 or less waits without end.</param>
+    /// <param name="timeout">Seconds, starting now; 0 or less waits forever.</param>
     public void Send(CSTcpMsg msg, CSTcpMsg.Callback? callback, float timeout, bool autoDiscernError)
     {
         if (IsTooLong(msg, callback))
@@ -36,7 +36,7 @@ public partial class TcpNetwork
         UpdateSend();
     }
 
-    /// <summary>Writes a request past the queue. It needs a connection only, not an active link.</summary>
+    /// <summary>Sends a request without the queue. Works as soon as the socket is connected.</summary>
     public bool SendNow(CSTcpMsg msg, CSTcpMsg.Callback? callback, float timeout, bool autoDiscernError)
     {
         if (IsTooLong(msg, callback))
@@ -53,7 +53,7 @@ public partial class TcpNetwork
         return false;
     }
 
-    /// <summary>No server takes such a message, and a queue would try it for ever.</summary>
+    /// <summary>Rejects messages that no server accepts, because the queue would try to send them forever.</summary>
     static bool IsTooLong(CSTcpMsg msg, CSTcpMsg.Callback? callback)
     {
         var size = msg.MessageBody?.CalculateSize() ?? 0;
@@ -112,7 +112,7 @@ public partial class TcpNetwork
         return true;
     }
 
-    /// <summary>By sequence number, or the oldest one that waits for the id when there is no number.</summary>
+    /// <summary>Finds a request by its sequence number; without one, the oldest that waits for the message id.</summary>
     MsgWaitInfo? FindWait(ulong seqId, CSMsgID id)
     {
         for (var i = 0; i < _waitQueue.Count; i++)
@@ -179,7 +179,7 @@ public partial class TcpNetwork
             _delay.Add((Time.Real - sent) * 1000);
     }
 
-    /// <summary>A request whose wait has ended is not sent any more.</summary>
+    /// <summary>Removes a request from the send queue once nobody waits for its answer.</summary>
     void Withdraw(ulong messageNum)
     {
         for (var i = 0; messageNum != 0 && i < _sendQueue.Count; i++)
@@ -199,8 +199,8 @@ public partial class TcpNetwork
     }
 
     /// <summary>
-    /// The link has dropped, so no response will come. That holds for requests without a callback too: an old heartbeat that
-    /// seemed to wait would keep the next connection from sending any.
+    /// The link has dropped, so no answer will come. This includes requests without a callback: an old heartbeat that
+    /// still seems to be waiting would stop the next connection from sending any.
     /// </summary>
     void FailWaits() => FailWaits(0, static (_, _) => true);
 
@@ -212,7 +212,7 @@ public partial class TcpNetwork
                 (failed ??= []).Add(_waitQueue[i].SeqID);
         if (failed == null)
             return;
-        // Numbers, because a callback may end other waits, and their objects then serve new ones.
+        // Collect numbers, not objects: a callback may end other waits, whose pooled objects are then reused.
         foreach (var seqId in failed)
             if (FindWait(seqId, default) is { } wait)
                 FailWait(wait);

@@ -3,15 +3,15 @@ using Mirevo.Client.Debug;
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// One connection to a server, reused for every connect. Its owner calls <see cref="Update"/> once a frame, and decides when to
-/// connect again after a drop. Everything but the end of a connect happens on the main thread. Times are seconds of real time.
+/// A connection to a server, which can be opened again and again. The owner calls <see cref="Update"/> once per frame and decides when to
+/// reconnect. Everything except completing a connect happens on the main thread. Times are seconds of real time.
 /// </summary>
 public partial class TcpNetwork
 {
-    /// <summary>Seconds for a connect, for the answers to the link's own requests, and of silence after a heartbeat.</summary>
+    /// <summary>Time-out for connecting, for the link's own requests and for answers to heartbeats.</summary>
     public const float TimeOut = 5;
     const float RecentConnect = 300;
-    /// <summary>What Windows calls "timed out".</summary>
+    /// <summary>Windows error code for a time-out.</summary>
     const int TimedOut = 10060;
 
     readonly TcpSocket _socket = new();
@@ -25,7 +25,7 @@ public partial class TcpNetwork
     double _lastRecvMsgTime;
     Action<bool>? _connectResultCallback;
 
-    /// <param name="needSvrId">A lobby server introduces itself and hands out a key before anything else.</param>
+    /// <param name="needSvrId">True for lobby servers, which first send their id and a key.</param>
     public TcpNetwork(bool needSvrId)
     {
         _needSvrId = needSvrId;
@@ -37,10 +37,10 @@ public partial class TcpNetwork
     /// <summary>Old and new state, on every change.</summary>
     public event Action<NetworkState, NetworkState>? StateChangeCallback;
 
-    /// <summary>Under this key every link begins.</summary>
+    /// <summary>Encrypts every link until the server sends its own key.</summary>
     public static byte[] DefaultCryptKey => DefaultKey.Value;
 
-    /// <summary>More messages than this wait for the next frame.</summary>
+    /// <summary>Any further messages wait for the next frame.</summary>
     public static int MaxRecvMsgCntPerFrame { get; set; } = 100;
 
     public NetworkState State => _state;
@@ -49,10 +49,10 @@ public partial class TcpNetwork
     public UrlPort RealServerAddr => ServerAddr;
     public CSTcpMsgProcessor MsgProcessor => _msgProcessor;
 
-    /// <summary>Stands in the head of every message sent.</summary>
+    /// <summary>Sent in the head of every message.</summary>
     public uint ServerId { get; set; }
 
-    /// <summary>0 or less sends no heartbeats. They leave four seconds early, but at most once a second.</summary>
+    /// <summary>0 or less turns heartbeats off. They are sent four seconds early, but at most once per second.</summary>
     public float HeartbeatInterval { get; set; }
 
     /// <summary>Round trip of the last heartbeat in milliseconds.</summary>
@@ -71,7 +71,7 @@ public partial class TcpNetwork
     public float MinDelayMs => _delay.Min;
     public float MaxDelayMs => _delay.Max;
 
-    /// <summary>After a drop: why.</summary>
+    /// <summary>Why the link was closed.</summary>
     public int GetErrorCode => _socket.GetErrorCode;
 
     public void InitServerAddr(UrlPort address) => ServerAddr = address;
@@ -97,7 +97,7 @@ public partial class TcpNetwork
         FailWaits();
     }
 
-    /// <summary>Tells once whether the link becomes active. Connects it when it is down.</summary>
+    /// <summary>Connects if necessary, and calls back once with whether the link became active.</summary>
     public void WaitConnectResult(Action<bool> callback)
     {
         if (_state == NetworkState.Active)
@@ -110,7 +110,7 @@ public partial class TcpNetwork
             Connect();
     }
 
-    /// <summary>To be called before the next attempt: the last one counts as failed, unless it is long ago.</summary>
+    /// <summary>Call before the next attempt: counts the last one as failed, unless it was long ago.</summary>
     public void CheckConnectFailed()
     {
         if (LastConnectTime != 0 && Time.Real - LastConnectTime <= RecentConnect)
@@ -222,7 +222,7 @@ public partial class TcpNetwork
     [CsTcpMsgCallback(CSMsgID.RspHeart)]
     void OnRspHeartBeat(CSTcpMsg msg)
     {
-        if (msg.Rsp.Heart is not { Time: > 0 }) // nothing of the body could be read
+        if (msg.Rsp.Heart is not { Time: > 0 }) // the body was unreadable
             return;
         var milliseconds = (DateTime.Now.Ticks - (long)msg.Rsp.Heart.Time) / TimeSpan.TicksPerMillisecond;
         HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);

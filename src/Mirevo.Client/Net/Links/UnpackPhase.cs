@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>How far the packet that is arriving has got.</summary>
+/// <summary>Which part of a packet is being received.</summary>
 public enum UnpackPhase
 {
     Init = 0,

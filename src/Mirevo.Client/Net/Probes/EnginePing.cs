@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>One echo request, looked at once a frame.</summary>
+/// <summary>One echo request, polled once per frame.</summary>
 public sealed class EnginePing
 {
     readonly Task<int> _answer;

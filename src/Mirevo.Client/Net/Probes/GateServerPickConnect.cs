@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// Measures once how long an address takes to answer: an echo request, or a test that connects and times a message there and
-/// back. Its creator looks at it every frame and disposes it when it has finished.
+/// Measures once how long an address takes to answer, with an echo request or by connecting and timing a message there and
+/// back. The owner polls it every frame and disposes it when it has finished.
 /// </summary>
 public sealed class GateServerPickConnect(string url, int maxTime = GateServerPickConnect.DefaultTime, GateServerPickConnect.ProbeType type = default,
     object? param = null) : IDisposable
@@ -33,7 +33,7 @@ public sealed class GateServerPickConnect(string url, int maxTime = GateServerPi
     }
 
     /// <summary>Whether the probe has finished.</summary>
-    /// <param name="valuable">The address has answered in time.</param>
+    /// <param name="valuable">Whether the address answered in time.</param>
     /// <param name="ping">Milliseconds; 1000 without an answer.</param>
     public bool CheckFinishPing(out bool valuable, out int ping, out string address)
     {
@@ -50,7 +50,7 @@ public sealed class GateServerPickConnect(string url, int maxTime = GateServerPi
         _network.Disconnect(0);
     }
 
-    /// <summary>Connecting is not measured, but its time counts against the limit.</summary>
+    /// <summary>The time for connecting isn't measured, but counts towards the time-out.</summary>
     void Connect()
     {
         _network.InitServerAddr(url);

@@ -5,7 +5,7 @@ using static Mirevo.Client.Net.GateServerPickConnect;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>Measures how far the server regions are, and names the nearest one.</summary>
+/// <summary>Measures the latency of all server regions and finds the best one.</summary>
 [AutoCreateSingleton]
 public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
 {
@@ -33,7 +33,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     public GameRegion? GetGameRegionByRegionName(string name) =>
         string.IsNullOrEmpty(name) ? null : _regiosInfos?.FirstOrDefault(region => region.region == name);
 
-    /// <summary>The address of a region's gate. Names are looked up when they end in ".com"; others are not served.</summary>
+    /// <summary>Finds the address of a region's server. Only host names that contain ".com" are looked up.</summary>
     public bool GetRegionIpWithRegionName(string name, out string? ip, out string? port)
     {
         (ip, port) = (null, null);
@@ -47,7 +47,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
         return ip != null;
     }
 
-    /// <summary>Measures and reports again every ten minutes, from ten minutes on.</summary>
+    /// <summary>Measures and reports every ten minutes, the first time after ten minutes.</summary>
     public void StartContinueTest()
     {
         StopRoutine(_loop);
@@ -78,7 +78,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
             msg => DebugLogger.Log($"ReportRegionInfo {(msg?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"));
     }
 
-    /// <summary>Asks all regions at once; over real connections only when no echo request came back.</summary>
+    /// <summary>Measures all regions at the same time. Tests real connections only if no echo request was answered.</summary>
     IEnumerator _PingProbe()
     {
         _regionLag = [];

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// Measures an address: some echo requests, and when none is answered a test over a connection, since many networks drop echo
+/// Measures an address with several echo requests. If none is answered it tests a real connection, because many networks drop echo
 /// requests.
 /// </summary>
 public class IpAddressProbe(string ip, int port, int times, Action<IpAddressProbe>? callback, int timeOutMs, bool needBusinessTest)
@@ -19,19 +19,19 @@ public class IpAddressProbe(string ip, int port, int times, Action<IpAddressProb
     public string Ip => ip;
     public int Port => port;
 
-    /// <summary>Milliseconds of one try.</summary>
+    /// <summary>Time-out of one attempt in milliseconds.</summary>
     public int TimeOutMs { get; } = timeOutMs;
 
     /// <summary>Milliseconds; <see cref="TimeOutMs"/> when the address has not answered.</summary>
     public int Time { get; private set; } = timeOutMs;
 
-    /// <summary>Connects to the address that failed before.</summary>
+    /// <summary>How often connecting to this address has failed before.</summary>
     public int ConFailedCnt { get; set; }
 
-    /// <summary>The time comes from the test over a connection.</summary>
+    /// <summary><see cref="Time"/> was measured over a real connection.</summary>
     public bool isBusinessPing { get; private set; }
 
-    /// <summary>One step, once a frame; true when the probe is complete.</summary>
+    /// <summary>Call once per frame. Returns true when the measurement is complete.</summary>
     public bool CheckCompleted()
     {
         if (_doTimes < times)

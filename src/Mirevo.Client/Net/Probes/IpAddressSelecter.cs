@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// Chooses between a server's own address and others that lead to it. The own one wins at once when it is quick and has never
-/// failed; else the quickest of those that failed least.
+/// Chooses between a server's own address and alternatives. Its own address wins immediately if it is fast and has never
+/// failed; otherwise the fastest of those with the fewest failures is used.
 /// </summary>
 public class IpAddressSelecter(string ip, int port, Action<string, int>? complete)
 {
     readonly List<string> _checkAddrs = [$"{ip}:{port}"];
     readonly List<IpAddressProbe> _probers = [];
 
-    /// <summary>Milliseconds that are good enough for the own address.</summary>
+    /// <summary>If the server's own address answers within this many milliseconds, it is used.</summary>
     public int Threshold { get; set; } = 100;
 
     public bool TagFinish { get; private set; }
 
-    /// <param name="addresses">With ',' between them.</param>
+    /// <param name="addresses">Separated by commas.</param>
     public void AddAddr(string addresses)
     {
         foreach (var address in addresses.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>Figures about the link in use, for the host's statistics.</summary>
+/// <summary>Measures the quality of the current link for the statistics.</summary>
 public partial class NetworkProbeMgr
 {
-    /// <summary>Seconds between two looks at whether a check is due, and between two checks of one link.</summary>
+    /// <summary>Seconds between polls. The next value is the time between two measurements of the same link.</summary>
     const float CheckPeriod = 5;
     const float CheckInterval = 300;
     const int _checkTimes = 4;
@@ -41,7 +41,7 @@ public partial class NetworkProbeMgr
     static void DoReport(string reportName, List<IpAddressProbe> probes) =>
         PlatformBridge.Instance.SetEvent(reportName, Summarize([.. probes.Select(probe => probe.Time)], $"{probes[0].Ip}:{probes[0].Port}"));
 
-    /// <param name="times">Milliseconds; a time at the limit is a lost one.</param>
+    /// <param name="times">Milliseconds. A value at the time-out counts as lost.</param>
     internal static Dictionary<string, string> Summarize(int[] times, string address)
     {
         var answered = times.Where(time => time < DefaultPingTimeoutMs).ToArray();

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>Measures server addresses, remembers which ones failed, and finds better ways to a server.</summary>
+/// <summary>Measures server addresses, remembers failures, and finds the best address of a server.</summary>
 [AutoCreateSingleton]
 public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
 {
@@ -12,7 +12,7 @@ public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
     readonly List<IpAddressSelecter> _selecters = [];
     readonly Dictionary<string, int> _conFailedCnts = [];
 
-    /// <summary>The login has loaded the list of other addresses.</summary>
+    /// <summary>The list of alternative addresses has been loaded.</summary>
     public bool TagInited { get; set; }
 
     public AccelerateConfig AccCfg { get; set; } = new();
@@ -26,7 +26,7 @@ public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
         _workList.ForEach(probe => probe.Dispose());
     }
 
-    /// <param name="address">Host, colon, port.</param>
+    /// <param name="address">"host:port".</param>
     public void AddConnectFailedCnt(string address)
     {
         if (address != "")
@@ -35,7 +35,7 @@ public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
 
     public int GetConFailedCnt(string address) => _conFailedCnts.GetValueOrDefault(address);
 
-    /// <summary>Probes an address and calls back when it is done; never for an empty one.</summary>
+    /// <summary>Measures an address and calls back when done. Ignores an empty address.</summary>
     public void AddAddress(string ip, int port, Action<IpAddressProbe>? callback, int times, int timeOutMs, bool needBusinessTest = true)
     {
         if (string.IsNullOrEmpty(ip))
@@ -50,8 +50,8 @@ public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
         AddAddress(parsed.Url == "" ? address : parsed.Url, parsed.Port, callback, times, timeOutMs);
     }
 
-    /// <summary>Answers with the address to use, at once when there is no choice.</summary>
-    /// <param name="threshold">Not looked at; <see cref="AccelerateConfig.threshold"/> counts.</param>
+    /// <summary>Calls back with the best address, immediately if there are no alternatives.</summary>
+    /// <param name="threshold">Ignored; <see cref="AccelerateConfig.threshold"/> is used.</param>
     public void GetBetterAddress(string ip, int port, int threshold, Action<string, int> callback)
     {
         var entry = IPAddress.TryParse(ip, out _) ? AccCfg.iplist.FirstOrDefault(entry => entry.origin == $"{ip}:{port}") : null;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>Probes of all regions at the same time. The first look that finds any answer decides which region is best.</summary>
+/// <summary>Measures all regions at the same time. The best region is chosen from the first answers.</summary>
 sealed class RegionRun(Dictionary<string, uint> lags)
 {
     const int WorstPing = 1000;
@@ -10,7 +10,7 @@ sealed class RegionRun(Dictionary<string, uint> lags)
 
     public GameRegion? Best { get; private set; }
 
-    /// <summary>The best region has really answered.</summary>
+    /// <summary>The best region answered in time.</summary>
     public bool IsValid { get; private set; }
 
     public void Start(GameRegion region, string address, GateServerPickConnect.ProbeType type, int timeOutMs)
@@ -20,7 +20,7 @@ sealed class RegionRun(Dictionary<string, uint> lags)
         probe.Start();
     }
 
-    /// <summary>Takes the results that are there; false when none is missing any more.</summary>
+    /// <summary>Collects finished measurements. Returns false when all are done.</summary>
     public bool Look()
     {
         var best = WorstPing;

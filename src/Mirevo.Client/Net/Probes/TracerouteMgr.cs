@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Net;
 
-/// <summary>Lets the host find out where the way to a server ends, seldom.</summary>
+/// <summary>Asks the host to trace the route to a server that can't be reached, with a long pause between two traces.</summary>
 [AutoCreateSingleton]
 public class TracerouteMgr : Singleton<TracerouteMgr>
 {
@@ -8,7 +8,7 @@ public class TracerouteMgr : Singleton<TracerouteMgr>
     const int Hops = 30;
     const int TimeOutMs = 3000;
 
-    /// <summary>Where the link has dropped because nothing came after a heartbeat. A device that has just woken up only slept.</summary>
+    /// <summary>Traces the route if the link dropped without an answer to a heartbeat, unless the device was just asleep.</summary>
     public void ReportSilence(TcpNetwork link)
     {
         if (link.GetErrorCode == (int)SocketErrorEx.HeartBeatTimeOut && HallConnector.IsAwakeForLong)
@@ -20,7 +20,7 @@ public class TracerouteMgr : Singleton<TracerouteMgr>
         if (Retries.Device == Reachability.NotReachable)
             return;
         var now = (int)(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
-        // Unsigned, so that a clock that was set back doesn't silence the report for long.
+        // Unsigned, so that setting the clock back doesn't suppress the report for a long time.
         var passed = (uint)(now - Prefs.GetInt(LastReportTimeKey));
         if (passed <= GlobalConfig.Instance.NetworkConfig.TraceRouteItlsSec)
             return;

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// A connection that never throws: whatever fails is logged and closes it with the failure's number, and the owner looks at
+/// A connection that never throws: a failure is logged and closes it with the error's code. The owner checks
 /// <see cref="State"/> and <see cref="GetErrorCode"/>.
 /// </summary>
 public abstract class BaseSocket : IDisposable
@@ -42,20 +42,20 @@ public abstract class BaseSocket : IDisposable
 
     public abstract void AsyncReadDgram(ReadDgramCallback callback);
 
-    /// <summary>All the bytes or none.</summary>
+    /// <summary>Reads all requested bytes or none.</summary>
     public abstract bool Read(byte[] bytes, int offset, int length);
 
-    /// <summary>As many bytes as have arrived, without waiting.</summary>
+    /// <summary>Reads the bytes that have arrived, without waiting.</summary>
     public abstract int TryRead(byte[] bytes, int offset, int length);
 
     public abstract void AsyncRead(byte[] bytes, int offset, int length, OperationCallback callback);
 
-    /// <summary>Notices that a connection has ended. Call it once a frame.</summary>
+    /// <summary>Detects that the connection was closed. Call once per frame.</summary>
     public virtual void Update() { }
 
     public virtual void Dispose() { }
 
-    /// <summary>A change to the state that already holds changes nothing, not even the code.</summary>
+    /// <summary>Does nothing if the state stays the same; even the error code is kept.</summary>
     protected void ChangeState(SocketState state, int code)
     {
         var old = _state;

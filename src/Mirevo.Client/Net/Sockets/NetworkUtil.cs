@@ -6,15 +6,15 @@ namespace Mirevo.Client.Net;
 
 public static partial class NetworkUtil
 {
-    /// <summary>Every connect passes its host through here; an edition that must translate addresses does it in this place.</summary>
+    /// <summary>Called with the host before every connect. Editions that need to translate addresses do it here.</summary>
     public static string GetIpV6(string host) => host;
 
     public static string FinalUrl(string url) => url;
 
-    /// <summary>Whether the text contains four numbers with dots between them.</summary>
+    /// <summary>Whether the text contains an IPv4 address.</summary>
     public static bool IsIPAdress(string text) => Dotted().IsMatch(text);
 
-    /// <summary>Resolves a name, and waits for it. Null where there is no IPv6, empty text when the name is unknown.</summary>
+    /// <summary>Resolves a name and blocks until done. Null without IPv6, empty if the name is unknown.</summary>
     public static string? GetIPV6Adress(string host)
     {
         if (!Socket.OSSupportsIPv6 || string.IsNullOrEmpty(host))

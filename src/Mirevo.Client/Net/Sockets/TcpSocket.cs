@@ -3,8 +3,8 @@ using System.Net.Sockets;
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// The stream of a link. Reads hand out only what has arrived; writes wait until the system has taken the bytes. The one thing
-/// that happens on another thread is the end of a connect.
+/// A TCP connection. Reads return only what has arrived; writes block until the system has taken the bytes. Only the end of a
+/// connect runs on another thread.
 /// </summary>
 public class TcpSocket : BaseSocket
 {
@@ -13,7 +13,7 @@ public class TcpSocket : BaseSocket
     public const int SendTimeOutMs = 8000;
     public const int RecvTimeOutMs = 8000;
 
-    /// <summary>Bytes taken from the system at once, so that small packets don't cost a call each.</summary>
+    /// <summary>Bytes read ahead, to avoid a system call for each small packet.</summary>
     const int AheadSize = 16 * 1024;
 
     /// <summary>Held while a connection begins or ends, so that a late connect can't revive a closed socket.</summary>
@@ -139,7 +139,7 @@ public class TcpSocket : BaseSocket
     /// <summary>The connection itself stays open until the owner closes it or connects again.</summary>
     public override void Update()
     {
-        // What has arrived is still to be read, whatever has happened to the connection since.
+        // Bytes that have arrived can still be read, even if the connection was closed since.
         if (State != SocketState.Connected || Ahead > 0)
             return;
         if (_client is not { Connected: true } client)
@@ -171,7 +171,7 @@ public class TcpSocket : BaseSocket
         }
         lock (_lockData)
         {
-            if (client != _client) // closed, or connecting anew
+            if (client != _client) // closed or replaced by a new attempt
                 return;
             if (failure == null)
                 ChangeState(SocketState.Connected, 0);
@@ -180,7 +180,7 @@ public class TcpSocket : BaseSocket
         }
     }
 
-    /// <summary>An operation of a connection that has been replaced meanwhile ends without a word.</summary>
+    /// <summary>If the connection was replaced meanwhile, the callback isn't called.</summary>
     async Task Finish(TcpClient client, OperationCallback? callback, Func<TcpClient, Task<int>> operation)
     {
         var count = 0;

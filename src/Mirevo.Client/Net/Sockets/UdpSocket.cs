@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace Mirevo.Client.Net;
 
-/// <summary>The same operations over single datagrams.</summary>
+/// <summary>The same interface for UDP datagrams.</summary>
 public class UdpSocket : BaseSocket
 {
     volatile UdpClient? _client;

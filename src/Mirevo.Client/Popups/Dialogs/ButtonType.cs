@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>How a dialog ended.</summary>
+/// <summary>The button that closed a dialog.</summary>
 public enum ButtonType
 {
-    /// <summary>Without a choice.</summary>
+    /// <summary>Closed without pressing a button.</summary>
     None = 0,
     Button1 = 1,
     Button2 = 2,

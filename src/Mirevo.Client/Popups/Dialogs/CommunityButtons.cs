@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A button for each community page of this edition.</summary>
+/// <summary>Creates a button for each community page of this edition.</summary>
 static class CommunityButtons
 {
-    /// <summary>Replaces those of before.</summary>
-    /// <param name="pattern">What each is copied from; its first child may hold the title.</param>
+    /// <summary>Replaces the existing buttons.</summary>
+    /// <param name="pattern">Template of the buttons. Its first child can contain the title.</param>
     public static void Show(Node parent, Node pattern)
     {
         foreach (var old in parent.Children.Where(child => !ReferenceEquals(child, pattern)).ToArray())

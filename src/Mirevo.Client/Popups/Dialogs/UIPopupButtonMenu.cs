@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Popups;
 
-/// <summary>A short list of buttons that opens at a point and is gone as soon as one is pressed, or something else is.</summary>
+/// <summary>A short list of buttons that opens at a point and closes on any press.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupButtonMenu"), AutoCreateSingleton]
 public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
 {
@@ -11,23 +11,23 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
     static readonly Color ordinaryText = new(150 / 255f, 202 / 255f, 1);
     static readonly Color otherText = new(217 / 255f, 225 / 255f, 232 / 255f);
 
-    /// <summary>Lies at the point of the menu.</summary>
+    /// <summary>Positioned where the menu opens.</summary>
     public RectNode Root;
 
     public RectNode BtnRoot;
 
-    /// <summary>The pattern of all buttons.</summary>
+    /// <summary>Template of the buttons.</summary>
     public Button Btn;
 
     readonly List<Node> _btns = [];
     RectNode selfRect;
     Routine? placing;
 
-    /// <summary>Where a press beside the menu began. One that turns into a drag scrolls what lies behind and lets the menu stay.</summary>
+    /// <summary>Where a press outside the menu started. If it becomes a drag, it scrolls the content behind and the menu stays open.</summary>
     Vector2? pressedAt;
 
-    /// <param name="pos">In the world.</param>
-    /// <returns>The menu, to which the caller adds buttons.</returns>
+    /// <param name="pos">World position.</param>
+    /// <returns>The menu, so that the caller can add buttons.</returns>
     public static UIPopupButtonMenu Show(Vector3 pos)
     {
         var menu = Instance;
@@ -61,7 +61,7 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
         _btns.Clear();
     }
 
-    /// <summary>Moves the menu, but not below the lower edge of the screen.</summary>
+    /// <summary>Moves the menu, keeping it above the bottom of the screen.</summary>
     public void SetPos(Vector3 pos)
     {
         SetMenuPos(pos);
@@ -88,7 +88,7 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
             Close();
     }
 
-    /// <summary>Towards the middle of the screen, when all buttons are there.</summary>
+    /// <summary>Once all buttons exist, extends the menu towards the middle of the screen.</summary>
     IEnumerator Place(Vector3 pos)
     {
         BtnRoot.SetActive(false);

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Ways to the players' communities.</summary>
+/// <summary>Links to the player communities.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupCommunity"), AutoCreateSingleton]
 public class UIPopupCommunity : UIClosableMenu<UIPopupCommunity>
 {
-    /// <summary>The pattern of the buttons.</summary>
+    /// <summary>Template of the buttons.</summary>
     public Node SkipBtnObj;
 
     public RectNode BtnParentRect;

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>
-/// A question with one or two buttons that must be answered before anything else. There is one dialog: the next question takes the
-/// place of the one that shows, whose caller then never hears an answer.
+/// A modal question with one or two buttons. Only one can be open: a new question replaces
+/// the current one, whose callback is then never called.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupDialog"), AutoCreateSingleton]
 public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 {
-    /// <summary>Least heights of the message: alone, and above a second one.</summary>
+    /// <summary>Minimum height of the message alone, and above a second one.</summary>
     const float AloneHeight = 200, SharedHeight = 56;
 
     const string CommonType = "Common";
 
     public Text Title, Msg, Msg2, Btn1Text, Btn2Text;
 
-    /// <summary>Holds the second message; hidden without one.</summary>
+    /// <summary>Contains the second message; hidden if there is none.</summary>
     public Node goMsg2;
 
     public Button Btn1, Btn2;
@@ -28,11 +28,11 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
         YesNo = 1,
     }
 
-    /// <summary>Asks for nothing but to be read.</summary>
+    /// <summary>Shows a message with a single button.</summary>
     /// <param name="title">Empty means "Notice".</param>
     /// <param name="btnTxt">Null means "Yes".</param>
-    /// <param name="callback">Told once how the dialog ended.</param>
-    /// <param name="popupType">Lets <see cref="EqualType"/> find out what the dialog is about.</param>
+    /// <param name="callback">Called once with the button that closed the dialog.</param>
+    /// <param name="popupType">Identifies the dialog for <see cref="EqualType"/>.</param>
     public static void Open1(string? title, string? msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null, string popupType = CommonType) =>
         Open(PopupStyle.Done, title, msg, btnTxt, "", callback, msg2, popupType);
 
@@ -46,17 +46,17 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     public static void OpenYesNo(string? title, string? msg, Action<ButtonType>? callback, string? msg2 = null) =>
         Open2(title, msg, null, null, callback, msg2);
 
-    /// <summary>Ends the dialog as if that button had been pressed.</summary>
+    /// <summary>Closes the dialog as if this button had been pressed.</summary>
     public static void Close(ButtonType btn)
     {
         if (IsVisable)
             Instance.End(btn);
     }
 
-    /// <summary>Whether the dialog that shows will tell this one.</summary>
+    /// <summary>Whether the open dialog has this callback.</summary>
     public static bool IsWaitingCallback(Action<ButtonType>? callback) => IsVisable && Instance.Callback == callback;
 
-    /// <summary>The question of this one has answered itself.</summary>
+    /// <summary>Closes the dialog with this callback, because its question no longer matters.</summary>
     public static void Withdraw(Action<ButtonType> callback)
     {
         if (IsWaitingCallback(callback))
@@ -65,7 +65,7 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 
     public static bool EqualType(string popupType) => IsVisable && Instance._popupType == popupType;
 
-    /// <summary>Of the message that shows; the next one stands in the middle again.</summary>
+    /// <summary>Aligns the current message. The next dialog is centred again.</summary>
     public static void SetAlignment(Align align)
     {
         if (HasInstance)
@@ -80,7 +80,7 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     {
         if (Instance is not { } dialog)
         {
-            Log.Error($"There is no window to ask: {msg}");
+            Log.Error($"The dialog can't be opened, so nobody was asked: {msg}");
             return;
         }
         dialog.Ask(callback);

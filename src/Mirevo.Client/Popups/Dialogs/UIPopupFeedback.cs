@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Takes a message to the makers. Editions without that have a page of help in its place.</summary>
+/// <summary>Sends feedback to the developers. Some editions have a help page instead.</summary>
 [ResourceConfig("UI/Templates/Hall/Feedback/UIPopupFeedback")]
 public class UIPopupFeedback : UIClosableMenu<UIPopupFeedback>
 {
@@ -54,7 +54,7 @@ public class UIPopupFeedback : UIClosableMenu<UIPopupFeedback>
             UIPopupTips.ShowLocalized("Feedback_ContentReachUpperLimit");
     }
 
-    /// <summary>Key of what is wrong with the message; null when it can be sent.</summary>
+    /// <summary>Key of the text that explains why the message can't be sent; null if it can.</summary>
     string? WhyNot()
     {
         if (!TogSuggest.IsOn && !TogBug.IsOn && !TogOther.IsOn)

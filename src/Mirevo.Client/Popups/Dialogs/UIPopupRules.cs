@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>
-/// A title and lines of text to read and close: the rules behind the question marks. Links are taken out of the lines and listed
-/// below them.
+/// Shows a title and several paragraphs, such as the rules behind question marks. Links are removed from the text and listed
+/// below it.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupRules"), AutoCreateSingleton]
 public class UIPopupRules : UIClosableMenu<UIPopupRules>
@@ -15,7 +15,7 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
 
     Text textTitle;
 
-    /// <summary>The first line and the first link; the others are copies.</summary>
+    /// <summary>Templates of the paragraphs and links.</summary>
     RuleContentItem textItem;
     UIUrlItem uIUrlItem;
 
@@ -23,14 +23,14 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     ColumnLayout layoutGroup;
     Action? _OnCloseCallback;
 
-    /// <param name="needHideCloseBtn">Changes nothing: everything here can be closed.</param>
-    /// <param name="OnCloseCallback">Runs when the player has closed it, but not for the Back key.</param>
-    /// <param name="tips">One line each; empty ones are left out.</param>
+    /// <param name="needHideCloseBtn">Ignored: the window can always be closed.</param>
+    /// <param name="OnCloseCallback">Called when the player closes it, except with the back key.</param>
+    /// <param name="tips">The paragraphs. Empty ones are skipped.</param>
     public static void Show(string? title, bool needHideCloseBtn = false, Action? OnCloseCallback = null, params string?[]? tips) =>
         Instance?.InitUI(title, false, OnCloseCallback, tips);
 
-    /// <param name="isShowBg">Each line lies on a sheet of its own.</param>
-    /// <param name="interval">Between two lines, also of what is shown later while the window is open.</param>
+    /// <param name="isShowBg">Gives each paragraph its own background.</param>
+    /// <param name="interval">Space between paragraphs, kept as long as the window is open.</param>
     /// <inheritdoc cref="Show"/>
     public static void ShowSpecial(string? title, bool needHideCloseBtn = false, Action? OnCloseCallback = null,
         int fontsSize = FontSize, bool isShowBg = true, float interval = 14, params string?[]? tips)
@@ -42,7 +42,7 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
         window.listItem.ForEach(item => item.ShowUI(isShowBg, fontsSize));
     }
 
-    /// <param name="prefix">Of the keys prefix_0, prefix_1 and so on. Nothing opens when there are none.</param>
+    /// <param name="prefix">Shows the texts prefix_0, prefix_1 and so on. Doesn't open if there are none.</param>
     /// <inheritdoc cref="Show"/>
     public static void ShowLocalized(string? title, string prefix, bool needHideCloseBtn = false, Action? OnCloseCallback = null)
     {
@@ -91,7 +91,7 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
         link.AddClickEvent("grayBg", OnClose);
     }
 
-    /// <summary>The entry at that place, shown; one more copy of the first when they don't reach so far.</summary>
+    /// <summary>Shows and returns the entry at an index, copying the first one if necessary.</summary>
     static T At<T>(List<T> entries, int index) where T : UILink
     {
         if (index == entries.Count)

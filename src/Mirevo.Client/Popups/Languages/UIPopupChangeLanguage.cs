@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Switches the language of the texts. The server hears of it when the player has made up his mind.</summary>
+/// <summary>Changes the language. The server is told when the popup closes.</summary>
 [ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeLanguage")]
 public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
 {
     List<(LanguageType Type, string Name)> _supLags = [];
 
-    /// <summary>The language when the popup was opened.</summary>
+    /// <summary>Language when the popup was opened.</summary>
     string _orgLag = "";
 
     protected override void OnInitialize()
@@ -25,7 +25,7 @@ public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
         PlatformBridge.RemoveEscapeKeyCB(Close);
     }
 
-    /// <summary>Heroes speak the same language, where they can.</summary>
+    /// <summary>Also changes the heroes' voices if available in this language.</summary>
     protected override void Choose(int index)
     {
         var language = _supLags[index].Type;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Switches the language in which the heroes speak.</summary>
+/// <summary>Changes the language of the heroes' voices.</summary>
 [ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeRoleVoice")]
 public class UIPopupChangeRoleVoice : UIPopupChoices<UIPopupChangeRoleVoice>
 {

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Base of popups that list a few things of which one is chosen. A choice takes effect at once.</summary>
+/// <summary>Base of popups with a short list of options. A choice takes effect immediately.</summary>
 public abstract class UIPopupChoices<T> : UIMenu<T> where T : UIPopupChoices<T>
 {
     const string TextName = "Text", MarkName = "Mark";
 
-    /// <summary>The pattern of all rows: a button with a text, and a mark that the chosen one shows.</summary>
+    /// <summary>Template of the rows: a button with a text and a mark for the selected one.</summary>
     public Node OnceItem;
 
-    /// <summary>Of texts: the others, then the chosen one.</summary>
+    /// <summary>Text colours: normal, then selected.</summary>
     public Color[] Cols = [];
 
     readonly List<Text> _txtItems = [];
     int _curIdx = -1;
 
-    /// <summary>The choice has changed; whoever opened the popup shows it.</summary>
+    /// <summary>Called after the choice has changed.</summary>
     protected Action? Chosen { get; private set; }
 
     public static void Show(Action? callback)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Asks whether the proposed country is the player's own.</summary>
+/// <summary>Asks the player to confirm the suggested country.</summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupCountry"), AutoCreateSingleton]
 public class UIPopupCountry : UIMenu<UIPopupCountry>
 {
@@ -27,7 +27,7 @@ public class UIPopupCountry : UIMenu<UIPopupCountry>
 
     protected override void OnVisable() => OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
 
-    /// <param name="req">The server has confirmed it: that changes no proposal.</param>
+    /// <param name="req">True if the server has confirmed it, which doesn't change the suggestion.</param>
     void OnCountryDataChgDlg(CountryData? countryData, bool req)
     {
         if (req)

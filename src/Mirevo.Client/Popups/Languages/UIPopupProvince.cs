@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>The same for the player's province.</summary>
+/// <summary>Asks the player to confirm the suggested province.</summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupProvince"), AutoCreateSingleton]
 public class UIPopupProvince : UIMenu<UIPopupProvince>
 {

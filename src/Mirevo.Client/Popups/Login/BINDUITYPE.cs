@@ -3,10 +3,10 @@ namespace Mirevo.Client.Popups;
 /// <summary>Steps of <see cref="UIPopupAccountBind"/>.</summary>
 public enum BINDUITYPE
 {
-    /// <summary>Number and code.</summary>
+    /// <summary>Enter phone number and code.</summary>
     VIEW_Verification = 0,
-    /// <summary>The old player has been found.</summary>
+    /// <summary>Shows the old player that was found.</summary>
     VIEW_BindUser = 1,
-    /// <summary>A typed word confirms it.</summary>
+    /// <summary>Type a word to confirm.</summary>
     VIEW_Affirm = 2,
 }

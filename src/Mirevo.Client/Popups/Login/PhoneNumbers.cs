@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Mirevo.Client.Popups;
 
-/// <summary>What both popups that ask for a telephone number have in common.</summary>
+/// <summary>Shared by both popups that ask for a phone number.</summary>
 static class PhoneNumbers
 {
     const int PHONE_NUM_LENGHT = 11;
 
-    /// <summary>Tells the player what is wrong with the number.</summary>
+    /// <summary>Checks a phone number, and shows a message if it is invalid.</summary>
     public static bool CheckPhoneNumAvaliable(string phoneNum)
     {
         var isLong = phoneNum.Length >= PHONE_NUM_LENGHT;
@@ -19,7 +19,7 @@ static class PhoneNumbers
 
     public static bool IsMobilePhone(string input) => Regex.IsMatch(input, GlobalConfig.Instance.PhoneNumberRegex);
 
-    /// <summary>The time until the next code may be asked for; the label is hidden when it may be now.</summary>
+    /// <summary>Shows the time until another code can be requested; hides the label if that is possible now.</summary>
     public static void ShowWait(Text label, long until)
     {
         var wait = until - Util.GetSvrUtcTime();
@@ -28,7 +28,7 @@ static class PhoneNumbers
             label.Content = Localization.GetText("PhoneBind_GetCodeCool", Util.GetTimeRemain(wait));
     }
 
-    /// <param name="callback">Gets null when no answer came.</param>
+    /// <param name="callback">Gets null if there was no answer.</param>
     public static void AskForCode(string phone, VERIFICATIONCODETYPE type, CSTcpMsg.Callback callback) => HallConnector.SendMsg(
         new CSTcpMsg(CSMsgID.ReqSendVerificationCodeWithCheckRedis, new CSReqSendVerificationCodeWithCheckRedis { Tel = phone, Type = type }),
         callback, autoDiscernError: false);

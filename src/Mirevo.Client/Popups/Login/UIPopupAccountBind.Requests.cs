@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>The three questions to the server. No answer changes the step unless it is yes.</summary>
+/// <summary>Requests to the server. Only a successful answer leads to the next step.</summary>
 public partial class UIPopupAccountBind
 {
-    /// <summary>Tells the player what the server has against a code or an old player.</summary>
-    /// <returns>False for a reason that is not about those.</returns>
+    /// <summary>Shows a message for errors about codes and old players.</summary>
+    /// <returns>False for any other error.</returns>
     public static bool InnerDealWithErrorCode(int errorCode)
     {
         var key = (RESULT)errorCode switch
@@ -84,7 +84,7 @@ public partial class UIPopupAccountBind
         }, autoDiscernError: false);
     }
 
-    /// <param name="unknown">Key of what is said to a result that the player can't mend.</param>
+    /// <param name="unknown">Key of the message for errors that the player can't fix.</param>
     static bool Fails(CSTcpMsg? msg, string unknown)
     {
         if (msg?.Rsp is not { } rsp)

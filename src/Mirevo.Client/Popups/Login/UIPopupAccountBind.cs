@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Takes an old player into this account, whose telephone number proves that he belongs to the same person.</summary>
+/// <summary>Links an old player to this account. The phone number proves that both belong to the same person.</summary>
 [ResourceConfig("UI/Templates/Hall/AccountBind/UIPopupAccountBind")]
 public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
 {
-    /// <summary>What the player types to confirm, whatever the language.</summary>
+    /// <summary>The word to type, the same in all languages.</summary>
     const string Confirmation = "确定";
 
-    /// <summary>When the next code may be asked for, also after the window was closed.</summary>
+    /// <summary>When another code can be requested. Static, so that reopening the window doesn't reset it.</summary>
     static long regetCodeCoolTime;
 
     public Text txtTitle, txtState, regetTime;
     public Node objPhoneNum, objCodeNum, objItem, ObjBind, objInput, objTipIcon;
     public InputField phoneInput, codeInput, input;
 
-    /// <summary>The pattern of all rows.</summary>
+    /// <summary>Template of the rows.</summary>
     public UIAccountItemView uiItemView;
 
     readonly List<AccountViewInfo> infoList = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Asks for year and month of birth where the law wants it. Nobody gets past it without an answer.</summary>
+/// <summary>Asks for year and month of birth where the law requires it. Can't be closed without an answer.</summary>
 [ResourceConfig("UI/Templates/Login/UIPopupBirthday")]
 public class UIPopupBirthday : UIMenu<UIPopupBirthday>
 {
@@ -10,7 +10,7 @@ public class UIPopupBirthday : UIMenu<UIPopupBirthday>
     public DropDown DDYear, DDMonth;
     public Button btnConfirm;
 
-    /// <summary>The player has looked at the lists, or was told to.</summary>
+    /// <summary>The player has opened the lists, or was asked to.</summary>
     bool _bChange;
 
     bool _bShowYear, _bShowMonth;
@@ -69,7 +69,7 @@ public class UIPopupBirthday : UIMenu<UIPopupBirthday>
         list.OnChanged.Add(_ => _bChange = true);
     }
 
-    /// <summary>A list that has just been opened shows what is chosen in it.</summary>
+    /// <summary>Scrolls a newly opened list to the selected entry.</summary>
     void ShowChosen(DropDown list, ref bool isOpen, float lowest)
     {
         var wasOpen = isOpen;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A word about protected ranks. Nothing opens it yet.</summary>
+/// <summary>Explains rank protection. Not opened by anything yet.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupDanSecurity"), AutoCreateSingleton]
 public class UIPopupDanSecurity : UIMenu<UIPopupDanSecurity>
 {

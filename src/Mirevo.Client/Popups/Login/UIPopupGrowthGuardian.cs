@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Tells a young player that the time is over.</summary>
+/// <summary>Tells a minor that today's play time is used up.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupGrowthGuardian"), AutoCreateSingleton]
 public class UIPopupGrowthGuardian : UIMenu<UIPopupGrowthGuardian>
 {

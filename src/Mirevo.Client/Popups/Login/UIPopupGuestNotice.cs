@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Tells guests what they miss, and offers the other ways to log in.</summary>
+/// <summary>Explains the drawbacks of a guest account and offers other logins.</summary>
 [ResourceConfig("UI/Templates/Login/UIPopupGuestNotice"), AutoCreateSingleton]
 public class UIPopupGuestNotice : UIClosableMenu<UIPopupGuestNotice>
 {

@@ -1,16 +1,16 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Notices of the server around a login, one after the other. After the last one the login goes on, or ends.</summary>
+/// <summary>Shows login notices one after another. After the last one, the login continues or is cancelled.</summary>
 [ResourceConfig("UI/Templates/Login/UIPopupLoginNotice"), AutoCreateSingleton]
 public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
 {
     public Text txtTitle, txtContent, txtBtn, txtUrl;
     public Node CloseBtn, ObjUrl;
 
-    /// <summary>Holds a button for each community page of the edition.</summary>
+    /// <summary>Parent of the buttons for community pages.</summary>
     public Node ContentTran;
 
-    /// <summary>The pattern of those buttons.</summary>
+    /// <summary>Template of those buttons.</summary>
     public Button SkipBtn;
 
     readonly List<CSDTNotice?> _datas = [];
@@ -20,10 +20,10 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
     Action? _login;
     string _tmpUrl = "", _tmpUrlLabel = "";
 
-    /// <param name="datas">Join those that are shown already.</param>
+    /// <param name="datas">Added to those already shown.</param>
     /// <param name="bQuit">Logs out after the last one.</param>
     /// <param name="resultCode">Why the login failed, if it did.</param>
-    /// <param name="login">Goes on after the last one.</param>
+    /// <param name="login">Continues the login after the last one.</param>
     public static void Show(IReadOnlyList<CSDTNotice> datas, bool bQuit, RESULT resultCode, Action? login = null)
     {
         ShowPopup();
@@ -67,7 +67,7 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
             AppUtil.OpenUrl(_tmpUrl, 0);
     }
 
-    /// <summary>The server says no and gives no notice.</summary>
+    /// <summary>Shows a standard text if the server refused without sending a notice.</summary>
     void ShowReason()
     {
         ObjUrl.SetActive(false);

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>
-/// Binds a telephone number to the account, or changes the one that is bound. Where the server insists, there is no other way out than
-/// out of the game.
+/// Links a phone number to the account, or changes it. If the server requires one, the only alternative is to quit
+/// the game.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/PhoneNumBind/UIPopupPhoneNumBind")]
 public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
 {
-    /// <summary>The award while the tables name none.</summary>
+    /// <summary>Default award if the tables don't set one.</summary>
     const uint UsualAward = 1000, UsualCount = 880;
 
     const string Hidden = "XXXX";
 
     static readonly Color awardName = new(.4745f, .5529f, .6745f);
 
-    /// <summary>When the next code may be asked for, also after the window was closed.</summary>
+    /// <summary>When another code can be requested. Static, so that reopening the window doesn't reset it.</summary>
     static long regetCodeCoolTime;
 
     public Text txtTitle, regetTime, txtOriginPhoneNum;
@@ -25,7 +25,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
     UIGoodsItem? rewardGoods;
     long SendCodeCoolingTime = 60;
 
-    /// <summary>It was shown since the login.</summary>
+    /// <summary>Already shown since the login.</summary>
     public static bool TagLoginShowed { get; set; }
 
     static bool isPhoneNotBind => SelfPlayerInfo.PhoneNumber == "";
@@ -63,7 +63,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
             Close();
     }
 
-    /// <summary>Who changes the number has to know the old one.</summary>
+    /// <summary>To change the number, the player has to enter the old one first.</summary>
     public void OnPhoneConfirm()
     {
         if (!PhoneNumbers.CheckPhoneNumAvaliable(phoneConfirmInput.Text))
@@ -77,7 +77,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
         ShowInputs(true);
     }
 
-    /// <summary>Without its middle.</summary>
+    /// <summary>Hides the middle of a phone number.</summary>
     internal static string Mask(string number) => number.Length < 7 ? number : number.Replace(number.Substring(3, 4), Hidden);
 
     protected override void OnInitialize()

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>What the player can do with the film. It goes away by itself.</summary>
+/// <summary>The film's controls, which hide automatically.</summary>
 public partial class UIPopupPlayVideo
 {
     const float HideAfter = 3.5f, SlideTime = .5f;
@@ -8,22 +8,22 @@ public partial class UIPopupPlayVideo
     public Sprite SprPlay, SprPause;
     public Button BtnPlay;
 
-    /// <summary>How far the film is; a second bar over it is the one that can be moved.</summary>
+    /// <summary>Shows the progress. The bar that can be dragged is a second one on top of it.</summary>
     public Slider SliProcess;
     public VideoSlider SliCtrl;
 
     public Text TxtTime;
 
-    /// <summary>The controls, and the bar with nothing but a way out.</summary>
+    /// <summary>The full controls, and the bar with only a skip button.</summary>
     public Node TraCtrl, TraSkip;
 
-    /// <summary>Where both are while they are shown or hidden.</summary>
+    /// <summary>Positions of both while shown and hidden.</summary>
     public Node PosCtrlShow, PosCtrlHide, PosSkipShow, PosSkipHide;
 
-    /// <summary>Shown while the film stands.</summary>
+    /// <summary>Shown while paused.</summary>
     public Node goMiddlePlay;
 
-    /// <summary>Two clicks in so many seconds are a double click.</summary>
+    /// <summary>Maximum seconds between two clicks of a double click.</summary>
     public float DoubleClickInterval = .1f;
 
     bool _bOnlySkip, _bCtrlShow, _bOriIsPaused, _bTagCtrlDraged;
@@ -38,7 +38,7 @@ public partial class UIPopupPlayVideo
             VP.Play();
     }
 
-    /// <summary>On the film itself: once shows or hides the controls, twice stops the film or lets it go on.</summary>
+    /// <summary>A click on the film shows or hides the controls; a double click pauses or resumes it.</summary>
     public void OnClickVideo()
     {
         var isDouble = Time.Real - _preClickTime <= DoubleClickInterval;

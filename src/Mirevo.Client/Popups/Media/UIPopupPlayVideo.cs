@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Shows a film on the whole screen. Whoever asked for it hears when it has begun, ended or failed.</summary>
+/// <summary>Plays a film in full screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupPlayVideo")]
 public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 {
@@ -9,7 +9,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
     public VideoPlayer VP;
     public RawImage RawImg;
 
-    /// <summary>Seconds that a film has to become ready.</summary>
+    /// <summary>Time-out for loading a film, in seconds.</summary>
     public float VideoPrepareInterval = 10;
 
     Action? _finishCallback, _errorCallback, _startCallback;
@@ -20,9 +20,9 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     bool IsPaused => VP.IsPrepared && !VP.IsPlaying;
 
-    /// <param name="onlySkip">The player can leave it, but not stop or wind it.</param>
-    /// <param name="finishCallback">It has ended, or the player has left it.</param>
-    /// <param name="isSkipTips">Leaves without asking.</param>
+    /// <param name="onlySkip">The player can skip the film, but not pause or seek.</param>
+    /// <param name="finishCallback">Called when it has ended or was skipped.</param>
+    /// <param name="isSkipTips">Skips without asking.</param>
     public static void PlayVideo(string url, bool onlySkip, Action? finishCallback = null, Action? errorCallback = null, bool isSkipTips = false, Action? startCallback = null)
     {
         CreateInstance();
@@ -32,14 +32,14 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
             errorCallback?.Invoke();
     }
 
-    /// <param name="b4GConfim">Asks first where the film would cost mobile data, which no desktop has.</param>
+    /// <param name="b4GConfim">Asks before using mobile data. No effect on desktops.</param>
     public static void PlayVideo(VideoData data, bool b4GConfim = true)
     {
         PlayVideo(data.VideoUrl, onlySkip: false);
         VideoDataMgr.Instance.ReqReportPlayVideo(data.ID);
     }
 
-    /// <summary>A film of 16:9 as large as the screen shows it.</summary>
+    /// <summary>The largest 16:9 picture that fits the screen.</summary>
     internal static (int Width, int Height) PictureSize(int width, int height)
     {
         const float shape = 16 / 9f;
@@ -149,7 +149,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
         End();
     }
 
-    /// <summary>Something holds the film up for ever.</summary>
+    /// <summary>Cancels a film that doesn't start.</summary>
     void GiveUp()
     {
         if (VP.IsPrepared)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Announces modes that a new level has opened, one after the other. The last one flies to the place where modes are chosen.</summary>
+/// <summary>Announces newly unlocked modes one after another. The last card flies to the mode selection.</summary>
 [ResourceConfig("UI/Templates/Hall/ModeSelect/UIPopupModeUnlock")]
 public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 {
@@ -11,7 +11,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 
     static List<PVPMODE> Waiting => ModeMgr.Instance.UnlockMode;
 
-    /// <summary>Opens only when there are any. The result of a match is shown first.</summary>
+    /// <summary>Opens if there are new modes, but not while the result of a match is shown.</summary>
     public static void ShowUI()
     {
         if (PvpStatusManager.Instance.pvpCombatSettlement != null || Waiting.Count == 0)
@@ -34,7 +34,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 
     protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
 
-    /// <summary>The list is that of the new level already.</summary>
+    /// <summary>The list of modes has already been updated for the new level.</summary>
     void OnLevelChange(uint level)
     {
         if (level > 1 && Waiting.Count > 0)

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>An activity that presents itself.</summary>
+/// <summary>Presents an activity.</summary>
 [Pending]
 public class UIPopupActPage : PendingMenu<UIPopupActPage>
 {
-    /// <summary>Opens only when there is something to show.</summary>
+    /// <summary>Opens only if there is something to show.</summary>
     [Pending]
     public static new void OpenUI(object? arg = null) { }
 
-    /// <summary>Once for each login.</summary>
+    /// <summary>Already shown since the login.</summary>
     public static bool LoginShowed { get; set; }
 }

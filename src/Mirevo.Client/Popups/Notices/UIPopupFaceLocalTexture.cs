@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A greeting picture out of the package.</summary>
+/// <summary>An announcement picture from the package.</summary>
 [Pending]
 public class UIPopupFaceLocalTexture : PendingMenu<UIPopupFaceLocalTexture>;

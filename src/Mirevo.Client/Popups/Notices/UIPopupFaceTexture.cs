@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Pictures that greet the player in the lobby, one after the other. A press follows where the picture leads.</summary>
+/// <summary>Shows announcement pictures in the lobby one after another. Pressing one opens its page or screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFaceTexture"), AutoCreateSingleton]
 public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
 {
@@ -12,10 +12,10 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     List<NoticeTextureInfo> _allNotices = [];
     int _curIdx = -1;
 
-    /// <summary>Once for each login.</summary>
+    /// <summary>Already shown since the login.</summary>
     public static bool LoginShowed { get; set; }
 
-    /// <param name="arg">Changes nothing.</param>
+    /// <param name="arg">Ignored.</param>
     public static void OpenUI(object? arg = null)
     {
         if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetFaceTextureList().Count > 0)

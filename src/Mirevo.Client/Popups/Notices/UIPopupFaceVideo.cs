@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Films that greet the player in the lobby, one after the other. Each may lead to a page or a screen.</summary>
+/// <summary>Shows announcement films in the lobby one after another. Each can link to a page or screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFaceVideo"), AutoCreateSingleton]
 public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
 {
@@ -9,12 +9,12 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
     List<CSDTNotice> _allNotices = [];
     int _curIdx = -1;
 
-    /// <summary>Once for each login.</summary>
+    /// <summary>Already shown since the login.</summary>
     public static bool LoginShowed { get; set; }
 
     VideoPlayer _vp => _videoPlayer.CurVideoPlayer;
 
-    /// <param name="arg">Changes nothing.</param>
+    /// <param name="arg">Ignored.</param>
     public static void OpenUI(object? arg = null)
     {
         if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetAllPopupVideoNotices().Count > 0)
@@ -92,7 +92,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
         });
     }
 
-    /// <summary>The film waits behind a web page, and makes room for a screen.</summary>
+    /// <summary>Follows the link. The film is paused behind a web page, but closed for a screen.</summary>
     void Jump()
     {
         if (_curIdx >= _allNotices.Count || _allNotices[_curIdx] is not { } notice)

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Tells panels that vanish when the player turns to something else.</summary>
+/// <summary>Detects presses outside a panel, for panels that close then.</summary>
 static class PressOutside
 {
-    /// <summary>Whether anything is pressed while the pointer is not on the panel.</summary>
+    /// <summary>Whether something is being pressed outside the panel.</summary>
     public static bool Of(RectNode panel) => Input.AnythingHeld && !Covers(panel, Input.Pointer);
 
     /// <param name="point">Pixels from the bottom left.</param>

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Where a tip goes beside a control, in the world.</summary>
+/// <summary>World position of a tip next to a control.</summary>
 readonly record struct TipPlace(eTipsPos Side, Vector2 Point)
 {
-    /// <summary>The pivot with which a tip lies in the middle of that side.</summary>
+    /// <summary>Pivot that centres a tip on that side.</summary>
     public Vector2 Pivot => Side switch
     {
         eTipsPos.Above => new Vector2(.5f, 0),
@@ -12,7 +12,7 @@ readonly record struct TipPlace(eTipsPos Side, Vector2 Point)
         _ => Vector2.UnitY,
     };
 
-    /// <summary>Away from the control.</summary>
+    /// <summary>Direction away from the control.</summary>
     public Vector2 Away => Side switch
     {
         eTipsPos.Above => Vector2.UnitY,
@@ -21,8 +21,8 @@ readonly record struct TipPlace(eTipsPos Side, Vector2 Point)
         _ => Vector2.UnitX,
     };
 
-    /// <param name="side">Left to chance, the tip goes towards the middle of the screen.</param>
-    /// <param name="size">Of a tip that would cover the middle from above or below; such places are taken only when there is no other.</param>
+    /// <param name="side">With <see cref="eTipsPos.Auto"/>, the side facing the middle of the screen.</param>
+    /// <param name="size">Size of a tip that shouldn't be above or below the control unless there is no space beside it.</param>
     public static TipPlace Beside(RectNode target, eTipsPos side, Vector2 size = default)
     {
         if (side != eTipsPos.Auto)
@@ -36,9 +36,9 @@ readonly record struct TipPlace(eTipsPos Side, Vector2 Point)
         return coversMiddle || one.Point.LengthSquared() <= two.Point.LengthSquared() ? one : two;
     }
 
-    /// <summary>The pivot of a large tip, which goes inwards along the edge that it stands at.</summary>
-    /// <param name="target">Of the control.</param>
-    /// <param name="edge">How far from the middle of the screen that begins.</param>
+    /// <summary>Pivot that moves a large tip away from a nearby edge of the screen.</summary>
+    /// <param name="target">Position of the control.</param>
+    /// <param name="edge">Distance from the middle of the screen at which this starts.</param>
     public Vector2 PivotInwards(Vector2 target, Vector2 edge) => Side switch
     {
         eTipsPos.Above => new Vector2(Towards(target.X, edge.X, 0, 1), 0),
@@ -57,7 +57,7 @@ readonly record struct TipPlace(eTipsPos Side, Vector2 Point)
         _ => new Vector2(.5f, 1),
     }));
 
-    /// <param name="corner">From (0, 0) at the lower left to (1, 1).</param>
+    /// <param name="corner">From (0, 0) at the bottom left to (1, 1).</param>
     static Vector2 PointOf(RectNode target, Vector2 corner) =>
         target.Position.AsVector2() + (corner - target.Pivot) * target.Rect.Size * target.Scale.AsVector2();
 }

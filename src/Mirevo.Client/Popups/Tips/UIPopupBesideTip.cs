@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Base of large tips that stand beside what they explain.</summary>
+/// <summary>Base of large tips shown next to the control they explain.</summary>
 public abstract class UIPopupBesideTip<T> : UIMenu<T> where T : UIPopupBesideTip<T>
 {
-    /// <summary>From the control to the tip, in the world.</summary>
+    /// <summary>Distance between control and tip, in world units.</summary>
     protected const float OffsetDis = 20;
 
     /// <summary>What is placed.</summary>

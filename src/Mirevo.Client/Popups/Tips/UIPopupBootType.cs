@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>Tells what players get who start the game from a messenger.</summary>
+/// <summary>Explains the bonus for starting the game from a messenger.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupBootType"), AutoCreateSingleton]
 public class UIPopupBootType : UIMenu<UIPopupBootType>
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Popups;
 
-/// <summary>What a synergy does, beside its icon, until the player turns to something else.</summary>
+/// <summary>Explains a synergy next to its icon. Closes on any press outside.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupBuffTipView"), AutoCreateSingleton]
 public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 {

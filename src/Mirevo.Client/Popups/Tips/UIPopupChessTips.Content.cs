@@ -5,7 +5,7 @@ public partial class UIPopupChessTips
     const int EquipSlots = 6;
     const string SynergySprite = "junei_zhiyezhongzu_";
 
-    /// <summary>Made when they were needed first.</summary>
+    /// <summary>Created on demand.</summary>
     readonly List<Image> listPic = [];
 
     Node equipPoint;
@@ -41,7 +41,7 @@ public partial class UIPopupChessTips
         }
     }
 
-    /// <summary>Empty places are shown, too.</summary>
+    /// <summary>Also shows empty slots.</summary>
     void ShowEquipment(ChessCardData card)
     {
         for (var i = 0; i < EquipSlots; i++)

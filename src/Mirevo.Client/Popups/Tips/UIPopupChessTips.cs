@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>What a hero is and can do, beside its picture or at a place of the caller's own.</summary>
+/// <summary>Explains a hero, next to its picture or at a position chosen by the caller.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupChessTips"), AutoCreateSingleton]
 public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 {
     Text textTitle, textTitleComment, textSkillName, textCd, textCd2, textSm, textAutoFit;
 
-    /// <summary>The pattern of the icons of races and professions.</summary>
+    /// <summary>Template of the icons for races and classes.</summary>
     Image picRace;
 
     Image picSkill;
@@ -21,17 +21,17 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 
     public enum EPopupType
     {
-        /// <summary>Beside the control.</summary>
+        /// <summary>Next to the control.</summary>
         AutoPos = 0,
-        /// <summary>Where another one is, and wherever that goes.</summary>
+        /// <summary>Follows another control.</summary>
         FixPos = 1,
     }
 
-    /// <param name="obj">What the tip stands beside.</param>
-    /// <param name="targetPoint">What it goes with.</param>
-    /// <param name="isClickClose">Any press beside the tip hides it; else the caller does.</param>
-    /// <param name="isOpenEquip">Shows what the hero carries.</param>
-    /// <param name="skillShortDesc">Shortens what the skill does.</param>
+    /// <param name="obj">The control to show the tip next to.</param>
+    /// <param name="targetPoint">The control to follow.</param>
+    /// <param name="isClickClose">Closes on any press outside; otherwise the caller has to hide it.</param>
+    /// <param name="isOpenEquip">Also shows the hero's items.</param>
+    /// <param name="skillShortDesc">Uses the short description of the skill.</param>
     public static void OpenUI(Node? obj, ChessCardData? cardData, EPopupType popType, RectNode? targetPoint, bool isClickClose, bool isOpenEquip, bool skillShortDesc)
     {
         if (Instance is not { } tip)
@@ -43,7 +43,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
             tip.ShowBeside(target, cardData);
     }
 
-    /// <summary>The window stays for the next hero.</summary>
+    /// <summary>Keeps the window for the next hero.</summary>
     public static void Hide()
     {
         if (!HasInstance)
@@ -92,7 +92,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         traRoot.SetActive(true);
     }
 
-    /// <summary>Seen as soon as it has its size, unless it has been hidden by then.</summary>
+    /// <summary>Becomes visible once its size is known, unless hidden in the meantime.</summary>
     void ShowAt(RectNode? target, ChessCardData? card)
     {
         ShowBlocks(isBeside: false);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>What a piece of equipment does, beside its picture, until the player turns to something else.</summary>
+/// <summary>Explains an item next to its picture. Closes on any press outside.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupEquipTips"), AutoCreateSingleton]
 public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
 {
@@ -14,11 +14,11 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     public enum EPopupType
     {
         AutoPos = 0,
-        /// <summary>Left to nobody yet: the window opens empty.</summary>
+        /// <summary>Not supported yet: the window opens empty.</summary>
         FixPos = 1,
     }
 
-    /// <param name="targetPoint">Changes nothing, as do the two that follow.</param>
+    /// <param name="targetPoint">Ignored, like the next two.</param>
     public static void OpenUI(Node? obj, EquipmentRes equipment, EPopupType popType, RectNode? targetPoint, bool isOpenEquip, bool skillShortDesc)
     {
         if (Instance is not { } tip)

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>A question at the edge of the screen that answers itself with "no" when its time is over.</summary>
+/// <summary>A question at the edge of the screen, which counts as "no" when the time runs out.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTimeCountBar"), AutoCreateSingleton]
 public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
 {
-    /// <summary>Carries the time; it stands behind the text.</summary>
+    /// <summary>Contains the remaining time, placed after the text.</summary>
     public RectNode TimeBar;
 
     public Text ContentText, CurWaitTimeText;
@@ -13,7 +13,7 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
     Action? cancelCallback;
     int secondsLeft;
 
-    /// <summary>Another question takes the place of the one that shows.</summary>
+    /// <summary>Replaces the current question.</summary>
     public static void Open(string content, int secondCount, Action confirmCallback, Action cancelCallback) =>
         Instance?.Ask(content, secondCount, confirmCallback, cancelCallback);
 

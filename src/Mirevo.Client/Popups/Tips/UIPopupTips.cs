@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Popups;
 
-/// <summary>One short text over everything else, which vanishes by itself. A new one takes its place at once.</summary>
+/// <summary>A toast: a short text on top of everything else that disappears after a moment. A new one replaces it.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTips"), AutoCreateSingleton]
 public class UIPopupTips : UIMenu<UIPopupTips>
 {
@@ -8,7 +8,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 
     const string OptimisticSound = "Sound/UI:systemhintoptimistic", NegativeSound = "Sound/UI:systemhintnegative";
 
-    /// <summary>Seconds that a text stays when the caller names none.</summary>
+    /// <summary>Default time to show a text, in seconds.</summary>
     public float HideTime = 2;
 
     /// <summary>Wider texts wrap.</summary>
@@ -30,15 +30,15 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         twolines = 1,
     }
 
-    /// <param name="tips">Shown as it is.</param>
-    /// <param name="hideTime">Seconds before it fades; 0 or less leaves it to the toast.</param>
-    /// <param name="tt">Changes nothing: all look the same.</param>
+    /// <param name="tips">The text itself, not a key.</param>
+    /// <param name="hideTime">Seconds before it fades; 0 or less uses the default.</param>
+    /// <param name="tt">Ignored: all types look the same.</param>
     public static void Show(string? tips, float hideTime = 0, eTipsType tt = eTipsType.Nothing,
         bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse)
     {
         if (Instance is not { } toast)
         {
-            Log.Info($"Without a window: {tips}");
+            Log.Info($"Message without a window: {tips}");
             return;
         }
         toast.Fill(tips ?? "", bgtype);
@@ -47,16 +47,16 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         toast.Appear(hideTime > 0 ? hideTime : toast.HideTime);
     }
 
-    /// <param name="tipsKey">Of a text in the player's language.</param>
+    /// <param name="tipsKey">Key of the text.</param>
     /// <inheritdoc cref="Show"/>
     public static void ShowLocalized(string tipsKey, float hideTime = 0, eTipsType tipsType = eTipsType.Nothing,
         bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse) =>
         Show(Localization.GetText(tipsKey, true), hideTime, tipsType, positiveFeedbackAudio, negativeFeedbackAudio, bgtype);
 
-    /// <summary>A request got no answer.</summary>
+    /// <summary>Tells the player that the server didn't answer.</summary>
     public static void ShowTimeOut(string key = "Common_TimeOut") => ShowLocalized(key);
 
-    /// <summary>At once, without fading.</summary>
+    /// <summary>Hides it immediately, without fading.</summary>
     public static void Hide() => DestroyInstance();
 
     public void OnClickHide() => Hide();
@@ -82,7 +82,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         CallLater(nameof(FadeOut), seconds);
         foreach (var canvas in CanvasList)
             if (canvas != null)
-                canvas.Mode = CanvasMode.Overlay; // above whatever a camera draws
+                canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
     }
 
     void FadeOut()
@@ -98,7 +98,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
             AudioManager.Instance.PlaySound(sound, 1, AudioGroupType.Effect);
     }
 
-    /// <summary>What the text lies on.</summary>
+    /// <summary>A background for the text.</summary>
     [Authored]
     public class BgClass
     {

@@ -2,28 +2,28 @@ using System.Collections;
 
 namespace Mirevo.Client.Popups;
 
-/// <summary>Explains a control beside it, until the player touches anything.</summary>
+/// <summary>Explains a control next to it. Closes on any press.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTipsExt"), AutoCreateSingleton]
 public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
 {
     /// <summary>Longer texts wrap.</summary>
     const float TextWidth = 420;
 
-    /// <summary>Least room beside the tip.</summary>
+    /// <summary>Minimum distance to the edge of the screen.</summary>
     const float EdgeDistance = 12;
 
     public Text TxtTitle, TxtContent;
 
-    /// <summary>Darkens what lies behind.</summary>
+    /// <summary>Darkens the background.</summary>
     public Node shadeGO;
 
-    /// <summary>One for each side, as <see cref="eTipsPos"/> counts them.</summary>
+    /// <summary>One arrow per side, in the order of <see cref="eTipsPos"/>.</summary>
     public Node?[] ArrowObjs = [];
 
     /// <summary>What is placed.</summary>
     public RectNode TraRoot;
 
-    /// <summary>From the control to the tip, in the world.</summary>
+    /// <summary>Distance between control and tip, in world units.</summary>
     public float OffsetDis = 10;
 
     public string AudioTips = "Sound/UI:ui_open_des";
@@ -32,9 +32,9 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     Vector3 _tmpPos;
     Routine? placing;
 
-    /// <summary>Hides the tip when there is no control to explain.</summary>
+    /// <summary>Shows a tip next to a control. Hides it if the control is null.</summary>
     /// <param name="title">Empty for none.</param>
-    /// <param name="offsetX">Moves the tip, but not its arrow.</param>
+    /// <param name="offsetX">Shifts the tip, but not its arrow.</param>
     public static void ShowItem(Node? obj, string title, string content, eTipsPos tp = eTipsPos.Auto, bool isNeedShade = false, float offsetX = 0)
     {
         if (obj is not RectNode { IsDestroyed: false } target)
@@ -43,7 +43,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
             Instance?.Show(target, title, content, tp, isNeedShade, offsetX);
     }
 
-    /// <summary>Name and description of an item.</summary>
+    /// <summary>Shows the name and description of an item.</summary>
     /// <inheritdoc cref="ShowItem(Node?, string, string, eTipsPos, bool, float)"/>
     public static void ShowItem(Node? obj, GoodsData? gd, eTipsPos tp = eTipsPos.Auto, bool isNeedShade = false)
     {
@@ -91,7 +91,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
         placing = StartRoutine(Place(offsetX));
     }
 
-    /// <summary>Once the texts have their sizes.</summary>
+    /// <summary>Positions the tip once the size of its texts is known.</summary>
     IEnumerator Place(float offsetX)
     {
         yield return null;
@@ -104,7 +104,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
         TraRoot.SetActive(true);
     }
 
-    /// <summary>Beside a control at the edge a long text would leave the screen.</summary>
+    /// <summary>Keeps long texts on the screen if the control is near an edge.</summary>
     float InsideScreen(float x)
     {
         var (width, screen) = (TraRoot.Rect.Width, ((RectNode)Node).Rect);

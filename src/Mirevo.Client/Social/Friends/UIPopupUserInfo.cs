@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 [Pending]
 public class UIPopupUserInfo : PendingMenu<UIPopupUserInfo>
 {
-    /// <summary>Opens only when there is something to show.</summary>
+    /// <summary>Opens only if there is something to show.</summary>
     [Pending]
     public static new void OpenUI(object? arg = null) { }
 }

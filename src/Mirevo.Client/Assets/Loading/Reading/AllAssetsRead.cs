@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Makes everything that a bundle holds in the next frame.</summary>
+/// <summary>Creates all assets of a bundle in the next frame.</summary>
 public sealed class AllAssetsRead(Bundle bundle, Type? type) : LoadOperation
 {
     EngineObject[] assets = [];

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Makes an asset in the next frame.</summary>
+/// <summary>Creates an asset in the next frame.</summary>
 public sealed class AssetRead(Func<EngineObject?> load) : LoadOperation
 {
     EngineObject? asset;
 
-    /// <summary>Null when there is none of that name. Makes it now if need be.</summary>
+    /// <summary>Null if there is none of that name. Created now if necessary.</summary>
     public EngineObject? Asset
     {
         get

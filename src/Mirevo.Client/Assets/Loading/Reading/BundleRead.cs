@@ -6,7 +6,7 @@ public sealed class BundleRead(string path) : LoadOperation
     readonly Task<byte[]> file = Task.Run(() => File.ReadAllBytes(path));
     Bundle? bundle;
 
-    /// <summary>Null when the file can't be read. Waits for it.</summary>
+    /// <summary>Null if the file can't be read. Blocks until it has been read.</summary>
     public Bundle? Bundle
     {
         get

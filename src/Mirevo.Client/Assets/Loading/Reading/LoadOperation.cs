@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>A load that goes on over frames. A routine can wait for it; who needs its result earlier completes it at once.</summary>
+/// <summary>A load that takes several frames. Routines can wait for it; reading its result finishes it immediately.</summary>
 public abstract class LoadOperation : Wait
 {
     static readonly List<LoadOperation> running = [];
@@ -15,7 +15,7 @@ public abstract class LoadOperation : Wait
 
     public override bool KeepWaiting => !IsDone;
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     protected virtual bool IsReady => true;
 
     public void Complete()
@@ -28,7 +28,7 @@ public abstract class LoadOperation : Wait
         Completed?.Invoke();
     }
 
-    /// <summary>Nobody wants the result any more.</summary>
+    /// <summary>Cancels the load, because the result is no longer needed.</summary>
     public void Drop()
     {
         IsDone = true;

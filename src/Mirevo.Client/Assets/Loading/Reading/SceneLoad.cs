@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Brings a packaged scene into the game in a later frame.</summary>
+/// <summary>Loads a packaged scene in a later frame.</summary>
 public sealed class SceneLoad(Bundle? bundle, string name, SceneMode mode) : LoadOperation
 {
-    /// <summary>Taken at once: the bundle may be gone when the scene is let in.</summary>
+    /// <summary>Loaded immediately, because the bundle may be unloaded before the scene is activated.</summary>
     readonly Node? template = bundle?.Load<Node>(name);
 
-    /// <summary>False holds the scene back until somebody allows it.</summary>
+    /// <summary>False keeps the scene inactive until this is set to true.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    /// <summary>Null when the bundle holds no such scene.</summary>
+    /// <summary>Null if the bundle doesn't contain the scene.</summary>
     public Node? Scene { get; private set; }
 
     protected override bool IsReady => AllowActivation;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Ends a scene in the next frame.</summary>
+/// <summary>Unloads a scene in the next frame.</summary>
 public sealed class SceneUnload(string name) : LoadOperation
 {
     protected override void Finish() => Scenes.Unload(name);

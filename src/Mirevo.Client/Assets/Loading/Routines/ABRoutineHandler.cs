@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Assets;
 
-/// <summary>One running load. Its node ends one frame after it.</summary>
+/// <summary>A running load. Its node is destroyed one frame after it ends.</summary>
 public class ABRoutineHandler : Component
 {
     [NotAuthored] public Routine? Routine;
@@ -19,7 +19,7 @@ public class ABRoutineHandler : Component
         return Routine = StartRoutine(StartHandler_Async(routine));
     }
 
-    /// <summary>Also ends the routine where it waits.</summary>
+    /// <param name="isStopCor">Also stops the routine.</param>
     public void Stop(bool isStopCor)
     {
         var callback = StopCallback;
@@ -41,7 +41,7 @@ public class ABRoutineHandler : Component
         }
         finally
         {
-            Stop(false); // whoever counts running loads must also hear of one that failed
+            Stop(false); // a failed load must be reported too, or the count of running loads would be wrong
         }
     }
 }

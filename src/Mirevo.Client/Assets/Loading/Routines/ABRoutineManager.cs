@@ -12,12 +12,12 @@ public class ABRoutineManager : Singleton<ABRoutineManager>
     public ABRoutineHandler StartHandler(IEnumerator routine, Action? stopCallback)
     {
         if (mRoutineRootObj == null)
-            Initialize(); // everything was ended meanwhile
+            Initialize(); // the node was destroyed in the meantime
         var handler = ABTool.CreateSceneObject(mRoutineRootObj, "routine").Add<ABRoutineHandler>();
         handler.StartHandler(routine, stopCallback);
         return handler;
     }
 
-    /// <returns>What another routine can wait for.</returns>
+    /// <returns>Can be awaited by another routine.</returns>
     public Routine? Start(IEnumerator routine) => StartHandler(routine, null).Routine;
 }

@@ -9,7 +9,7 @@ public abstract class ABRoutineRequest<T> : Wait where T : ABRoutineRequest<T>
 
     public override bool KeepWaiting => Handler != null && (Handler.IsRunning || !Handler.IsCompleted);
 
-    /// <summary>Its first step runs at once.</summary>
+    /// <summary>The first step runs immediately.</summary>
     public T Start(IEnumerator routine)
     {
         OnStart();
@@ -30,6 +30,6 @@ public abstract class ABRoutineRequest<T> : Wait where T : ABRoutineRequest<T>
 
     protected virtual void OnStart() { }
 
-    /// <summary>One frame after the end, or at once when it is stopped.</summary>
+    /// <summary>Called one frame after the end, or immediately when stopped.</summary>
     protected virtual void OnStop() => Handler = null;
 }

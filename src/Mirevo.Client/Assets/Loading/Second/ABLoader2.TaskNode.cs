@@ -2,13 +2,13 @@ namespace Mirevo.Client.Assets;
 
 public partial class ABLoader2
 {
-    /// <summary>A bundle, an asset or a scene on its way. Assets and scenes wait for the bundles that they need.</summary>
+    /// <summary>A bundle, asset or scene being loaded. Assets and scenes wait for the bundles they need.</summary>
     public class TaskNode(ABLoader2 loader, TaskNode.Type type, ABLoadEntry? loadEntry, string assetName = "",
         Action<ABRequest>? complete = null, SceneMode mode = SceneMode.Single, bool isActivateScene = true)
     {
         public enum Type { LOAD_BUNDLE = 0, LOAD_ASSET = 1, LOAD_SCENE = 2 }
 
-        /// <summary>Of a bundle, an asset or a scene; null while bundles are missing.</summary>
+        /// <summary>The actual load; null while bundles are missing.</summary>
         LoadOperation? __request;
         Action<ABRequest>? loadComplete = complete;
         EngineObject? __asset;
@@ -20,10 +20,10 @@ public partial class ABLoader2
 
         public bool CheckComplete { get; private set; }
 
-        /// <summary>Nobody is told of the end any more.</summary>
+        /// <summary>Drops the callback.</summary>
         public void Stop() => loadComplete = null;
 
-        /// <param name="isForceLoad">Completes the load at once.</param>
+        /// <param name="isForceLoad">Finishes loading immediately.</param>
         public EngineObject? GetAsset(bool isForceLoad)
         {
             if (isForceLoad && !CheckComplete && loadEntry != null)
@@ -47,7 +47,7 @@ public partial class ABLoader2
                 return;
             }
             loadEntry.AddRefCount();
-            missing = 1; // until all bundles are asked for
+            missing = 1; // stays above 0 until all bundles have been requested
             foreach (var needed in loadEntry.dependEntries.Append(loadEntry))
             {
                 if (needed == null || !loader.CheckBundleNeedLoad(needed))

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// A second loader over the same bundles. It calls back at the end of a load instead of running routines, and lives only where a scene
-/// has it. The game itself loads through <see cref="ABLoader"/>.
+/// A second loader for the same bundles, which uses callbacks instead of routines. Only exists where a scene
+/// contains it. The game itself uses <see cref="ABLoader"/>.
 /// </summary>
 public partial class ABLoader2 : ComponentSingleton<ABLoader2>
 {
-    /// <summary>What the next step has to do.</summary>
+    /// <summary>Work for the next update.</summary>
     public enum ProcessFlag { NONE = 0, RELOAD = 1, UNLOAD = 2 }
 
     const int MostUnloadedAtOnce = 4;
@@ -27,7 +27,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
 
     public void UnloadUnusedResources(bool isImmediate) => Do(ProcessFlag.UNLOAD, isImmediate);
 
-    /// <param name="decRefrenceCount">Negative to give references back.</param>
+    /// <param name="decRefrenceCount">Negative to release references.</param>
     public void UnloadAsset(string bundleName, int decRefrenceCount)
     {
         if (Find(bundleName) is not { } entry)
@@ -41,7 +41,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
     public ABRequest LoadAssetAsync(string bundleName, string assetName, Action<ABRequest>? completeFunction) =>
         Start(new TaskNode(this, TaskNode.Type.LOAD_ASSET, Find(bundleName), assetName, completeFunction));
 
-    /// <param name="isActivateScene">False holds the scene back until it is asked for.</param>
+    /// <param name="isActivateScene">False keeps the scene inactive until it is requested.</param>
     public ABRequest LoadSceneAssetAsync(string bundleName, string assetName, SceneMode mode, bool isActivateScene, Action<ABRequest>? completeFunction) =>
         Start(new TaskNode(this, TaskNode.Type.LOAD_SCENE, Find(bundleName), Path.GetFileNameWithoutExtension(assetName), completeFunction, mode, isActivateScene));
 
@@ -50,7 +50,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
     public void LoadSceneFromBundle(string bundleName, string assetName, SceneMode mode) =>
         Scenes.Load(ForceLoad(bundleName)?.Load<Node>(Path.GetFileNameWithoutExtension(assetName)), mode);
 
-    /// <summary>Begins to read the bundle if nobody has yet.</summary>
+    /// <summary>Starts reading the bundle unless that has already happened.</summary>
     /// <returns>False when it is loaded.</returns>
     public bool CheckBundleNeedLoad(ABLoadEntry entry)
     {
@@ -73,7 +73,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
             Update();
     }
 
-    /// <summary>Tasks under way end first: those of a reload without telling anybody.</summary>
+    /// <summary>Waits for running tasks first. A reload drops their callbacks.</summary>
     void Update()
     {
         if (__flag == ProcessFlag.NONE)
@@ -109,7 +109,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
         return entry.CacheAsset;
     }
 
-    /// <summary>With all that it needs.</summary>
+    /// <summary>Also loads the dependencies.</summary>
     void ForceLoad(ABLoadEntry entry)
     {
         foreach (var needed in entry.dependEntries.Append(entry))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Finds what stands in for a missing resource.</summary>
+/// <summary>Finds the replacement for a missing resource.</summary>
 public class DefaultResMapperMgr
 {
     static DefaultResMapperMgr? _Instance;

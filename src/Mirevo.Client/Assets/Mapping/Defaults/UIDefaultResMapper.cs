@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Assets;
 
-/// <summary>Nothing can stand in for a window.</summary>
+/// <summary>Windows have no replacement.</summary>
 public class UIDefaultResMapper : DefaultResMapper
 {
     public override string Key() => "/ui/";

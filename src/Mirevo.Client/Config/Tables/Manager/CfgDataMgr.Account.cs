@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Account levels, conditions of tasks, and records that are one of a kind.</summary>
+/// <summary>Account levels, task conditions and tables with a single record.</summary>
 public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, LevelData> _lvDatasDic = [];
     static readonly Dictionary<int, CondParaphraseData> _condParamDic = [];
 
-    /// <summary>The highest that any table had: a shorter one from the server takes no level from players.</summary>
+    /// <summary>The highest level in any table so far. A shorter table from the server doesn't lower it.</summary>
     static uint _maxLv = 1;
 
     static Dictionary<string, int>? _phoneRenderLevels;
 
-    /// <summary>Numbers that many features share.</summary>
+    /// <summary>Settings shared by many features.</summary>
     public CommonInfo? CommonCfgInfo => _commonCfgInfo.Data;
 
-    /// <summary>Who made the game.</summary>
+    /// <summary>Credits of the game.</summary>
     public StaffInfo? StaffInfo => _staffInfo.Data;
 
     /// <summary>Render level by the name of the device.</summary>
@@ -55,7 +55,7 @@ public partial class CfgDataMgr
 
     static void _ClearAccountLevelData() => _lvDatasDic.Clear();
 
-    /// <summary>Beyond the last level its row counts.</summary>
+    /// <summary>For higher levels, returns the last row.</summary>
     public LevelData? GetAccountLevelData(uint lv)
     {
         if (_lvDatasDic.Count == 0)
@@ -63,7 +63,7 @@ public partial class CfgDataMgr
         return _lvDatasDic.GetValueOrDefault(lv) ?? _lvDatasDic.GetValueOrDefault(_maxLv);
     }
 
-    /// <summary>Level and experience before a gain, out of those after it.</summary>
+    /// <summary>Calculates level and exp before a gain from those after it.</summary>
     public void GetAccountStartData(uint endLv, uint endExp, uint chgExp, out uint startLv, out uint startExp)
     {
         (startLv, startExp) = (endLv, endExp);

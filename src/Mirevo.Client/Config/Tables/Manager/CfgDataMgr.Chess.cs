@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Pieces, and how they stand on shared pictures.</summary>
+/// <summary>Pieces, and their poses on shared pictures.</summary>
 public partial class CfgDataMgr
 {
     public static readonly Dictionary<uint, uint> DicMaxChessStar = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>What chests and top-ups give.</summary>
+/// <summary>Contents of chests and top-ups.</summary>
 public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, List<RandChestAward>> _dicRandChestAward = [];

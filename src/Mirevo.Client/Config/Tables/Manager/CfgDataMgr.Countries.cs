@@ -3,7 +3,7 @@ namespace Mirevo.Client.Config;
 /// <summary>Countries by continent, and provinces.</summary>
 public partial class CfgDataMgr
 {
-    /// <summary>Codes that stand for no real country: known, but never offered.</summary>
+    /// <summary>Codes that aren't real countries, so players can't choose them.</summary>
     const string NoCountry = "HX", OtherCountry = "A0";
     const string HomeCountry = "CN";
     const string HomeProvince = "北京市";
@@ -62,7 +62,7 @@ public partial class CfgDataMgr
         _dicCountry.Clear();
     }
 
-    /// <summary>In the order in which they are shown; null for an unknown continent.</summary>
+    /// <summary>In display order; null for an unknown continent.</summary>
     public List<CountryData>? GetCountryDataByArea(string area)
     {
         _CheckCountryInfo();
@@ -71,14 +71,14 @@ public partial class CfgDataMgr
         return listed;
     }
 
-    /// <summary>The first country for an unknown code; null only without any.</summary>
+    /// <summary>Returns the first country for an unknown code; null only if there are none.</summary>
     public CountryData? GetCountryDataByCountry(string? country)
     {
         _CheckCountryInfo();
         return _dicCountry.GetValueOrDefault(country ?? "") ?? _dicCountry.Values.FirstOrDefault();
     }
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The player's own country.</summary>
     public CountryData? GetCountryDataByCountry()
     {
         var country = SelfPlayerInfo.PlayerInfo?.Country;
@@ -97,7 +97,7 @@ public partial class CfgDataMgr
 
     public ProvinceData? GetProvinceByName(string? _name) => string.IsNullOrEmpty(_name) ? null : ProvinceDataList.Find(row => row.SDKKey == _name);
 
-    /// <summary>Where the device is.</summary>
+    /// <summary>The province where the device is.</summary>
     public ProvinceData? GetCurrentProvince()
     {
         var name = PlatformBridge.Instance.GetProvince();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Items, the avatars that own skins, and what items do.</summary>
+/// <summary>Items, their effects, and which avatar a skin belongs to.</summary>
 public partial class CfgDataMgr
 {
     public readonly Dictionary<DEDUCTIONTYPE, List<PropData>> DeductionPropInfoDic = [];
@@ -28,12 +28,12 @@ public partial class CfgDataMgr
 
     public ITEMTYPE GetItemType(uint id) => GetItemBaseData(id)?.Type ?? ITEMTYPE.Null;
 
-    /// <summary>Null for a type without items.</summary>
+    /// <summary>Null if there are no items of this type.</summary>
     public List<ItemData>? GetItemBaseDatasByType(ITEMTYPE type) => dicDataByType.GetValueOrDefault(type);
 
     public ItemData? GetFirstItemByModel(string model) => goodsDatas.Datas.FirstOrDefault(row => row.Model == model);
 
-    /// <summary>The first one; 0 for a type without items.</summary>
+    /// <summary>The first item of a type; 0 if there is none.</summary>
     public uint GetItemIdByType(ITEMTYPE tp) => GetItemBaseDatasByType(tp)?[0].Id ?? 0;
 
     /// <summary>The items of a type that this owner can use.</summary>
@@ -45,7 +45,7 @@ public partial class CfgDataMgr
 
     public static MultiConfigData? GetGoodsCfgData(ITEMTYPE tp) => _goodsCfgData.Find((uint)tp);
 
-    /// <summary>Whether using one item of a type ends the use of another.</summary>
+    /// <summary>Whether only one item of this type can be in use.</summary>
     public static bool IsOnlySingleUsing(ITEMTYPE tp) => GetGoodsCfgData(tp) is not { } row || row.MaxSetCount == 1;
 
     /// <summary>The avatar that a skin belongs to, or 0.</summary>
@@ -62,7 +62,7 @@ public partial class CfgDataMgr
 
     public PropData? GetPropInfoCfgInfo(uint id) => _PropInfo.Find(id);
 
-    /// <summary>Seconds that a copy lasts; 0 for ever.</summary>
+    /// <summary>How long the item lasts, in seconds; 0 for forever.</summary>
     public long GetPropEffectIndate(uint id) => GetPropInfoCfgInfo(id)?.EffectIndate ?? 0;
 
     public Dictionary<DEDUCTIONTYPE, List<PropData>> UpdateDeductionPropInfoDic()
@@ -71,7 +71,7 @@ public partial class CfgDataMgr
         return DeductionPropInfoDic;
     }
 
-    /// <summary>The coupons that count for something.</summary>
+    /// <summary>Coupons for this kind of purchase.</summary>
     public List<PropData> GetDeductionPropInfoDic(DEDUCTIONTYPE type)
     {
         if (DeductionPropInfoDic.Count == 0)

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Guild levels, logos and tags, and what each role may do. Made when an update of the tables has ended, which every login brings.</summary>
+/// <summary>Guild levels, logos, tags and the rights of each role. Rebuilt after every table update, which is part of every login.</summary>
 public partial class CfgDataMgr
 {
     const int DefaultGuildTag = 1001;
-    /// <summary>Numbers of the rights to appoint.</summary>
+    /// <summary>Ids of the rights to appoint members.</summary>
     const int AppointVice = 10, AppointOfficer = 11;
 
     static readonly Dictionary<int, GuildLevelData> _guildLevelDic = [];
@@ -25,7 +25,7 @@ public partial class CfgDataMgr
     {
         _guildTagTypeDic.FillGroups(_guildTagConfig.Datas.Distinct(), row => row.PatternType);
         foreach (var row in _guildTagConfig.Datas)
-            _guildTagDic[row.Id] = row; // guilds may still bear tags that are offered no more
+            _guildTagDic[row.Id] = row; // guilds may still use tags that can no longer be chosen
     }
 
     public static void _ReloadGuildCommonCfg()
@@ -52,7 +52,7 @@ public partial class CfgDataMgr
 
     public List<int>? GetAuthorityByRoleType(GUILDROLETYPE roleType) => _guildRoleAuthoritys.GetValueOrDefault(roleType);
 
-    /// <summary>The right that one needs to make somebody bear this role.</summary>
+    /// <summary>Finds the right needed to give somebody this role.</summary>
     public bool TryGetSetRoleNeedAuthority(GUILDROLETYPE roleType, out int authority) => _guildSetRoleDic.TryGetValue(roleType, out authority);
 
     static void AddAuthorities(GUILDROLETYPE role, string numbers)

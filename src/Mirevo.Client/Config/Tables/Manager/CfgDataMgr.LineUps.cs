@@ -3,12 +3,12 @@ namespace Mirevo.Client.Config;
 /// <summary>Line-ups that the game recommends.</summary>
 public partial class CfgDataMgr
 {
-    /// <summary>By the number of the mode in which they are offered.</summary>
+    /// <summary>Line-ups by mode id.</summary>
     public static readonly Dictionary<uint, List<RecommendData>> RecommendModualDict = [];
 
     static readonly List<GenreData> _listAllGenreData = [];
 
-    /// <summary>A mode without any shares those of mode 0; null when there are none either.</summary>
+    /// <summary>Line-ups for a mode, or those of mode 0 if it has none; null without either.</summary>
     public List<RecommendData>? RecommandList(uint modual)
     {
         _CheckGenreInfo();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Game modes and the weekly rules of the melee. A number from 1000 on stands for a melee rule times 1000.</summary>
+/// <summary>Game modes and the weekly melee rules. Ids from 1000 are melee rules, multiplied by 1000.</summary>
 public partial class CfgDataMgr
 {
     const uint MeleeFactor = 1000;
@@ -15,7 +15,7 @@ public partial class CfgDataMgr
     public int GetModeSupportCampPlayerCount(uint mode) =>
         (int)((mode < MeleeFactor ? GetModeDataCfgInfo((PVPMODE)mode)?.CampPlayerCount : GetMeleeDataByRule(mode / MeleeFactor)?.CampPlayerCount) ?? 1);
 
-    /// <summary>How many can set out together.</summary>
+    /// <summary>Largest team that can join a match of this mode together.</summary>
     public int GetModeSupportMaxPlayerCount(PVPMODE mode) =>
         GetModeDataCfgInfo(mode) is { } row ? (int)(row.ChangeMmr ? row.TeamPlayerNum : row.PlayerNum) : DefaultMaxPlayers;
 
@@ -23,7 +23,7 @@ public partial class CfgDataMgr
     public int GetModeCampPlayerCount(PVPMODE mode, uint rule) =>
         (int)((mode == PVPMODE.Melee ? GetMeleeDataByRule(rule)?.CampPlayerCount : GetModeDataCfgInfo(mode)?.CampPlayerCount) ?? 0);
 
-    /// <param name="bFollow">Those in which followed players can be watched, else those with featured matches.</param>
+    /// <param name="bFollow">True for modes in which followed players can be watched, false for those with featured matches.</param>
     public List<PVPMODE> GetSupportSpectatorModes(bool bFollow)
     {
         var modes = new List<PVPMODE>();
@@ -41,7 +41,7 @@ public partial class CfgDataMgr
 
     public MeleeData? GetMeleeDataByRule(uint rule) => _meleeDatas.Find(rule);
 
-    /// <summary>The rules take turns, a week each.</summary>
+    /// <summary>The rule of a week. They rotate weekly.</summary>
     public MeleeData? GetMeleeData(int week)
     {
         var count = _meleeDatas.Datas.Count;

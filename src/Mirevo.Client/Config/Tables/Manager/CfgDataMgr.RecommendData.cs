@@ -2,12 +2,12 @@ namespace Mirevo.Client.Config;
 
 public partial class CfgDataMgr
 {
-    /// <summary>A recommended line-up: one of the game's, or one that a player made.</summary>
+    /// <summary>A recommended line-up, made by the developers or by a player.</summary>
     public class RecommendData
     {
         const string PlayerMadeName = "Mode_Type_13";
 
-        /// <summary>Null for those of the game.</summary>
+        /// <summary>Null for the game's own line-ups.</summary>
         public string? ID;
         public string Name = "";
         public uint[] ChessArray = [];
@@ -15,12 +15,12 @@ public partial class CfgDataMgr
         /// <summary>The synergies of all its pieces.</summary>
         public List<IdentityData> Identitys = [];
         public List<ChessCardRes> chessmanCardRes = [];
-        /// <summary>One of the game's.</summary>
+        /// <summary>One of the game's own line-ups.</summary>
         public bool IsConfig = true;
         public float Difficulty;
         public GenreData? Data;
         public LineUpData? upData;
-        /// <summary>Null for those of the game.</summary>
+        /// <summary>Null for the game's own line-ups.</summary>
         public RecommendBaseItem? baseItem;
 
         public RecommendData() { }
@@ -37,7 +37,7 @@ public partial class CfgDataMgr
             ChessManCards = chessmanCardRes.ConvertAll(res => new ChessCardData(res));
         }
 
-        /// <summary>Finds the cards of the running match. Pieces that it does not have are left out.</summary>
+        /// <summary>Finds the cards of the current match, leaving out pieces that it doesn't have.</summary>
         public void ToChessmanCards()
         {
             if (!IsConfig)
@@ -64,13 +64,13 @@ public partial class CfgDataMgr
 
         public override int GetHashCode() => ID?.GetHashCode() ?? 0;
 
-        /// <summary>All line-ups of the game count as one.</summary>
+        /// <summary>Compares ids. The game's own line-ups have none, so they are all equal.</summary>
         public static bool operator ==(RecommendData? a, RecommendData? b) =>
             a is null || b is null ? a is null && b is null : a.IsConfig == b.IsConfig && (a.IsConfig || a.ID == b.ID);
 
         public static bool operator !=(RecommendData? a, RecommendData? b) => !(a == b);
 
-        /// <summary>Leaves out what is no number.</summary>
+        /// <summary>Ignores texts that aren't numbers.</summary>
         internal static uint[] ReadIds(IEnumerable<string> ids)
         {
             var numbers = new List<uint>();

@@ -40,7 +40,7 @@ public partial class CfgDataMgr
 
     public List<PassportLevelData> GetAllBattlePassportLvUpData() => [.. BPLVDatas.Datas];
 
-    /// <summary>Gives the table's memory back: it is large, and asked for once a season.</summary>
+    /// <summary>Frees the table afterwards, because it is large and only needed once per season.</summary>
     public List<BattlePassportLvData> GetBattlePassportAwardData(uint season)
     {
         List<BattlePassportLvData> awards = [.. BPAwardDatas.Datas.Where(row => row.Season == season).Select(row => new BattlePassportLvData(row))];
@@ -63,7 +63,7 @@ public partial class CfgDataMgr
 
     public PassportTypeData? GetPassportTypeDataByTypeId(uint typeId) => BPDatasType.Find(typeId);
 
-    /// <summary>Of several rows with one id the last one counts.</summary>
+    /// <summary>If several rows share an id, the last one is used.</summary>
     long SecondsOf(uint id, bool toLocalTime, Func<SeasonData, string> dateOf) =>
         seasonInfoDatas.Datas.LastOrDefault(row => row.Id == id) is { } season ? Util.ToUnixTime(Utility.ToDate(dateOf(season), toLocalTime)) : 0;
 }

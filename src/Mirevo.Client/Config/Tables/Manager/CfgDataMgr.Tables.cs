@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>All tables. Those that are shared come first and hear first of an update, in this order.</summary>
+/// <summary>All tables. Shared ones come first, because updates notify them in this order.</summary>
 public partial class CfgDataMgr
 {
     static readonly PbResListHolder<ItemInfo, ItemData> goodsDatas = new(PathOf("iteminfo"), InitGoodsDatas);

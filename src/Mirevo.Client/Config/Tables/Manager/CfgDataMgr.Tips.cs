@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Tips, hints, links, and the small lists of the map library.</summary>
+/// <summary>Tips, links and small lists for player-made maps.</summary>
 public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, List<LoadingRankData>> _dicLoadingRankData = [];
@@ -10,7 +10,7 @@ public partial class CfgDataMgr
     static readonly List<SteamRoportData> _listAllSteamRoport = [];
     static readonly List<SteamMapLanguageData> _listAllSteamMapLanguage = [];
 
-    /// <summary>Ways for a player to grow stronger.</summary>
+    /// <summary>Ways for players to get stronger.</summary>
     public List<MoreStrongerData> GetAllMoreStrongerData
     {
         get
@@ -46,7 +46,7 @@ public partial class CfgDataMgr
         return _dicLoadingRankData.GetValueOrDefault(poolID) ?? [];
     }
 
-    /// <summary>A picture and tip for the loading screen of a mode, of those that the player's level has unlocked.</summary>
+    /// <summary>A random picture and tip for a mode's loading screen, from those unlocked at the player's level.</summary>
     public LoadingRankData? GetRandomLoadingTextrueAndTips(PVPMODE type)
     {
         var candidates = LoadingTipsOf(type);
@@ -126,7 +126,7 @@ public partial class CfgDataMgr
     /// <summary>Links to places outside the game.</summary>
     public List<CommunityRedirectionData> GetCommunityConfig() => [.. CommunityRedirectionConfig.Datas];
 
-    /// <summary>The place of a step in the tutorial; 0 for an unknown one.</summary>
+    /// <summary>Position of a tutorial step; 0 if unknown.</summary>
     public uint GetGuideSequenceId(string key)
     {
         foreach (var row in GuidesSequence.Datas)

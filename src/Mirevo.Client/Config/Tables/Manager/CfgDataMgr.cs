@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Config;
 
 /// <summary>
-/// The packaged tables and all questions about them. A table is read when it is first asked about. Rows and lists that come back are
-/// the tables' own: nobody may change them, nor keep them across an update.
+/// Gives access to the packaged tables. Each is loaded on first use. Returned rows and lists belong to
+/// the tables: don't change them or keep them across an update.
 /// </summary>
 [AutoCreateSingleton]
 public partial class CfgDataMgr : Singleton<CfgDataMgr>
@@ -15,7 +15,7 @@ public partial class CfgDataMgr : Singleton<CfgDataMgr>
 
     public void Reload() => InitGoodsDatas();
 
-    /// <summary>Hands the texts that lie in a table to the text service.</summary>
+    /// <summary>Passes the table of texts on to <see cref="Localization"/>.</summary>
     public void InitlanguageInfo()
     {
         var table = Utility.LoadPbRes<LanguageInfo>(ServerDataConfigMgr.Instance.GetTableConfigContent(PathOf("languageinfo")));

@@ -20,7 +20,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
 
     /// <param name="msg">"{0}" in it is the time that is left.</param>
     /// <param name="endTime">The server's stamp, in seconds.</param>
-    /// <param name="callback">Told once how the dialog ended.</param>
+    /// <param name="callback">Called once with the button that closed the dialog.</param>
     public static void Open(string? title, string msg, long endTime, string yes, Action<ButtonType>? callback) =>
         Instance?.Init(PopupStyle.Done, title, msg, endTime, yes, "", callback);
 

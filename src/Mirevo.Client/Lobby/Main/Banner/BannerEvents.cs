@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Counts how often banners are seen and followed.</summary>
+/// <summary>Reports views and clicks of banners to the statistics.</summary>
 static class BannerEvents
 {
     const int Seen = 1, Followed = 2;
 
-    /// <summary>Once for each account, except where the publisher's platform counts for itself.</summary>
+    /// <summary>Reported once per account, except on the publisher's platform, which has its own statistics.</summary>
     public static void TellSeen(CSDTBanner banner)
     {
         var key = banner.Id + nameof(CSDTBanner);

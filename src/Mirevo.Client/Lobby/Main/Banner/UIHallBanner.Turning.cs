@@ -23,7 +23,7 @@ public partial class UIHallBanner
         ScrollRectExtension.DragTargetToViewPort(scrollView, listBannerItem[indexWindow].RectNode, OnTurned, TurnSpeed);
     }
 
-    /// <summary>Both copies look the same: there is always room for the next turn.</summary>
+    /// <summary>Jumps to the same banner in the other copy of the row, so that there is always a next one.</summary>
     void OnTurned()
     {
         JumpTo(norRaw ? indexWindow % count : indexWindow % count + count);

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// The banners of the lobby. They turn by themselves or by a swipe, round and round: the row is laid out twice, and whoever reaches
-/// the second copy is put back into the first without noticing.
+/// The lobby's banners, which change automatically or by swiping, in an endless loop: the row exists twice, and when the view reaches
+/// the second copy, it jumps back to the first without the player noticing.
 /// </summary>
 public partial class UIHallBanner : Component
 {
     const int windowCount = 2;
 
-    /// <summary>Seconds for which a banner stays.</summary>
+    /// <summary>Seconds each banner is shown.</summary>
     const float UpdateRawTime = 6;
 
-    /// <summary>Lengths of the row in a second.</summary>
+    /// <summary>Speed in row lengths per second.</summary>
     const float TurnSpeed = 2;
 
-    /// <summary>New rows are laid out a little later than they are made.</summary>
+    /// <summary>Seconds until the layout of a new row is complete.</summary>
     const float SettleTime = .6f;
 
     const string DefaultPicture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
@@ -27,19 +27,19 @@ public partial class UIHallBanner : Component
     Node goWindowPoint, uiBannerItem;
     Vector2 vectorBegin;
 
-    /// <summary>Banners that are shown, each counted once.</summary>
+    /// <summary>Number of banners, not counting the second copy.</summary>
     int count;
 
-    /// <summary>The item in view.</summary>
+    /// <summary>Index of the visible banner.</summary>
     int indexWindow;
 
-    /// <summary>To the next one, not the one before.</summary>
+    /// <summary>True to move forwards, false backwards.</summary>
     bool norRaw = true;
     bool isDrag, isMoveing;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
-    /// <summary>Takes over what the server wants to be shown now.</summary>
+    /// <summary>Shows the server's current banners.</summary>
     public void UpdateBanner() => Show(Banners());
 
     internal void Show(IReadOnlyList<CSDTBanner> banners)
@@ -95,7 +95,7 @@ public partial class UIHallBanner : Component
         AccountProfile.Save();
     }
 
-    /// <summary>One who has never paid is offered that first. Without any banners the usual picture stands there and leads to the season.</summary>
+    /// <summary>Players who have never paid see that offer first. Without any banners, a default picture links to the season.</summary>
     static List<CSDTBanner> Banners()
     {
         var banners = NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Hall);
@@ -122,7 +122,7 @@ public partial class UIHallBanner : Component
         if (banner.MallGoodsId != 0)
             UIHallMallAwardShow.OpenUI(banner.MallGoodsId);
         else
-            DebugLogger.LogError($"Banner {banner.Id} advertises nothing: it has no goods of the mall.");
+            DebugLogger.LogError($"Banner {banner.Id} is not shown: the server sent no mall goods for it.");
     }
 
     void ShowPoints()
@@ -134,7 +134,7 @@ public partial class UIHallBanner : Component
         ShowPlace(scrollView.NormalizedPosition);
     }
 
-    /// <summary>Lights the point of the banner in view.</summary>
+    /// <summary>Highlights the dot of the visible banner.</summary>
     void ShowPlace(Vector2 place)
     {
         if (count < 2)

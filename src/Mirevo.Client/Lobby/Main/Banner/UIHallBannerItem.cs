@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Lobby;
 
-/// <summary>One banner: a picture out of the net, still or moving, that leads somewhere.</summary>
+/// <summary>One banner: a downloaded picture, possibly animated, that links to a screen or page.</summary>
 public class UIHallBannerItem : Component
 {
     const int _gifFsp = 24;
@@ -40,7 +40,7 @@ public class UIHallBannerItem : Component
 
     protected override void HookWake() => Wake();
 
-    /// <summary>Frames that nobody sees need not change.</summary>
+    /// <summary>Stops the animation while hidden.</summary>
     protected override void HookDisable() => CancelCalls();
 
     protected override void HookEnable()
@@ -64,7 +64,7 @@ public class UIHallBannerItem : Component
         });
     }
 
-    /// <summary>Until then one sees what lies behind: there is always something.</summary>
+    /// <summary>Shows the picture once loaded. Until then the default picture behind it is visible.</summary>
     void OnLoaded()
     {
         if (_gifCor == null)
@@ -82,7 +82,7 @@ public class UIHallBannerItem : Component
         _gifCor = StartRoutine(Unpack(bytes));
     }
 
-    /// <summary>A frame of the picture in each frame of the game.</summary>
+    /// <summary>Decodes one frame of the animation per frame of the game.</summary>
     IEnumerator Unpack(byte[] bytes)
     {
         var frames = new List<Texture>();

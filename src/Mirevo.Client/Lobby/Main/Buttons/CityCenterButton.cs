@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>An entry of the lobby: icon, name, a line of description, and a red point when something is new behind it.</summary>
+/// <summary>A lobby button with icon, name, a short description, and a red dot if there is something new.</summary>
 public class CityCenterButton : Component
 {
     protected TextGraphic? textDes, textName;
@@ -12,7 +12,7 @@ public class CityCenterButton : Component
 
     protected UILink Links => field ??= Node.GetOrAdd<UILink>();
 
-    /// <summary>Finds the controls, once.</summary>
+    /// <summary>Finds the controls. Runs only once.</summary>
     public virtual void Wake()
     {
         isWoken = true;
@@ -42,7 +42,7 @@ public class CityCenterButton : Component
             textDes.Content = title;
     }
 
-    /// <summary>An icon that can't be found leaves the present one.</summary>
+    /// <summary>Keeps the current icon if the new one doesn't exist.</summary>
     public virtual void UpdateBtnIcon(string sprite)
     {
         if (string.IsNullOrEmpty(sprite) || btnIcon == null)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's own picture, name, level and experience. It leads to the profile.</summary>
+/// <summary>Shows the player's portrait, name, level and exp, and opens the profile.</summary>
 public class CityMainPlayerButton : UILink
 {
     Node? headPoint;

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Small pictures that float along a line, one behind the other, and begin anew at its end.</summary>
+/// <summary>Small pictures that float along a line one after another, in an endless loop.</summary>
 public class CityObjectMoveY : Component
 {
-    /// <summary>Seconds that one takes for the way; 0 keeps all where they are.</summary>
+    /// <summary>Seconds for the whole way; 0 stops all movement.</summary>
     public float duration = 1;
 
     public RectNode TransStarte, TransEnd;

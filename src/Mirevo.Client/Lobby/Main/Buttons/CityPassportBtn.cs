@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The way to the battle pass, with the player's progress in it.</summary>
+/// <summary>Opens the battle pass, and shows the player's progress.</summary>
 public class CityPassportBtn : CityCenterButton
 {
     TextGraphic? _textLv;
@@ -9,7 +9,7 @@ public class CityPassportBtn : CityCenterButton
     GrayGraphics? _gray;
     Node? _goPassportShow, _goHidePassportShow, _objTips;
 
-    /// <summary>The tip goes away once the player has followed it, until the next pass.</summary>
+    /// <summary>Remembers that the player has followed the tip. A new pass shows it again.</summary>
     static string TipKey => $"ShowPopupPassportTip_{BattlePassportMgr.Instance.Period}";
 
     public override void Wake()

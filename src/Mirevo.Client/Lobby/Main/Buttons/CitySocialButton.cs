@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The way to friends, with the number of those who are there.</summary>
+/// <summary>Opens the list of friends, and shows how many are online.</summary>
 public class CitySocialButton : Component
 {
-    /// <summary>Milliseconds between two counts.</summary>
+    /// <summary>Milliseconds between updates.</summary>
     const float CountInterval = 1000;
 
     TextGraphic? _textDes, _textName, _redNumber;

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Makes a line of a chat fit into a narrow place.</summary>
+/// <summary>Shortens chat messages to fit into a narrow space.</summary>
 static class ChatLine
 {
     const string Dots = "...";
     const string Colon = "：";
 
-    /// <summary>What was said, in words.</summary>
+    /// <summary>The message as text, even if it is an emote or invitation.</summary>
     public static string WordsOf(in ChatMsgData message) => message switch
     {
         { IsExpression: true } => Localization.GetText("Chat_ExpressionTips"),
@@ -14,7 +14,7 @@ static class ChatLine
         _ => message.Msg,
     };
 
-    /// <summary>As much of the words as there is room for beside the sender's name.</summary>
+    /// <summary>Shortens a message to the space left next to the sender's name.</summary>
     public static string Fit(string sender, string words, Text into)
     {
         var room = into.RectNode.Rect.Width - Utility.GetTextLength(sender + Colon, into);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The latest line of a channel.</summary>
+/// <summary>Shows the latest message of a channel.</summary>
 public class UIHallLastChatItem : Component
 {
     public Image picIcon;

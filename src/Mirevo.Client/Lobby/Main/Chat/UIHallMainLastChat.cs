@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What was said last in the channels, and the way into the chat.</summary>
+/// <summary>Shows the latest messages, and opens the chat.</summary>
 public class UIHallMainLastChat : Component
 {
     readonly List<UIHallLastChatItem> listChatItem = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Flashes what is said to everybody, for a few seconds each.</summary>
+/// <summary>Shows messages from world chat for a few seconds each.</summary>
 public class UIHallMainLastWorldChat : Component
 {
     /// <summary>Seconds.</summary>
@@ -14,10 +14,10 @@ public class UIHallMainLastWorldChat : Component
     public Node[] ObjItems = [];
     public Text[] Txts = [];
 
-    /// <summary>Seconds for which a line stays.</summary>
+    /// <summary>Seconds each message is shown.</summary>
     public int ShowTime = 5;
 
-    /// <summary>One for each row, the oldest line first.</summary>
+    /// <summary>One entry per row, the oldest message first.</summary>
     readonly List<ChatItemShowState> _showList = [];
 
     bool _bDoAni, firstOpen = true;
@@ -39,7 +39,7 @@ public class UIHallMainLastWorldChat : Component
         _showList.Add(row);
     }
 
-    /// <summary>Nothing flashes while the chat itself is open.</summary>
+    /// <summary>Shows nothing while the chat itself is open.</summary>
     public void CheckShowState()
     {
         if (UIChat.HasInstance)
@@ -83,10 +83,10 @@ public class UIHallMainLastWorldChat : Component
         public Node Obj => obj;
         public Text Txt => txt;
 
-        /// <summary>Its line is being shown.</summary>
+        /// <summary>The message is being shown.</summary>
         public bool State;
 
-        /// <summary>When the line came.</summary>
+        /// <summary>When the message arrived.</summary>
         public long Time = long.MinValue;
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UICityStartChess
 {
-    /// <summary>Starts what is chosen, or tells the captain that the player is ready.</summary>
+    /// <summary>Starts the selected mode. For team members, reports that they are ready.</summary>
     public static void StartGame()
     {
         var modes = ModeMgr.Instance;
@@ -54,7 +54,7 @@ public partial class UICityStartChess
             UIPopupTips.Show(Localization.GetText("Mode_Tips_6_short", level));
     }
 
-    /// <summary>A young player's time is over.</summary>
+    /// <summary>Whether a minor has used up today's play time.</summary>
     static bool MustRest()
     {
         if (!PlatformBridge.Instance.TagNeedLogout)

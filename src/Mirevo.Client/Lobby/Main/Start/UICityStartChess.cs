@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The chosen mode and the way into a match; while one is searched for, how long it takes.</summary>
+/// <summary>The start button with the selected mode. During matchmaking it shows the waiting time.</summary>
 public partial class UICityStartChess : Component
 {
     const float TimerInterval = 1000;
@@ -12,7 +12,7 @@ public partial class UICityStartChess : Component
     GrayGraphics? roomGray, roomNameGray, modeGray;
     Button? modeButton;
 
-    /// <summary>When the search began, in seconds since the start of the program, and the seconds that it should take or 0.</summary>
+    /// <summary>When matchmaking started, in seconds since program start. The next field is the expected duration, or 0.</summary>
     float startMatchTime;
     int expectTime;
 
@@ -20,8 +20,8 @@ public partial class UICityStartChess : Component
 
     static bool IsCaptainOrAlone => !TeamManager.Instance.HasTeam || TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId);
 
-    /// <summary>Where modes are chosen, for what flies there.</summary>
-    /// <param name="arrived">Lets the place shine.</param>
+    /// <summary>World position of the mode selection, the target of the unlock animation.</summary>
+    /// <param name="arrived">Call when the animation arrives, to highlight the target.</param>
     public Vector3 GetUnlockModePos(out Action arrived)
     {
         arrived = () => UnlockModeEffect?.SetActive(true);
@@ -67,7 +67,7 @@ public partial class UICityStartChess : Component
             return;
         if (UIHallMatch.HasInstance)
         {
-            startMatchTime++; // the player is being asked: that does not count as waiting
+            startMatchTime++; // the time while the player is asked doesn't count as waiting
             return;
         }
         Say(txtTime, Clock(Math.Max(0, (int)(Time.Real - startMatchTime))));

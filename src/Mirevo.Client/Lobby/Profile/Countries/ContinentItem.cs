@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A continent among which the player chooses.</summary>
+/// <summary>One continent to choose from.</summary>
 public class ContinentItem
 {
     public string continentName = "";

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A country among which the player chooses.</summary>
+/// <summary>One country to choose from.</summary>
 public class CountryLogItem
 {
     public bool isChoose;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A province among which the player chooses.</summary>
+/// <summary>One province to choose from.</summary>
 public class ProvinceLogItem
 {
     public bool isChoose;

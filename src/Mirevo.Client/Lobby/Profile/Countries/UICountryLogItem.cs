@@ -31,7 +31,7 @@ public class UICountryLogItem : UILink
             name.Color = Util.GetProvinceColor(province);
     }
 
-    /// <returns>Null when the cell has no such text.</returns>
+    /// <returns>Null if the cell has no such label.</returns>
     TextGraphic? Write(string label, string text)
     {
         var found = Get(label)?.Get<TextGraphic>();

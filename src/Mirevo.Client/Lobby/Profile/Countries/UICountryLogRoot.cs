@@ -14,7 +14,7 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
         uICountryLogItem?.Node.SetActive(false);
     }
 
-    /// <summary>Shows cells in a list whose rows are copies of this one.</summary>
+    /// <summary>Distributes cells over the rows of a list, which are copies of this one.</summary>
     public void FillRows<T>(ScrollViewFiller? list, IEnumerable<T> cells)
     {
         if (list == null)

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Which scene stands behind which screen of the lobby.</summary>
+/// <summary>Assigns 3D backdrops to the lobby's screens.</summary>
 static class Backdrops
 {
     const string Mall = "UI_Mall", Pass = "UI_Passport", Season = "UI_Season", Gift = "UI_Gift", Tournament = "UI_Tournament";
     const string Heroes = "UI_PicShowChess", Guild = "UI_Guild";
 
-    /// <summary>An edition whose seasons look different.</summary>
+    /// <summary>The edition with its own season backdrop.</summary>
     const string OwnSeasonChannel = "cb", OwnSeason = "UI_SeasonCb";
 
-    /// <summary>They keep whatever is there.</summary>
+    /// <summary>Screens that keep the current backdrop.</summary>
     static readonly HashSet<string> stateWhiteList =
         [HallPicInfoState.Name, HallMallSceneState.Name, HallMainState.Name, HallMainPlayerState.Name];
 
@@ -22,7 +22,7 @@ static class Backdrops
 
     public static bool Stays(string hallName) => stateWhiteList.Contains(hallName);
 
-    /// <returns>The scene, and the one to take when it is missing. Null means the player's own.</returns>
+    /// <returns>The scene, and a fallback if it is missing. Null means the player's own scene.</returns>
     public static (string? Key, string? Fallback) For(string hallName)
     {
         if (stateMallList.Contains(hallName))

@@ -2,17 +2,17 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CitySceneManager
 {
-    /// <summary>The player first, the rest of the team behind; one place for each size of a team that the lobby has places for.</summary>
+    /// <summary>The local player first, followed by the team. Its length is the largest team that fits into the lobby.</summary>
     CRoleObjectSceneHall?[] _playersModels = [];
 
-    /// <summary>For goods that are shown off. Nobody has decided yet which.</summary>
+    /// <summary>Items presented in the lobby. Currently none.</summary>
     CRoleObjectEquipHall?[] _accessModels = [];
 
     PlayerInfo? _listenedTo;
 
     public IReadOnlyList<CRoleObjectSceneHall?> playersModels => _playersModels;
 
-    /// <summary>Stands everybody in place again.</summary>
+    /// <summary>Puts all figures in their places again.</summary>
     public void UpdateTeamInfo()
     {
         if (!IsLobbyActive)
@@ -27,7 +27,7 @@ public partial class CitySceneManager
             UpdatePlayer(PlayerInfoManager.Instance.GetPlayerInfo(id, true));
     }
 
-    /// <summary>Makes or refreshes a player's figure. In a room only this client's player stands in the lobby.</summary>
+    /// <summary>Creates or refreshes a player's figure. In a custom room, only the local player is shown.</summary>
     public void UpdatePlayer(PlayerInfo? _player)
     {
         if (_player?.ChessPlayer == null || _player.UserId == "" || !IsLobbyActive || _playersModels.Length == 0)
@@ -65,7 +65,7 @@ public partial class CitySceneManager
         Array.Clear(models);
     }
 
-    /// <summary>After a lost connection the player is another record.</summary>
+    /// <summary>A login replaces the player's record, even after a reconnect.</summary>
     void OnLogin(CSRspLogin login)
     {
         ListenTo(Own);
@@ -94,7 +94,7 @@ public partial class CitySceneManager
                 Remove(i);
     }
 
-    /// <summary>Takes the first free place. Those behind it make room: a full refresh lets them follow in order.</summary>
+    /// <summary>Uses the first free place. Figures behind it are removed, and a full refresh adds them again in order.</summary>
     void Place(PlayerInfo player)
     {
         for (var i = 1; i < _playersModels.Length; i++)

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// The 3D scene behind the lobby's screens, one at a time, and the figures of the player and the team that stand in it. It owns both.
+/// Owns the 3D backdrop behind the lobby's screens and the figures of the player and team in it.
 /// </summary>
 [AutoCreateSingleton]
 public partial class CitySceneManager : Singleton<CitySceneManager>
@@ -10,11 +10,11 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
     const string OwnHall = "_Hall", BlurredHall = "_Hall_Fuzzy";
     const string BackdropCamera = "GeneralUIScene", MainCamera = "UIHallMain", GuestCamera = "UIHallMain2";
 
-    /// <summary>A picture that belongs to a backdrop and fills the screen behind everything.</summary>
+    /// <summary>Name of a full-screen picture that some backdrops contain.</summary>
     const string Picture = "ui_background";
     const float PictureDistance = 5;
 
-    /// <summary>The backdrop, named after its key.</summary>
+    /// <summary>The current backdrop, named after its key.</summary>
     Node? inst;
 
     static bool IsLobbyActive => HallState.IsInstanceActive;
@@ -51,7 +51,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         NoticeManager.Instance.DataHallModelChangeDlg -= UpdateAccessModel;
     }
 
-    /// <summary>Gives a screen of the lobby its backdrop, at the beginning of the way there.</summary>
+    /// <summary>Shows the backdrop of a lobby screen, at the start of the transition to it.</summary>
     /// <param name="hallName">Name of its state.</param>
     public void SwitchScene(string hallName, eFsmStateChange _stateChange)
     {
@@ -71,7 +71,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
     }
 
     /// <summary>Shows a player's own scene.</summary>
-    /// <param name="showMainScene">With the figures, as the main screen does; otherwise blurred. Counts for this client's player only.</param>
+    /// <param name="showMainScene">True shows the figures like the main screen, false blurs the scene. Only for the local player.</param>
     public void SetSceneUIBgByPlayerInfo(PlayerInfo? player, bool showMainScene)
     {
         if (player == null)
@@ -95,7 +95,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         }
     }
 
-    /// <summary>The backdrop of a key, which stays if it is there already. Null when there is none: then nothing is there.</summary>
+    /// <summary>Shows the backdrop of a key, unless it is already shown. If it doesn't exist, returns null and shows nothing.</summary>
     public Node? CreatHallScene(string sceneName)
     {
         if (inst != null && inst.Name == sceneName)
@@ -107,7 +107,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         return inst;
     }
 
-    /// <summary>The same for a board, laid out for one player.</summary>
+    /// <summary>Like <see cref="CreatHallScene"/>, but for a board with a single player.</summary>
     public Node? CreatBattleScene(string sceneName)
     {
         var old = inst;
@@ -124,7 +124,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         inst = null;
     }
 
-    /// <summary>The player has chosen another board.</summary>
+    /// <summary>Call when the player has chosen another board.</summary>
     public void UpdateSceneChange()
     {
         if (!IsLobbyActive || !HallMainState.IsInstanceActive && !HallBagState.IsInstanceActive)

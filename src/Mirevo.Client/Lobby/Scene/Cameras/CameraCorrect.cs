@@ -1,29 +1,29 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>How far a camera's picture slides on screens that are narrower or wider than the lobby was drawn for.</summary>
+/// <summary>How far a camera's picture is shifted on screens narrower or wider than the lobby was designed for.</summary>
 [Authored]
 public class CameraCorrect
 {
-    /// <summary>Known by its name.</summary>
+    /// <summary>The camera, found by name.</summary>
     [Optional] public Node? camera;
 
-    // The left side serves narrow screens, the right side wide ones.
+    // "Left" values are for narrow screens, "right" values for wide ones.
 
-    /// <summary>Slide for each unit of shape, in widths of the screen.</summary>
+    /// <summary>Shift per unit of aspect ratio, in screen widths.</summary>
     public float leftCorrect = 1, rightCorrect = 1;
 
     public float leftRadius = 1, rightRadius = 1;
 
-    /// <summary>Width by height at which it begins.</summary>
+    /// <summary>Aspect ratio at which the shift starts.</summary>
     public float leftScreenX = DefaultNarrow, rightScreenX = DefaultWide;
 
-    /// <summary>Limits of the slide.</summary>
+    /// <summary>Limits of the shift.</summary>
     public float minOffentLeftX = .01f, maxOffentLeftX = .5f;
     public float minOffentRightX = .01f, maxOffentRightX = .5f;
 
     public const float DefaultNarrow = 1.43f, DefaultWide = 2.05f;
 
-    /// <param name="shape">By how much the screen is too narrow or too wide.</param>
+    /// <param name="shape">Difference to the aspect ratio at which the shift starts.</param>
     public float SlideFor(float shape, bool right)
     {
         var (correct, least, most) = right

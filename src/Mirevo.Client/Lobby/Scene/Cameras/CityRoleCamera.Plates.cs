@@ -7,7 +7,7 @@ public partial class CityRoleCamera
     const float UsualGlow = .85f;
     const int BestQuality = 6;
 
-    /// <summary>Under a good of each quality, from 1.</summary>
+    /// <summary>Effects under an item, by quality from 1.</summary>
     static readonly string[] qualityEffects =
         ["ui_taizi_bai_show", "ui_taizi_lv_show", "ui_taizi_lan_show", "ui_taizi_zi_show", "ui_taizi_cheng_show", "ui_taizi_hong_show"];
 
@@ -15,8 +15,8 @@ public partial class CityRoleCamera
 
     public IReadOnlyDictionary<string, Node> DicPlate => _dicPlate;
 
-    /// <summary>Stands a good on a plate that suits it.</summary>
-    /// <param name="plateRes">A plate of one's own choice; empty for none.</param>
+    /// <summary>Places an item on a plate that matches its quality.</summary>
+    /// <param name="plateRes">Key of a specific plate; empty for the default.</param>
     public void SetPlateByNmae(string plateName, GoodsData? goodsData, string layer, string plateRes = "", string plateEffect = "")
     {
         var glow = UsualGlow;
@@ -34,9 +34,9 @@ public partial class CityRoleCamera
         SetPlateByNmae(plateName, plateRes, layer, plateEffect, glow);
     }
 
-    /// <summary>Shows a window's plate alone: what stood on others vanishes with them.</summary>
-    /// <param name="platPath">Empty for a bare place.</param>
-    /// <param name="platEffect">Only a plate that is new gets it.</param>
+    /// <summary>Shows only this window's plate, and removes all others with their figures.</summary>
+    /// <param name="platPath">Empty for no plate.</param>
+    /// <param name="platEffect">Added only to a new plate.</param>
     public void SetPlateByNmae(string plateName, string platPath, string layer, string platEffect, float effectScale)
     {
         var head = HeadOf(plateName);
@@ -56,7 +56,7 @@ public partial class CityRoleCamera
                 Lay(child, platPath, layer, platEffect, effectScale);
             }
             else if (plateName == AwardPlate)
-                continue; // what the player has won appears over everything else
+                continue; // awards are shown on top of everything else
             else
                 child.SetActive(false);
             UpdateCameaAdjust(child, beUpdate: false);

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Touches of figures: a tap, a long press, and turning them by a drag across.</summary>
+/// <summary>Pressing figures, holding them, and turning them by dragging sideways.</summary>
 public partial class CityRoleCamera
 {
     /// <summary>Seconds.</summary>
     const float LongTimeTriggerIntervel = .1f;
 
-    /// <summary>Degrees by which a figure turns in a frame.</summary>
+    /// <summary>Degrees a figure turns per frame.</summary>
     const float offentSpeed = 10;
 
-    /// <summary>Pixels of a drag that are too few to turn anything.</summary>
+    /// <summary>Shorter drags, in pixels, are ignored.</summary>
     const float offentXMin = 2;
 
     const float Reach = 1_000_000;
@@ -21,15 +21,15 @@ public partial class CityRoleCamera
     bool isOverUIDown, isOverUIUp = true;
     bool IsLongPress;
 
-    /// <summary>When the present press becomes a long one; −1 for none.</summary>
+    /// <summary>When the current press becomes a long one; −1 for none.</summary>
     double timePressTrig = -1;
 
     Vector2 startMousePosition;
 
-    /// <summary>A figure is being turned: <see cref="CBaseObject.InstanceID"/>, and the angles.</summary>
+    /// <summary>Raised while a figure is turned, with its <see cref="CBaseObject.InstanceID"/> and the angles.</summary>
     public static event Action<int, Vector3>? JoyStickDir;
 
-    /// <summary>The mouse, or a finger that has just come down, is on a control.</summary>
+    /// <summary>Whether the pointer is over a control of the interface.</summary>
     public bool IsPointerOverSceneObject() => UISystem.IsPointerOverSceneObject;
 
     public bool IsPointerOverUIObject(Vector2 screenPosition)
@@ -40,7 +40,7 @@ public partial class CityRoleCamera
         return _controls.Count > 0;
     }
 
-    /// <summary>After everything else: what a press has opened may lie over the figure by now.</summary>
+    /// <summary>Runs after everything else, because a press may just have opened a window over the figure.</summary>
     protected override void HookLateUpdate()
     {
         if (PointerNow() is not { } pointer)
@@ -50,7 +50,7 @@ public partial class CityRoleCamera
                 Touch(camera, pointer);
     }
 
-    /// <summary>Where figures are to be looked for in this frame.</summary>
+    /// <summary>The position to check for figures in this frame.</summary>
     Vector2? PointerNow()
     {
         var pointer = Input.Pointer;
@@ -91,7 +91,7 @@ public partial class CityRoleCamera
         startMousePosition = pointer;
     }
 
-    /// <summary>Press and release were both on figures, not on controls.</summary>
+    /// <summary>Called if both press and release were on a figure and not on a control.</summary>
     void Click(CRoleObjectIDrop figure)
     {
         var wasLong = IsLongPress;

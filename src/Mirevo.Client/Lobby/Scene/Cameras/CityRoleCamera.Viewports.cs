@@ -2,11 +2,11 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CityRoleCamera
 {
-    /// <summary>Differences of shape that nobody sees.</summary>
+    /// <summary>Smaller differences in aspect ratio are ignored.</summary>
     const float Unseen = .01f;
 
-    /// <summary>Turns a child as the template has it, and slides its camera's picture to suit the screen.</summary>
-    /// <param name="beUpdate">Also while it is switched off.</param>
+    /// <summary>Resets a child's rotation and shifts its camera's picture to suit the screen.</summary>
+    /// <param name="beUpdate">Also updates it while inactive.</param>
     public void UpdateCameaAdjust(Node tmpTans, bool beUpdate)
     {
         if (!beUpdate && !tmpTans.ActiveSelf)
@@ -32,7 +32,7 @@ public partial class CityRoleCamera
 
     public bool CheckCameraPosByName(string name, bool left) => (left ? leftCamera : rightCamera).Exists(node => node != null && node.Name == name);
 
-    /// <summary>A whole screen for a camera without settings.</summary>
+    /// <summary>The shift of a camera in screen widths; 1 for one without settings.</summary>
     public float CalcCameraCorrect(string name, bool right, float maxAllAdjust) => CorrectOf(name)?.SlideFor(maxAllAdjust, right) ?? 1;
 
     public float GetCameraCorrectRadius(string name, bool right) => (right ? CorrectOf(name)?.rightRadius : CorrectOf(name)?.leftRadius) ?? 1;

@@ -1,23 +1,23 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// The cameras of the lobby's 3D world. Each window that shows some of it has a child of its own name: a camera, or a plate on which
-/// figures stand. It also tells figures when they are touched.
+/// The cameras of the lobby's 3D world. Every window that shows 3D objects has a child with its name: a camera, or a plate on which
+/// figures stand. Also passes presses on to figures.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/CityRoleCamera"), AutoCreateSingleton]
 public partial class CityRoleCamera : TemplateSingleton<CityRoleCamera>
 {
     const string Backdrop = "GeneralUIScene", MainScreen = "UIHallMain", Podium = "UIHallCombatSettlement";
 
-    /// <summary>Sizes of players alone and in a team, and of what is shown off beside them.</summary>
+    /// <summary>Scale of a single player, of team members and of presented items.</summary>
     public float localModelScale = 2, localTeamScale = 1.5f, localAccessScale = 1;
 
-    /// <summary>Cameras whose pictures slide to the right, or to the left, on screens of unusual shape.</summary>
+    /// <summary>Cameras whose pictures are shifted on screens with an unusual aspect ratio.</summary>
     public List<Node> leftCamera = [], rightCamera = [];
 
     public CameraCorrect[] cameraCorrects = [];
 
-    // As the template has them; corrections begin there.
+    // Original rotations from the template.
     readonly Dictionary<string, Vector3> _locaEulerAngles = [];
     readonly Dictionary<string, Rect> _locaRact = [];
 
@@ -38,8 +38,8 @@ public partial class CityRoleCamera : TemplateSingleton<CityRoleCamera>
     }
 
     /// <summary>
-    /// Switches what a window shows. The backdrop alone, or with the main screen, switches everything else off; other names leave the
-    /// rest as it is and also switch the child that is named like their part before "_".
+    /// Switches a window's camera on or off. The cameras of the backdrop and main screen switch off all others; any other leaves the
+    /// rest unchanged, and also switches the child named like the part before "_".
     /// </summary>
     public void SetCameraStatByName(string uiName, bool stat)
     {
@@ -61,7 +61,7 @@ public partial class CityRoleCamera : TemplateSingleton<CityRoleCamera>
         }
     }
 
-    /// <summary>Through which the player sees the figures that have plates over them now.</summary>
+    /// <summary>The camera that shows the figures with name plates.</summary>
     public Camera? FigureCamera
     {
         get
@@ -75,7 +75,7 @@ public partial class CityRoleCamera : TemplateSingleton<CityRoleCamera>
 
     public Camera? GetCameraByName(string name) => ChildNamed(name)?.Get<Camera>();
 
-    /// <summary>Itself for an unknown name.</summary>
+    /// <summary>Returns this object's own node for an unknown name.</summary>
     public Node GetCameraTransform(string name)
     {
         if (ChildNamed(name) is not { } child)

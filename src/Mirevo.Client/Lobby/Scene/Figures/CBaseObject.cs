@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A figure outside battles: it stands in the lobby, on a podium or in a window. It owns its model until it is disposed.</summary>
+/// <summary>A figure outside battles: in the lobby, on a podium or in a window. Owns its model.</summary>
 public class CBaseObject : IDisposable
 {
     protected const string SceneLayer = "MainScene";
@@ -8,7 +8,7 @@ public class CBaseObject : IDisposable
 
     const float DefaultHeight = 2.5f;
 
-    /// <summary>No figure stands with its feet in the floor.</summary>
+    /// <summary>Minimum height above the ground, so that the feet don't sink in.</summary>
     const float LowestStep = .06f;
 
     static int lastId;
@@ -24,14 +24,14 @@ public class CBaseObject : IDisposable
 
     protected CBaseObject() { }
 
-    /// <param name="joinDic">Lets the cameras find it.</param>
+    /// <param name="joinDic">Registers it, so that it can be pressed.</param>
     /// <param name="rolePath">Key of the model.</param>
     public CBaseObject(bool joinDic, string rolePath, Node parent) => OnModelLoadDone(joinDic, rolePath, parent);
 
-    /// <summary>Key of its model; empty when there is none.</summary>
+    /// <summary>Key of its model; empty for none.</summary>
     public string RolePath { get; protected set; } = "";
 
-    /// <summary>Another one for each model that was ever shown.</summary>
+    /// <summary>Unique for each model shown.</summary>
     public int InstanceID { get; private set; }
 
     public Animator? RoleAnimator { get; private set; }
@@ -48,7 +48,7 @@ public class CBaseObject : IDisposable
         }
     }
 
-    /// <summary>The same model is not loaded twice.</summary>
+    /// <summary>Shows a model. Does nothing if it is already shown.</summary>
     public virtual void OnModelLoadDone(bool joinDic, string rolePath, Node parent)
     {
         if (string.IsNullOrEmpty(rolePath) || rolePath == RolePath)
@@ -64,7 +64,7 @@ public class CBaseObject : IDisposable
             CBaseObjectDict.Add(model, this);
     }
 
-    /// <summary>Poses the model and lets fingers touch it.</summary>
+    /// <summary>Sets the model's pose and makes it respond to presses.</summary>
     public virtual void InitializeComponent()
     {
         disposed = false;
@@ -80,7 +80,7 @@ public class CBaseObject : IDisposable
         InstanceID = ++lastId;
     }
 
-    /// <summary>The pose in which it presents itself.</summary>
+    /// <summary>Applies the pose for presentation.</summary>
     public virtual void OnBonePicLoadDone()
     {
         if (MainObject is not { IsDestroyed: false } model)
@@ -131,7 +131,7 @@ public class CBaseObject : IDisposable
             MainObject.Angles = new Vector3(0, y, 0);
     }
 
-    /// <summary>Passes over sizes that nobody can mean.</summary>
+    /// <summary>Ignores implausible values.</summary>
     /// <inheritdoc cref="SetTrueScale"/>
     public void SetScale(float scale, float scaleX = 0, float scaleY = 0, float scaleZ = 0)
     {
@@ -139,14 +139,14 @@ public class CBaseObject : IDisposable
             SetTrueScale(scale, scaleX, scaleY, scaleZ);
     }
 
-    /// <param name="scale">In all directions, unless the others are given.</param>
+    /// <param name="scale">Scale for all axes without a value of their own.</param>
     public void SetTrueScale(float scale, float scaleX = 0, float scaleY = 0, float scaleZ = 0)
     {
         if (MainObject != null)
             MainObject.LocalScale = defaultScalc * (scaleX == 0 ? new Vector3(scale) : new Vector3(scaleX, scaleY, scaleZ));
     }
 
-    /// <summary>From the feet to what hangs over the head.</summary>
+    /// <summary>Height of the name plate above the feet.</summary>
     public float? HeightOfHud() =>
         MainObject is { } model && actorModelBinder?.HudNode is { } hud ? Vector3.Distance(model.Position, hud.Position) : null;
 

@@ -20,6 +20,6 @@ public static class CBaseObjectDict
 
     public static CBaseObject? Get(Node model) => objs.GetValueOrDefault(model);
 
-    /// <summary>Only a figure that stands for a player.</summary>
+    /// <summary>Returns the figure only if it represents a player.</summary>
     public static CRoleObject? GetRO(Node model) => Get(model) as CRoleObject;
 }

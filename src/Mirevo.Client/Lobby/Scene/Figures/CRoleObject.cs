@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The figure that stands for a player. Two players with one figure take turns: it is the model that moves and speaks.</summary>
+/// <summary>The figure of a player. Players with the same model share its cool-downs for moves and voice lines.</summary>
 public class CRoleObject : CRoleObjectEquip
 {
     public CRoleObject(PlayerInfo player, Node parent)
@@ -20,6 +20,6 @@ public class CRoleObject : CRoleObjectEquip
 
     public override void OnDragClick() => OnClick();
 
-    /// <summary>At once.</summary>
+    /// <summary>Plays immediately.</summary>
     public override void PlayModelAnimator(string animatorName, float crossTime) => MoveNow(animatorName, crossTime);
 }

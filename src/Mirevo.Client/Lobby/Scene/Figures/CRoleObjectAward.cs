@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A figure that the player has won. While it is shown nothing else is.</summary>
+/// <summary>A figure that the player has just received. Hides everything else while shown.</summary>
 public class CRoleObjectAward : CRoleObjectEquip
 {
     const string Window = "UIPopupAward", Plate = "UIPopupAward_Plate";
 
-    /// <summary>What was switched off for it, by name.</summary>
+    /// <summary>Names of the objects hidden meanwhile.</summary>
     readonly List<string> listStr = [];
 
     public CRoleObjectAward(string rolePath, Node parent, List<string> decorates, bool bHighQua)

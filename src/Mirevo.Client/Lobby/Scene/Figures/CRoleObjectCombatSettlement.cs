@@ -21,7 +21,7 @@ public class CRoleObjectCombatSettlement : CRoleObject
 
     public uint SkinID { get; }
 
-    /// <summary>The podium turns with it.</summary>
+    /// <summary>Turns the podium too.</summary>
     public override void OnDrag(Vector3 vector3) => MainObject?.Parent?.Turn(vector3);
 
     public override void DestroyComponent()

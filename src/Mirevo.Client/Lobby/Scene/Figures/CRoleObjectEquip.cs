@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A player's kind of figure, with what it wears.</summary>
+/// <summary>An avatar with its outfit.</summary>
 public class CRoleObjectEquip : CRoleObjectIDrop
 {
     const string Rest = "idle";
@@ -14,8 +14,8 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     bool _bInitPlayAni = true;
 
     /// <param name="decorates">Keys of clothes, weapon and mount.</param>
-    /// <param name="bPlayAudio">It says something at once.</param>
-    /// <param name="bInitPlayAni">It makes an entrance.</param>
+    /// <param name="bPlayAudio">Plays a voice line when it appears.</param>
+    /// <param name="bInitPlayAni">Plays an animation when it appears.</param>
     public CRoleObjectEquip(string rolePath, Node parent, List<string> decorates, bool bHighQua, bool bPlayAudio, bool bInitPlayAni)
     {
         OnAllModelsLoadDone(true, rolePath, parent, decorates, bHighQua, bInitPlayAni);
@@ -52,7 +52,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
             CBaseObjectDict.Add(model, this);
     }
 
-    /// <summary>Finds out what the model can show.</summary>
+    /// <summary>Finds the model's available animations.</summary>
     public virtual void UpdateActive()
     {
         FindMovements();
@@ -71,7 +71,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     public override void PlayModelAnimator(string animatorName, float crossTime) =>
         Scheduler.Instance.StartRoutine(PlayAnimator(animatorName, crossTime), ref routine);
 
-    /// <summary>A frame later: a model that has just been made wakes in between.</summary>
+    /// <summary>Waits one frame first, because a new model needs it to get ready.</summary>
     public IEnumerator PlayAnimator(string animatorName, float crossTime)
     {
         yield return null;
@@ -80,7 +80,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
         Show(animatorName == "" ? LivelyMovement() : animatorName, crossTime);
     }
 
-    /// <summary>Who is touched does more than stand there, if it can.</summary>
+    /// <summary>A random animation other than standing, if the model has any.</summary>
     string LivelyMovement()
     {
         var name = AnyMovement();

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A good that stands in the lobby to be looked at. Touching it tells where it can be got.</summary>
+/// <summary>An item presented in the lobby. Pressing it shows where to get it.</summary>
 public class CRoleObjectEquipHall(string path, Node parent, List<string> decorates, bool bHighQua, bool bPlayAudio, bool bInitPlayAni)
     : CRoleObjectEquip(path, parent, decorates, bHighQua, bPlayAudio, bInitPlayAni)
 {
     const float LeastHeight = 2.5f, MostHeight = 3.25f;
 
-    /// <summary>It never turns its back.</summary>
+    /// <summary>Limit in degrees, so that it never shows its back.</summary>
     const float LeastTurn = -168;
 
     GoodsData? goodsData;
@@ -14,7 +14,7 @@ public class CRoleObjectEquipHall(string path, Node parent, List<string> decorat
 
     protected override string VoiceKey => RolePath + "Audio";
 
-    /// <param name="index">Place among those of the lobby.</param>
+    /// <param name="index">Position among the presented items.</param>
     public void UpdateInfo(int index, GoodsData goodsData)
     {
         (this.index, this.goodsData) = (index, goodsData);

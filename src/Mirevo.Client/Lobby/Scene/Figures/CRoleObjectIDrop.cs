@@ -1,33 +1,33 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A figure that answers when it is touched.</summary>
+/// <summary>A figure that reacts to presses.</summary>
 public class CRoleObjectIDrop : CBaseObject
 {
-    /// <summary>Milliseconds between two answers.</summary>
+    /// <summary>Milliseconds between two reactions.</summary>
     protected const float waitTime = 10000;
 
-    /// <summary>Movements that this model can show.</summary>
+    /// <summary>Animations of this model.</summary>
     protected readonly List<string> animNames = [];
 
     protected CRoleObjectIDrop() { }
 
     public CRoleObjectIDrop(string path, Node parent) : base(true, path, parent) => SetLayer(SceneLayer);
 
-    /// <summary>Lines of one key keep each other quiet.</summary>
+    /// <summary>Figures with the same key share the cool-down for voice lines.</summary>
     protected virtual string VoiceKey => RolePath + "Audio";
 
-    /// <summary>Movements of one key keep each other still.</summary>
+    /// <summary>Figures with the same key share the cool-down for animations.</summary>
     protected virtual string AnimatorKey => RolePath + "Animato" + InstanceID;
 
-    /// <param name="vector3">Angles by which the finger wants to turn it.</param>
+    /// <param name="vector3">Rotation of the drag in degrees.</param>
     public virtual void OnDrag(Vector3 vector3) { }
 
     public virtual void OnClick() => PlayVoiceAudio();
 
-    /// <summary>A long press has ended on it.</summary>
+    /// <summary>Called at the end of a long press.</summary>
     public virtual void OnDragClick() { }
 
-    /// <param name="animatorName">Empty for any that fits.</param>
+    /// <param name="animatorName">Empty for any suitable animation.</param>
     /// <param name="crossTime">Seconds.</param>
     public virtual void PlayModelAnimator(string animatorName, float crossTime) { }
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A hero in the picture book, before a backdrop of its race. One that the player lacks is grey.</summary>
+/// <summary>A hero in the picture book, in front of a backdrop for its race. Heroes the player doesn't own are grey.</summary>
 public class CRoleObjectPicModel : CRoleObjectIDrop
 {
     const string PlateName = "UIHallPicBookHeroPanel_Plate", BackdropCamera = "GeneralUIScene", Picture = "ui_background";
@@ -18,7 +18,7 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
 
     protected override string VoiceKey => _heroCard?.CurCardRes?.CardResId + "Audio";
 
-    /// <summary>Everything around the hero: plate, backdrop, pose and first movement.</summary>
+    /// <summary>Sets up plate, backdrop, pose and first animation.</summary>
     public void OnAllPicModeLoadDone(ShowHeroCardItemData cardItemData)
     {
         if (MainObject is not { } model)
@@ -32,7 +32,7 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
         model.SetLayer(WindowLayer);
     }
 
-    /// <summary>The pose needs the hero's data, which come later.</summary>
+    /// <summary>Does nothing yet: the pose needs the hero's data, which arrives later.</summary>
     public override void OnBonePicLoadDone() { }
 
     public override void PlayModelAnimator(string animatorName, float crossTime) => MoveNow(animatorName, crossTime);
@@ -45,7 +45,7 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
         PlayModelAnimator(GlobalConfig.Instance.ChessLod1InitAnim, 0);
     }
 
-    /// <summary>Takes the colours from a hero that the player lacks, and everything that glows or flies.</summary>
+    /// <summary>Removes colours and effects from a hero that the player doesn't own.</summary>
     public virtual void OnRenderDataUpdate(Renderer[] rs)
     {
         if (rs.Length == 0 || _heroCard is not { IsUnLock: false })

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player, or a member of the team, on the lobby's table.</summary>
+/// <summary>The local player or a team member in the lobby.</summary>
 public class CRoleObjectSceneHall : CRoleObject
 {
     readonly Vector3 configVector3;
     UIHeadTrain? uiTrain;
 
-    /// <param name="index">Place in the lobby; the player has the first.</param>
+    /// <param name="index">Place in the lobby; 0 is the local player.</param>
     public CRoleObjectSceneHall(PlayerInfo cr, int index, Node pos) : base(cr, pos)
     {
         if (MainObject == null)
@@ -18,10 +18,10 @@ public class CRoleObjectSceneHall : CRoleObject
 
     public int Index { get; }
 
-    /// <summary>0 for a figure without a model.</summary>
+    /// <summary>0 if the figure has no model.</summary>
     public uint SkinID { get; }
 
-    /// <summary>A larger team stands closer together.</summary>
+    /// <summary>Updates the position, which depends on the size of the team.</summary>
     public void UpdateModelPos()
     {
         if (MainObject == null)

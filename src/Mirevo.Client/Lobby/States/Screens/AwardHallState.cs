@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Shows off goods that the player has got or may buy. With the window go the popups that belong to it.</summary>
+/// <summary>Presents items that the player received or can buy. Closing the window also closes its popups.</summary>
 public abstract class AwardHallState<T> : THallState<T> where T : AwardHallState<T>, new()
 {
     public sealed override void OnLeaveState()
@@ -11,6 +11,6 @@ public abstract class AwardHallState<T> : THallState<T> where T : AwardHallState
         UIPopupTeamMall.DestroyInstance();
     }
 
-    /// <summary>Most kinds of the window share one place.</summary>
+    /// <summary>Most of these screens use the same window.</summary>
     protected virtual void CloseWindow() => UIHallMallAwardShow.DestroyInstance();
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Asks for the player's birthday, where ages count.</summary>
+/// <summary>Asks for the player's date of birth, in editions with age limits.</summary>
 public class HallBirthdayState : THallState<HallBirthdayState>
 {
     public override void OnEnterState(object? arg) => UIPopupBirthday.Show();

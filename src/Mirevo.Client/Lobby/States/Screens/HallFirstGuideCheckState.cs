@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A new player decides whether to begin with the lesson.</summary>
+/// <summary>Asks new players whether they want to start with the tutorial.</summary>
 public class HallFirstGuideCheckState : THallState<HallFirstGuideCheckState>
 {
     public override void OnEnterState(object? arg) => UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.EnterGuide);

@@ -4,7 +4,7 @@ public class HallGuildMainState : THallState<HallGuildMainState>
 {
     public override void OnEnterState(object? arg)
     {
-        // A player with a guild doesn't go back to looking for one.
+        // Going back must not lead to the guild search, now that the player has a guild.
         HallState.Instance.Fsm.RemoveTargetState(HallGuildCreateState.Name);
         HallState.Instance.Fsm.RemoveTargetState(HallGuildJoinState.Name);
         UIHallGuildMain.OpenUI(arg);

@@ -4,16 +4,16 @@ namespace Mirevo.Client.Lobby;
 
 public partial class HallMainState
 {
-    /// <summary>Milliseconds to wait for the server's word on telephone numbers.</summary>
+    /// <summary>Milliseconds to wait for the server to send the player's phone number.</summary>
     const float PhoneWait = 10000;
     const string PhoneWaitKey = "HasGetNtfPhoneNumber";
 
-    /// <summary>Something is being shown to a player who has just come. Others wait until it is over.</summary>
+    /// <summary>The popups on entering the lobby are being shown. Others wait until they are done.</summary>
     public static bool havePopupShow { get; private set; } = true;
 
     /// <summary>
-    /// What the player has to see before the main screen, the screen itself, and what waits over it: one thing after the other. Leaving
-    /// the screen ends it wherever it stands.
+    /// Shows everything that comes before the main screen, then the screen itself, then its popups, one after another. Leaving
+    /// the screen stops this at any point.
     /// </summary>
     public IEnumerator ShowHallMainTips()
     {
@@ -78,7 +78,7 @@ public partial class HallMainState
             JoinInviter();
     }
 
-    /// <summary>A player who watched a match may go on.</summary>
+    /// <summary>Offers to continue watching a match.</summary>
     static IEnumerator OfferToWatch()
     {
         UIPopupSpectator.ShowPopup();
@@ -86,7 +86,7 @@ public partial class HallMainState
             yield return null;
     }
 
-    /// <summary>Country or province, as the edition asks for; other editions take the country that the device names.</summary>
+    /// <summary>Asks for country or province, depending on the edition. Other editions use the country of the device.</summary>
     static IEnumerator AskForHome()
     {
         var player = SelfPlayerInfo.PlayerInfo;
@@ -120,7 +120,7 @@ public partial class HallMainState
             yield return null;
     }
 
-    /// <summary>Asks a player once after each login to bind a telephone number, where that is wanted.</summary>
+    /// <summary>Asks the player once per login to link a phone number, if the server wants it.</summary>
     public IEnumerator InnerShowPhoneBind()
     {
         var isWanted = HallConnector.HasGetNtfPhoneNumber && SelfPlayerInfo.BindSwitchType is BINDSWITCHTYPE.Must or BINDSWITCHTYPE.Tips
@@ -133,7 +133,7 @@ public partial class HallMainState
             yield return null;
     }
 
-    /// <summary>The game was started through a friend's invitation.</summary>
+    /// <summary>Joins the team if the game was started through a friend's invitation.</summary>
     static void JoinInviter()
     {
         if (TeamManager.Instance.IsEnterRoom() || string.IsNullOrEmpty(OrskParam.TeamId) || string.IsNullOrEmpty(OrskParam.UserId))

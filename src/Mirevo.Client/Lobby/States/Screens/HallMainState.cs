@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The main screen, to which all others return.</summary>
+/// <summary>The main screen of the lobby.</summary>
 public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain>
 {
     Routine? routine;
@@ -34,7 +34,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         CloseAll();
     }
 
-    /// <summary>How well the lobby's server was reached.</summary>
+    /// <summary>Reports the latency to the lobby server.</summary>
     static void ReportDelays()
     {
         var link = HallConnector.Instance.Network;
@@ -47,7 +47,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         });
     }
 
-    /// <summary>Pages that other screens may have left behind.</summary>
+    /// <summary>Closes windows that other screens may have left open.</summary>
     static void CloseOtherScreens()
     {
         UIHallMall.DestroyInstance();

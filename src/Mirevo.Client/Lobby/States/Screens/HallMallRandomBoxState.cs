@@ -4,6 +4,6 @@ public class HallMallRandomBoxState : THallState<HallMallRandomBoxState>
 {
     public override void OnEnterState(object? arg) => UIHallMallRandomBox.ShowUI(arg);
 
-    // The window shares its one place with the bag's.
+    // Uses the same window as the bag.
     public override void OnLeaveState() => UIHallRandomBox.DestroyInstance();
 }

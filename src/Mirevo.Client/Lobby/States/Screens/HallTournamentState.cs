@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 public class HallTournamentState : THallState<HallTournamentState>
 {
-    /// <summary>What the screen was last opened with. The same thing is not shown a second time.</summary>
+    /// <summary>The last argument, which isn't shown a second time.</summary>
     object? _tmpArg;
 
     public override void OnEnterState(object? arg)
@@ -15,7 +15,7 @@ public class HallTournamentState : THallState<HallTournamentState>
     public override void OnLeaveState()
     {
         UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
-        HallState.Instance.Fsm.UpdateStateParam(Name, null); // who comes back starts afresh
+        HallState.Instance.Fsm.UpdateStateParam(Name, null); // so that returning to the screen starts at its first page
         UITournamentPresenter.DestroyInstance();
     }
 }

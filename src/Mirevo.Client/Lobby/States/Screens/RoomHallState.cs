@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A screen of the player's room. Without a room it goes back at once.</summary>
+/// <summary>A screen of the player's custom room. Goes back immediately if there is no room.</summary>
 public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T>, new()
 {
     public sealed override void OnEnterState(object? arg)
@@ -11,7 +11,7 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
             ShowRoom(arg);
     }
 
-    /// <summary>All kinds of room windows share one place.</summary>
+    /// <summary>All room screens use the same window.</summary>
     public sealed override void OnLeaveState()
     {
         UICreateRoom.DestroyInstance();
