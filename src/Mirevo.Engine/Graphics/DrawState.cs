@@ -19,9 +19,4 @@ public readonly record struct DrawState(bool Blend, bool TestDepth, bool WriteDe
 
     /// <summary>Replaces what is there.</summary>
     public static readonly DrawState Copy = new(false, false, false, Faces.Both);
-
-    public Stencil Stencil { get; init; }
-
-    /// <summary>0 to 255: how many masks lie around what is drawn.</summary>
-    public byte StencilLevel { get; init; }
 }

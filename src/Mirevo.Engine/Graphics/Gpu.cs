@@ -86,7 +86,6 @@ public static unsafe class Gpu
     internal static void Set(in DrawState next)
     {
         if (state == next) return;
-        var before = state;
         state = next;
         Switch(EnableCap.Blend, next.Blend);
         Switch(EnableCap.DepthTest, next.TestDepth || next.WriteDepth);
@@ -94,7 +93,6 @@ public static unsafe class Gpu
         Gl.DepthFunc(next.TestDepth ? DepthFunction.Lequal : DepthFunction.Always);
         Gl.DepthMask(next.WriteDepth);
         Gl.CullFace(next.Faces == Faces.Back ? TriangleFace.Front : TriangleFace.Back);
-        if (next.Stencil != Stencil.Off || before is not { Stencil: Stencil.Off }) SetStencil(next);
     }
 
     /// <summary>Part of the target that pictures are fitted into.</summary>
@@ -115,19 +113,6 @@ public static unsafe class Gpu
         fixed (ByteColor* pixels = picture.Pixels) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         foreach (ref var pixel in picture.Pixels.AsSpan()) pixel = pixel with { A = 255 }; // a window has no holes
         return picture;
-    }
-
-    static void SetStencil(in DrawState next)
-    {
-        Switch(EnableCap.StencilTest, next.Stencil != Stencil.Off);
-        if (next.Stencil == Stencil.Off) return;
-        Gl.StencilFunc(StencilFunction.Equal, next.StencilLevel, 0xFF);
-        Gl.StencilOp(StencilOp.Keep, StencilOp.Keep, next.Stencil switch
-        {
-            Stencil.Raise => StencilOp.Incr,
-            Stencil.Lower => StencilOp.Decr,
-            _ => StencilOp.Keep,
-        });
     }
 
     static void Switch(EnableCap what, bool on)

@@ -54,19 +54,19 @@ public sealed unsafe class Target : Texture
         Gpu.Gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
     }
 
-    /// <summary>Empties what is drawn into now, with its depth and masks.</summary>
+    /// <summary>Empties what is drawn into now, with its depth.</summary>
     public static void Clear(Color color)
     {
         var gl = Gpu.Gl;
         Gpu.Set(DrawState.Solid); // depth is only cleared while it may be written
         gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
     public static void ClearDepth()
     {
         Gpu.Set(DrawState.Solid);
-        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
     /// <summary>Copies the picture, stretched where sizes differ. Goes on drawing into the other one.</summary>
@@ -147,7 +147,7 @@ public sealed unsafe class Target : Texture
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
-        if (depth != 0) gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, depth, 0);
+        if (depth != 0) gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depth, 0);
         var status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (status != GLEnum.FramebufferComplete) throw new InvalidOperationException($"{this} can't be drawn into: {status}");
     }

@@ -1,8 +1,16 @@
+using System.Text;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Suggests random names, in the player's language.</summary>
 public static class RandomRoleName
 {
+    /// <summary>In UTF-8: as long as the naming windows allow.</summary>
+    const int MostBytes = 21;
+
+    /// <summary>Some lists may have nothing that fits.</summary>
+    const int MostDraws = 20;
+
     static string? _curLag;
     static string[] _fullName = [], _namePartOne = [], _namePartTwo = [], _namePartTre = [], _namePartFor = [];
 
@@ -22,17 +30,15 @@ public static class RandomRoleName
         _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
     }
 
-    /// <summary>Empty if there are none for this language.</summary>
+    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
     public static string GetOneRandomName()
     {
         if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
             InitRandomName();
-        var kind = Rand.Shared.Range(0, 100);
-        if (kind <= 25 && _fullName.Length > 0)
-            return AnyOf(_fullName);
-        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
-        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
-        return string.Concat(parts.Select(AnyOf));
+        var name = Draw();
+        for (var draws = 1; draws < MostDraws && !Fits(name); draws++)
+            name = Draw();
+        return name;
     }
 
     /// <summary>Returns at least one name, and frees the lists afterwards.</summary>
@@ -45,6 +51,6 @@ public static class RandomRoleName
         return names;
     }
 
-    /// <summary>Never picks the last entry, which only marks the end of the list.</summary>
+    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
     static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }

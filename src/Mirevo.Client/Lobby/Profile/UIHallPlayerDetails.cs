@@ -103,7 +103,7 @@ public partial class UIHallPlayerDetails : UIAttach
 
     void ShowLevel(PlayerInfo player)
     {
-        txtLv.Content = Localization.GetText("Team_26", " " + player.Level);
+        txtLv.Content = Localization.GetText("Team_26", player.Level);
         var needed = player.IsMaxLv ? null : CfgDataMgr.Instance.GetAccountLevelData(player.Level);
         ExpProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp}/{needed.NeedExp}";
         sliExp.Value = needed == null ? 1 : needed.NeedExp == 0 ? 0 : (float)player.CurExp / needed.NeedExp;

@@ -4,7 +4,8 @@ namespace Mirevo.Client.Lobby;
 public class CityMainPlayerButton : UILink
 {
     Node? headPoint;
-    TextGraphic? txtLv, txtName;
+    TextGraphic? txtLv;
+    ScrollRoleText? txtName;
     Slider? slider;
     UIHeadBoxItem? uIHeadBoxItem;
 
@@ -12,7 +13,7 @@ public class CityMainPlayerButton : UILink
     {
         headPoint = Get("headPoint");
         Get("goRedPoint")?.SetActive(false);
-        (txtLv, txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<TextGraphic>());
+        (txtLv, txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<ScrollRoleText>());
         slider = Get("Slider")?.Get<Slider>();
         AddClickEvent("btnPlayer", OpenProfile);
     }
@@ -26,8 +27,7 @@ public class CityMainPlayerButton : UILink
             uIHeadBoxItem?.Node.ResetTransfrom(headPoint);
         }
         uIHeadBoxItem?.InitUI(player, OpenProfile);
-        if (txtName != null)
-            txtName.Content = player.UserName;
+        txtName?.SetText(player.UserName);
         ShowLevel(player);
     }
 
@@ -41,7 +41,7 @@ public class CityMainPlayerButton : UILink
             Say(Localization.GetText("MainPlayer_25"));
             return;
         }
-        Say(Localization.GetText("Team_26", " " + player.Level));
+        Say(Localization.GetText("Team_26", player.Level));
         if (CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
             slider?.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
 
