@@ -51,6 +51,18 @@ public static class RandomRoleName
         return names;
     }
 
-    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
+    static bool Fits(string name) => Encoding.UTF8.GetByteCount(name) <= MostBytes && CSetName.MakeUserNameLegal(name) == name;
+
+    static string Draw()
+    {
+        var kind = Rand.Shared.Range(0, 100);
+        if (kind <= 25 && _fullName.Length > 0)
+            return AnyOf(_fullName);
+        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
+        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
+        return string.Concat(parts.Select(AnyOf));
+    }
+
+    /// <summary>The last entry only closes the list.</summary>
     static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }
