@@ -23,7 +23,7 @@ public partial class ShareMgr
             case Granted:
                 return true;
             case Refused when Prefs.GetInt(key) != 0:
-                GoToSetPermission(); // systems ask only once
+                GoToSetPermission(); // the system only asks once
                 return false;
             case Refused:
                 Prefs.SetInt(key, 1);

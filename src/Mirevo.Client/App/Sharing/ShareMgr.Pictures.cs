@@ -53,7 +53,7 @@ public partial class ShareMgr
     public Texture? GetGeneralTexture() =>
         EngineResLoader.LoadAsset<TextAsset>(genPath) is { Bytes: { Length: > 0 } picture } ? Texture.Load(picture, genPath) : null;
 
-    /// <summary>Deletes the files of a folder whose path contains a text; all of them for an empty one.</summary>
+    /// <summary>Deletes all files of a folder whose path contains a text. Deletes all files if the text is empty.</summary>
     public void ClearDirectory(string sourcePath, string target)
     {
         if (!Directory.Exists(sourcePath))

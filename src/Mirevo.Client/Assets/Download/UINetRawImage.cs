@@ -3,13 +3,13 @@ namespace Mirevo.Client.Assets;
 /// <summary>A downloaded picture whose path is set by code.</summary>
 public class UINetRawImage : NetRawImage
 {
-    /// <summary>Gets the file in place of the control.</summary>
+    /// <summary>Receives the file instead of the control.</summary>
     [NotAuthored] public Action<byte[]>? UserDefinedHandle;
 
     bool _changePicSize = true;
 
     /// <param name="tryUrl">Path on the content network. Setting the same one again doesn't reset the attempts.</param>
-    /// <param name="changeSize">The control takes the size of the picture.</param>
+    /// <param name="changeSize">Resizes the control to fit the picture.</param>
     public void SetCDNRes(string tryUrl, Action? callBack, bool changeSize = true)
     {
         _changePicSize = changeSize;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A sound that is loaded, loading or missing.</summary>
 public class AudioClipHandle(Sound? clip, EngineResHandle? resHandle = null)
 {
-    /// <summary>The load in progress.</summary>
+    /// <summary>The current loading operation.</summary>
     EngineResHandle? ResHandle = resHandle;
 
     public Sound? Clip { get; private set; } = clip;
@@ -17,7 +17,7 @@ public class AudioClipHandle(Sound? clip, EngineResHandle? resHandle = null)
         return true;
     }
 
-    /// <summary>Waits for the load.</summary>
+    /// <summary>Waits until the sound is loaded.</summary>
     public Sound? Complete()
     {
         Take(ResHandle?.SyncAsset);

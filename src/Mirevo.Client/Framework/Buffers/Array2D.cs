@@ -23,7 +23,7 @@ public class Array2D<T>
         set => _innerArray[x + y * _width] = value;
     }
 
-    /// <summary>Drops what was there.</summary>
+    /// <summary>Clears the existing content.</summary>
     public void Initialize(int width, int height)
     {
         (_width, _height) = (width, height);

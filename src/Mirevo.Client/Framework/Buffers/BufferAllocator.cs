@@ -24,7 +24,7 @@ public static class BufferAllocator
     /// <summary>Forgets all free arrays.</summary>
     public static void ClearAll() => pool = NewPool();
 
-    /// <summary>The smallest power of two that is not below the length.</summary>
+    /// <summary>Returns the smallest power of two that is at least the length.</summary>
     public static int MakePow2(int length) => (int)BitOperations.RoundUpToPowerOf2((uint)length);
 
     static ArrayPool<byte> NewPool() => ArrayPool<byte>.Create(LargestLength, KeptPerLength);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Borrows an array from the <see cref="BufferAllocator"/> until it is disposed.</summary>
 public sealed class ByteBuffer(int length) : IDisposable
 {
-    /// <summary>May be longer than asked; null after the end.</summary>
+    /// <summary>Can be longer than requested. Null after disposing.</summary>
     public byte[]? Buffer { get; private set; } = BufferAllocator.Alloc(length);
 
     public byte this[int i]

@@ -5,7 +5,7 @@ public class MethodInvokeInfo
 {
     public string MethodName = "";
 
-    /// <summary>The caller's arguments are passed, not these.</summary>
+    /// <summary>Passes the caller's arguments instead of these.</summary>
     public bool Dynamic;
     public Arg[] Args = [];
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A stored call that returns a value; the default one when there is nothing to call.</summary>
+/// <summary>A stored call that returns a value, or the default value if there is nothing to call.</summary>
 public abstract class SerializableCallbackBase<TReturn> : SerializableCallbackBase
 {
     protected override Type Shape(Type[] parameters) => System.Linq.Expressions.Expression.GetFuncType([.. parameters, typeof(TReturn)]);

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A method that is meant to be chosen for stored calls.</summary>
+/// <summary>Marks a method that can be selected for stored calls.</summary>
 public class SerializableCallbackAttribute : Attribute;

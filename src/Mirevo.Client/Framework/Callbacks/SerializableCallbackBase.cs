@@ -29,10 +29,10 @@ public abstract class SerializableCallbackBase
 
     public EngineObject? target { get => _target; set => Change(ref _target, value); }
 
-    /// <summary>Without a name nothing is called.</summary>
+    /// <summary>Nothing is called without a name.</summary>
     public string? methodName { get => _methodName; set => Change(ref _methodName, value); }
 
-    /// <summary>The caller's arguments are passed, not the stored ones.</summary>
+    /// <summary>Passes the caller's arguments instead of the stored ones.</summary>
     public bool dynamic { get => _dynamic; set => Change(ref _dynamic, value); }
 
     public object?[] Args => args ??= Array.ConvertAll(_args, arg => arg.GetValue());
@@ -52,8 +52,8 @@ public abstract class SerializableCallbackBase
         isBound = false;
     }
 
-    /// <summary>Looks the method up.</summary>
-    /// <exception cref="ArgumentException">There is no method of that name and those types.</exception>
+    /// <summary>Finds the method.</summary>
+    /// <exception cref="ArgumentException">There is no method with this name and these parameter types.</exception>
     public void Cache()
     {
         bound = Find();
@@ -77,7 +77,7 @@ public abstract class SerializableCallbackBase
         }
     }
 
-    /// <summary>Static methods can be called, too.</summary>
+    /// <summary>Whether static methods are allowed.</summary>
     private protected virtual bool AllowsStatic => true;
 
     Delegate? Find()

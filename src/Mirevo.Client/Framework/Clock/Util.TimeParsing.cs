@@ -16,7 +16,7 @@ public static partial class Util
 
     public static long ToUnixTime(DateTime dt) => (dt - SvrStartDateTime).Ticks / TimeSpan.TicksPerSecond;
 
-    /// <param name="timeStr">"HH:mm:ss" of today.</param>
+    /// <param name="timeStr">A time today, as "HH:mm:ss".</param>
     /// <returns>0 if the text isn't a time.</returns>
     public static long ToUnixTime(string? timeStr) => TryToday(timeStr, out var time) ? ToUnixTime(time) : 0;
 

@@ -59,7 +59,7 @@ public static partial class Util
     }
 
     /// <param name="maxPart">Maximum number of units, starting at the largest that isn't 0.</param>
-    /// <param name="bSimple">In Japanese as digits only.</param>
+    /// <param name="bSimple">In Japanese, shows only digits.</param>
     /// <param name="bClearTail">Skips units that are 0 after the first one.</param>
     public static string TimeToString(uint sec, int maxPart, bool bSimple = false, bool bClearTail = false)
     {
@@ -103,7 +103,7 @@ public static partial class Util
         return Localization.GetText("Workshop_Mapinfo_UIContent_10", Math.Round(number) + Localization.GetText(unit, true));
     }
 
-    /// <summary>A unit of 0 is shown behind a larger one.</summary>
+    /// <summary>Units with value 0 are shown if there is a larger one before them.</summary>
     static (bool IsShown, int Number, string Unit)[] UnitsAboveSeconds(TimeSpan ts) =>
     [
         (ts.TotalDays >= 1, ts.Days, "Common_Day"),

@@ -5,7 +5,7 @@ public class BiDictionary<T1, T2> : Dictionary<T1, T2> where T1 : notnull where 
 {
     readonly Dictionary<T2, T1> _reverseMap = [];
 
-    /// <summary>Both must be new.</summary>
+    /// <summary>Neither of the two may exist yet.</summary>
     public new void Add(T1 item1, T2 item2)
     {
         if (ContainsKey(item1))

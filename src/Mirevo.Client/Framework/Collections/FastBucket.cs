@@ -15,7 +15,7 @@ public class FastBucket<T> : FastEnumerable<T>
     /// <summary>Slots from here on haven't been used since the last clear.</summary>
     public int PeakCount { get; private set; }
 
-    /// <summary>All free slots below the peak, the one to fill next on top.</summary>
+    /// <summary>All free slots below the peak. The next one to use is on top.</summary>
     public FastStack<int> OpenSlots { get; } = new();
 
     internal int Capacity => innerArray.Length;
@@ -34,7 +34,7 @@ public class FastBucket<T> : FastEnumerable<T>
         return index;
     }
 
-    /// <summary>Fills a slot that the caller knows to be free and to be on no list.</summary>
+    /// <summary>Fills a slot. The caller must make sure that it is free and not in <see cref="OpenSlots"/>.</summary>
     public void _AddAt(T item, int index)
     {
         CheckCapacity(index + 1);

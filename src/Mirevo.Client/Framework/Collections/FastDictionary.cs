@@ -18,7 +18,7 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
     public TValue this[TKey key] =>
         TryGetValue(key, out var value) ? value : throw new IndexOutOfRangeException($"There is no value for the key {key}.");
 
-    /// <returns>False when the slot is occupied, by this key or another.</returns>
+    /// <returns>False if the slot is already in use, by this or another key.</returns>
     public bool Add(TKey key, TValue value)
     {
         var hash = key.GetHashCode();
@@ -50,7 +50,7 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
 
     static int Slot(int hash) => hash & (MaxItems - 1);
 
-    static ulong Bit(int slot) => 1UL << slot; // the shift counts modulo 64
+    static ulong Bit(int slot) => 1UL << slot; // shifts only use the lowest 6 bits
 
     bool IsOccupied(int slot) => (bucketAllocation[slot / BucketSize] & Bit(slot)) != 0;
 

@@ -17,7 +17,7 @@ public class FastSorter<T>
 
     public FastSorter(SortCompare<T> comparer) => Comparer = comparer;
 
-    /// <summary>Negative when the source sorts first.</summary>
+    /// <summary>Returns a negative number if the source comes first.</summary>
     public delegate int SortCompare<CompareT>(CompareT source, CompareT other);
 
     /// <summary>The items' own comparison.</summary>
@@ -30,7 +30,7 @@ public class FastSorter<T>
 
     internal int Capacity => innerArray.Length;
 
-    /// <summary>An item that equals others goes behind one of them, not always the last.</summary>
+    /// <summary>An item equal to others is added after one of them, not necessarily the last.</summary>
     public void Add(T item)
     {
         var place = FindPlace(item);

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A queue that can also be read, searched and changed at any position; 0 is the head. Removing near the head is cheap.
+/// A queue with access to any position. 0 is the head. Removing near the head is fast.
 /// </summary>
 public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
 {

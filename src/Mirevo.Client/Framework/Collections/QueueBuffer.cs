@@ -15,12 +15,12 @@ public class QueueBuffer(int bufferLen)
     /// <summary>First unread byte.</summary>
     public int StartOffset => _startOffset;
 
-    /// <summary>Just behind the last written byte.</summary>
+    /// <summary>Position after the last written byte.</summary>
     public int EndOffset => _endOffset;
 
     public int Length => _endOffset - _startOffset;
 
-    /// <summary>Room behind the written bytes.</summary>
+    /// <summary>Free space after the written bytes.</summary>
     public int LeftLength => _bytes.Length - _endOffset;
 
     public bool Empty => _startOffset == _endOffset;

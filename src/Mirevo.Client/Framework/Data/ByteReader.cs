@@ -19,7 +19,7 @@ public class ByteReader(byte[]? bytes)
 
     public bool canRead => mOffset < mBuffer.Length;
 
-    /// <summary>Failures reach the caller.</summary>
+    /// <summary>Throws if the file can't be read.</summary>
     public static ByteReader Open(string path) => new(File.ReadAllBytes(path));
 
     public static string ReadLine(byte[] buffer, int start, int count) => Encoding.UTF8.GetString(buffer, start, count);
@@ -48,14 +48,14 @@ public class ByteReader(byte[]? bytes)
                 dict[key] = value;
     }
 
-    /// <summary>In their order. Comments and lines without key or value come whole, with an empty key.</summary>
+    /// <summary>Keeps the order. Comments and lines without a key or value are added as a whole, with an empty key.</summary>
     public void ReadKeyValueList(IList<KeyValuePair<string, string>> list, bool skipEmptyLine)
     {
         while (ReadLine(skipEmptyLine) is { } line)
             list.Add(TrySplit(line, out var key, out var value) ? new(key, value) : new("", line));
     }
 
-    /// <summary>The same into a map, which so keeps only the last line without key.</summary>
+    /// <summary>Like <see cref="ReadKeyValueList"/>, but only keeps the last line without a key.</summary>
     public void ReadKeyValueDictionary(IDictionary<string, string> dic, bool skipEmptyLine)
     {
         while (ReadLine(skipEmptyLine) is { } line)
@@ -67,8 +67,8 @@ public class ByteReader(byte[]? bytes)
         }
     }
 
-    /// <summary>The next record. Quoted fields may hold commas, doubled quotes and line breaks.</summary>
-    /// <returns>A list that is good until the next call, or null at the end.</returns>
+    /// <summary>Reads the next record. Quoted fields can contain commas, doubled quotes and line breaks.</summary>
+    /// <returns>A list that is valid until the next call, or null at the end.</returns>
     public List<string>? ReadCSV()
     {
         mTemp.Clear();

@@ -5,23 +5,23 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Records as JSON: the public fields of classes, nothing else of them.</summary>
+/// <summary>Reads and writes records as JSON. Of classes, only public fields are included.</summary>
 public static class RecordJson
 {
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
-        PropertyNameCaseInsensitive = true, // colours and vectors write their parts small
+        PropertyNameCaseInsensitive = true, // colours and vectors use lower-case names
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
     static readonly JsonSerializerOptions readable = new(options) { WriteIndented = true };
 
-    /// <param name="isReadable">With a line for each value.</param>
+    /// <param name="isReadable">Writes each value on its own line.</param>
     public static string Write(object? record, bool isReadable = false) =>
         JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), isReadable ? readable : options);
 
-    /// <returns>Null for text that does not fit the type.</returns>
+    /// <returns>Null if the text doesn't match the type.</returns>
     public static object? Read(string? text, Type type)
     {
         try
@@ -34,8 +34,8 @@ public static class RecordJson
         }
     }
 
-    /// <summary>Reads over an existing record: fields that the text does not name keep their values.</summary>
-    /// <returns>False for text that does not fit the record, which stays as it was.</returns>
+    /// <summary>Updates an existing record. Fields that aren't in the text keep their values.</summary>
+    /// <returns>False if the text doesn't match the record, which then doesn't change.</returns>
     public static bool ReadOver(string? text, object record)
     {
         if (Read(text, typeof(JsonObject)) is not JsonObject values)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Digests tell whether two files are the same; they protect nothing.</summary>
+/// <summary>Hashes for comparing files. Not suitable for security.</summary>
 public static partial class Utility
 {
     /// <returns>Upper case.</returns>

@@ -4,8 +4,8 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <summary>Reads a file that holds one message.</summary>
-    /// <returns>Null for damaged bytes, which are logged.</returns>
+    /// <summary>Reads a file that contains a single message.</summary>
+    /// <returns>Null if the data is damaged, which is logged.</returns>
     public static T? LoadPbRes<T>(byte[]? bytes) where T : class, IMessage<T>, new()
     {
         if (bytes == null)

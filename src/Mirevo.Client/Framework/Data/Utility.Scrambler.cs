@@ -2,13 +2,13 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <summary>For all packaged files that are kept from being read at a glance.</summary>
+    /// <summary>For packaged files that shouldn't be readable at first glance.</summary>
     public const int ScramblerStep = 93;
 
     /// <summary>
-    /// Scrambles packaged data, or unscrambles it: the same call does both. Byte i is mixed with i times the step.
+    /// Scrambles or unscrambles packaged data; the same call does both. Each byte is XORed with its index times the step.
     /// </summary>
-    /// <param name="step">Only its lowest 8 bits count.</param>
+    /// <param name="step">Only the lowest 8 bits are used.</param>
     /// <returns>The array itself.</returns>
     public static byte[]? SelfXorCrypt(byte[]? bytes, int step)
     {
@@ -23,6 +23,6 @@ public static partial class Utility
         return bytes;
     }
 
-    /// <summary>The same on a copy.</summary>
+    /// <summary>Like <see cref="SelfXorCrypt"/>, but returns a copy.</summary>
     public static byte[]? XorCrypt(byte[]? bytes, int step) => SelfXorCrypt((byte[]?)bytes?.Clone(), step);
 }

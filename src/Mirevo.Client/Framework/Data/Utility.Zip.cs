@@ -8,9 +8,9 @@ public static partial class Utility
     const int ZipLevel = 6;
 
     /// <summary>Packs a folder.</summary>
-    /// <param name="staicPath">Beginning of all paths, of which entry names keep the last folder.</param>
-    /// <param name="startName">Put before all entry names.</param>
-    /// <returns>False when the folder is missing. Failures reach the caller.</returns>
+    /// <param name="staicPath">Removed from the start of all paths, except for its last folder.</param>
+    /// <param name="startName">Added in front of all entry names.</param>
+    /// <returns>False if the folder doesn't exist. Throws on other errors.</returns>
     public static bool ZipDirectory(string strFile, string strZip, string staicPath, string startName = "", string? password = null) =>
         Directory.Exists(strFile) && ZipDirectoryPath([strFile], strZip, staicPath, startName, password);
 
@@ -32,7 +32,7 @@ public static partial class Utility
         return true;
     }
 
-    /// <summary>Adds the files of a folder to an open archive. All get the suffix ".bin"; files that end with ".meta" are left out.</summary>
+    /// <summary>Adds the files of a folder to an open archive, with the suffix ".bin". Skips ".meta" files.</summary>
     public static bool zip(string strFile, ZipOutputStream s, string staticFile, string startName)
     {
         var kept = staticFile.LastIndexOf('/') + 1;
@@ -46,7 +46,7 @@ public static partial class Utility
         return true;
     }
 
-    /// <summary>Unpacks an archive. One with an entry that would leave the folder is refused before anything is written.</summary>
+    /// <summary>Unpacks an archive. If any entry would end up outside the folder, nothing is written.</summary>
     public static bool UPZipFileByPassword(string TargetFile, string fileDir, string? password = null)
     {
         using var archive = new ZipFile(TargetFile.Trim());
@@ -71,7 +71,7 @@ public static partial class Utility
 
     public static bool UPZipFile(string fileToUnZip, string zipedFolder, out string errorOut) => UPZipFile(fileToUnZip, zipedFolder, null, out errorOut);
 
-    /// <returns>False with the reason when it failed.</returns>
+    /// <returns>False if it failed, together with the reason.</returns>
     public static bool UPZipFile(string fileToUnZip, string zipedFolder, string? password, out string errorOut)
     {
         errorOut = "";

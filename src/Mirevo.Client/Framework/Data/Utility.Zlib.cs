@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Damaged data and an output that is too short raise exceptions.</summary>
+/// <summary>Throws if the data is damaged or the output is too short.</summary>
 public static partial class Utility
 {
     public static byte[] ZlibCompress(byte[] bytes, int offset, int length)

@@ -7,21 +7,21 @@ public static class Aes
 {
     static byte[] TmpBuffer = EmptyArray<byte>.Get;
 
-    /// <returns>Bytes written, or 0 when it failed.</returns>
+    /// <returns>Number of bytes written, or 0 if it failed.</returns>
     public static int Encrypt(byte[] key, byte[] src, byte[] output) => Encrypt(key, src, 0, src.Length, output, 0);
 
     /// <inheritdoc cref="Encrypt(byte[], byte[], byte[])"/>
     public static int Encrypt(byte[] key, byte[] src, int srcOffset, int srcLength, byte[] output, int outputOffset) =>
         Run(key, cipher => cipher.EncryptCbc(src.AsSpan(srcOffset, srcLength), key, output.AsSpan(outputOffset)));
 
-    /// <returns>Bytes written, or 0 when it failed.</returns>
+    /// <returns>Number of bytes written, or 0 if it failed.</returns>
     public static int Decrypt(byte[] key, byte[] src, byte[] output) => Decrypt(key, src, 0, src.Length, output, 0);
 
     /// <inheritdoc cref="Decrypt(byte[], byte[], byte[])"/>
     public static int Decrypt(byte[] key, byte[] src, int srcOffset, int srcLength, byte[] output, int outputOffset) =>
         Run(key, cipher => cipher.DecryptCbc(src.AsSpan(srcOffset, srcLength), key, output.AsSpan(outputOffset)));
 
-    /// <summary>Room for a result that is used at once: everybody gets the same buffer.</summary>
+    /// <summary>A shared buffer for results that are used immediately.</summary>
     public static byte[] GetTmpBuffer(int cap)
     {
         if (TmpBuffer.Length < cap)

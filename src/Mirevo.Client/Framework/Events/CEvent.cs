@@ -2,7 +2,7 @@ using Msg;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>What is fired through the event bus. All of it is about guilds.</summary>
+/// <summary>The events of the event bus. All of them are about guilds.</summary>
 public static class CEvent
 {
     public readonly record struct GuildDismissEvent : IEvent;
@@ -11,12 +11,12 @@ public static class CEvent
 
     public readonly record struct GuildChat(ChatMsgData msg) : IEvent;
 
-    /// <summary>The player's guild is another one.</summary>
+    /// <summary>The player has joined another guild.</summary>
     public readonly record struct GuildChange(bool isAutoJoin) : IEvent;
 
     public readonly record struct GuildKickoff : IEvent;
 
-    /// <summary>The player has no guild any more.</summary>
+    /// <summary>The player has left the guild.</summary>
     public readonly record struct GuildExit : IEvent;
 
     public readonly record struct GuildMemberChange : IEvent;
@@ -37,7 +37,7 @@ public static class CEvent
 
     public readonly record struct GuildLookPlayerDetailInfo(PlayerInfo playerInfo) : IEvent;
 
-    /// <summary>The lowest rank that may join.</summary>
+    /// <summary>The minimum rank to join.</summary>
     public readonly record struct SelectLimitCup(uint cupId) : IEvent;
 
     public readonly record struct GuildChangeCountry(CountryData countryData) : IEvent;

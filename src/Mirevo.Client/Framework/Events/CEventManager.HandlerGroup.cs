@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public partial class CEventManager
 {
-    /// <summary>All handlers of one event type, by slot; free slots are empty.</summary>
+    /// <summary>All handlers of one event type, by slot.</summary>
     public class HandlerGroup(Type type)
     {
         const int FirstSlots = 10;
@@ -29,7 +29,7 @@ public partial class CEventManager
             index_pool.Free(h.Key);
         }
 
-        /// <summary>Handlers may come and go meanwhile: a slot counts as it is when its turn comes.</summary>
+        /// <summary>Handlers can be added and removed during this. Each slot is read when it is its turn.</summary>
         public void CallHandler<T>(object? s, T e) where T : IEvent
         {
             for (var slot = 0; slot < handlers.Length; slot++)

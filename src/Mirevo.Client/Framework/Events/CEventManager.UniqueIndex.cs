@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 public partial class CEventManager
 {
     /// <summary>
-    /// Hands out slot numbers: the first ones upwards, a freed one before all others, and those of later growth from the highest down.
+    /// Assigns slot numbers, starting with the lowest. Freed ones are reused first. After growing, the new ones are assigned from the highest down.
     /// </summary>
     public class UniqueIndex
     {
@@ -25,7 +25,7 @@ public partial class CEventManager
 
         public int Count => count_;
 
-        /// <returns>-1 when none is free.</returns>
+        /// <returns>-1 if none is free.</returns>
         public int Alloc() => alloc_index_ == 0 ? -1 : indexes_[--alloc_index_];
 
         public void Free(int index)

@@ -30,7 +30,7 @@ public partial class CEventManager : Singleton<CEventManager>
             Instance.UnregEventHandler(type, handler);
     }
 
-    /// <summary>Calls the handlers of exactly this type of event. What a handler throws reaches the caller and ends the round.</summary>
+    /// <summary>Calls the handlers of exactly this event type. If one throws, the others aren't called.</summary>
     public static void FireEvent<T>(object? sender, T e) where T : IEvent
     {
         var type = typeof(T).IsValueType ? typeof(T) : e.GetType(); // GetType would box a value
@@ -51,7 +51,7 @@ public partial class CEventManager : Singleton<CEventManager>
             group.Remove(h);
     }
 
-    /// <summary>Forgets who registered what. The handlers stay: managers that outlive a logout go on hearing their events.</summary>
+    /// <summary>Forgets who registered which handler. The handlers stay, because some managers continue after a logout.</summary>
     public void Logout() => _regEventHandlers.Clear();
 
     public override void Uninitialize() => Logout();

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Something that can be fired through the <see cref="CEventManager"/>.</summary>
+/// <summary>An event for the <see cref="CEventManager"/>.</summary>
 public interface IEvent;

@@ -2,16 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Joins a folder with a name that came from outside: a server's list, an archive, a message.</summary>
+/// <summary>Safely joins a folder with a name from outside, such as a server's list, an archive or a message.</summary>
 public static class SafePath
 {
-    /// <returns>False for an empty name and for one that would leave the folder.</returns>
+    /// <returns>False if the name is empty or would lead out of the folder.</returns>
     public static bool TryJoin(string folder, string? name, [NotNullWhen(true)] out string? path)
     {
         path = null;
         if (string.IsNullOrWhiteSpace(name) || name.Contains('\0'))
             return false;
-        name = name.Replace('\\', '/'); // a folder on one system must not be a mere name on another
+        name = name.Replace('\\', '/'); // "\" only separates folders on some systems
         if (Path.IsPathRooted(name) || name.Contains(':'))
             return false;
 

@@ -2,27 +2,27 @@ using System.Text;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The toolbox of the whole client, a file for each trade.</summary>
+/// <summary>Helper methods for the whole client, grouped into one file per topic.</summary>
 public static partial class Utility
 {
-    /// <summary>Cuts the path before its last dot, be it in a folder's name, and appends the suffix.</summary>
+    /// <summary>Replaces everything after the last dot, even if that dot is in a folder's name.</summary>
     public static string ReplaceSuffix(string path, string suffix)
     {
         var dot = path.LastIndexOf('.');
         return (dot < 0 ? path : path[..dot]) + suffix;
     }
 
-    /// <returns>Null when the file is missing or can't be read.</returns>
+    /// <returns>Null if the file is missing or can't be read.</returns>
     public static string? SafeReadAllText(string path, Encoding? encoding = null) =>
         TryRead(path, () => File.ReadAllText(path, encoding ?? Encoding.UTF8));
 
-    /// <returns>Null when the file is missing or can't be read.</returns>
+    /// <returns>Null if the file is missing or can't be read.</returns>
     public static byte[]? SafeReadAllBytes(string path) => TryRead(path, () => File.ReadAllBytes(path));
 
-    /// <summary>The same: packaged files lie beside the program like all others.</summary>
+    /// <summary>The same as <see cref="SafeReadAllBytes"/>, because packaged files are normal files here.</summary>
     public static byte[]? SafeReadAllBytesEx(string path) => SafeReadAllBytes(path);
 
-    /// <returns>Null when the file is missing or damaged, which is logged.</returns>
+    /// <returns>Null if the file is missing or damaged, which is logged.</returns>
     public static Bundle? SafeReadAssetBundle(string path)
     {
         if (File.Exists(path))
@@ -31,7 +31,7 @@ public static partial class Utility
         return null;
     }
 
-    /// <returns>No lines when the file is missing. Other failures reach the caller.</returns>
+    /// <returns>Empty if the file is missing. Throws on other errors.</returns>
     public static string[] SafeReadAllLines(string path, Encoding? encoding = null) =>
         File.Exists(path) ? File.ReadAllLines(path, encoding ?? Encoding.UTF8) : EmptyArray<string>.Get;
 
@@ -44,7 +44,7 @@ public static partial class Utility
         return [.. lines];
     }
 
-    /// <returns>False when it failed, which is reported; the file is as it was then.</returns>
+    /// <returns>False if it failed, which is reported. The file doesn't change then.</returns>
     public static bool SafeWriteAllText(string path, string? text, Encoding? encoding = null) =>
         TryWrite(path, stream => WriteText(stream, encoding, writer => writer.Write(text)));
 
@@ -59,10 +59,10 @@ public static partial class Utility
     /// <inheritdoc cref="SafeWriteAllText"/>
     public static bool SafeWriteAllBytes(string path, byte[] bytes) => TryWrite(path, stream => stream.Write(bytes));
 
-    /// <summary>Appends a line. Failures reach the caller.</summary>
+    /// <summary>Appends a line. Throws if that fails.</summary>
     public static void WriteFile(string Path, string Strings) => File.AppendAllText(Path, Strings + Environment.NewLine);
 
-    /// <returns>False when it failed, which is reported. A missing file is no failure.</returns>
+    /// <returns>False if it failed, which is reported. A missing file isn't an error.</returns>
     public static bool SafeDeleteFile(string path)
     {
         try
@@ -78,7 +78,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>Without <paramref name="b_override"/> an existing file stays. Failures reach the caller.</summary>
+    /// <summary>Only replaces an existing file with <paramref name="b_override"/>. Throws if copying fails.</summary>
     public static void SafeCopyFile(string srcFile, string destFile, bool b_override)
     {
         if (CanPut(srcFile, destFile, b_override))
@@ -111,7 +111,7 @@ public static partial class Utility
         }
         catch (Exception)
         {
-            return null; // callers ask for what may or may not be there
+            return null; // not an error: callers also use this to check whether a file exists
         }
     }
 

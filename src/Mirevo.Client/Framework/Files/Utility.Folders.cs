@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <summary>Makes the folder and its parents. A failure is logged.</summary>
+    /// <summary>Creates the folder and its parents. Logs errors.</summary>
     public static bool EnsureFolder(string path)
     {
         try
@@ -17,10 +17,10 @@ public static partial class Utility
         }
     }
 
-    /// <returns>False when the path has no parent or the folder can't be made.</returns>
+    /// <returns>False if the path has no parent or the folder can't be created.</returns>
     public static bool EnsureParentFolder(string path) => path != "" && Path.GetDirectoryName(Path.GetFullPath(path)) is { } parent && EnsureFolder(parent);
 
-    /// <summary>With all that is in it. Failures reach the caller.</summary>
+    /// <summary>Deletes the folder and everything in it. Throws if that fails.</summary>
     public static bool DeleteFolder(string path)
     {
         if (Directory.Exists(path))
@@ -28,9 +28,9 @@ public static partial class Utility
         return true;
     }
 
-    /// <summary>Copies what is in the folder over what is in the other one.</summary>
+    /// <summary>Copies the contents of a folder into another, replacing existing files.</summary>
     /// <param name="exclude">A file whose new path contains one of these words is not copied, and an old copy of it is deleted.</param>
-    /// <returns>False when the folder is missing or something failed on the way.</returns>
+    /// <returns>False if the folder is missing or something couldn't be copied.</returns>
     public static bool SafeCopyFolder(string srcFolder, string destFolder, IReadOnlyCollection<string>? exclude = null)
     {
         if (!Directory.Exists(srcFolder) || !EnsureFolder(destFolder))

@@ -9,16 +9,16 @@ public static partial class Utility
     /// <summary>Where the client keeps its files.</summary>
     public static string PersistentDataPath => Device.DataFolder;
 
-    /// <summary>For files that may vanish.</summary>
+    /// <summary>For files that can be deleted at any time.</summary>
     public static string CachePath => PersistentDataPath + "/Cache";
 
-    /// <summary>Of a memory card: none here.</summary>
+    /// <summary>The memory card. There is none here.</summary>
     public static string ExternalRootPath => "";
 
-    /// <summary>What was shipped with the program.</summary>
+    /// <summary>The files that come with the program.</summary>
     public static string StreamingAssetsPath { get; internal set; } = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
 
-    /// <summary>Whether this version of the program has been marked as run. The mark is a file with the version's name.</summary>
+    /// <summary>Whether this version of the program has been started before. That is marked by a file with the version's name.</summary>
     public static bool IsFirstRun
     {
         get => _isFirstRun ??= SearchPersistentText(VersionFile) is { Length: > 0 } text && text == AppUtil.GetAppVersionFull();
@@ -50,14 +50,14 @@ public static partial class Utility
 
     public static void DeletePersistentFile(string fileName) => SafeDeleteFile(Persistent(fileName));
 
-    /// <summary>A file that was shipped with the program; null when there is none.</summary>
+    /// <summary>Reads a file that comes with the program. Null if it doesn't exist.</summary>
     public static byte[]? ReadStreamingAssetsBytes(string path) => SafeReadAllBytes(Packaged(path));
 
     public static string? ReadStreamingAssetsText(string path) => SafeReadAllText(Packaged(path));
 
     public static bool CheckStreamingAssetsFileExist(string path) => File.Exists(Packaged(path));
 
-    /// <summary>The same without waiting.</summary>
+    /// <summary>Like <see cref="ReadStreamingAssetsBytes"/>, without blocking.</summary>
     public static WebRequest ReadStreamingAssetsWww(string path) => WebRequest.Get(Packaged(path)).Send();
 
     static string Persistent(string fileName) => $"{PersistentDataPath}/{fileName}";

@@ -2,13 +2,13 @@ namespace Mirevo.Client.Framework;
 
 public static partial class FixedMath
 {
-    /// <summary>A dividend beyond this one overflows when it is scaled.</summary>
+    /// <summary>Larger dividends overflow when scaled.</summary>
     const long LargestDividend = (1L << 62) / One;
 
-    /// <summary>Exact while the raw product fits: up to about 3037 times 3037.</summary>
+    /// <summary>Only exact while the raw product doesn't overflow, up to about 3037 * 3037.</summary>
     public static long FixMul(long f1, long f2) => f1 * f2 / One;
 
-    /// <summary>Also for large operands.</summary>
+    /// <summary>Also works for large numbers.</summary>
     public static long FixMulSafe(long a, long b)
     {
         if (a == 0 || b == 0)
@@ -19,10 +19,10 @@ public static partial class FixedMath
         return whole * b + (a - whole * One) * b / One;
     }
 
-    /// <summary>Exact while the dividend is below about nine million.</summary>
+    /// <summary>Only exact if the dividend is below about nine million.</summary>
     public static long FixDiv(long f1, long f2) => Divide(f1 * One, f2);
 
-    /// <summary>Also for large dividends. A large divisor loses its decimals then.</summary>
+    /// <summary>Also works for large dividends. Large divisors then lose their decimals.</summary>
     public static long FixDivSafe(long a, long b)
     {
         if (a >= -LargestDividend && a <= LargestDividend)
@@ -51,7 +51,7 @@ public static partial class FixedMath
     {
         if (f1 < 1)
             return 0;
-        // Newton's steps fall from a power of two above the root down to its whole part.
+        // Newton's method, starting with a power of two above the root.
         var root = 1L << ((65 - (int)long.LeadingZeroCount(f1)) / 2);
         while ((root + f1 / root) >> 1 is var next && next < root)
             root = next;
@@ -87,7 +87,7 @@ public static partial class FixedMath
         return FixMulSafe(power, sum);
     }
 
-    /// <summary>Natural logarithm; the smallest value for 0 and below.</summary>
+    /// <summary>Natural logarithm. Returns the smallest value for 0 and below.</summary>
     public static long FixLog(long f1)
     {
         if (f1 < 1)
@@ -103,7 +103,7 @@ public static partial class FixedMath
         }
         else if (f1 <= 537_881)
         {
-            // Small numbers keep six more digits on the way.
+            // Small numbers are calculated with six more digits.
             long product;
             var fine = f1 * One;
             do

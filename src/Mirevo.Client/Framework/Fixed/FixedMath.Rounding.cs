@@ -4,7 +4,7 @@ public static partial class FixedMath
 {
     public static long Abs(long f1) => f1 < 0 ? -f1 : f1;
 
-    /// <summary>Halves go up: -1.5 gives -1.</summary>
+    /// <summary>Rounds halves up: -1.5 becomes -1.</summary>
     public static long FixRound(long f1) => (f1 < 0 ? f1 - (Half - 1) : f1 + Half) / One * One;
 
     public static long FixCeil(long f1) => (f1 < 0 ? f1 : f1 + CeilOfOne) / One * One;
@@ -14,7 +14,7 @@ public static partial class FixedMath
     /// <summary>Never negative.</summary>
     public static long FixFractionalPart(long f) => f - FixFloor(f);
 
-    /// <summary>Halves go away from zero, unlike <see cref="FixRound"/>.</summary>
+    /// <summary>Rounds halves away from zero, unlike <see cref="FixRound"/>.</summary>
     public static int FixRoundToInt(long f1) => (int)((f1 < 0 ? f1 - Half : f1 + Half) / One);
 
     public static int FixCeilToInt(long f1) => (int)(FixCeil(f1) / One);
@@ -32,7 +32,7 @@ public static partial class FixedMath
 
     public static long Max(long f1, long f2) => f2 > f1 ? f2 : f1;
 
-    /// <summary>The lower bound is tested first.</summary>
+    /// <summary>Checks the lower bound first.</summary>
     public static long Clamp(long f1, long min, long max)
     {
         if (f1 < min)

@@ -2,10 +2,10 @@ namespace Mirevo.Client.Framework;
 
 public static partial class FixedMath
 {
-    /// <summary>Of the approximation atan z = z / (1 + 0.28 z²).</summary>
+    /// <summary>For the approximation atan z = z / (1 + 0.28 z²).</summary>
     const long AtanParam = 280_000;
 
-    /// <summary>The first five terms of the series: up to 0.007 off near a half turn.</summary>
+    /// <summary>Uses the first five terms of the series. The error is up to 0.007 near a half turn.</summary>
     public static long FixSin(long theta)
     {
         var wrapped = theta >= 0 ? theta : Pi - theta; // sin(-a - π) = sin a

@@ -29,14 +29,14 @@ public static partial class FixedMath
 
     public static long IntToFix(int v) => v * One;
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds halves to the even neighbour.</summary>
     public static long DoubleToFix(double v) => ToLong(v * OneD);
 
     public static long FloatToFix(float v) => ToLong(v * OneF);
 
     public static long Create(long Numerator, long Denominator) => Divide(Numerator * One, Denominator);
 
-    /// <summary>Digits beyond the sixth decimal are cut off.</summary>
+    /// <summary>Ignores digits after the sixth decimal.</summary>
     public static bool TryParse(string? s, out long result)
     {
         result = 0;
@@ -71,7 +71,7 @@ public static partial class FixedMath
     /// <param name="rad">Degrees.</param>
     public static long FixDeg2Rad(long rad) => rad * Pi / (180 * One);
 
-    /// <summary>The one division of this library: by 0 it gives 0, and the most negative value by -1 stays itself.</summary>
+    /// <summary>All divisions here use this method. Dividing by 0 returns 0, and the smallest value divided by -1 stays the same.</summary>
     internal static long Divide(long a, long b) => b switch { 0 => 0, -1 => -a, _ => a / b };
 
     static long ToLong(double v) => (long)Math.Round(v, MidpointRounding.ToEven);

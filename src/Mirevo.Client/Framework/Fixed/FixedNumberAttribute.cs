@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A field that holds a fixed-point number.</summary>
+/// <summary>Marks a field that contains a fixed-point number.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class FixedNumberAttribute(bool ranged = false, long min = 0, long max = FixedMath.One) : PropertyMarkAttribute
 {

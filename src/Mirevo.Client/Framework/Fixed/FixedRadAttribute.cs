@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A field that holds a fixed-point angle in radians and is shown in degrees.</summary>
+/// <summary>Marks a field that contains a fixed-point angle in radians, shown in degrees.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class FixedRadAttribute(bool ranged = false, long min = 0, long max = 360 * FixedMath.One) : PropertyMarkAttribute
 {

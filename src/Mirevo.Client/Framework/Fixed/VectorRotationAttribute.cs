@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A vector that holds a rotation.</summary>
+/// <summary>Marks a vector that contains a rotation.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class VectorRotationAttribute : PropertyMarkAttribute
 {

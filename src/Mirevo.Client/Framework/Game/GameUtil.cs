@@ -2,14 +2,14 @@ namespace Mirevo.Client.Framework;
 
 public static class GameUtil
 {
-    /// <summary>What a result of the server means to the player.</summary>
+    /// <summary>Returns the message for the player for a server result.</summary>
     public static string GetErrorCodeMsg(uint erroCode)
     {
         DebugLogger.Log("ErroroCode " + erroCode);
         return Specific("ErrorCode_", erroCode) ?? Localization.GetText("ErrorCode", erroCode);
     }
 
-    /// <param name="prefix">Of keys whose texts are preferred.</param>
+    /// <param name="prefix">Text keys with this prefix are tried first.</param>
     public static string GetErrorCodeMsg(string prefix, uint erroCode) =>
         Specific(prefix, erroCode) ?? Specific("ErrorCode_", erroCode) ?? Localization.GetText("ErrorCode", erroCode);
 

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Numbered values of a player, from 1 up. Other numbers hold nothing.</summary>
+/// <summary>Numbered values of a player, starting at 1. Other numbers are ignored.</summary>
 public class IPlayerProperty
 {
     const int Count = 45;
 
     readonly long[] prop_values = new long[Count];
 
-    /// <summary>Number, old value and new value; also when both are the same.</summary>
+    /// <summary>Receives number, old value and new value. Also called if both values are the same.</summary>
     public Action<int, long, long>? OnIPropertyChange;
 
     public long GetProperty(int prop) => Has(prop) ? prop_values[prop - 1] : 0;
@@ -23,7 +23,7 @@ public class IPlayerProperty
 
     public void AddProperty(int prop, long value) => SetProperty(prop, GetProperty(prop) + value);
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Doesn't call <see cref="OnIPropertyChange"/>.</summary>
     public void ClearProperty() => Array.Clear(prop_values);
 
     static bool Has(int prop) => prop is >= 1 and <= Count;

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>The name under which the store of this channel knows a product.</summary>
+    /// <summary>Returns the product's id in this channel's store.</summary>
     public static string GetChargeProductId(ChargeData? cdata)
     {
         var channel = AppUtil.GetBuildChannelId();
@@ -14,10 +14,10 @@ public static partial class Util
         return cdata.GoodsNames.FirstOrDefault(goods => goods.ChannelName == channel)?.Name ?? cdata.ChannelInfo;
     }
 
-    /// <summary>Told by the first letter of the player's id.</summary>
+    /// <summary>Determined by the first letter of the player's id.</summary>
     public static bool IsChina(string playerId) => OrskParam.IsOrskChannel || playerId is ['C' or 'Q' or 'X', ..];
 
-    /// <returns>1 for telephones, 2 for desktops, 0 for all others.</returns>
+    /// <returns>1 for phones, 2 for desktops, 0 for everything else.</returns>
     public static int GetPlatformTypeValue(PLATFORMTYPE tp) => tp switch
     {
         PLATFORMTYPE.Android or PLATFORMTYPE.Ios => 1,
@@ -36,7 +36,7 @@ public static partial class Util
         _ => Localization.CurrentLanguageSimple,
     };
 
-    /// <param name="v">0.8 for 20 % off. Chinese says what is left, in tenths; all others say what is taken off.</param>
+    /// <param name="v">0.8 for 20 % off. Chinese texts show the remaining price in tenths, all others the discount.</param>
     public static string GetDiscountValue(float v, bool bAddPercent)
     {
         if (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified or LanguageType.ChineseTraditional)
@@ -46,7 +46,7 @@ public static partial class Util
         static string Written(float value) => value.ToString(".#", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>With marks between the thousands, and without zeros at the end of the decimals.</summary>
+    /// <summary>Adds thousands separators and removes trailing zeros.</summary>
     public static string FormatExtForCurrency(double number, int dot)
     {
         var text = number.ToString("N" + dot, CultureInfo.InvariantCulture);
@@ -61,7 +61,7 @@ public static partial class Util
         return extension == "" ? url + language : url[..^extension.Length] + language + extension;
     }
 
-    /// <summary>Takes back what <see cref="ProcessLagUrl"/> has done.</summary>
+    /// <summary>Reverses <see cref="ProcessLagUrl"/>.</summary>
     public static string DeleteLagUrl(string url)
     {
         var extension = Path.GetExtension(url);

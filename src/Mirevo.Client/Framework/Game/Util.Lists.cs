@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>Adds up equal awards in place. The first one of each kind stays where it is.</summary>
+    /// <summary>Combines equal awards in place, at the position of the first one.</summary>
     [return: NotNullIfNotNull(nameof(awds))]
     public static IList<Award>? AwardMerge(IList<Award>? awds) =>
         Merge(awds, static award => (award.Id, award.InstanceId), static (kept, other) => kept.Count += other.Count);
@@ -15,16 +15,16 @@ public static partial class Util
     public static IList<GoodsData>? GoodsDataMerge(IList<GoodsData>? datas) =>
         Merge(datas, static goods => (goods.ID, goods.InstanceId), static (kept, other) => kept.Count += other.Count);
 
-    /// <summary>Awards and prices carry no extra values.</summary>
+    /// <summary>Always 0: awards and prices have no extra values.</summary>
     public static int GetAwardPara(object? awd, int key) => 0;
 
     public static int GetConsumePara(object? con, int key) => 0;
 
-    /// <summary>Cuts an ending off.</summary>
+    /// <summary>Removes a suffix.</summary>
     public static string RemoveLastStr(string old, string endStr) =>
         endStr != "" && old.EndsWith(endStr, StringComparison.Ordinal) ? old[..^endStr.Length] : old;
 
-    /// <summary>What is no number is logged and left out.</summary>
+    /// <summary>Logs and skips anything that isn't a number.</summary>
     public static List<int> ToIntList(string target, char split)
     {
         var numbers = new List<int>();

@@ -42,7 +42,7 @@ public static partial class Util
         }
     }
 
-    /// <param name="ids">With commas between them.</param>
+    /// <param name="ids">Separated by commas.</param>
     static string ItemNames(string ids)
     {
         var text = new StringBuilder();

@@ -22,7 +22,7 @@ public struct AABB2d(Vector2d min, Vector2d max)
 
     public void Combine(AABB2d other) => this = CombineFrom(this, other);
 
-    /// <summary>Boxes that only touch do not overlap.</summary>
+    /// <summary>Boxes that only touch don't overlap.</summary>
     public readonly bool TestOverlap(AABB2d other) =>
         other.Min.x < Max.x && other.Min.y < Max.y && Min.x < other.Max.x && Min.y < other.Max.y;
 

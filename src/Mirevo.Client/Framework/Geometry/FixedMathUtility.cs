@@ -12,7 +12,7 @@ public static class FixedMathUtility
         c = Vector2d.Cross(dir, p0);
     }
 
-    /// <summary>With a sign for the side.</summary>
+    /// <summary>The sign shows the side of the line.</summary>
     public static long PointLineDistance(Vector2d point, long a, long b, long c) =>
         FixDiv(c + FixMul(a, point.x) + FixMul(b, point.y), FixSqrt(FixMul(a, a) + FixMul(b, b)));
 

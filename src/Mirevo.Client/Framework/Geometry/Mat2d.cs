@@ -42,14 +42,14 @@ public struct Mat2d
 
     public readonly long GetAngle() => FixAtan2(v21, v11);
 
-    /// <summary>All zeros when there is none.</summary>
+    /// <summary>All zeros if there is none.</summary>
     public readonly Mat2d GetInverse()
     {
         var i = FixInv(Det);
         return new(FixedMath.FixMul(i, v22), -FixedMath.FixMul(i, v12), -FixedMath.FixMul(i, v21), FixedMath.FixMul(i, v11));
     }
 
-    /// <summary>The vector that this matrix turns into b.</summary>
+    /// <summary>Returns the vector v for which this matrix times v is b.</summary>
     public readonly Vector2d Solve(Vector2d b)
     {
         var i = FixInv(Det);
@@ -59,7 +59,7 @@ public struct Mat2d
 
     public readonly Vector2d FixMul(Vector2d v) => new(Vector2d.Dot(v, Row1), Vector2d.Dot(v, Row2));
 
-    /// <summary>With rows and columns exchanged.</summary>
+    /// <summary>Multiplies with the transposed matrix.</summary>
     public readonly Vector2d FixMulT(Vector2d v) => new(Vector2d.Dot(v, Col1), Vector2d.Dot(v, Col2));
 
     public static Mat2d operator +(Mat2d a, Mat2d b) => new(a.v11 + b.v11, a.v12 + b.v12, a.v21 + b.v21, a.v22 + b.v22);

@@ -31,16 +31,16 @@ public struct Mat3d
 
     public void SetIdentity() => Set(FixedMath.One, 0, 0, 0, FixedMath.One, 0, 0, 0, FixedMath.One);
 
-    /// <summary>Of the upper left block of two by two.</summary>
+    /// <summary>The determinant of the top left 2 x 2 block.</summary>
     public readonly long Det => Block.Det;
 
     public readonly Vector3d FixMul(Vector3d v) =>
         new(Vector3d.Dot(v, new(v11, v12, v13)), Vector3d.Dot(v, new(v21, v22, v23)), Vector3d.Dot(v, new(v31, v32, v33)));
 
-    /// <summary>With rows and columns exchanged.</summary>
+    /// <summary>Multiplies with the transposed matrix.</summary>
     public readonly Vector3d FixMulT(Vector3d v) => new(Vector3d.Dot(v, Col1), Vector3d.Dot(v, Col2), Vector3d.Dot(v, Col3));
 
-    /// <summary>The vector that this matrix turns into b.</summary>
+    /// <summary>Returns the vector v for which this matrix times v is b.</summary>
     public readonly Vector3d Solve33(Vector3d b)
     {
         var cross = Vector3d.Cross(Col2, Col3);
@@ -49,7 +49,7 @@ public struct Mat3d
             .FixMul(i);
     }
 
-    /// <summary>The same for the upper left block.</summary>
+    /// <summary>Like <see cref="Solve33"/>, for the top left 2 x 2 block.</summary>
     public readonly Vector2d Solve22(Vector2d b) => Block.Solve(b);
 
     readonly Mat2d Block => new(v11, v12, v21, v22);

@@ -33,7 +33,7 @@ public partial struct Vector2d
         }
     }
 
-    /// <returns>The former length. A vector without length stays as it is.</returns>
+    /// <returns>The previous length. A vector of length 0 doesn't change.</returns>
     public long Normalize()
     {
         var mag = Magnitude();
@@ -60,7 +60,7 @@ public partial struct Vector2d
         return scaled;
     }
 
-    /// <summary>Without a root: the length is taken as the longer side and half of the shorter one. Up to a tenth off.</summary>
+    /// <summary>Faster, without a square root. Uses the longer side plus half the shorter one as the length, which can be off by a tenth.</summary>
     public void FastNormalize()
     {
         const long Correction = 894_454;

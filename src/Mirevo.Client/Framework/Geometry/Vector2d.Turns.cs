@@ -42,7 +42,7 @@ public partial struct Vector2d
         return mirrored;
     }
 
-    /// <summary>The direction of an angle.</summary>
+    /// <summary>Returns the direction for an angle.</summary>
     public static Vector2d CreateRotation(long angle)
     {
         FixSinCos(angle, out var sin, out var cos);

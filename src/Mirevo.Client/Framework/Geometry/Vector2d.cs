@@ -53,7 +53,7 @@ public partial struct Vector2d : IEquatable<Vector2d>
 
     public readonly Vector3 ToVector3(float z = 0) => new(x / OneF, y / OneF, z);
 
-    /// <summary>The point on the ground plane, z being its height.</summary>
+    /// <summary>Converts it to a point on the ground, with z as its height.</summary>
     public readonly Vector3 ToVector3Xzy(float z = 0) => new(x / OneF, z, y / OneF);
 
     public readonly Vector3d ToVector3d(long z) => new(x, y, z);
@@ -62,7 +62,7 @@ public partial struct Vector2d : IEquatable<Vector2d>
 
     public readonly long GetLongHashCode() => x * 31 + y * 7;
 
-    /// <summary>Equal on all devices, to compare the states of two battles.</summary>
+    /// <summary>The same on all devices, for comparing the states of two battles.</summary>
     public readonly int GetStateHash() => (int)(GetLongHashCode() % int.MaxValue);
 
     public override readonly int GetHashCode() => GetStateHash();

@@ -67,7 +67,7 @@ public struct Vector3d(long X, long Y, long Z) : IEquatable<Vector3d>
 
     public readonly long LongStateHash => x * 31 + y * 7 + z * 11;
 
-    /// <summary>Equal on all devices.</summary>
+    /// <summary>The same on all devices.</summary>
     public readonly int StateHash => (int)(LongStateHash % int.MaxValue);
 
     public override readonly string ToString() => FormattableString.Invariant($"({x / OneD}, {y / OneD}, {z / OneD})");

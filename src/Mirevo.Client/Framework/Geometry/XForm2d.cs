@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A turn followed by a move.</summary>
+/// <summary>A rotation followed by a translation.</summary>
 public struct XForm2d(Vector2d position, Mat2d rotation)
 {
     public static readonly XForm2d Identity = new(Vector2d.Zero, Mat2d.Identity);

@@ -7,7 +7,7 @@ public static partial class AppUtil
     static readonly Dictionary<string, string> _baseCfgDic = [];
     static LoginTypes? _loginTypes;
 
-    /// <summary>Channels behind the login screen's button for more. Null when the host names none.</summary>
+    /// <summary>Channels behind the "more" button of the login screen. Null if the host has none.</summary>
     public static List<int>? _moreChannelIds => Logins.More;
 
     static LoginTypes Logins => _loginTypes ??= LoginTypes.Parse(GetLoginTypes() ?? "");
@@ -15,13 +15,13 @@ public static partial class AppUtil
     /// <summary>Login channels by the tag of a server.</summary>
     public static Dictionary<string, List<int>> GetLoginTypeDict() => Logins.ByServer;
 
-    /// <summary>Those of one server; none for a tag without an entry.</summary>
+    /// <summary>The channels of one server. Empty if the tag is unknown.</summary>
     public static List<int> GetLoginChannels(string svrTag) => Logins.ByServer.GetValueOrDefault(svrTag) ?? [];
 
-    /// <summary>Those of all servers.</summary>
+    /// <summary>The channels for all servers.</summary>
     public static List<int> GetLoginChannels() => Logins.Default;
 
-    /// <summary>The channels behind the button for more, then the others.</summary>
+    /// <summary>First the channels behind the "more" button, then the others.</summary>
     public static List<int> GetAllLoginChannels() => Logins.All;
 
     /// <summary>A value of the host's basic settings.</summary>

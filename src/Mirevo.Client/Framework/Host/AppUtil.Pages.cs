@@ -2,19 +2,19 @@ namespace Mirevo.Client.Framework;
 
 public static partial class AppUtil
 {
-    /// <summary>Lets the publisher's own pages open a page, else the system's browser.</summary>
+    /// <summary>Opens a page in the publisher's own browser, or in the system's browser if that fails.</summary>
     public static void OpenUrl(string? url, int type)
     {
         if (!string.IsNullOrEmpty(url) && !OpenOrskUrl(url, $"{type}"))
             Device.Open(url);
     }
 
-    /// <returns>Whether the publisher's pages took it.</returns>
+    /// <returns>Whether the publisher's browser has opened it.</returns>
     public static bool OpenOrskUrl(string openUrl, string type) => HostApi.Flag(HostCalls.callZQOpenURL, openUrl, type);
 
     public static void OpenSlugUrl(string openUrl) => HostApi.Do(HostCalls.openSlugWeb, openUrl);
 
-    /// <param name="addTimeStamp">Makes the address a new one, so that no old copy of the page is shown.</param>
+    /// <param name="addTimeStamp">Adds the time to the address, so the browser doesn't show a cached page.</param>
     public static void OpenUrlFromBrowser(string url, bool addTimeStamp = false) => Device.Open(addTimeStamp ? Stamped(url) : url);
 
     internal static string Stamped(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}openUrlTs={DateTime.Now.Ticks}";

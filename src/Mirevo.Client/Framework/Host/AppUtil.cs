@@ -17,7 +17,7 @@ public static partial class AppUtil
     static int _androidSDKCode;
     static int? _versionCode;
 
-    /// <summary>How much coarser than the screen the picture is drawn.</summary>
+    /// <summary>Reference height divided by the render height.</summary>
     public static float Ratio = 1;
 
     public static bool IsPelnoChannel => GetBuildChannelId() == "vietnam";
@@ -30,23 +30,23 @@ public static partial class AppUtil
 
     public static string GetAppVersionFull() => Debug.DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
 
-    /// <summary>Another one whenever the packaged content changes: what was downloaded for the old one is stale then.</summary>
+    /// <summary>Changes with the packaged content, which makes earlier downloads outdated.</summary>
     public static int GetVersionCode() => _versionCode ??= ReadVersionCode();
 
-    /// <summary>In pixels of the screen; 0 where there is none or the host does not tell.</summary>
+    /// <summary>In screen pixels. 0 if there is none or the host doesn't know.</summary>
     public static float GetNotchHeight() => _notchHeight ??= IsWide() ? Guarded(() => HostApi.Number(HostCalls.getNotchHeight), 0) : 0;
 
     public static bool CheckHasFileInApkFile(string? path) =>
         !string.IsNullOrEmpty(path) && Guarded(() => HostApi.Flag(HostCalls.checkHasFileInApkFile, path), false);
 
-    /// <summary>False when the host does not tell.</summary>
+    /// <summary>False if the host doesn't answer.</summary>
     public static bool CheckHasPermission(PermissionType t) => Guarded(() => HostApi.Flag(HostCalls.checkHasPermission, AndroidPermissions[(int)t]), false);
 
-    /// <summary>Asks the player when there is no permission yet. False when the host does not tell.</summary>
+    /// <summary>Asks the player if there is no permission yet. False if the host doesn't answer.</summary>
     public static bool CheckPlatformPermission(PermissionType t) =>
         Guarded(() => HostApi.Flag(HostCalls.checkAndRequestPermission, AndroidPermissions[(int)t]), false);
 
-    /// <summary>"sv" when the host does not tell.</summary>
+    /// <summary>"sv" if the host doesn't answer.</summary>
     public static string GetBuildChannelId()
     {
         if (string.IsNullOrEmpty(_buildChannelid))
@@ -54,7 +54,7 @@ public static partial class AppUtil
         return _buildChannelid ?? "";
     }
 
-    /// <summary>Where resources are downloaded from. None when the host does not tell.</summary>
+    /// <summary>The download servers for resources. Empty if the host doesn't answer.</summary>
     public static string[] GetCdnUrls() => _sCdnUrls ??= Guarded(() => (HostApi.Text(HostCalls.GetCdnUrls) ?? "").Split(';'), []);
 
     public static string? GetRegionsFileName() => HostApi.Text(HostCalls.getRegionsFileName);
@@ -91,7 +91,7 @@ public static partial class AppUtil
 
     public static string? GetBaseConfig() => HostApi.Text(HostCalls.getBaseConfig);
 
-    /// <summary>0 when the host does not tell, which is asked again then.</summary>
+    /// <summary>0 if the host doesn't answer. The next call then asks again.</summary>
     public static int GetAndroidOSSdkCode()
     {
         if (_androidSDKCode == 0)
@@ -99,7 +99,7 @@ public static partial class AppUtil
         return _androidSDKCode;
     }
 
-    /// <summary>That of a new device: nothing here is too old for a setting.</summary>
+    /// <summary>The level of a new device, so that all settings are available.</summary>
     public static int GetSystemApiLevel() => 30;
 
     public static string GetNVoiceAppID_AppKey()
@@ -117,10 +117,10 @@ public static partial class AppUtil
 
     public static bool GetAndroidApkIsInstalled(string pkgName) => HostApi.Flag(HostCalls.checkAppInstalled, pkgName);
 
-    /// <summary>Memory that the program holds, in bytes.</summary>
+    /// <summary>Memory used by the program, in bytes.</summary>
     public static long GetUsedMemory() => Environment.WorkingSet;
 
-    /// <summary>Forgets all answers of the host and of the package, for others.</summary>
+    /// <summary>Clears all cached values.</summary>
     internal static void Reset()
     {
         (_notchHeight, _buildChannelid, _sCdnUrls, _androidSDKCode, _versionCode) = (null, null, null, 0, null);

@@ -6,17 +6,17 @@ public static partial class Utility
 {
     public static string DeviceUniqueId => Device.Id;
 
-    /// <summary>No telephone, no network of one.</summary>
+    /// <summary>Always empty, because there is no mobile network.</summary>
     public static string TelephonyMCC => "";
 
     public static string TelephonyMNC => "";
 
     public static bool IsForceChineseMainland => false;
 
-    /// <summary>What the login tells the server.</summary>
+    /// <summary>Sent to the server at login.</summary>
     public static int CurDeviceType => 1;
 
-    /// <summary>For the names of days and long dates: that of the system's language, as far as the game speaks it.</summary>
+    /// <summary>For names of days and long dates. Follows the system's language, if the game supports it.</summary>
     public static CultureInfo CurrentCulture => Device.Language.StartsWith("zh", StringComparison.OrdinalIgnoreCase) ? DateNames.Chinese : DateNames.English;
 
     public static void CopyStringToClipboard(string? str)
@@ -25,6 +25,6 @@ public static partial class Utility
             HostApi.Do(HostCalls.CopyTextToClipboard, str);
     }
 
-    /// <summary>Room that a keyboard on the screen takes, in pixels: none here.</summary>
+    /// <summary>Height of the on-screen keyboard in pixels. There is none here.</summary>
     public static int GetKeyboardHeight() => 0;
 }

@@ -16,7 +16,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
     /// <summary>Always a free slot.</summary>
     int _endIndex;
 
-    /// <summary>Walks in progress.</summary>
+    /// <summary>Number of running loops.</summary>
     int _lockDepth;
 
     public IndexableLinkList(int capicity = DefaultCapicity)
@@ -29,14 +29,14 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
 
     public bool CanRemove => _lockDepth == 0;
 
-    /// <summary>The first item still in the list that came before all others.</summary>
+    /// <summary>The oldest item in the list.</summary>
     public T? First => _dataAry[_startIndex].Data;
 
     public T? this[int index] => (uint)index < (uint)_dataAry.Length ? _dataAry[index].Data : null;
 
     internal int Capicity => _dataAry.Length;
 
-    /// <param name="index">A slot to put it in; -1 takes the next free one. Either way it comes last in a walk.</param>
+    /// <param name="index">The slot to use, or -1 for the next free one. In both cases it comes last in a loop.</param>
     public bool Add(T? data, int index = -1)
     {
         if (data == null)
@@ -61,7 +61,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
     /// <param name="t">An item of this list.</param>
     public bool Remove(T? t) => t == null || t.Index == -1 ? Fail("Remove Fail!") : RemoveAt(t.Index);
 
-    /// <param name="resetLink">Also puts the slots back into their order.</param>
+    /// <param name="resetLink">Also restores the original order of the slots.</param>
     public bool Clear(bool resetLink = false)
     {
         if (!CanRemove)
@@ -74,7 +74,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
         return true;
     }
 
-    /// <summary>Asks about each item that is there at the start once.</summary>
+    /// <summary>Checks each item that was in the list at the start exactly once.</summary>
     public bool RemoveWhere(Predicate<T> predicate)
     {
         if (!CanRemove)
@@ -96,7 +96,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
 
     public T? GetNext(T? node) => node == null ? null : _dataAry[_dataAry[node.Index].NextIndex].Data;
 
-    /// <summary>Also visits items that are appended meanwhile; removals are refused.</summary>
+    /// <summary>Includes items that are added during the loop. Items can't be removed during it.</summary>
     public void Foreach(Action<T> action)
     {
         _lockDepth++;
@@ -194,7 +194,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
         Join(cap - 1, next);
     }
 
-    /// <summary>Makes a ring of the slots from one up to the last.</summary>
+    /// <summary>Links the slots from this one to the last into a ring.</summary>
     void LinkInOrder(int first)
     {
         for (var i = first; i < _dataAry.Length; i++)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A ready-made node that carries a value.</summary>
+/// <summary>A node with a value.</summary>
 public class LinkData<T> : LinkNode<LinkData<T>>
 {
     public T? Data;

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A chain with both ends at hand. While it is walked nothing can be removed.</summary>
+/// <summary>A linked list that knows both ends. Nodes can't be removed during a loop.</summary>
 public class LinkList<T> : IEnumerable<T> where T : LinkNode<T>
 {
     T? _first;
     T? _last;
 
-    /// <summary>Walks in progress.</summary>
+    /// <summary>Number of running loops.</summary>
     int _lockDepth;
 
     public bool Empty => _first == null;
@@ -85,7 +85,7 @@ public class LinkList<T> : IEnumerable<T> where T : LinkNode<T>
         return true;
     }
 
-    /// <summary>Also visits nodes that are added meanwhile.</summary>
+    /// <summary>Includes nodes that are added during the loop.</summary>
     public void Foreach(Action<T> action)
     {
         _lockDepth++;

@@ -16,7 +16,7 @@ public static partial class LinkNodeExtension
         list = node;
     }
 
-    /// <summary>The node must be in the chain. Its own link stays, so that a walk can go on from it.</summary>
+    /// <summary>The node must be in the list. It keeps its own link, so a loop can continue from it.</summary>
     /// <returns>The node that followed.</returns>
     public static T? RemoveFromListS<T>(this T node, ref T? list) where T : SingleLinkNode<T>
     {

@@ -39,7 +39,7 @@ public static partial class LinkNodeExtension
         return next;
     }
 
-    /// <param name="pool">The default pool when none is given.</param>
+    /// <param name="pool">Uses the default pool if null.</param>
     public static T? UnlinkSelfAndRecycle<T>(this T? node, ObjectPool<T>? pool = null) where T : LinkNode<T>, new()
     {
         var next = node.UnlinkSelf();
@@ -59,7 +59,7 @@ public static partial class LinkNodeExtension
             list = list.UnlinkSelfAndRecycle(pool);
     }
 
-    /// <summary>New nodes go to the front.</summary>
+    /// <summary>Adds the node at the front.</summary>
     public static void AddToList<T>(this T node, ref T? list) where T : LinkNode<T>
     {
         node.LinkBefore(list);

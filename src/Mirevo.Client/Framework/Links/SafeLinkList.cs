@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A chain of safe links with spare ones of its own.</summary>
+/// <summary>A list of safe links that reuses its removed links.</summary>
 public class SafeLinkList<T> where T : class
 {
     readonly Stack<SafeLinkNode<T>> _freeNodes = new(16);
@@ -10,7 +10,7 @@ public class SafeLinkList<T> where T : class
 
     public SafeLinkNode<T> Add(T data) => Nodes = SafeLinkNode.Fill(_freeNodes.TryPop(out var spare) ? spare : new(), Nodes, data);
 
-    /// <summary>Only marks the link; <see cref="ProcessDelayRemove"/> takes it out.</summary>
+    /// <summary>Only marks the link. <see cref="ProcessDelayRemove"/> removes it.</summary>
     public void Remove(T data) => SafeLinkNode.RemoveNode(Nodes, data);
 
     public void ProcessDelayRemove() => SafeLinkNode.TakeMarked(ref Nodes, _freeNodes.Push);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A link whose removal is only marked, so that a walk in progress is never disturbed. Walkers skip marked ones.</summary>
+/// <summary>A link that is only marked when removed, so that running loops aren't disturbed. Loops skip marked links.</summary>
 public class SafeLinkNode<T> where T : class
 {
     public SafeLinkNode<T>? Next;
@@ -26,7 +26,7 @@ public static class SafeLinkNode
         }
     }
 
-    /// <summary>Takes the marked links out. Call it after the walk.</summary>
+    /// <summary>Removes the marked links. Call this after a loop.</summary>
     public static void ProcessDelayRemove<T>(ref SafeLinkNode<T>? list) where T : class =>
         TakeMarked(ref list, ObjectPool<SafeLinkNode<T>>.DefaultRecycle);
 
@@ -38,7 +38,7 @@ public static class SafeLinkNode
         return node;
     }
 
-    /// <param name="giveBack">Gets the links behind the first one in their order, and the first one last.</param>
+    /// <param name="giveBack">Receives the removed links. The first link of the list comes last.</param>
     internal static void TakeMarked<T>(ref SafeLinkNode<T>? list, Action<SafeLinkNode<T>> giveBack) where T : class
     {
         if (list == null)

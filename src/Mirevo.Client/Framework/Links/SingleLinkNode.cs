@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An element that knows only the one after it.</summary>
+/// <summary>A node that only links to the next one.</summary>
 public class SingleLinkNode<T> where T : SingleLinkNode<T>
 {
     public T? Next;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Records that are kept on request: of the frame sync, and of references to resources. All lie in the cache folder.</summary>
+/// <summary>Optional logs for frame sync and resource references. They are written to the cache folder.</summary>
 public static partial class DebugLogger
 {
     static readonly RecordFile _logFileWriter = new("EditorLog.txt", isLive: true);

@@ -12,7 +12,7 @@ public static partial class DebugLogger
 {
     static bool _enableNormalLog;
 
-    /// <summary>Lets more than errors into the engine's log.</summary>
+    /// <summary>Also writes messages other than errors to the engine's log.</summary>
     public static bool EnableNormalLog
     {
         get => _enableNormalLog;

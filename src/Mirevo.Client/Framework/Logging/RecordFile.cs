@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A text file for a diagnosis. While it is closed nothing is written.</summary>
-/// <param name="isLive">Each line is in the file at once, for whoever watches it.</param>
+/// <summary>A log file. Nothing is written while it is closed.</summary>
+/// <param name="isLive">Writes each line to the file immediately, so it can be watched.</param>
 sealed class RecordFile(string name, bool isLive = false)
 {
     StreamWriter? writer;
 
     public bool IsOpen => writer != null;
 
-    /// <summary>Begins an empty file in a folder, unless it is open already.</summary>
+    /// <summary>Creates an empty file in a folder, unless it is already open.</summary>
     public void Open(string folder)
     {
         if (writer != null)
@@ -28,8 +28,8 @@ sealed class RecordFile(string name, bool isLive = false)
             Write(args.Length == 0 ? format : string.Format(format, args));
     }
 
-    /// <summary>Also writes who called the logger.</summary>
-    /// <param name="stackCount">Lines at most.</param>
+    /// <summary>Also writes the call stack.</summary>
+    /// <param name="stackCount">Maximum number of lines.</param>
     public void WriteWithStack(int stackCount, string format, object?[] args)
     {
         if (!IsOpen)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Simple values as texts whose first letter tells their type.</summary>
+/// <summary>Converts simple values to texts that start with a letter for their type.</summary>
 public static class DataTypeUtil
 {
     public const char TypeTag = 'A';

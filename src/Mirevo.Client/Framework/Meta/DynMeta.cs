@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Base of records whose class depends on a type or a number beside them.</summary>
+/// <summary>Base class of records whose class depends on a type or number next to them.</summary>
 [TypeRegister(typeof(DynMeta), true)]
 [Authored]
 public abstract class DynMeta

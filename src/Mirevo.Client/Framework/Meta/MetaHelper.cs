@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Which records belong to a type. Answers are kept.</summary>
+/// <summary>Finds the record classes that belong to a type. Results are cached.</summary>
 public static class MetaHelper
 {
     static readonly Dictionary<Type, Type?> ResMetaTypeTable = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A dictionary that is stored as two lists.</summary>
+/// <summary>A dictionary that is saved as two lists.</summary>
 [Authored]
 public class SerializableDict<K, V> : Dictionary<K, V> where K : notnull
 {
@@ -9,7 +9,7 @@ public class SerializableDict<K, V> : Dictionary<K, V> where K : notnull
 
     public void OnBeforeSerialize() => (_keys, _values) = ([.. Keys], [.. Values]);
 
-    /// <summary>Keys without a value are left out.</summary>
+    /// <summary>Skips keys without a value.</summary>
     public void OnAfterDeserialize()
     {
         if (_keys == null || _values == null)

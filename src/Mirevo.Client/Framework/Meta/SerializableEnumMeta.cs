@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Holds a record whose class depends on a value of an enumeration.</summary>
+/// <summary>Contains a record whose class depends on an enum value.</summary>
 [Authored]
 public abstract class SerializableEnumMeta
 {
     [NotAuthored] public object? Meta;
 
-    /// <summary>The record as text, while it is stored.</summary>
+    /// <summary>The record as text, for saving.</summary>
     [Authored] string? _v;
 
     public abstract Type TypeKey { get; }

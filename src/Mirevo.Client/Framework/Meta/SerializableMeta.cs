@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Holds a record whose class depends on a type, and keeps both over storing.</summary>
+/// <summary>Contains a record whose class depends on a type. Both are saved.</summary>
 [Authored]
 public class SerializableMeta
 {
     [NotAuthored] public Type? Type;
     [NotAuthored] public object? Meta;
 
-    /// <summary>Name of the type and the record as text, while they are stored.</summary>
+    /// <summary>Name of the type and the record as text, for saving.</summary>
     [Authored] string? _t;
     [Authored] string? _v;
 
@@ -27,7 +27,7 @@ public class SerializableMeta
         ResetMeta();
     }
 
-    /// <summary>The new record takes over what it shares with the old one.</summary>
+    /// <summary>Creates a new record and copies the fields it shares with the old one.</summary>
     public virtual void ResetMeta() =>
         Meta = MetaType == null ? null : RecordJson.Read(Meta == null ? null : RecordJson.Write(Meta), MetaType) ?? TypeFactory.CreateInstance(MetaType);
 

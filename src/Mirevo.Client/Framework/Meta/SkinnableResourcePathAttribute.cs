@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A field that holds the path of a resource which skins may replace.</summary>
-/// <param name="type">Kind of resource; a scene object when none is given.</param>
+/// <summary>Marks a field with the path of a resource that skins can replace.</summary>
+/// <param name="type">Kind of resource. Defaults to scene objects.</param>
 public class SkinnableResourcePathAttribute(Type? type = null) : PropertyMarkAttribute
 {
     public readonly Type Type = type ?? typeof(Node);

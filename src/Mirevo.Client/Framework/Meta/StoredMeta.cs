@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 static class StoredMeta
 {
-    /// <summary>Reads over a record of the right class, or makes a new one.</summary>
+    /// <summary>Updates a record of the right class, or creates a new one.</summary>
     public static object? Restore(object? present, Type? metaType, string? stored)
     {
         if (metaType == null)

@@ -15,16 +15,16 @@ public abstract class AllPairsTable<TEdge, TVertex> : IGraph
     TEdge[,] _edgeTable = EmptyArray2D<TEdge>.Get;
     int[,] _distTable = EmptyArray2D<int>.Get;
 
-    /// <summary>The first vertex on the way.</summary>
+    /// <summary>The first vertex on each path.</summary>
     TVertex[,] _pathTable = EmptyArray2D<TVertex>.Get;
     int[,] _invalidTable = EmptyArray2D<int>.Get;
 
     public int VertexCount { get; private set; }
 
-    /// <summary>The edges have changed since <see cref="GeneratePath"/>.</summary>
+    /// <summary>True if the edges have changed since <see cref="GeneratePath"/>.</summary>
     public bool Dirty { get; private set; }
 
-    /// <summary>Begins a new graph without edges.</summary>
+    /// <summary>Starts a new graph without edges.</summary>
     public void Init(int vertexCount)
     {
         VertexCount = vertexCount;
@@ -103,17 +103,17 @@ public abstract class AllPairsTable<TEdge, TVertex> : IGraph
         Dirty = false;
     }
 
-    /// <summary>-1 for a vertex that does not exist.</summary>
+    /// <summary>-1 if a vertex doesn't exist.</summary>
     public int GetNextVertex(int startIndex, int endIndex) =>
         Has(startIndex) && Has(endIndex) ? int.CreateTruncating(_pathTable[startIndex, endIndex]) : -1;
 
     public int GetEdgeDistance(int startIndex, int endIndex) =>
         Has(startIndex) && Has(endIndex) ? int.CreateTruncating(_edgeTable[startIndex, endIndex]) : NoEdge;
 
-    /// <summary>The largest number when there is no way.</summary>
+    /// <summary>The largest number if there is no path.</summary>
     public int GetDistance(int startIndex, int endIndex) => Has(startIndex) && Has(endIndex) ? _distTable[startIndex, endIndex] : NoEdge;
 
-    /// <summary>With both ends; 0 for a vertex that does not exist.</summary>
+    /// <summary>Includes both ends. 0 if a vertex doesn't exist.</summary>
     public int GetPathVertexCount(int startIndex, int endIndex)
     {
         for (var count = 1; Has(startIndex) && count <= VertexCount; count++)
@@ -144,7 +144,7 @@ public abstract class AllPairsTable<TEdge, TVertex> : IGraph
 
     bool HasEdge(int startIndex, int endIndex) => GetEdgeDistance(startIndex, endIndex) != NoEdge;
 
-    /// <summary>A vertex always reaches itself.</summary>
+    /// <summary>Vertices can always reach themselves.</summary>
     int OpenDistance(int startIndex, int endIndex) =>
         startIndex != endIndex && _invalidTable[startIndex, endIndex] > 0 ? NoEdge : GetEdgeDistance(startIndex, endIndex);
 }

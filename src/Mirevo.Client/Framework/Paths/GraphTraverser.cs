@@ -12,9 +12,9 @@ public class GraphTraverser
     readonly Dictionary<int, SearchNode> _nodeTable = [];
     readonly List<GraphEdge> _directPaths = [];
 
-    /// <summary>The shortest way between two vertices (A*).</summary>
-    /// <param name="estimator">Guesses the remaining length between two vertices; never too much.</param>
-    /// <param name="result">Gains the way from the start to the end.</param>
+    /// <summary>Finds the shortest path between two vertices (A*).</summary>
+    /// <param name="estimator">Estimates the remaining distance between two vertices. Must never be too high.</param>
+    /// <param name="result">The path from start to end is added to this.</param>
     public bool FindPath(Action<int, IList<GraphEdge>> edgeQuerier, Func<int, int, long> estimator, int startIndex, int endIndex,
         IList<int> result, bool pathIncludeStart, bool pathIncludeEnd)
     {
@@ -56,8 +56,8 @@ public class GraphTraverser
         Clear();
     }
 
-    /// <summary>The way to the nearest vertex that passes a test.</summary>
-    /// <param name="maxDistance">Vertices farther away are not looked at.</param>
+    /// <summary>Finds the path to the nearest vertex that passes a test.</summary>
+    /// <param name="maxDistance">Ignores vertices that are further away.</param>
     public bool FindValidPath(Action<int, IList<GraphEdge>> edgeQuerier, int startIndex, IList<int> result, Func<int, bool> checker,
         long maxDistance, bool pathIncludeStart)
     {
@@ -72,7 +72,7 @@ public class GraphTraverser
         return Finish(node, result, pathIncludeStart, pathIncludeEnd: true);
     }
 
-    /// <summary>Turns round the items from one position up to, but without, another.</summary>
+    /// <summary>Reverses the items from start to end, excluding the end.</summary>
     public static void ListReverse(IList<int> list, int start, int end)
     {
         for (end--; start < end; start++, end--)
@@ -81,7 +81,7 @@ public class GraphTraverser
 
     void Begin(int startIndex, long estimate)
     {
-        Clear(); // a function of the caller may have ended the last run by failing
+        Clear(); // the last search may have ended with an exception
         Open(null, startIndex, 0, estimate);
     }
 
@@ -92,7 +92,7 @@ public class GraphTraverser
         return _directPaths;
     }
 
-    /// <summary>Vertices that are known already keep their first way.</summary>
+    /// <summary>Known vertices keep their first path.</summary>
     void Discover(SearchNode node, List<GraphEdge> edges, long maxDistance = long.MaxValue)
     {
         foreach (var edge in edges)

@@ -14,10 +14,10 @@ public class GridPathFinder
     int _countX;
     int _countY;
 
-    /// <summary>By cell: what the current search has reached.</summary>
+    /// <summary>The cells that the current search has reached.</summary>
     SearchNode?[,] _nodeTable = EmptyArray2D<SearchNode?>.Get;
 
-    /// <summary>Call it before the first search and when the size of the grid changes.</summary>
+    /// <summary>Call this before the first search and whenever the size of the grid changes.</summary>
     public virtual void Initialize(int countX, int countY)
     {
         _countX = countX;
@@ -25,10 +25,10 @@ public class GridPathFinder
         _nodeTable = new SearchNode?[countX, countY];
     }
 
-    /// <param name="nodeChecker">Whether a cell may be entered.</param>
-    /// <param name="mergePath">Gives only the turning points and the last cell.</param>
-    /// <param name="maxIter">One more than the cells that are looked at before the search settles for the one nearest to the goal.</param>
-    /// <returns>The first step after the start, or null when there is no step to take.</returns>
+    /// <param name="nodeChecker">Whether a cell can be entered.</param>
+    /// <param name="mergePath">Only returns the turning points and the last cell.</param>
+    /// <param name="maxIter">After checking one cell less than this, the search ends at the cell closest to the goal.</param>
+    /// <returns>The first step after the start, or null if there is none.</returns>
     public GridPath? FindPath(Func<int, int, bool> nodeChecker, ShortVec2 startPos, ShortVec2 endPos, bool mergePath, int maxIter) =>
         BuildPath(Search(new AskedGrid(nodeChecker), startPos, endPos, maxIter), mergePath);
 
@@ -95,7 +95,7 @@ public class GridPathFinder
         _openList.Push(node);
     }
 
-    /// <summary>From the last node back to the start, which is no part of the path.</summary>
+    /// <summary>Goes back from the last node to the start, which isn't part of the path.</summary>
     static GridPath? BuildPath(SearchNode? node, bool mergePath)
     {
         GridPath? path = null;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The eight neighbours of a cell and what the way to them costs.</summary>
+/// <summary>The eight neighbours of a cell and the cost to reach them.</summary>
 static class GridSteps
 {
     public const int Straight = 10;
@@ -10,7 +10,7 @@ static class GridSteps
     public static readonly short[] XOffset = [-1, 0, 1, 0, -1, -1, 1, 1];
     public static readonly short[] YOffset = [0, -1, 0, 1, -1, 1, -1, 1];
 
-    /// <summary>Cost of the way over free cells.</summary>
+    /// <summary>Returns the cost of the path if all cells are free.</summary>
     public static int GetDistance(int sx, int sy, int ex, int ey)
     {
         var (dx, dy) = (Math.Abs(ex - sx), Math.Abs(ey - sy));

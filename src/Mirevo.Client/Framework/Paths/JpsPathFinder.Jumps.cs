@@ -4,7 +4,7 @@ namespace Mirevo.Client.Framework;
 
 public partial class JpsPathFinder
 {
-    /// <returns>Cells up to the next place where the way may turn, or -1 when the direction leads nowhere.</returns>
+    /// <returns>Number of cells to the next possible turning point, or -1 if there is none in this direction.</returns>
     int FindJumpPoint(int x, int y, int dx, int dy) => dx * dy != 0 ? FindJumpPointLean(x, y, dx, dy) : FindJumpPointStreight(x, y, dx, dy);
 
     int FindJumpPointStreight(int x, int y, int dx, int dy)

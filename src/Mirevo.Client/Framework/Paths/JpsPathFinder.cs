@@ -14,7 +14,7 @@ public partial class JpsPathFinder
     /// <summary>True for free cells. A ring of blocked cells around the grid stops every jump: cell (x, y) is (x + 1, y + 1) here.</summary>
     bool[,] _pathTable = EmptyArray2D<bool>.Get;
 
-    /// <summary>By cell: what the current search has reached.</summary>
+    /// <summary>The cells that the current search has reached.</summary>
     SearchNode?[,] _nodeTable = EmptyArray2D<SearchNode?>.Get;
 
     int _sx, _sy, _ex, _ey;
@@ -31,8 +31,8 @@ public partial class JpsPathFinder
 
     public void SetNodeState(int x, int y, bool canPath) => _pathTable[x + 1, y + 1] = canPath;
 
-    /// <param name="ensureArrival">Otherwise the way leads to the place nearest to a goal that can't be reached.</param>
-    /// <returns>The turning points and the end, or null when there is no step to take.</returns>
+    /// <param name="ensureArrival">If false and the goal can't be reached, the path leads to the cell closest to it.</param>
+    /// <returns>The turning points and the end, or null if there is no step to take.</returns>
     public JpsGridPath? FindPath(IntVec2 startPos, IntVec2 endPos, bool ensureArrival)
     {
         JpsGridPath? path = null;
@@ -49,9 +49,9 @@ public partial class JpsPathFinder
         return path;
     }
 
-    /// <param name="nextPos">The first place to go to; it need not be a turning point.</param>
-    /// <param name="realEndPos">Where the way ends.</param>
-    /// <returns>False when there is no way; both places are the start then.</returns>
+    /// <param name="nextPos">The first position to go to. Not necessarily a turning point.</param>
+    /// <param name="realEndPos">Where the path ends.</param>
+    /// <returns>False if there is no path. Both positions are the start then.</returns>
     public bool FindNextCornor(IntVec2 startPos, IntVec2 endPos, out IntVec2 nextPos, out IntVec2 realEndPos, bool ensureArrival)
     {
         nextPos = realEndPos = startPos;
@@ -79,7 +79,7 @@ public partial class JpsPathFinder
         return canPathEnd ? result : StepBack(result);
     }
 
-    /// <summary>A blocked goal is approached up to the cell before it.</summary>
+    /// <summary>If the goal is blocked, the path ends at the cell before it.</summary>
     SearchNode? StepBack(SearchNode? node)
     {
         if (node == null || node.X != _ex || node.Y != _ey)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Nodes that are used again by each search.</summary>
+/// <summary>Nodes that every search reuses.</summary>
 sealed class NodeStore<T> where T : PathNode, new()
 {
     readonly List<T> nodes = [];

@@ -36,7 +36,7 @@ sealed class OpenList<T> where T : PathNode
         return node;
     }
 
-    /// <summary>A cheaper way to a place was found: an open one moves on, a closed one is opened again.</summary>
+    /// <summary>Called when a cheaper path to a place was found. Moves open nodes forward and reopens closed ones.</summary>
     public void Lower(T node, long alreadyCost, long totalCost)
     {
         if (!node.Closed)
@@ -55,7 +55,7 @@ sealed class OpenList<T> where T : PathNode
         Array.Copy(nodes, place + 1, nodes, place, count - place);
     }
 
-    /// <summary>Behind all that cost as much or more.</summary>
+    /// <summary>Returns the position after all nodes that cost the same or more.</summary>
     int PlaceOf(long totalCost)
     {
         var (from, to) = (0, count);

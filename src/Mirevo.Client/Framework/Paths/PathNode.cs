@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What all searches keep of a place that they have reached.</summary>
+/// <summary>What all searches remember about a place they have reached.</summary>
 public abstract class PathNode
 {
-    /// <summary>From the start.</summary>
+    /// <summary>Cost from the start.</summary>
     public long AlreadyCost;
 
-    /// <summary>With the estimate to the goal.</summary>
+    /// <summary>Cost from the start plus the estimate to the goal.</summary>
     public long EstimiateTotalCost;
 
-    /// <summary>It has been looked at; a cheaper way opens it again.</summary>
+    /// <summary>True once it was checked. A cheaper path opens it again.</summary>
     public bool Closed;
 }

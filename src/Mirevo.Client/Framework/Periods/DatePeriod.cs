@@ -7,6 +7,6 @@ public class DatePeriod
     public string startDateTime = "";
     public string endDateTime = "";
 
-    /// <summary>The days between both ends: none, one, or the first and the last one.</summary>
+    /// <summary>The days between start and end: none, one, or the first and the last.</summary>
     public string[] middleDate = [];
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>From one date to another as it is configured: "yyyy-MM-dd".</summary>
+/// <summary>A range of dates from the configuration, as "yyyy-MM-dd".</summary>
 public class DatePeriodSrc
 {
     public string startDate = "";

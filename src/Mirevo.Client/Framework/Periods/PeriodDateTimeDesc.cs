@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Ranges of dates, with windows that hold on each of their days.</summary>
+/// <summary>Ranges of dates, with time windows that apply to each of their days.</summary>
 public class PeriodDateTimeDesc : IDisposable
 {
     public List<DatePeriod> dateList = [];
@@ -13,11 +13,11 @@ public class PeriodDateTimeDesc : IDisposable
 
     public string GetPeriodsDesc() => Describe(timeList, PeriodTimeUtil.SymbolGapDate);
 
-    /// <summary>The windows from the one that starts at a time on.</summary>
+    /// <summary>Returns the windows starting with the one that begins at this time.</summary>
     public string GetStartPeriods(string startTime) =>
         Describe(timeList.SkipWhile(period => period.startTime != startTime), PeriodTimeUtil.SymbolGapTime);
 
-    /// <summary>The windows up to the one that ends at a time; all when none does.</summary>
+    /// <summary>Returns the windows up to the one that ends at this time, or all if there is none.</summary>
     public string GetEndPeriods(string endTime)
     {
         var last = timeList.FindIndex(period => period.endTime == endTime);

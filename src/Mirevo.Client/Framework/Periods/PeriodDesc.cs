@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The effective times of an activity as they are configured. Parts that are not of their form are logged and left out.</summary>
+/// <summary>The times of an activity from the configuration. Invalid parts are logged and skipped.</summary>
 public class PeriodDesc
 {
     public List<DatePeriodSrc> dateList = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Turns the effective times of an activity into those of the player's clock.</summary>
+/// <summary>Converts the times of an activity to the player's time zone.</summary>
 public static class PeriodTimeUtil
 {
     public const string SymbolGapDate = "～";
@@ -10,7 +10,7 @@ public static class PeriodTimeUtil
 
     const string DateTimeFormat = "yyyy-MM-dd HH:mm:ss";
 
-    /// <summary>Windows have no date of their own: they are converted on this one.</summary>
+    /// <summary>Time windows have no date, so this day is used to convert them.</summary>
     const int ReferenceDay = 15;
     const string ReferenceDate = "2000-10-15 ";
 
@@ -41,8 +41,8 @@ public static class PeriodTimeUtil
         return result;
     }
 
-    /// <param name="duration">Seconds to add; may be empty.</param>
-    /// <returns>"yyyy.MM.dd HH:mm", or nothing with the present time for what is no date, which is logged.</returns>
+    /// <param name="duration">Seconds to add. Can be empty.</param>
+    /// <returns>"yyyy.MM.dd HH:mm". If the text isn't a date, logs that and returns an empty text and the current time.</returns>
     public static string ParseUtcDateTimeToLocal(string utcDateStr, out DateTime dt, string duration = "")
     {
         if (!TryParse(utcDateStr, out var time))
@@ -56,8 +56,8 @@ public static class PeriodTimeUtil
         return dt.ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Appends the window on the player's clock. What is not of its form is logged and left out.</summary>
-    /// <param name="split">Makes two windows of one that reaches into the next day.</param>
+    /// <summary>Adds the time window in the player's time zone. Logs and skips invalid ones.</summary>
+    /// <param name="split">Splits windows that continue on the next day.</param>
     public static void ParseUtcPeriodTimeToLocal(string start, string duration, List<TimePeriod> periods, bool split)
     {
         var seconds = 0u;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A window of each day on the device's clock.</summary>
+/// <summary>A daily time window, in the device's time zone.</summary>
 public class TimePeriod
 {
     /// <summary>"HH:mm"</summary>

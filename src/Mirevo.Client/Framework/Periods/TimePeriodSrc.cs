@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A window of each day as it is configured, in universal time.</summary>
+/// <summary>A daily time window from the configuration, in UTC.</summary>
 public class TimePeriodSrc
 {
     /// <summary>"HH:mm:ss"</summary>

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Loads packaged textures one after the other. All who ask for one share it.</summary>
+/// <summary>Loads packaged textures one after the other. Each texture is shared by everyone who requests it.</summary>
 [AutoCreateSingleton]
 public class AsyncTextureLoader : ComponentSingleton<AsyncTextureLoader>
 {
     readonly Dictionary<string, AsyncLoadInfo> _loadDict = [];
     readonly List<string> _toLoadList = [];
 
-    /// <param name="callback">Gets null when there is no such texture. Called at once for one that is loaded already.</param>
+    /// <param name="callback">Receives null if the texture doesn't exist. Called immediately if it is already loaded.</param>
     public void LoadTexture(string resKey, Action<Texture?>? callback)
     {
         if (!_loadDict.TryGetValue(resKey, out var info))
@@ -23,7 +23,7 @@ public class AsyncTextureLoader : ComponentSingleton<AsyncTextureLoader>
             info.Callback += callback;
     }
 
-    /// <summary>Gives the texture to a material, if that still lives then.</summary>
+    /// <summary>Sets the texture of a material, if the material still exists then.</summary>
     public void LoadTexture(string resKey, Material? mat)
     {
         if (mat == null)
@@ -35,14 +35,14 @@ public class AsyncTextureLoader : ComponentSingleton<AsyncTextureLoader>
         });
     }
 
-    /// <summary>Forgets everything; nobody who waits is called.</summary>
+    /// <summary>Clears everything without calling the waiting callbacks.</summary>
     public void ClearAll()
     {
         _toLoadList.Clear();
         _loadDict.Clear();
     }
 
-    /// <summary>Forgets what is loaded. The textures stay with those who use them.</summary>
+    /// <summary>Forgets the loaded textures. Objects that use them keep them.</summary>
     public void UnloadUnused()
     {
         foreach (var (resKey, info) in _loadDict)

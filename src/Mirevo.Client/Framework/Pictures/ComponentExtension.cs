@@ -4,8 +4,8 @@ namespace Mirevo.Client.Framework;
 
 public static class ComponentExtension
 {
-    /// <summary>Shows a picture of the game's data.</summary>
-    /// <returns>False when there is none; the control stays as it is.</returns>
+    /// <summary>Shows an image from the game's data.</summary>
+    /// <returns>False if there is none. The control doesn't change then.</returns>
     public static bool SetTextureFromGameDataSync(this RawImage raw, string res)
     {
         if (ResUtility.ReadAssestBytes(res, false) is not { } bytes)
@@ -14,7 +14,7 @@ public static class ComponentExtension
         return true;
     }
 
-    /// <summary>The same without waiting: run it as a routine.</summary>
+    /// <summary>Like <see cref="SetTextureFromGameDataSync"/>, without blocking. Run it as a routine.</summary>
     public static IEnumerator SetTextureFromGameData(this RawImage raw, string res, bool setNativeSize = false, Action? _callback = null)
     {
         var path = ResUtility.DataPath + res;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static class TextureUtility
 {
-    /// <summary>From the bytes of a picture file. A damaged one is logged and shows a placeholder.</summary>
-    /// <param name="ext">For the log: the bytes themselves tell what they are.</param>
+    /// <summary>Creates a texture from an image file. If it is damaged, logs that and returns a placeholder.</summary>
+    /// <param name="ext">Only used in the log. The format is detected from the data.</param>
     public static Texture LoadTexture(byte[] datas, string ext) => Texture.Load(datas, $"picture ({ext})");
 }

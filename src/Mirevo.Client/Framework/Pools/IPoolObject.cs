@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An object that is told when it leaves its pool and when it returns.</summary>
+/// <summary>An object that is notified when it leaves its pool and when it returns.</summary>
 public interface IPoolObject : IVersionObject
 {
     void OnAlloc();

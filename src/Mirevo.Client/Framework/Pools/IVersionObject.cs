@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Its version rises each time it returns to its pool, so that a <see cref="PoolObjectHandle{T}"/> notices.</summary>
+/// <summary>The version increases each time the object returns to its pool, which makes every <see cref="PoolObjectHandle{T}"/> to it invalid.</summary>
 public interface IVersionObject
 {
     uint PoolVersion { get; set; }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps used objects for the next time; the last one returned is the first one handed out. An empty pool makes new ones.</summary>
+/// <summary>Keeps objects for reuse, the last returned one first. Creates new ones when empty.</summary>
 public class ObjectPool<T> : IObjectPool where T : class, new()
 {
     const int InitQueueCapicity = 16;
@@ -15,7 +15,7 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
 
     public static ObjectPool<T> Default => _defaultPool ??= new ObjectPool<T>();
 
-    /// <summary>Set it before first use where other threads take part. Nobody waits: a busy pool makes a new object and drops a returned one.</summary>
+    /// <summary>Set this before the first use if several threads are involved. A busy pool never blocks: it creates new objects and drops returned ones.</summary>
     public static bool ThreadSafe { get; set; }
 
     internal int FreeCount => _freeObjCnt;
@@ -70,7 +70,7 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
 
     public void Clear()
     {
-        lock (this) // other threads may be at a shared pool
+        lock (this) // other threads may be using a shared pool
         {
             Array.Clear(_freeObjQueue, 0, _freeObjCnt);
             _freeObjCnt = 0;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Every pool ever made, to empty them all between battles. Pools may be made on any thread.</summary>
+/// <summary>Knows all pools, so they can be emptied between battles. Pools can be created on any thread.</summary>
 public static class ObjectPoolManager
 {
     static readonly List<IObjectPool> _poolList = [];

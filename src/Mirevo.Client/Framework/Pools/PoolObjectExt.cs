@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static class PoolObjectExt
 {
-    /// <param name="pool">The default pool of the type when none is given.</param>
+    /// <param name="pool">Uses the type's default pool if null.</param>
     public static void RecycleToObjectPool<T>(this T? obj, ObjectPool<T>? pool = null) where T : class, new() =>
         (pool ?? ObjectPool<T>.Default).Recycle(obj);
 }

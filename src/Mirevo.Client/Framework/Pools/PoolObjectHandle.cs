@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A reference that becomes empty when its object returns to the pool, and stays so when the object is used again.</summary>
+/// <summary>A reference that becomes null when its object returns to the pool, and stays null when the object is reused.</summary>
 public struct PoolObjectHandle<T> where T : class, IVersionObject
 {
     T? _val;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A list that holds its objects by handle: places whose object has been recycled read as null until <see cref="Trim"/>.</summary>
+/// <summary>A list of handles. Entries whose object has returned to its pool are null until <see cref="Trim"/>.</summary>
 public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
 {
     const int DefaultCapacity = 8;
@@ -76,10 +76,10 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
         Count = 0;
     }
 
-    /// <summary>Keeps the handles in their places.</summary>
+    /// <summary>Keeps the handles in memory.</summary>
     public void FastClear() => Count = 0;
 
-    /// <summary>Copies as many as the array has room for.</summary>
+    /// <summary>Copies as many objects as fit into the array.</summary>
     public void CopyTo(T?[] array, int arrayIndex)
     {
         for (var i = 0; i < Math.Min(Count, array.Length - arrayIndex); i++)
@@ -96,7 +96,7 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
         Array.Resize(ref innerArray, Capacity);
     }
 
-    /// <summary>Closes the gaps that recycled objects have left.</summary>
+    /// <summary>Removes the gaps left by recycled objects.</summary>
     public void Trim()
     {
         var kept = 0;

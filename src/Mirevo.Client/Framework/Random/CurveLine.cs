@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A curve that gives the same values on every device.</summary>
 public class CurveLine
 {
-    /// <summary>By ascending time.</summary>
+    /// <summary>Sorted by time.</summary>
     public CurveFrame[]? Frames;
 
     public void CopyFromAnimationCurve(Curve curve)
@@ -24,7 +24,7 @@ public class CurveLine
         return curve;
     }
 
-    /// <summary>The ends are held; without frames it is 0.</summary>
+    /// <summary>Before the first and after the last frame, the value stays the same. 0 without frames.</summary>
     public long Evaluate(long t)
     {
         if (Frames is not { Length: > 0 } frames)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Draws from a source of random numbers. Upper ends are left out.</summary>
+/// <summary>Creates random values in different ranges. The upper limit is excluded.</summary>
 public static class Extension
 {
     public static float NextFloat(this IRandom r) => r.NextRandom() % 1_000_000 / 1_000_000f;
@@ -15,7 +15,7 @@ public static class Extension
 
     public static double NextDouble(this IRandom r, double min, double max) => (max - min) * r.NextDouble() + min;
 
-    /// <summary>0 for 0, without a draw.</summary>
+    /// <summary>Returns 0 for 0, without using a random number.</summary>
     public static long NextLong(this IRandom r, long max) => max == 0 ? 0 : r.NextRandom() % max;
 
     public static long NextLong(this IRandom r, long min, long max) => min + r.NextLong(max - min);
@@ -24,7 +24,7 @@ public static class Extension
 
     public static int NextInt(this IRandom r, int min, int max) => min + r.NextInt(max - min);
 
-    /// <summary>Fills the first places with different numbers in ascending order, all below max.</summary>
+    /// <summary>Fills the start of the array with different numbers below max, in ascending order.</summary>
     public static void NextArray<T>(this IRandom r, T max, int count, T[] result) where T : IBinaryInteger<T> =>
         r.NextList(max, count, result);
 
@@ -43,10 +43,10 @@ public static class Extension
         }
     }
 
-    /// <summary>Even over the disc.</summary>
+    /// <summary>Evenly distributed over the disc.</summary>
     public static Vector2d NextPosInRadius(this IRandom r, long raidus) => raidus < 1 ? Vector2d.Zero : r.NextPosInRadius(0, raidus);
 
-    /// <summary>Even over the ring.</summary>
+    /// <summary>Evenly distributed over the ring.</summary>
     public static Vector2d NextPosInRadius(this IRandom r, long minRaidus, long maxRaidus)
     {
         var angle = r.NextLong(FixedMath.TwoPi);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>One seed gives one sequence, on every device (xorshift64*).</summary>
+/// <summary>The same seed gives the same sequence on every device (xorshift64*).</summary>
 public class FastRandom : IRandom
 {
     const ulong DefaultSeed = 0xFFFFFFFF00000000;
@@ -13,12 +13,12 @@ public class FastRandom : IRandom
     /// <summary>What the last <see cref="NextRandom"/> returned.</summary>
     public long CurrentRandom => Output(_seed);
 
-    /// <param name="seed">0 gives the default seed.</param>
+    /// <param name="seed">0 for the default seed.</param>
     public void InitSeed(ulong seed) => _seed = seed == 0 ? DefaultSeed : seed;
 
     public long NextRandom() => Output(_seed = Step(_seed));
 
-    /// <summary>The first number after a seed; 0 for 0.</summary>
+    /// <summary>Returns the first number after a seed. 0 for seed 0.</summary>
     public static long RandomWithSeed(ulong seed) => Output(Step(seed));
 
     static ulong Step(ulong s)

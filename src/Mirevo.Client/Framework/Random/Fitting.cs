@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The line y = a·x + b that comes nearest to some points (least squares).</summary>
+/// <summary>Finds the line y = a·x + b that best fits some points (least squares).</summary>
 public static class Fitting
 {
     public static void Compute(float[] x, float[] y, int dataCnt, out float a, out float b)
@@ -17,7 +17,7 @@ public static class Fitting
 
     public static void Compute(List<Vector2> data, out float a, out float b) => Compute(CollectionsMarshal.AsSpan(data), out a, out b);
 
-    /// <summary>Points above each other give a level line through the first one.</summary>
+    /// <summary>If all points have the same x, returns a horizontal line through the first one.</summary>
     static void Compute(ReadOnlySpan<Vector2> data, out float a, out float b)
     {
         a = 0;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A source of random numbers. <see cref="Extension"/> makes ranges of them.</summary>
+/// <summary>A source of random numbers. See <see cref="Extension"/> for ranges.</summary>
 public interface IRandom
 {
     /// <summary>Never negative.</summary>

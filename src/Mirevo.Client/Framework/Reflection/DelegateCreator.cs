@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Makes a method that is known by name callable with plain objects. The target of an instance method becomes the first argument.
+/// Creates a delegate for a method by its name. For instance methods, the first argument is the target.
 /// </summary>
 public static class DelegateCreator
 {
@@ -41,12 +41,12 @@ public static class DelegateCreator
         typeof(Func), typeof(Func1), typeof(Func2), typeof(Func3), typeof(Func4), typeof(Func5), typeof(Func6), typeof(Func7), typeof(Func8),
     ];
 
-    /// <returns>One of the action types above; null when no public method fits or it has too many parameters.</returns>
+    /// <returns>One of the action types above. Null if there is no matching public method or it has too many parameters.</returns>
     [MethodInvoke("*")]
     public static Delegate? CreateActionDelegate(Type classType, string methodName, bool isStatic, params Type[] paramTypes) =>
         Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(actions, method, returns: false) : null;
 
-    /// <returns>One of the function types above; null when no public method fits or it has too many parameters.</returns>
+    /// <returns>One of the function types above. Null if there is no matching public method or it has too many parameters.</returns>
     [MethodInvoke("*")]
     public static Delegate? CreateFuncDelegate(Type classType, string methodName, bool isStatic, params Type[] paramTypes) =>
         Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(funcs, method, returns: true) : null;

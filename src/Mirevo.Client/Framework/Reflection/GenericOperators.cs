@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Arithmetic on values of a type parameter, wrapping for whole numbers. Types without the operator fail at the call.</summary>
+/// <summary>Arithmetic for generic types. Integers wrap on overflow. Throws if the type doesn't have the operator.</summary>
 public static class GenericOperators
 {
     static readonly Dictionary<(Type, string), Delegate> builtIn = [];
@@ -20,7 +20,7 @@ public static class GenericOperators
         Install<double>((a, b) => LongAsDouble(DoubleAsLong(a) ^ DoubleAsLong(b)));
     }
 
-    /// <summary>Makes sure that the operators of the built-in types are there.</summary>
+    /// <summary>Makes sure the operators of the built-in types exist.</summary>
     public static void Init() { }
 
     public static T Add<T>(T v1, T v2) => AdditionOperator<T>.Operator!(v1, v2);
@@ -47,7 +47,7 @@ public static class GenericOperators
 
     public static long DoubleAsLong(double n) => BitConverter.DoubleToInt64Bits(n);
 
-    /// <summary>The operator of a built-in type, or the one that the type declares itself, or null.</summary>
+    /// <summary>Returns the operator of a built-in type or the one the type declares itself, or null.</summary>
     internal static TOperator? Find<TOperator>(Type type, string name) where TOperator : Delegate
     {
         if (builtIn.TryGetValue((type, name), out var known))

@@ -14,7 +14,7 @@ public static partial class ObjectMemberReflector
         Up = 0x10,
         Times1000 = 0x20,
         By1000 = 0x40,
-        /// <summary>Drops zeros at the end.</summary>
+        /// <summary>Removes trailing zeros.</summary>
         Short = 0x80,
         Decimals0 = 0x400,
         Decimals1 = 0x800,
@@ -54,7 +54,7 @@ public static partial class ObjectMemberReflector
         return val.ToString(pattern, CultureInfo.InvariantCulture) + sign;
     }
 
-    /// <returns>-1 when the format does not say.</returns>
+    /// <returns>-1 if the format doesn't specify it.</returns>
     static int DecimalsOf(Format bits)
     {
         if (bits.HasFlag(Format.Decimals3))

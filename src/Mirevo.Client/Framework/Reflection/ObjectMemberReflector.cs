@@ -11,11 +11,11 @@ public static partial class ObjectMemberReflector
 {
     const string MetaStart = "Meta<";
 
-    /// <summary>The number read last, which formats can relate to.</summary>
+    /// <summary>The last number read, which formats can refer to.</summary>
     static double _lastVal;
 
-    /// <param name="ignoreDepth">Parts at the end of the path that are not walked.</param>
-    /// <param name="propAttr">Mark of the last field.</param>
+    /// <param name="ignoreDepth">Number of parts to ignore at the end of the path.</param>
+    /// <param name="propAttr">The attribute of the last field.</param>
     public static void GetMemberValues(object? obj, string? memberPath, int ignoreDepth, out object? outObj, out PropertyMarkAttribute? propAttr)
     {
         (outObj, propAttr) = (null, null);
@@ -52,7 +52,7 @@ public static partial class ObjectMemberReflector
         return value;
     }
 
-    /// <summary>The value as it is shown. The path may begin with "%format%", whose number says how.</summary>
+    /// <summary>Returns the value for display. The path can begin with "%format%", where the format is a number.</summary>
     public static object? GetCustomMemberValue(object? obj, string? memberPath, int ignoreDepth = 0)
     {
         if (string.IsNullOrEmpty(memberPath))
@@ -61,7 +61,7 @@ public static partial class ObjectMemberReflector
         if (Take(ref memberPath, '%', '%') is { } formatText)
             int.TryParse(formatText, out format);
         if (Take(ref memberPath, '{', '}') != null)
-            obj = null; // names another record, and none can be looked up
+            obj = null; // refers to another record, which isn't supported
         if (obj == null)
             return "";
 
@@ -79,7 +79,7 @@ public static partial class ObjectMemberReflector
         return shown;
     }
 
-    /// <summary>Cuts off what stands between two marks at the beginning.</summary>
+    /// <summary>Removes and returns the text between two marks at the start.</summary>
     static string? Take(ref string path, char open, char close)
     {
         var end = path.StartsWith(open) ? path.IndexOf(close, 1) : -1;
@@ -109,7 +109,7 @@ public static partial class ObjectMemberReflector
         return int.TryParse(inner[0], out index);
     }
 
-    /// <summary>The element itself, unless only another one holds a record for the wanted type.</summary>
+    /// <summary>Returns the element, unless another one contains the record for the requested type.</summary>
     static object? Element(IList list, int index, Type? metaType)
     {
         var chosen = list[Math.Min(index, list.Count - 1)];

@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Which fields of a type an editing tool can store and show.</summary>
+/// <summary>Finds the fields of a type that an editing tool can save and show.</summary>
 public static class SerializableMemberCache
 {
     static readonly Dictionary<Type, FieldInfo[]> TypeMemberDict = [];
 
     static readonly Type[] numbers = [typeof(bool), typeof(int), typeof(uint), typeof(long), typeof(ulong), typeof(float), typeof(double)];
 
-    /// <summary>Those of base classes first.</summary>
+    /// <summary>Fields of base classes come first.</summary>
     public static FieldInfo[] GetTypeMembers(Type t)
     {
         if (TypeMemberDict.TryGetValue(t, out var known))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Family of classes whose resources lie in a folder, one file for each name.</summary>
+/// <summary>A family of classes with their resources in one folder, one file per name.</summary>
 /// <param name="suffix">File extension, including the dot.</param>
 public class ResourceAttribute(string folderName = "", string suffix = "", ResStorageType storegeType = ResStorageType.Resources) : TypeRegisterAttribute
 {

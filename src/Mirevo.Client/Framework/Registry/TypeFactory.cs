@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Finds the classes that bear a <see cref="TypeRegisterAttribute"/>, by key or by simple name, and creates them.</summary>
+/// <summary>Finds and creates classes with a <see cref="TypeRegisterAttribute"/>, by key or name.</summary>
 public static class TypeFactory
 {
     static readonly Dictionary<string, Type> TypeNameTable = [];
@@ -11,7 +11,7 @@ public static class TypeFactory
 
     static TypeFactory() => Scan(typeof(TypeFactory).Assembly);
 
-    /// <summary>The classes of a family, always in the same order. Do not change the array.</summary>
+    /// <summary>Returns the classes of a family, always in the same order. Don't change the array.</summary>
     public static Type[] GetTypes(Type typeKey) => RegisterTable.GetValueOrDefault(typeKey, EmptyArray<Type>.Get);
 
     public static Type[] GetTypes(string key) => GetTypes(GetTypeByName(key)!);

@@ -20,6 +20,6 @@ public class TypeRegisterAttribute : Attribute
 
     public Type? IgnoreType { get; }
 
-    /// <summary>The class that the registry is listing.</summary>
+    /// <summary>The class that has the attribute.</summary>
     public Type? OwnerType { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A component that has something to prepare before it is first shown.</summary>
+/// <summary>A component that needs preparation before it is first shown.</summary>
 public interface IWarmuppable
 {
     void Warmup();

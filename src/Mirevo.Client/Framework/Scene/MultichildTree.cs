@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Mirrors a part of the scene.</summary>
 public class MultichildTree(Node tran)
 {
-    /// <summary>Ancestors of the node with which the mirror begins.</summary>
+    /// <summary>Number of ancestors of the first mirrored node.</summary>
     public int layer;
 
-    /// <summary>Place among its parent's children.</summary>
+    /// <summary>Index among its parent's children.</summary>
     public int index;
     public Node tran = tran;
     public List<MultichildTree> childList = [];

@@ -16,7 +16,7 @@ public static partial class Util
 
     static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
 
-    /// <returns>Whether there is something to show.</returns>
+    /// <returns>Whether there is anything to show.</returns>
     public static bool SetAreaIdentifySprite(Image countryImage, string country, uint province, ProvinceIconStyleType style = 0, float scale = 1)
     {
         countryImage.Node.SetActive(AreaShown != CountryProvinceShowType.None);
@@ -35,7 +35,7 @@ public static partial class Util
         }
     }
 
-    /// <summary>Shows an object when there is a mark for the player.</summary>
+    /// <summary>Shows an object if there is a badge for the player.</summary>
     public static bool SetAreaidentifyObj(Node obj, string country, uint province)
     {
         var hasMark = AreaShown switch
@@ -48,7 +48,7 @@ public static partial class Util
         return hasMark;
     }
 
-    /// <summary>Makes a rectangle square by its longer side.</summary>
+    /// <summary>Makes a rectangle square, with the length of its longer side.</summary>
     public static void SetSizeDeltaSame(RectNode rect) => rect.SetSize(new Vector2(Math.Max(rect.Rect.Width, rect.Rect.Height)));
 
     /// <summary>Sprite and colour of a province's name plate depend on its part of the country.</summary>

@@ -4,7 +4,7 @@ public static partial class Util
 {
     /// <summary>Shows a model in a window, in front of its background and facing the player.</summary>
     /// <param name="playIdleShow">Plays a special animation instead of just standing.</param>
-    /// <returns>Null when there is no such model.</returns>
+    /// <returns>Null if the model doesn't exist.</returns>
     public static Node? CreateRoleObj(ref Node? characterObj, string? resPath, uint skinId, Node parentNode, bool playIdleShow)
     {
         characterObj = SkinUtility.AllocTemplate(resPath, skinId, parentNode);

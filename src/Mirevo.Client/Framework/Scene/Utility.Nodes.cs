@@ -50,7 +50,7 @@ public static partial class Utility
 
     public static T RequireComponent<T>(this Node go) where T : Component, new() => go.GetOrAdd<T>();
 
-    /// <summary>Finds an active node by name or path. After a "?" only the first name must be that of an active one.</summary>
+    /// <summary>Finds an active node by name or path. If the path starts with "?", only the first node has to be active.</summary>
     public static Node? FindGoByPath(string? path)
     {
         if (string.IsNullOrEmpty(path))
@@ -62,7 +62,7 @@ public static partial class Utility
         return names.Length == 1 ? root : root?.Find(names[1]);
     }
 
-    /// <param name="exc">Children of this name stay.</param>
+    /// <param name="exc">Keeps children with this name.</param>
     public static void RemoveAllChild(this Node? tra, string? exc = null)
     {
         if (tra == null)

@@ -46,7 +46,7 @@ public static partial class Utility
 
     /// <summary>Scales a flat object to fill the camera's view.</summary>
     /// <param name="containPos">Also puts it in front of the camera.</param>
-    /// <param name="offset">Its distance from the camera then.</param>
+    /// <param name="offset">The distance from the camera in that case.</param>
     public static void AdaptiveFullScreenScale3D(Camera camera, Node target, bool containPos, float offset)
     {
         if (containPos)

@@ -4,10 +4,10 @@ public partial class Scheduler
 {
     public enum ScheduleItemState
     {
-        /// <summary>In the pool.</summary>
+        /// <summary>The task is in the pool.</summary>
         Invalid = 0,
         Active = 1,
-        /// <summary>Waits to be unlinked.</summary>
+        /// <summary>The task will be removed.</summary>
         Removed = 2,
     }
 
@@ -19,7 +19,7 @@ public partial class Scheduler
         public float NextTime;
         public float Interval;
 
-        /// <summary>Runs left; 0 or less means without end.</summary>
+        /// <summary>Remaining runs. 0 or less repeats forever.</summary>
         public int LoopCount;
 
         public static TaskNode Create(Action action, int loopCount, float interval, float delay)

@@ -37,7 +37,7 @@ public partial class Scheduler : Singleton<Scheduler>
     public void AddLoopTask(Action action, int loopCount, float interval, float delay) =>
         TaskNode.Create(action, loopCount, interval, delay).AddToList(ref _taskList);
 
-    /// <summary>Removes the newest task with this callback, if there is one.</summary>
+    /// <summary>Removes the newest task with this callback.</summary>
     public void RemoveTask(Action action)
     {
         for (var node = _taskList; node != null; node = node.Next)

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class FunctionSkip
 {
-    /// <summary>Every button that buys something from the mall.</summary>
+    /// <summary>Called by every button that buys something in the shop.</summary>
     public static void OnMallGoodsBuyClick(MallConsume? _mallConsume, int _buyCount)
     {
         if (MallPurchase.Refusal(_mallConsume, _buyCount) is { } reason)

@@ -11,10 +11,10 @@ public static partial class FunctionSkip
     public static void OpenUIByGoodsData(GoodsData? data, Node? parent, eTipsPos eTipsPos) =>
         Preview(data, parent, eTipsPos, goods => UIHallAwardShow.OpenUI(goods, canShare: false));
 
-    /// <summary>The same for rewards of the season.</summary>
+    /// <summary>Shows a preview of a season reward.</summary>
     public static void OnSeasonRewardClick(GoodsData? data, Node? parent) => Preview(data, parent, eTipsPos.Above, UIHallSeasonAwardShow.OpenUI);
 
-    /// <summary>Tells what a step of a tournament gives.</summary>
+    /// <summary>Shows the rewards of a tournament step.</summary>
     public static void TournamentOpenUIByGoodsData(ITournamentNode nodeData, Node? parent = null, eTipsPos eTipsPos = eTipsPos.Auto)
     {
         var goods = nodeData.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).ToArray();
@@ -22,7 +22,7 @@ public static partial class FunctionSkip
             UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0, scale: .7f, showCount: true, goods);
     }
 
-    /// <summary>A skin is shown on the card of its chess piece, everything else by itself.</summary>
+    /// <summary>Skins are shown on the card of their piece, everything else on its own.</summary>
     public static void OpenUI(GoodsData? data)
     {
         if (data == null)
@@ -63,7 +63,7 @@ public static partial class FunctionSkip
         }
     }
 
-    /// <summary>What changes how the player or the game looks.</summary>
+    /// <summary>Whether the item changes the look of the player or the game.</summary>
     static bool IsShowpiece(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
         or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip
         or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear

@@ -9,7 +9,7 @@ public static partial class FunctionSkip
 
     /// <summary>Registers a window as a source of an item. For a random chest, also registers its possible contents.</summary>
     /// <param name="SkipAttach">Page of the window.</param>
-    /// <param name="tmpStr">Name of the activity that gives it.</param>
+    /// <param name="tmpStr">Name of the activity where players get it.</param>
     public static void FunSkipData(GoodsData? goods, string skipName, uint SkipAttach, string? tmpStr = "")
     {
         if (!CanJump(goods) || !TryAdd(goods, null, skipName, SkipAttach, tmpStr) || goods is not GoodsDataBox box)
@@ -36,7 +36,7 @@ public static partial class FunctionSkip
     public static void RemoveSkipData(Award award, string skipName, uint SkipAttach) =>
         RemoveSkipData(GoodsData.Create(award.Id, 0), skipName, SkipAttach);
 
-    /// <summary>Forgets a window, whatever the item and the page.</summary>
+    /// <summary>Removes a window for all items and pages.</summary>
     public static void RemoveSkipData(string skipName, uint skipAttach)
     {
         foreach (var sources in DicSkipData.Values)

@@ -5,11 +5,11 @@ public static partial class FunctionSkip
     /// <summary>Events already reported. Each is reported once per program run.</summary>
     internal static readonly HashSet<string> ListSkipName = [];
 
-    /// <summary>Counts that a window with items to get was shown.</summary>
+    /// <summary>Records that a window with available items was shown.</summary>
     public static void SetGoodDataOutPutEvent(string SkipMainName, uint attachType) =>
         Count(SkipMainName, attachType, $"{SkipMainName}{attachType}", ("step", "1"), ("itemId", ""));
 
-    /// <summary>Counts that the player followed the way to an item.</summary>
+    /// <summary>Records that the player followed the link to an item.</summary>
     public static void SetGoodDataClickEvent(string SkipMainName, uint attachType, SkipAccessData? skipAccess)
     {
         if (skipAccess?.GoodsData is { } goods)

@@ -5,7 +5,7 @@ public static partial class FunctionSkip
 {
     const string SeasonWindow = "UIHallSeason";
 
-    /// <summary>Opens the window of a class. A name without a window is logged.</summary>
+    /// <summary>Opens the window of a class. Logs unknown names.</summary>
     /// <param name="args">Passed to the window, often a page number.</param>
     public static void OpenUI(string uiName, object? args)
     {
@@ -15,7 +15,7 @@ public static partial class FunctionSkip
             Log.Info("no ui by name: " + uiName);
     }
 
-    /// <summary>An entry of the tool bar. The season begins with its film, which is shown by itself once.</summary>
+    /// <summary>Opens an entry of the toolbar. The first time, the season starts with its video.</summary>
     public static void OpenUIByDropContex(DropContex cityDropData)
     {
         if (cityDropData.uiName != SeasonWindow)
@@ -34,7 +34,7 @@ public static partial class FunctionSkip
         UIPopupPlayVideo.PlayVideo(film.CGPath(), onlySkip: true, OpenSeason, OpenSeason);
     }
 
-    /// <summary>Country or province, as the edition asks for.</summary>
+    /// <summary>Opens the selection of countries or provinces, depending on the edition.</summary>
     public static void OpenUIByChannelConfig()
     {
         switch (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None)

@@ -2,10 +2,10 @@ using Msg;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A step on the way through a tournament.</summary>
+/// <summary>A step in a tournament.</summary>
 public interface ITournamentNode
 {
-    /// <summary>What stands for it on the screen.</summary>
+    /// <summary>The node that shows it.</summary>
     Node NodeObj { get; }
 
     IReadOnlyCollection<Award> Awards { get; }

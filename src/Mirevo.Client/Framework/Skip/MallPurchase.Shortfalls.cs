@@ -2,7 +2,7 @@ using Msg;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>What happens when the player lacks the currency and another one can stand in.</summary>
+/// <summary>Handles purchases where the player doesn't have enough of the currency, but can use another one.</summary>
 sealed partial class MallPurchase
 {
     void TopUpMoney()
@@ -35,14 +35,14 @@ sealed partial class MallPurchase
         if (Owned >= need)
             Buy();
         else if (Currency.Type == ITEMTYPE.Diamond)
-            return; // the top-up has not arrived yet, and says so itself
+            return; // the payment hasn't arrived yet and reports that itself
         else if (BagDataMgr.Instance.CheckBuyEggConsume(need, out _, out _))
             Buy();
         else
             Tell("HallStoreNoCandy");
     }
 
-    /// <param name="mayOwnAll">The player has seen the price in detail: no second question when the shards suffice.</param>
+    /// <param name="mayOwnAll">The player has already seen the detailed price. Doesn't ask again if there are enough shards.</param>
     void PayInShards(bool mayOwnAll)
     {
         if (mayOwnAll && Owned >= price)
@@ -59,7 +59,7 @@ sealed partial class MallPurchase
         UIPopupCandyTips.OpenUIBySkin(offer, own, common, Buy, Localization.GetText("HallStoreBuy", true), comment);
     }
 
-    /// <summary>What is paid in which currency, and for what. A currency that is not needed is left out.</summary>
+    /// <summary>Describes how much is paid in each currency, and for what. Leaves out currencies that aren't needed.</summary>
     string Comment(int first, string firstName, int second, string secondName)
     {
         var one = first != 0 || second == 0 ? first + firstName : second + secondName;

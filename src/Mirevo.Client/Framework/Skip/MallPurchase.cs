@@ -12,7 +12,7 @@ sealed partial class MallPurchase
     readonly int count;
     readonly int price;
 
-    /// <summary>The player is told how the price comes about.</summary>
+    /// <summary>Explains the price to the player.</summary>
     readonly bool isDiscounted;
 
     public MallPurchase(MallConsume offer, int count)
@@ -24,7 +24,7 @@ sealed partial class MallPurchase
 
     GoodsData Currency => offer.consumeData!;
 
-    /// <returns>Key of the reason why the offer can't be bought, or null.</returns>
+    /// <returns>Text key for the reason why the offer can't be bought, or null.</returns>
     public static string? Refusal(MallConsume? offer, int count)
     {
         if (offer?.MallGoodsData is not { } data || offer.IsShowDown)
@@ -46,7 +46,7 @@ sealed partial class MallPurchase
             AskByCurrency();
     }
 
-    /// <summary>Some offers have a window of their own, from which the player comes back here.</summary>
+    /// <summary>Some offers have their own window, which leads back here.</summary>
     bool OpenBuyWindow()
     {
         if (UIPopupBuyBox.HasInstance || UIPopupMallBuy.HasInstance || UIPopupTeamMall.HasInstance)
@@ -87,7 +87,7 @@ sealed partial class MallPurchase
 
     long Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
 
-    /// <param name="confirm">Without one the window buys by itself.</param>
+    /// <param name="confirm">If null, the window itself buys the item.</param>
     void Ask(Action? confirm)
     {
         if (isDiscounted)

@@ -69,7 +69,7 @@ public class Fsm : FsmBase
         Trace("ProcessChangeState:" + CurrentStateName);
     }
 
-    /// <returns>Whether a state was called, which may have asked for another one.</returns>
+    /// <returns>Whether a state was called. It may have requested another one.</returns>
     bool TakeStep()
     {
         if (_destParam.Name == CurrentStateName)

@@ -36,7 +36,7 @@ public abstract class FsmBase : IFsm
 
     public abstract void LeaveCurrentStateAsync(Action? callback);
 
-    /// <summary>Registers a new object of every class that the type registry lists under the key.</summary>
+    /// <summary>Creates and registers an object of every class with this key in the type registry.</summary>
     protected void RegisterAll(Type key)
     {
         foreach (var type in TypeFactory.GetTypes(key))
@@ -44,7 +44,7 @@ public abstract class FsmBase : IFsm
                 RegisterState(state);
     }
 
-    /// <summary>The same for classes that create their one object themselves.</summary>
+    /// <summary>Like <see cref="RegisterAll"/>, for singletons.</summary>
     protected void RegisterSingletons(Type key)
     {
         const BindingFlags inheritedStatic = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;

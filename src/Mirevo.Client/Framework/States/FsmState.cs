@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A state that is known by the name of its class.</summary>
+/// <summary>A state named after its class.</summary>
 public abstract class FsmState<T> : IFsmState where T : FsmState<T>
 {
     public static readonly string Name = typeof(T).Name;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A requested state. Two requests are equal when they name one state and carry the very same object.</summary>
+/// <summary>A requested state. Requests are equal if they have the same name and the same object.</summary>
 public struct FsmStateParam(string? name, object? param) : IEquatable<FsmStateParam>
 {
     public static readonly FsmStateParam Empty = default;

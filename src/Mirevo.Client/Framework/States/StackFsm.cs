@@ -20,7 +20,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
     /// <summary>Phase, name of the old state, name of the new one.</summary>
     public Action<eFsmStateChange, string?, string?>? StateChangeCallback;
 
-    /// <summary>From the end of the frame in which a transition was asked for until it is complete. A failed one is over.</summary>
+    /// <summary>True from the end of the frame in which a transition was requested until it is complete or has failed.</summary>
     public bool IsTransition => _isTransition && _coTransition is { IsOver: false };
 
     /// <summary>The last requested state. The transition to it may still be running.</summary>
@@ -144,7 +144,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
         Scheduler.Instance.StartRoutine(Guarded(TransitState()), ref _coTransition);
     }
 
-    /// <summary>A state that fails ends the transition, and the log names it.</summary>
+    /// <summary>If a state throws, logs that and ends the transition.</summary>
     IEnumerator Guarded(IEnumerator transition)
     {
         while (TryStep(transition))
@@ -225,7 +225,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
         callback?.Invoke();
     }
 
-    /// <summary>The destination is the current state: only its argument may be new.</summary>
+    /// <summary>Called if the requested state is the current one. Only the argument can be different.</summary>
     void Refresh(FsmStateParam dest)
     {
         if (ReferenceEquals(dest.Param, _curStateParam.Param))

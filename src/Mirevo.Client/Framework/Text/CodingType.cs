@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The encoding by which an <see cref="InputFieldFliter"/> tells wide characters.</summary>
+/// <summary>The encoding that an <see cref="InputFieldFliter"/> uses to detect wide characters.</summary>
 public enum CodingType
 {
     UTF8 = 1,

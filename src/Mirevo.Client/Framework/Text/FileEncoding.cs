@@ -25,8 +25,8 @@ public static class FileEncoding
         };
     }
 
-    /// <summary>Sequences of up to six bytes count.</summary>
-    /// <exception cref="Exception">The text ends within a character.</exception>
+    /// <summary>Accepts sequences of up to six bytes.</summary>
+    /// <exception cref="Exception">The text ends in the middle of a character.</exception>
     public static bool _IsUTF8Bytes(byte[] data)
     {
         var missing = 0;

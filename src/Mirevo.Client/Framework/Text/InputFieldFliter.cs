@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps the text of the input field beside it within a length at which wide characters count twice.</summary>
+/// <summary>Limits the length of an input field. Wide characters count twice.</summary>
 public class InputFieldFliter : Component
 {
     public int BYTE_LIMIT = 16;
@@ -27,7 +27,7 @@ public class InputFieldFliter : Component
         onEndEditCallBack?.Invoke(content);
     }
 
-    /// <summary>As much of the field's text as is allowed.</summary>
+    /// <summary>Returns the part of the text that is allowed.</summary>
     public string GetCodingResult(CodingType checkType) => Cut(inputField?.Text ?? "", checkType, BYTE_LIMIT);
 
     internal static string Cut(string text, CodingType checkType, int limit)

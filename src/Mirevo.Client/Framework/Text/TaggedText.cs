@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A text without its tags, which remembers what each character was written in: its characters can be put into another order.</summary>
+/// <summary>A text without its tags. Remembers the tags of each character, so the characters can be reordered.</summary>
 sealed partial class TaggedText
 {
     readonly List<Span?> _spans = [];
@@ -17,7 +17,7 @@ sealed partial class TaggedText
         var next = 0;
         for (var i = 0; i < tags.Length; i++)
         {
-            if (partners[i] < 0) // alone it is text like any other
+            if (partners[i] < 0) // unpaired tags are normal text
                 continue;
             Add(tags[i].Index);
             next = tags[i].Index + tags[i].Length;
@@ -36,8 +36,8 @@ sealed partial class TaggedText
 
     public string Plain { get; }
 
-    /// <summary>Writes characters with the tags that belong to them.</summary>
-    /// <param name="origins">For each character the place in <see cref="Plain"/> whose tags it takes.</param>
+    /// <summary>Returns characters with their tags.</summary>
+    /// <param name="origins">For each character, the index in <see cref="Plain"/> from which it takes its tags.</param>
     public string Write(string characters, IReadOnlyList<int> origins)
     {
         var result = new StringBuilder(characters.Length);
@@ -51,10 +51,10 @@ sealed partial class TaggedText
         return result.ToString();
     }
 
-    /// <summary>A part of the text as it stands.</summary>
+    /// <summary>Returns a part of the text, with its tags.</summary>
     public string Write(int first, int end) => Write(Plain[first..end], [.. Enumerable.Range(first, end - first)]);
 
-    /// <summary>Closes what no longer holds and opens what is new.</summary>
+    /// <summary>Closes tags that have ended and opens new ones.</summary>
     static Span? Turn(StringBuilder result, Span? open, Span? wanted)
     {
         while (open is not null && !open.Holds(wanted))
@@ -66,7 +66,7 @@ sealed partial class TaggedText
         return wanted;
     }
 
-    /// <returns>For each tag the number of the one that opens or closes it; -1 for tags without one.</returns>
+    /// <returns>For each tag, the index of the matching tag, or -1 if there is none.</returns>
     static int[] FindPartners(Match[] tags)
     {
         var partners = new int[tags.Length];

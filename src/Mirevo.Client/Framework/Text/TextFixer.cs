@@ -10,7 +10,7 @@ public class TextFixer
 
     public static TextFixer getInstance { get; } = new();
 
-    /// <summary>A text without Arabic letters, which may be one that was converted before, comes back as it is.</summary>
+    /// <summary>Texts without Arabic letters don't change. That includes texts that were already converted.</summary>
     public string GetArabicStr(string? text)
     {
         if (string.IsNullOrEmpty(text) || !text.Any(static character => ArabicShaper.IsArabic(character)))
@@ -19,8 +19,8 @@ public class TextFixer
         return tagged.Write(ArabicShaper.ForLeftToRight(tagged.Plain, _origins), _origins);
     }
 
-    /// <summary>Breaks a converted text into lines for a control: reading begins at its end, so the last words make the first line.</summary>
-    /// <param name="ArabicText">What the control shows then.</param>
+    /// <summary>Splits a converted text into lines. It is read from its end, so the last words become the first line.</summary>
+    /// <param name="ArabicText">The text that the control now shows.</param>
     public void FixText(TextGraphic myText, string EnterText, out string ArabicText)
     {
         var tagged = new TaggedText(EnterText);

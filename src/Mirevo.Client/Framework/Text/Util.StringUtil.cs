@@ -4,14 +4,14 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>Formats and joins texts through one builder that all calls share.</summary>
+    /// <summary>Formats and joins texts with a shared string builder.</summary>
     public static class StringUtil
     {
         static StringBuilder? string_cache_;
 
         public static void InitCache() => (string_cache_ ??= new StringBuilder()).Clear();
 
-        /// <summary>Without arguments the format is the text, braces included.</summary>
+        /// <summary>Without arguments, returns the format unchanged, including braces.</summary>
         public static string Format(string? format, params object?[]? args)
         {
             if (string.IsNullOrEmpty(format))

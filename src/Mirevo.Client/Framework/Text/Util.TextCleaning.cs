@@ -5,19 +5,19 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>Signs between U+2600 and U+2B55 and everything outside the basic plane.</summary>
+    /// <summary>Removes characters from U+2600 to U+2B55 and from U+10000 on.</summary>
     public static string RemoveEmoji(string oldStr) =>
         Kept(oldStr, static letter => letter is not (>= '\u2600' and <= '\u2B55') && !char.IsSurrogate(letter));
 
-    /// <summary>White space at the end, and at the start when a word follows it.</summary>
+    /// <summary>Removes white space at the end, and at the start if a word follows.</summary>
     public static string RemoveBlank(string oldStr) => OuterBlanks().Replace(oldStr, "");
 
-    /// <summary>Players may not use the tags of rich texts.</summary>
+    /// <summary>Prevents players from using rich text tags.</summary>
     public static string RemoveRichTextChar(string oldStr) => oldStr.Replace('<', '[').Replace('>', ']');
 
     public static string RemoveInvisableChar(string oldStr) => Kept(oldStr, static letter => letter is not (<= ' ' or '\u007F' or '\u3000'));
 
-    /// <summary>Masks a word also where signs stand between its letters, and most of one at the end of the text.</summary>
+    /// <summary>Also masks the word if there are symbols between its letters, or if the text ends with most of it.</summary>
     public static string ReplaceKeyword(string oldStr, string keyword)
     {
         const int ShortestRest = 5;
@@ -46,7 +46,7 @@ public static partial class Util
 
     public static bool IsDigital(string str) => str.All(char.IsAsciiDigit);
 
-    /// <summary>Puts other texts into the description of a skill, as the global settings say.</summary>
+    /// <summary>Replaces texts in a skill description, as set in the global settings.</summary>
     public static string ReplaceSkillDesc2(string oldStr)
     {
         foreach (var key in GlobalConfig.Instance.SkillDesc2Config.Config)
@@ -55,7 +55,7 @@ public static partial class Util
         return oldStr;
     }
 
-    /// <summary>As much of a name as fits into so many bytes of UTF-8. No character is cut in half.</summary>
+    /// <summary>Shortens a name to a number of UTF-8 bytes, without splitting characters.</summary>
     public static string PreprocessNickname(string nickname, int byteLimitLen)
     {
         var length = 0;

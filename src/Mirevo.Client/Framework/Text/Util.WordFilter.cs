@@ -7,8 +7,8 @@ public static partial class Util
 {
     static WordList? _badDict;
 
-    /// <summary>Loads the list of forbidden words when it is first needed. Without one nothing is forbidden.</summary>
-    /// <returns>False when the list was looked for now and is missing.</returns>
+    /// <summary>Loads the list of forbidden words at the first call. Without a list, all words are allowed.</summary>
+    /// <returns>False if this call tried to load the list and it is missing.</returns>
     public static bool CheckBadwordDict()
     {
         if (_badDict != null)
@@ -24,11 +24,11 @@ public static partial class Util
         return false;
     }
 
-    /// <summary>The first forbidden word of the text; white space counts.</summary>
+    /// <summary>Returns the first forbidden word in the text. Doesn't ignore white space.</summary>
     public static string GetFirstBadWord(string? checkData) =>
         !string.IsNullOrEmpty(checkData) && CheckBadwordDict() ? _badDict!.FindFirst(checkData, word => Holds(checkData, word)) ?? "" : "";
 
-    /// <summary>White space between the letters of a word does not hide it.</summary>
+    /// <summary>Ignores white space between letters.</summary>
     public static bool IsExistBadWords(string? checkData)
     {
         if (string.IsNullOrEmpty(checkData) || !CheckBadwordDict())
@@ -37,7 +37,7 @@ public static partial class Util
         return _badDict!.Has(checkData) || _badDict.FindFirst(checkData, word => Holds(stripped, word)) != null;
     }
 
-    /// <summary>Neither do digits, signs and letters of other scripts.</summary>
+    /// <summary>Also ignores digits, symbols and letters of other scripts.</summary>
     public static bool IsExistBadWords_ex(string? checkData)
     {
         if (string.IsNullOrEmpty(checkData))
@@ -47,7 +47,7 @@ public static partial class Util
             || IsExistBadWords(Kept(checkData, char.IsAsciiLetter));
     }
 
-    /// <summary>Masks forbidden words. A text that holds one also loses its white space.</summary>
+    /// <summary>Masks forbidden words. If there are any, also removes all white space.</summary>
     public static string ReplaceBadWord(string? oldStr, char repChr)
     {
         if (string.IsNullOrEmpty(oldStr) || !CheckBadwordDict())
@@ -57,13 +57,13 @@ public static partial class Util
         return Rewrite(text, (result, length) => result.Append(repChr, length));
     }
 
-    /// <summary>Another text in place of one that holds a forbidden word.</summary>
+    /// <summary>Replaces the whole text if it contains a forbidden word.</summary>
     public static string ReplaceBadWord(string? oldStr) => IsExistBadWords(oldStr) ? Localization.GetText("Chat_Replace", true) : oldStr ?? "";
 
     public static string RemoveBadWord(string? oldStr) =>
         string.IsNullOrEmpty(oldStr) || !CheckBadwordDict() ? oldStr ?? "" : Rewrite(oldStr, static (_, _) => { });
 
-    /// <param name="text">One word a line.</param>
+    /// <param name="text">One word per line.</param>
     internal static void UseBadWords(string text) => _badDict = new WordList(text);
 
     static string Rewrite(string text, Action<StringBuilder, int> onWord)

@@ -20,7 +20,7 @@ public static partial class Utility
 
     public static uint ToUint24(this Color color) => color.ToUint32() >> 8;
 
-    /// <summary>Brightness and the two tints of a television signal, in the place of red, green and blue.</summary>
+    /// <summary>Converts a colour to the YIQ colour space.</summary>
     public static Color Rgb2Yiq(this Color c) => new(
         .299f * c.R + .587f * c.G + .114f * c.B,
         .595716f * c.R - .274453f * c.G - .321263f * c.B,

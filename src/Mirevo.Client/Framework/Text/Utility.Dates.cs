@@ -2,9 +2,9 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <param name="str">Year, month, day, hour, minute and second between any of "-", ":" and blanks.</param>
-    /// <param name="toLocalTime">The text is universal time.</param>
-    /// <returns>Now, when the text is no date.</returns>
+    /// <param name="str">Year, month, day, hour, minute and second, separated by "-", ":" or spaces.</param>
+    /// <param name="toLocalTime">The text is in UTC.</param>
+    /// <returns>The current time if the text isn't a date.</returns>
     public static DateTime ToDate(string? str, bool toLocalTime = false)
     {
         if (Numbers(str) is not [var year, var month, var day, var hour, var minute, var second]
@@ -13,16 +13,16 @@ public static partial class Utility
         return toLocalTime ? DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime() : date;
     }
 
-    /// <summary>Midnight of the day that the text begins with; now, when it is none.</summary>
+    /// <summary>Returns midnight of the date at the start of the text, or the current time if there is none.</summary>
     public static DateTime ToDateByDay(string? str) =>
         Numbers(str) is [var year, var month, var day, ..] && DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", null, 0, out var date)
             ? date
             : DateTime.Now;
 
-    /// <summary>0 for anything but a positive whole number.</summary>
+    /// <summary>Returns 0 for anything except positive integers.</summary>
     public static int ToDays(string? str) => int.TryParse(str, out var days) ? Math.Max(0, days) : 0;
 
-    /// <summary>Two digits at least; nothing for negative numbers.</summary>
+    /// <summary>At least two digits. Empty for negative numbers.</summary>
     public static string GetStandardTimeString(double time)
     {
         var whole = (long)Math.Floor(time);
@@ -31,7 +31,7 @@ public static partial class Utility
         return whole < 10 ? $"0{whole}" : $"{whole}";
     }
 
-    /// <summary>Hours, minutes and seconds. Whole days are not shown.</summary>
+    /// <summary>Hours, minutes and seconds, without the days.</summary>
     public static string GetCountDownHourStr(double seconds)
     {
         var span = TimeSpan.FromSeconds(seconds);
@@ -54,7 +54,7 @@ public static partial class Utility
 
     public static string GetCountDownDayStr(DateTime cur, DateTime end) => GetCountDownDayStr((long)(end - cur).Duration().TotalSeconds);
 
-    /// <summary>In days and hours, or hours and minutes, or as less than a minute.</summary>
+    /// <summary>Days and hours, hours and minutes, or "less than a minute".</summary>
     public static string GetCountDownDayStrMall(double seconds)
     {
         var span = TimeSpan.FromSeconds(seconds);
@@ -65,10 +65,10 @@ public static partial class Utility
             : Localization.GetText("HallStore_23", true);
     }
 
-    /// <summary>Minutes and seconds, also beyond an hour.</summary>
+    /// <summary>Minutes and seconds, even above one hour.</summary>
     public static string GetTimeString(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 
-    /// <summary>The numbers that the text begins with; null when there are less than three.</summary>
+    /// <summary>Returns the numbers at the start of the text, or null if there are fewer than three.</summary>
     static int[]? Numbers(string? str)
     {
         var parts = (str ?? "").Split('-', ' ', ':');

@@ -7,16 +7,16 @@ public static partial class Utility
     const int MaxLinks = 100;
 
     /// <summary>Finds the first link of a rich text.</summary>
-    /// <param name="label">What the player reads; the address of a link without text.</param>
-    /// <returns>The text, without the link when that was asked for.</returns>
+    /// <param name="label">The text of the link, or its address if it has no text.</param>
+    /// <returns>The text, without the link if <paramref name="remove"/> is true.</returns>
     public static string? GetUrl2(string? str, out string url, out string label, bool remove) =>
         TakeLink(str, str?.IndexOf(LinkStart, StringComparison.Ordinal) ?? -1, out url, out label, remove);
 
-    /// <summary>The same for the last link.</summary>
+    /// <summary>Finds the last link of a rich text.</summary>
     public static string? GetUrl(string? str, out string url, out string label, bool remove) =>
         TakeLink(str, str?.LastIndexOf(LinkStart, StringComparison.Ordinal) ?? -1, out url, out label, remove);
 
-    /// <summary>Lists all links as "address|label", a hundred at most.</summary>
+    /// <summary>Lists up to 100 links as "address|label".</summary>
     public static string? GetUrl(string? str, out List<string> urlAndlabel, bool remove)
     {
         urlAndlabel = [];

@@ -10,11 +10,11 @@ public static partial class Utility
     /// <summary>Keeps words together on one line.</summary>
     public static string NonBreakingSpace(string? txt) => txt?.Replace(' ', '\u00A0') ?? "";
 
-    /// <summary>At most cnt characters, the last of them "…" when something is missing.</summary>
+    /// <summary>Shortens the text to cnt characters, including the "…".</summary>
     [return: NotNullIfNotNull(nameof(str))]
     public static string? GetShortString(string? str, int cnt) => str == null || str.Length <= cnt ? str : str[..WholeCharacters(str, cnt - 1)] + Ellipsis;
 
-    /// <summary>As much of the text as fits the label's width, followed by "…" when something is missing.</summary>
+    /// <summary>Shortens the text to the label's width, with "…" at the end.</summary>
     [return: NotNullIfNotNull(nameof(str))]
     public static string? GetShortString(string? str, TextGraphic? uiTxt)
     {
@@ -29,11 +29,11 @@ public static partial class Utility
     /// <summary>On one line.</summary>
     public static float GetTextLength(string? str, TextGraphic text) => text.Measure(str ?? "").X;
 
-    /// <param name="customSizeX">Width to break at; that of the label when it is 0 or less.</param>
+    /// <param name="customSizeX">Line width. Uses the label's width if 0 or less.</param>
     public static float GetTextHeight(string? str, TextGraphic text, float customSizeX = 0) =>
         string.IsNullOrEmpty(str) ? 0 : text.Measure(str, customSizeX > 0 ? customSizeX : text.RectNode.Rect.Width).Y;
 
-    /// <param name="line">Filled with the lines as they break; null for no text.</param>
+    /// <param name="line">Receives the lines. Null if there is no text.</param>
     public static float GetTextHeight(string? str, TextGraphic text, float x, float y, ref List<TextLine>? line)
     {
         if (string.IsNullOrEmpty(str))
@@ -51,8 +51,8 @@ public static partial class Utility
 
     public static float GetCharLenth(TextGraphic text, string? content) => text.Measure(content ?? "").X;
 
-    /// <summary>Cuts the label's text so that it fits with the suffix, which is always added.</summary>
-    /// <param name="limitCount">Room, in full-width characters.</param>
+    /// <summary>Shortens the label's text to make room for the suffix, which is always added.</summary>
+    /// <param name="limitCount">Maximum length, in full-width characters.</param>
     public static void ReplaceSuffixInLimitLenth(TextGraphic text, string suffix, int limitCount)
     {
         var room = limitCount * text.FontSize - text.Measure(suffix).X;
@@ -60,7 +60,7 @@ public static partial class Utility
         text.Content = content[..LongestPrefix(content, prefix => text.Measure(prefix).X <= room)] + suffix;
     }
 
-    /// <returns>Length of the longest beginning that fits.</returns>
+    /// <returns>Number of characters from the start that fit.</returns>
     static int LongestPrefix(string str, Predicate<string> fits)
     {
         var (shortest, longest) = (0, str.Length);
@@ -75,6 +75,6 @@ public static partial class Utility
         return WholeCharacters(str, shortest);
     }
 
-    /// <returns>One less where the text would be cut within a character.</returns>
+    /// <returns>One less if the text would be cut in the middle of a character.</returns>
     static int WholeCharacters(string str, int length) => length > 0 && char.IsHighSurrogate(str[length - 1]) ? length - 1 : length;
 }

@@ -15,7 +15,7 @@ public static partial class Utility
     static readonly int[] roman_number = [1000, 900, 500, 400, 100, 90, 50, 40, 10, 9, 5, 4, 1];
     static readonly string[] roman_flags = ["M", "CM", "D", "CD", "C", "XC", "L", "XL", "X", "IX", "V", "IV", "I"];
 
-    /// <summary>For numbers that are shown in every frame: each one is written once.</summary>
+    /// <summary>For numbers shown in every frame. Each number is only converted once.</summary>
     public static string ToCachedString(this long val)
     {
         ref var text = ref CollectionsMarshal.GetValueRefOrAddDefault(_lsDict, val, out _);
@@ -31,7 +31,7 @@ public static partial class Utility
     /// <summary>In megabytes, with two decimals.</summary>
     public static float GetFileMbSizeByByte(long size) => (float)Math.Round(size / 1_048_576d, 2, MidpointRounding.AwayFromZero);
 
-    /// <summary>Grade and the level in it, of which there are 100.</summary>
+    /// <summary>Returns the grade and the level within it. Each grade has 100 levels.</summary>
     public static (uint Grade, uint Level) GetDengJieLv(uint lv) => lv <= 100 ? (0, lv) : ((lv - 1) / 100, (lv - 1) % 100 + 1);
 
     public static string ToRoman(int num)
@@ -43,7 +43,7 @@ public static partial class Utility
         return text.ToString();
     }
 
-    /// <param name="datas">Names and values by turns.</param>
+    /// <param name="datas">Alternating names and values.</param>
     public static string KeyValueToJson(params object[] datas)
     {
         var json = new JsonObject();
@@ -54,7 +54,7 @@ public static partial class Utility
         return json.ToJsonString(plainLetters);
     }
 
-    /// <summary>The first two of the parts between bars, whole numbers among them in colour.</summary>
+    /// <summary>Returns the first two parts of a text separated by "|". Integers are coloured.</summary>
     public static string GetChargeDes(string str)
     {
         var parts = str.Split('|');

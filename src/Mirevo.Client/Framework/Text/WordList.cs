@@ -5,7 +5,7 @@ sealed class WordList
 {
     readonly Dictionary<char, List<string>> words = [];
 
-    /// <param name="text">One word a line; blanks belong to it.</param>
+    /// <param name="text">One word per line. Spaces are part of the word.</param>
     public WordList(string text)
     {
         foreach (var word in text.Split(["\r\n", "\n", "\r"], StringSplitOptions.RemoveEmptyEntries))
@@ -16,7 +16,7 @@ sealed class WordList
         }
     }
 
-    /// <summary>The first word that passes, of those that begin with a character of the text.</summary>
+    /// <summary>Returns the first word that passes the test and starts with a character of the text.</summary>
     public string? FindFirst(string text, Predicate<string> passes)
     {
         for (var i = 0; i < text.Length; i++)
@@ -30,12 +30,12 @@ sealed class WordList
         return null;
     }
 
-    /// <summary>Whether the text is one of the words, in whatever case.</summary>
+    /// <summary>Whether the text is one of the words, ignoring case.</summary>
     public bool Has(string text) => Has(text, char.ToLowerInvariant(text[0])) || Has(text, char.ToUpperInvariant(text[0]));
 
     bool Has(string text, char first) => words.TryGetValue(first, out var list) && list.Contains(text, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Length of the longest word that stands at a place; 0 when there is none.</summary>
+    /// <summary>Returns the length of the longest word at this position, or 0 if there is none.</summary>
     public int LengthAt(string text, int index)
     {
         var length = 0;

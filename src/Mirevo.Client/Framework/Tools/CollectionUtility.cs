@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static class CollectionUtility
 {
-    /// <summary>The last element takes the place of the removed one.</summary>
+    /// <summary>Moves the last element to the position of the removed one.</summary>
     public static void TryRemoveSwapBack<T>(this List<T> list, T value)
     {
         var index = list.IndexOf(value);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An id that is drawn the more often the greater its weight is.</summary>
+/// <summary>An id for random draws. Higher weights are drawn more often.</summary>
 public class IdWeight
 {
     public uint Id;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps the order of equal elements, and is quick for lists that are nearly sorted.</summary>
+/// <summary>Keeps the order of equal elements. Fast for lists that are almost sorted.</summary>
 public static class InsertionSorter
 {
     public static void InsertionSort<T>(this IList<T> list, Comparison<T> comparison)

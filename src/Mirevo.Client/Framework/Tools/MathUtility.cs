@@ -5,15 +5,15 @@ public static class MathUtility
     /// <summary>The primes below 5000.</summary>
     public static readonly int[] PrimAry = FindPrimes(5000);
 
-    /// <returns>The first one when both are equal.</returns>
+    /// <returns>The first one if both are equal.</returns>
     public static T Min<T>(T f1, T f2) where T : INumber<T> => f2 < f1 ? f2 : f1;
 
-    /// <returns>The first one when both are equal.</returns>
+    /// <returns>The first one if both are equal.</returns>
     public static T Max<T>(T f1, T f2) where T : INumber<T> => f1 < f2 ? f2 : f1;
 
     public static T Abs<T>(T v) where T : INumber<T>, ISignedNumber<T> => v < T.Zero ? -v : v;
 
-    /// <summary>The lower bound is tested first; of exchanged bounds anything above the first gives the second.</summary>
+    /// <summary>Checks the lower bound first. If the bounds are swapped, values above the first return the second.</summary>
     public static T Clamp<T>(T v, T min, T max) where T : INumber<T>
     {
         if (v <= min)
@@ -24,8 +24,8 @@ public static class MathUtility
     public static void Swap<T>(ref T t1, ref T t2) => (t1, t2) = (t2, t1);
 
     /// <summary>Moves towards a target like a damped spring: fast at first, never past it.</summary>
-    /// <param name="speed">Kept by the caller from frame to frame.</param>
-    /// <param name="smoothTime">About how long it takes, in seconds.</param>
+    /// <param name="speed">The caller keeps this value between frames.</param>
+    /// <param name="smoothTime">Approximate duration in seconds.</param>
     public static float SmoothDamp(float from, float to, ref float speed, float smoothTime, float seconds)
     {
         if (seconds <= 0)
@@ -38,16 +38,16 @@ public static class MathUtility
         return to + (distance + push) * decay;
     }
 
-    /// <summary>Strictly greater than x; 0 when there is none.</summary>
+    /// <summary>Always greater than x. 0 if there is none.</summary>
     public static uint NextPowerOfTwo(uint x) => x >= 1u << 31 ? 0 : BitOperations.RoundUpToPowerOf2(x + 1);
 
     public static bool IsPowerOfTwo(uint x) => BitOperations.IsPow2(x);
 
-    /// <summary>0 on the line, and of one sign on each of its sides.</summary>
+    /// <summary>0 on the line. The sign shows the side.</summary>
     public static long EvaluatePointToLine(Vector2d p, Vector2d p1, Vector2d p2) =>
         FixedMath.FixMul(p2.x, p1.y) + FixedMath.FixMul(p2.y - p1.y, p.x) + FixedMath.FixMul(p1.x - p2.x, p.y) - FixedMath.FixMul(p1.x, p2.y);
 
-    /// <summary>Edges count as inside.</summary>
+    /// <summary>Includes the edges.</summary>
     public static bool IsPointInTriangle(Vector2d p, Vector2d p1, Vector2d p2, Vector2d p3)
     {
         var a = Math.Sign(EvaluatePointToLine(p, p1, p2));
@@ -56,7 +56,7 @@ public static class MathUtility
         return a * b >= 0 && b * c >= 0 && c * a >= 0;
     }
 
-    /// <summary>Touching counts.</summary>
+    /// <summary>Touching counts as intersecting.</summary>
     public static bool IsCircleIntersectLineSeg(Vector2d p, long radius, Vector2d p1, Vector2d p2)
     {
         var direction = p2 - p1;

@@ -10,15 +10,15 @@ public class RetryRunner : Singleton<RetryRunner>
 
     public interface ITaskNode
     {
-        /// <summary>Starts one attempt. When it has ended, the task says how, naming its handle.</summary>
+        /// <summary>Starts an attempt. When it ends, the task reports the result with its handle.</summary>
         /// <param name="retryCount">0 for the first attempt.</param>
         void OnStart(LinkedListNode<RetryNode> taskHandle, int retryCount, object? parameter);
     }
 
     public override void Uninitialize() => __retryNodes = new();
 
-    /// <param name="parameters">Handed to each attempt.</param>
-    /// <param name="maxRetryCount">Attempts in all, the first one included; -1 for no limit.</param>
+    /// <param name="parameters">Passed to each attempt.</param>
+    /// <param name="maxRetryCount">Maximum number of attempts, including the first. -1 for no limit.</param>
     public void AddTask(ITaskNode taskNode, object? parameters, int maxRetryCount)
     {
         if (maxRetryCount == -1)
@@ -29,7 +29,7 @@ public class RetryRunner : Singleton<RetryRunner>
 
     public void SetTaskComplete(LinkedListNode<RetryNode> taskHandle) => __retryNodes.Remove(taskHandle);
 
-    /// <returns>Whether the task was started again; otherwise it is given up.</returns>
+    /// <returns>Whether the task was started again. If not, it has failed for good.</returns>
     public bool SetTaskError(LinkedListNode<RetryNode> taskHandle)
     {
         if (!ReferenceEquals(taskHandle.List, __retryNodes))
@@ -45,7 +45,7 @@ public class RetryRunner : Singleton<RetryRunner>
         return true;
     }
 
-    /// <param name="currentRetryCount">Attempts that are left.</param>
+    /// <param name="currentRetryCount">Remaining attempts.</param>
     public struct RetryNode(int maxRetryCount, int currentRetryCount, ITaskNode taskNode, object? parameters)
     {
         public int maxRetryCount = maxRetryCount;

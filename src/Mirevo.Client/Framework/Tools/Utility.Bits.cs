@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Bit numbers count modulo the width of the mask.</summary>
+/// <summary>Bit numbers wrap around at the width of the mask.</summary>
 public static partial class Utility
 {
     public enum BoolModifyType
@@ -45,6 +45,6 @@ public static partial class Utility
 
     public static void Clear(Array array) => Array.Clear(array);
 
-    /// <summary>Moves the elements from min up to, but without, max. The places that they leave keep their values.</summary>
+    /// <summary>Moves the elements from min to max, excluding max. Their old positions keep their values.</summary>
     public static void Shift(Array array, int min, int max, int shiftAmount) => Array.Copy(array, min, array, min + shiftAmount, max - min);
 }

@@ -4,14 +4,14 @@ public static partial class Utility
 {
     public static bool RefEquals(object? obj, object? other) => ReferenceEquals(obj, other);
 
-    /// <summary>A destroyed engine object is not null here.</summary>
+    /// <summary>Destroyed engine objects don't count as null here.</summary>
     public static bool IsNull(object? obj) => obj is null;
 
     public static bool IsNotNull(object? obj) => obj is not null;
 
     public static void Swap<T>(ref T t1, ref T t2) => (t1, t2) = (t2, t1);
 
-    /// <summary>What the action throws is reported and goes no further.</summary>
+    /// <summary>Logs exceptions instead of throwing them.</summary>
     public static void TryCatch(Action? action)
     {
         try
@@ -34,7 +34,7 @@ public static partial class Utility
     public static void TryCatch<T1, T2, T3, T4>(Action<T1, T2, T3, T4>? action, T1 arg1, T2 arg2, T3 arg3, T4 arg4) =>
         TryCatch(action == null ? null : () => action(arg1, arg2, arg3, arg4));
 
-    /// <summary>Whether every predicate that was combined into the filter agrees.</summary>
+    /// <summary>Whether all predicates combined in the filter return true.</summary>
     public static bool CheckAll<T>(Predicate<T>? filter, T param)
     {
         foreach (var predicate in Delegate.EnumerateInvocationList(filter))
@@ -43,7 +43,7 @@ public static partial class Utility
         return true;
     }
 
-    /// <summary>Whether one of them does.</summary>
+    /// <summary>Whether any predicate combined in the filter returns true.</summary>
     public static bool CheckAny<T>(Predicate<T>? filter, T param)
     {
         foreach (var predicate in Delegate.EnumerateInvocationList(filter))
@@ -52,7 +52,7 @@ public static partial class Utility
         return false;
     }
 
-    /// <summary>The very same objects in the same order.</summary>
+    /// <summary>Whether both lists contain the same objects in the same order.</summary>
     public static bool SequenceEqual<T>(IReadOnlyList<T> list1, IReadOnlyList<T> list2) where T : class
     {
         if (list1.Count != list2.Count)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hands out ids from 1 upwards; the one returned last is used again first.</summary>
+/// <summary>Creates ids, starting at 1. The last returned id is reused first.</summary>
 public class IdGenerator
 {
     readonly FastStack<uint> _freeIds = new(0);
@@ -8,7 +8,7 @@ public class IdGenerator
 
     public uint Get() => _freeIds.Count > 0 ? _freeIds.Pop() : ++_maxId;
 
-    /// <summary>Trusts the caller: any id returned here is handed out again.</summary>
+    /// <summary>Doesn't check the id: anything returned here will be used again.</summary>
     public void Return(uint id) => _freeIds.Push(id);
 
     public void Reset()

@@ -23,7 +23,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
 
     UILink Links => field ??= Get<UILink>()!;
 
-    /// <param name="parent">Where it lies.</param>
+    /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent)
     {
         if (!HasInstance && !HallState.Instance.Fsm.IsTransition)

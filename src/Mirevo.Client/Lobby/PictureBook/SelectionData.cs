@@ -3,10 +3,10 @@ namespace Mirevo.Client.Lobby;
 /// <summary>One option of the piece filter: a quality, race or class.</summary>
 public class SelectionData
 {
-    /// <summary>Place among the values of its kind.</summary>
+    /// <summary>Index among the values of its kind.</summary>
     public int index;
 
-    /// <summary>The value that it stands for.</summary>
+    /// <summary>The value it represents.</summary>
     public uint tab;
 
     public string iconName = "";
@@ -14,14 +14,14 @@ public class SelectionData
     /// <summary>Whether any piece has the value.</summary>
     public bool haveData;
 
-    /// <summary>0 with pieces, 1 without: those come last.</summary>
+    /// <summary>0 if any piece has the value, otherwise 1, so those come last.</summary>
     public int iSort;
 
     public bool isChoose;
     public string comment = "";
     public Color color = Color.White;
 
-    /// <summary>Told the value.</summary>
+    /// <summary>Receives the value.</summary>
     public Action<uint>? dropdownClick;
 
     /// <summary>Sprite of the frame around the chosen one.</summary>

@@ -21,7 +21,7 @@ public class ShowHeroCardItemData
     [Pending]
     public bool IsUnLock => true;
 
-    /// <summary>Key of the model in its present skin.</summary>
+    /// <summary>Resource key of the model in its current skin.</summary>
     [Pending]
     public string GetModelPath => "";
 }

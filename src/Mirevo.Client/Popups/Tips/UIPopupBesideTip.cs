@@ -6,7 +6,7 @@ public abstract class UIPopupBesideTip<T> : UIMenu<T> where T : UIPopupBesideTip
     /// <summary>Distance between control and tip, in world units.</summary>
     protected const float OffsetDis = 20;
 
-    /// <summary>What is placed.</summary>
+    /// <summary>The part to position.</summary>
     protected RectNode traRoot { get; private set; }
 
     /// <param name="edge">See <see cref="TipPlace.PivotInwards"/>; none takes half the tip.</param>

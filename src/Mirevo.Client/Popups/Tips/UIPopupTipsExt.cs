@@ -20,7 +20,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     /// <summary>One arrow per side, in the order of <see cref="eTipsPos"/>.</summary>
     public Node?[] ArrowObjs = [];
 
-    /// <summary>What is placed.</summary>
+    /// <summary>The part to position.</summary>
     public RectNode TraRoot;
 
     /// <summary>Distance between control and tip, in world units.</summary>

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 [Pending]
 public class UIHallSocialPanel : PendingMenu<UIHallSocialPanel>
 {
-    /// <param name="parent">Where it lies.</param>
+    /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent) => PendingWindow.Tell();
 
     public void OnTweenMove(MoveType moveType) { }

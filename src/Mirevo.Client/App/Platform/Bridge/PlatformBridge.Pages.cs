@@ -40,7 +40,7 @@ public partial class PlatformBridge
     public static string? UrlEncode(string? str) =>
         str == null ? null : string.Concat(Encoding.UTF8.GetBytes(str).Select(code => $"%{code:x2}"));
 
-    /// <summary>Characters written as "\u4e2d" become themselves.</summary>
+    /// <summary>Converts characters written as "\u4e2d".</summary>
     public static string Unicode2String(string source) =>
         EscapedCharacter().Replace(source, match => $"{(char)ushort.Parse(match.Groups[1].ValueSpan, NumberStyles.HexNumber)}");
 

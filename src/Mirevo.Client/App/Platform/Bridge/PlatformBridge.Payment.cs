@@ -33,7 +33,7 @@ public partial class PlatformBridge
     /// <summary>The channel's prices depend on <see cref="unitId"/>.</summary>
     public bool CheckDistinguishCurrency(CHANELTYPE tp) => tp is CHANELTYPE.OppoOverseas or CHANELTYPE.VivoOversea;
 
-    /// <summary>The answer changes <see cref="unitId"/>.</summary>
+    /// <summary>The answer sets <see cref="unitId"/>.</summary>
     public void GetPayUnitId() => HostApi.Do(HostCalls.doGetPayUnitId);
 
     /// <param name="release">False uses the payment service's test environment.</param>

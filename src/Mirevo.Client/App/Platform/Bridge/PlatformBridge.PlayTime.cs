@@ -33,7 +33,7 @@ public partial class PlatformBridge
         HostApi.Do(HostCalls.playEnd);
     }
 
-    /// <summary>Asks the host; the answer is kept for <see cref="GetPlayInfo(string, string)"/>.</summary>
+    /// <summary>Asks the host. The answer is saved for <see cref="GetPlayInfo(string, string)"/>.</summary>
     public void GetPlayInfo() => HostApi.Do(HostCalls.getPlayInfo);
 
     public string GetPlayInfo(string key, string def) => _playInfoDic.GetValueOrDefault(key, def);

@@ -11,7 +11,7 @@ public partial class PlatformBridge
     /// <summary>The player of the last login; before the first one, the device.</summary>
     public string AccountId => SelfPlayerInfo.LastLoginUserId is { Length: > 0 } user ? user : GetDeviceID();
 
-    /// <param name="datas">Sent as they are, without the account.</param>
+    /// <param name="datas">Sent unchanged, without the account.</param>
     public void SetEvent(string eventName, string[] datas) =>
         HostApi.Do(HostCalls.addCustomEvent, eventName, new JsonArray([.. datas.Select(data => (JsonNode?)data)]));
 

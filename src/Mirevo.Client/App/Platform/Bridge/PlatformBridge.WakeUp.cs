@@ -45,7 +45,7 @@ public partial class PlatformBridge
             {
                 if (IsWaitforSDKLogin && LoginState.IsInstanceActive)
                     LoginState.Instance.ProcessLogin();
-                return; // else the login finds the values on its way
+                return; // otherwise the login will find the values later
             }
             if (flag == OrskParam.eFlag_NeedSelectAccount)
             {

@@ -12,7 +12,7 @@ public partial class SelfPlayerInfo
     /// <summary>In years; 0 for an unknown birthday.</summary>
     public static uint CurAge => _utcBirthday == 0 ? 0 : (uint)Math.Max(0, AgeOf(DateTime.UnixEpoch.AddSeconds(_utcBirthday)));
 
-    /// <summary>The youngest age at which the game may be played at all.</summary>
+    /// <summary>The minimum age for playing the game.</summary>
     public static uint LeastAgeLimit =>
         _functionSwitch?.PlayLimits.Where(band => band.Count == 0).Min(band => (uint?)band.Age) is { } barred ? barred + 1 : 0;
 
@@ -49,7 +49,7 @@ public partial class SelfPlayerInfo
         TagInfoReported = true;
     }
 
-    /// <summary>By months: the day of the birthday does not count.</summary>
+    /// <summary>Only uses the month, not the day of the birthday.</summary>
     static int AgeOf(DateTime birthday)
     {
         var now = Util.GetSvrUtcDate();

@@ -18,7 +18,7 @@ public partial class SelfPlayerInfo
     /// <summary>How much money one diamond is worth.</summary>
     public static float DiamondCoefficient { get; private set; } = 1;
 
-    /// <summary>Diamonds of the battle pass are paid out as money.</summary>
+    /// <summary>The battle pass pays out diamonds as money.</summary>
     public static bool DiamondCovertMoney { get; private set; }
 
     /// <summary>The server doesn't match desktop players with phone players.</summary>

@@ -32,7 +32,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Raised after every login, including reconnects.</summary>
     public static event Action<CSRspLogin>? LoginCallback;
 
-    /// <summary>Another player than before has logged in.</summary>
+    /// <summary>A different player has logged in.</summary>
     public static event Action? AccountChangeCallback;
 
     /// <summary>Never null. A new object after each login.</summary>
@@ -86,7 +86,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>0 without a voice service.</summary>
     public static uint VoiceMark { get; private set; }
 
-    /// <summary>Code with which the player invites others.</summary>
+    /// <summary>The player's code for inviting others.</summary>
     public static string? voravuduInviteCode { get; set; }
 
     /// <summary>When that code may be changed again.</summary>

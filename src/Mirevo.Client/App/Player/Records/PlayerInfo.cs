@@ -30,7 +30,7 @@ public partial class PlayerInfo
     /// <summary>Points in tournaments.</summary>
     public uint TournamenPoint;
 
-    /// <summary>Plays on a console, and only with others who do.</summary>
+    /// <summary>Plays on a console and only with other console players.</summary>
     public bool Ps4Only;
 
     /// <summary>The match that the player watches; 0 for none.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework.Attr;
 
-/// <summary>The number of a name that another field holds.</summary>
+/// <summary>Marks the hash of a name in another field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class AnimStringHashAttribute(string bindFieldName) : PropertyMarkAttribute
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework.Attr;
 
-/// <summary>So many switches in one number.</summary>
+/// <summary>Marks a number that contains this many flags.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class BitFlagPropertyAttribute(int bitCount) : PropertyMarkAttribute
 {

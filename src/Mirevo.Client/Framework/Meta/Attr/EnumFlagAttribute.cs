@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework.Attr;
 
-/// <summary>Several values of an enumeration at once.</summary>
+/// <summary>Marks a field that can have several enum values at once.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class EnumFlagAttribute(Type? enumType = null, bool isMask = true) : PropertyMarkAttribute
 {
