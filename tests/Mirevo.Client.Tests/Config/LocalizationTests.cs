@@ -45,7 +45,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("a {1}", Localization.GetText("Two|" + Packed("x")));
         Assert.Equal("Hello 7", Localization.GetText("Hello", 7));
         Assert.Equal("a {1}", Localization.GetText("Two", 7));
-        Assert.Single(package.TakeLog(), "The text 'Two' can't take 1 values: a {1}");
+        Assert.Single(package.TakeLog(), "The placeholders of the text 'Two' don't match its 1 values: a {1}");
         Assert.Equal("a\nb", Localization.GetText("Lines"));
         Assert.Equal("Mirevo Pelno Lite!", Localization.GetText("Name"));
         Assert.Equal("", Localization.GetText("Nothing"));
