@@ -4,7 +4,7 @@ using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The client finds the battle core by module names only; this program brings both together before anything else runs.</summary>
+/// <summary>Registers the battle modules. The client only knows them by name, so this must run before anything else.</summary>
 static class BattleModuleSetup
 {
     [ModuleInitializer]

@@ -7,10 +7,10 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The running program: frame after frame until the player leaves.</summary>
+/// <summary>The main loop.</summary>
 static class Game
 {
-    /// <param name="host">None when one thing is shown alone.</param>
+    /// <param name="host">Null when only one thing is shown.</param>
     public static int Run(Window window, HostSetup? host, Options options)
     {
         using var driver = options.IsDriven ? new Driver(window) : null;

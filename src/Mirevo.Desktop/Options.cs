@@ -7,30 +7,30 @@ sealed record Options
 {
     public const string Usage = """
         mirevo                           starts the game
-          --size 1334x750                size of the window
-          --fullscreen                   on the whole screen
-          --language <code>              such as en or zh, from now on
-          --mute                         without sound
-          --account <label>              logs in as this player of the machine, who is made when missing
-          --server <host:port>           plays on another server than the one inside the program
-          --data <folder>                keeps everything there: a fresh start, or a second player on one machine
-          --edition <name>               the game as another channel publishes it: maker, messenger, regional, store
-          --channel <id>                 only the channel's number, for single rules
-          --no-open                      writes addresses and folders to the log in place of opening them
-          --link <address>               joins a team for another program: "?teamId=5&token=abc&scheme=arena"
-          --host-script <file>           other answers of the host, for trying what seldom happens
+          --size 1334x750                window size
+          --fullscreen                   starts in full screen
+          --language <code>              changes the language, such as en or zh
+          --mute                         no sound
+          --account <label>              logs in as this player, and creates it if necessary
+          --server <host:port>           uses this server instead of the built-in one
+          --data <folder>                keeps all files in this folder: for a fresh start or a second player
+          --edition <name>               maker, messenger, regional or store
+          --channel <id>                 changes only the edition's channel id
+          --no-open                      logs addresses and folders instead of opening them
+          --link <address>               joins a team as if started by another program: "?teamId=5&token=abc&scheme=arena"
+          --host-script <file>           replaces answers of the host, to test rare cases
 
-          --shot <name> <picture.png>    draws one thing alone and ends: a figure (h001, h001_c2), a scene (Scene_3_0),
+          --shot <name> <picture.png>    saves a picture of one thing and exits: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
-                                         or one of the arrangements battle, board, lobby, figures and windows (all of them)
-          --at <seconds>                 moment of the shot, 1 if left out
-          --show <name>                  opens the same in a running window
-          --gallery [page]               shows all widgets, with steps to try them
-          --rich                         as a graphics card would draw it, however long that takes here
-          --frames <number>              ends after so many pictures, for measuring
-          --drive                        is played by a program, which sends commands through the input
-          --version                      number of this build
-          --help                         this text
+                                         or battle, board, lobby, figures or windows (all of them)
+          --at <seconds>                 time of the shot; default 1
+          --show <name>                  opens the same thing in a window
+          --gallery [page]               shows all widgets, with steps to try
+          --rich                         full graphics quality, even if that is slow on this machine
+          --frames <number>              exits after this many frames, for measurements
+          --drive                        lets another program play, through commands on standard input
+          --version                      prints the version
+          --help                         prints this text
         """;
 
     public int Width { get; private init; } = 1334;
@@ -48,18 +48,18 @@ sealed record Options
     public string? HostScript { get; private init; }
     public bool OpensNothing { get; private init; }
 
-    /// <summary>Null starts the game.</summary>
+    /// <summary>If null, the game starts.</summary>
     public string? Shot { get; private init; }
 
     public string Picture { get; private init; } = "";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Time of the shot in seconds.</summary>
     public float Moment { get; private init; } = 1;
 
-    /// <summary>Null starts the game.</summary>
+    /// <summary>If null, the game starts.</summary>
     public string? Show { get; private init; }
 
-    /// <summary>0 goes on until the window is closed.</summary>
+    /// <summary>0 runs until the window is closed.</summary>
     public int Frames { get; private init; }
 
     public bool IsDriven { get; private init; }
@@ -68,10 +68,10 @@ sealed record Options
     public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
 
-    /// <summary>For pictures: nothing is started beside the program, and nothing opened.</summary>
+    /// <summary>For pictures: starts no server and opens nothing.</summary>
     public Options WithoutServer() => this with { Server = "127.0.0.1:1", OpensNothing = true };
 
-    /// <exception cref="FormatException">With a sentence for the player.</exception>
+    /// <exception cref="FormatException">Its message is meant for the player.</exception>
     public static Options Read(string[] args)
     {
         var options = new Options();
@@ -100,27 +100,27 @@ sealed record Options
                 "--link" => options with { Link = After("--link") },
                 "--host-script" => options with { HostScript = After("--host-script") },
                 "--no-open" => options with { OpensNothing = true },
-                var unknown => throw new FormatException($"'{unknown}' is no option of the game."),
+                var unknown => throw new FormatException($"Unknown option '{unknown}'."),
             };
         return options;
 
-        string After(string option) => ++i < args.Length ? args[i] : throw new FormatException($"{option} lacks a value.");
+        string After(string option) => ++i < args.Length ? args[i] : throw new FormatException($"{option} needs a value.");
     }
 
     static float Seconds(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
         ? seconds
-        : throw new FormatException($"'{text}' is no time in seconds.");
+        : throw new FormatException($"'{text}' isn't a time in seconds.");
 
     static string Address(string text) => text.Split(':') is [{ Length: > 0 }, var port] && ushort.TryParse(port, out _)
         ? text
-        : throw new FormatException($"'{text}' is no server such as 127.0.0.1:7001.");
+        : throw new FormatException($"'{text}' isn't a server address. Write it like 127.0.0.1:7001.");
 
-    static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' is no number above 0.");
+    static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' isn't a number above 0.");
 
     static Options WithSize(Options options, string text)
     {
         if (text.Split('x') is [var width, var height] && int.TryParse(width, out var x) && int.TryParse(height, out var y) && x is > 0 and < 16384 && y is > 0 and < 16384)
             return options with { Width = x, Height = y };
-        throw new FormatException($"'{text}' is no size such as 1334x750.");
+        throw new FormatException($"'{text}' isn't a window size. Write it like 1334x750.");
     }
 }

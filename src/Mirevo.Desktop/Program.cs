@@ -27,13 +27,13 @@ try
     using var only = InstanceLock.Take(folders);
     if (only == null)
     {
-        Console.Error.WriteLine($"The game is running already with the files in {folders.Root}. A second one needs a folder of its own: --data <folder>");
+        Console.Error.WriteLine($"The game is already running and using {folders.Root}. To start a second one, give it its own folder: --data <folder>");
         return 3;
     }
     Device.DataFolder = folders.Client;
-    if (options.Show == null) _ = Task.Run(MsgField.Prepare); // takes longer than all else until the login
+    if (options.Show == null) _ = Task.Run(MsgField.Prepare); // the slowest step before the login, so start it now
     using var window = new Window("Mirevo", options.Width, options.Height);
-    Frame.Run(); // the player sees at once that something happens
+    Frame.Run(); // shows the window immediately, before loading
     if (options.Frames == 1) return 0;
     using var studio = options.Show == null ? null : new Studio(options);
     using var host = options.Show == null ? new HostSetup(options, folders) : null;

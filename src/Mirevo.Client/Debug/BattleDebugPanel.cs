@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Debug;
 
-/// <summary>The testers' way into battles of every kind.</summary>
+/// <summary>Lets testers start any kind of battle.</summary>
 public static class BattleDebugPanel
 {
     /// <summary>Opens it, unless it is open.</summary>

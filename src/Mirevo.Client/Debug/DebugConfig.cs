@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Debug;
 
 /// <summary>
-/// What a tester's files and choices override. The files lie in the client's data folder; they are read again whenever the program comes
-/// back to the front.
+/// Settings that testers can override with files in the client's data folder. Read again whenever the program returns
+/// to the foreground.
 /// </summary>
 public static class DebugConfig
 {
@@ -19,10 +19,10 @@ public static class DebugConfig
     /// <summary>Host and port of the server to log in to; several with ';' between them.</summary>
     public static string? ServerUrl { get; private set; }
 
-    /// <summary>Replaces the version of the program; null when no file names one.</summary>
+    /// <summary>Overrides the program's version; null if not set.</summary>
     public static string? AppVersion { get; private set; }
 
-    /// <summary>Opens the tools of developers, and lets all kinds of messages into the log.</summary>
+    /// <summary>Enables developer tools and the full log.</summary>
     public static bool IsDebugMode { get; private set; }
 
     /// <summary>Servers and notice services to choose from, written as "[name]address".</summary>
@@ -30,7 +30,7 @@ public static class DebugConfig
 
     public static string[] NoticeList { get; private set; } = [];
 
-    /// <summary>Stands in for the id of this device; null when none was chosen.</summary>
+    /// <summary>Overrides the id of this device; null if not set.</summary>
     public static string? DeviceId { get; set; }
 
     /// <summary>The chosen entry of <see cref="NoticeList"/>, or an empty text.</summary>
@@ -58,7 +58,7 @@ public static class DebugConfig
 
     public static void Apply() => DebugLogger.EnableNormalLog = IsDebugMode;
 
-    /// <summary>Remembers the server for the next starts; an empty one returns to the usual way.</summary>
+    /// <summary>Stores the server for the next starts; empty removes the override.</summary>
     public static void SetServerUrl(string? url)
     {
         if (string.IsNullOrEmpty(url))

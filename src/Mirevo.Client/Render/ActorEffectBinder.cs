@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>The effects that a figure shows with its movements.</summary>
+/// <summary>Shows effects that belong to a figure's animations.</summary>
 public class ActorEffectBinder : Component
 {
     [Optional] public FXRoleShowConfig? FXShowConfig;

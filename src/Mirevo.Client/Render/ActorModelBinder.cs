@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Finds the places of a figure where other things hang.</summary>
+/// <summary>Finds the attachment points of a figure.</summary>
 public class ActorModelBinder : Component
 {
     const string HudNodePath = "m_buff";
 
-    /// <summary>Over the head. Null for a figure without one.</summary>
+    /// <summary>Point above the head; null if the figure has none.</summary>
     public Node? HudNode => field ??= Below(Node, HudNodePath);
 
     static Node? Below(Node node, string name)

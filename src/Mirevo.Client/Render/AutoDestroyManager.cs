@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Ends effects when their time is over.</summary>
+/// <summary>Destroys effects when their time is up.</summary>
 public static class AutoDestroyManager
 {
     [Pending]

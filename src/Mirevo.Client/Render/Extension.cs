@@ -2,7 +2,7 @@ namespace Mirevo.Client.Render;
 
 public static class Extension
 {
-    /// <summary>Draws the object and all below it at one place among canvases and other objects.</summary>
+    /// <summary>Sets layer and sort order of a node and everything below it.</summary>
     public static void SetRenderDepth(this Node go, string layerName, int order)
     {
         foreach (var renderer in go.GetAllBelow<Renderer>(includeInactive: true))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Frees what is no longer used when memory grows short.</summary>
+/// <summary>Frees unused resources when memory runs low.</summary>
 [AutoCreateSingleton]
 public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
 {

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Keeps new effects away while the pictures come too slowly.</summary>
+/// <summary>Blocks new effects while the frame rate is too low.</summary>
 [Pending]
 public class ParticleSystemControllerSystem : ComponentSingleton<ParticleSystemControllerSystem>;

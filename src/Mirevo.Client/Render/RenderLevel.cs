@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>How much a picture may cost.</summary>
+/// <summary>Graphics quality.</summary>
 public enum RenderLevel
 {
     Low = 0,

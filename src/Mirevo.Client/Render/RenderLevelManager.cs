@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>The quality that the player chose for pictures and movement. Both choices outlive the program.</summary>
+/// <summary>The player's settings for graphics quality and frame rate, stored on the device.</summary>
 [AutoCreateSingleton]
 public class RenderLevelManager : Singleton<RenderLevelManager>
 {
     const string LevelKey = "__CURRENT_RENDER_LEVEL__", RateKey = "__CURRENT_TARGET_FRAME_RATE_LEVEL__";
 
-    /// <summary>Frames in a second, by <see cref="TargetFrameRateLevel"/>.</summary>
+    /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
     static readonly int[] mTargetRateLevels = [40, 60];
 
     public RenderLevel CurLevel { get; private set; }
@@ -19,7 +19,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey, (int)TargetFrameRateLevel.High), 0, mTargetRateLevels.Length - 1));
     }
 
-    /// <summary>What is drawn does not change with it yet.</summary>
+    /// <summary>Only stores the value; rendering doesn't depend on it yet.</summary>
     [Pending]
     public void SetRenderLevel(RenderLevel level)
     {

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Gives pools of figures and effects the files of the chosen picture quality.</summary>
+/// <summary>Lets pools of figures and effects use files that match the graphics quality.</summary>
 [Pending, AutoCreateSingleton]
 public class RenderLevelResControllerSystem : ComponentSingleton<RenderLevelResControllerSystem>;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>For whom a board is laid out.</summary>
+/// <summary>The players a board is created for.</summary>
 public class SceneCreateData
 {
     public enum EState { Single = 0, Team = 1 }

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Programs by name.</summary>
+/// <summary>Finds shaders by name.</summary>
 public static class ShaderLab
 {
-    /// <summary>Forgets the programs that were found, for new ones.</summary>
+    /// <summary>Clears cached shaders.</summary>
     [Pending]
     public static void Reload() { }
 

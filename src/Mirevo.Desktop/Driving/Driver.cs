@@ -5,8 +5,8 @@ using Mirevo.Engine;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// Plays the game for a test: reads what to do from the program's input and answers on its output, a line of JSON each.
-/// An answer comes after a frame that knew of the request. The end of the input ends the game.
+/// Lets a test play the game. Reads commands from standard input and writes replies to standard output, one line of JSON each.
+/// A reply is sent after a frame in which the command took effect. The game exits at the end of the input.
 /// </summary>
 sealed class Driver : IDisposable
 {
@@ -20,7 +20,7 @@ sealed class Driver : IDisposable
     public Driver(Window window)
     {
         this.window = window;
-        Console.SetOut(Console.Error); // nothing else may come between the replies
+        Console.SetOut(Console.Error); // keeps other output out of the replies
         Log.Written += Keep;
         Frame.On(FrameStep.Input, Act);
         Frame.On(FrameStep.Captures, Answer);
@@ -32,7 +32,7 @@ sealed class Driver : IDisposable
         Frame.Off(FrameStep.Input, Act);
         Frame.Off(FrameStep.Captures, Answer);
         Log.Written -= Keep;
-        Reply([], []); // what went wrong at the end
+        Reply([], []); // reports errors during the exit
     }
 
     void Listen()
@@ -68,7 +68,7 @@ sealed class Driver : IDisposable
 
     void Answer()
     {
-        if (current is not { } request || Time.Frame == begun) return; // what was sent takes part in the next frame
+        if (current is not { } request || Time.Frame == begun) return; // a command takes effect in the next frame
         current = null;
         if (request.Act == DriverAct.Picture) File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
         Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [], request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);

@@ -6,24 +6,24 @@ namespace Mirevo.Desktop;
 [JsonConverter(typeof(JsonStringEnumConverter<DriverAct>))]
 enum DriverAct
 {
-    /// <summary>Finds what the player sees by name, path or text; all controls without one.</summary>
+    /// <summary>Finds visible controls by name, path or text; all of them if empty.</summary>
     Look,
-    /// <summary>Finds texts that can't be read well.</summary>
+    /// <summary>Finds texts that are hard to read.</summary>
     CheckTexts,
-    /// <summary>The left mouse button, at a place of the window.</summary>
+    /// <summary>Presses or releases the left mouse button at a position.</summary>
     Touch,
     Wheel,
     Key,
     Type,
-    /// <summary>Text that an input method has not finished yet.</summary>
+    /// <summary>Unfinished text of an input method.</summary>
     Compose,
-    /// <summary>Saves what the player sees as a picture file.</summary>
+    /// <summary>Saves a screenshot.</summary>
     Picture,
     Resize,
 }
 
-/// <summary>What a test does next, on one line of its output.</summary>
-/// <param name="Text">What is sought, typed or pressed, or the file of the picture.</param>
-/// <param name="X">Pixels from the left, steps of the wheel or a width.</param>
-/// <param name="Y">The same upwards from the bottom.</param>
+/// <summary>A command from a test.</summary>
+/// <param name="Text">What to find, type or press, or the path of the screenshot.</param>
+/// <param name="X">Pixels from the left, wheel steps or a width.</param>
+/// <param name="Y">The same from the bottom.</param>
 sealed record DriverRequest(DriverAct Act, string Text = "", float X = 0, float Y = 0, TouchPhase Phase = TouchPhase.Moved, KeyMods Mods = KeyMods.None);

@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Looks at the running game as a player does: what is hidden, faded out, cut off or outside the window is not there.</summary>
+/// <summary>Finds what a player can see: ignores anything hidden, transparent, clipped or outside the window.</summary>
 static class Eyes
 {
     const string CopyMark = "(Clone)";
@@ -12,7 +12,7 @@ static class Eyes
 
     public static Rect Whole => new(0, 0, Screen.Width, Screen.Height);
 
-    /// <param name="sought">A name ("BtnBuy"), a name below others ("UIMail/BtnDelete") or, where nothing has that name, a whole text ("Play now"). Empty finds every text.</param>
+    /// <param name="sought">A name ("BtnBuy"), a name below others ("UIMail/BtnDelete") or, where nothing has that name, a complete text ("Play now"). Empty finds every text.</param>
     public static Sight[] Find(string sought)
     {
         var found = new List<Sight>();
@@ -66,10 +66,10 @@ static class Eyes
 
     static string? OwnText(Node node) => node.Get<InputField>()?.Text ?? node.Get<TextGraphic>()?.Content ?? node.Get<SdfText3D>()?.Content;
 
-    /// <summary>In pixels of the window; empty for what can't be seen.</summary>
+    /// <summary>Visible area in window pixels; empty if nothing is visible.</summary>
     static Rect PlaceOf(Node node) => node is RectNode rect ? SeenOf(rect, rect.Rect) : PlaceInWorld(node).Clipped(Whole);
 
-    /// <summary>The part of some rectangle of a control that is neither hidden, cut off nor outside.</summary>
+    /// <summary>The visible part of an area of a control.</summary>
     public static Rect SeenOf(RectNode node, Rect part)
     {
         if (node.GetAbove<Canvas>() is not { } canvas) return default;
@@ -91,7 +91,7 @@ static class Eyes
         Vector2 ToScreen(Vector2 corner) => canvas.WorldToScreen(node.PointToWorld(new Vector3(corner, 0)));
     }
 
-    /// <summary>A figure or a cell of the board: a few pixels around its middle.</summary>
+    /// <summary>For figures and cells of the board: a few pixels around the centre.</summary>
     static Rect PlaceInWorld(Node node)
     {
         if (Camera.Main is not { } camera || node.GetBelow<Renderer>() is not { } renderer) return default;

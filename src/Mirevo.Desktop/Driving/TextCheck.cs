@@ -2,13 +2,13 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Finds texts on the screen that a player could not read well.</summary>
+/// <summary>Finds texts on the screen that are hard to read.</summary>
 static class TextCheck
 {
-    /// <summary>Pixels of the design that letters may stand over; rims and rounding need that much.</summary>
+    /// <summary>Letters may overlap an edge by this many design pixels, because of borders and rounding.</summary>
     const float Tolerance = 3;
 
-    /// <summary>Height of letters above and below the line they stand on, as shares of the font size.</summary>
+    /// <summary>Height of letters above and below the baseline, relative to the font size.</summary>
     const float Ascent = .74f, Descent = .2f;
 
     static readonly List<HitResult> hits = [];
@@ -57,7 +57,7 @@ static class TextCheck
         return seen.Width < 1 || seen.Height < 1 ? null : new Written(text, Eyes.PlaceOn(canvas, text.RectNode, letters), seen);
     }
 
-    /// <summary>Those behind an open window can wait. Everything takes hits for a moment, so that one sees what lies above a text.</summary>
+    /// <summary>Removes texts behind an open window. Makes everything respond to hits for a moment, to find out what covers a text.</summary>
     static void DropCovered(List<Written> seen)
     {
         var quiet = Scenes.Roots.SelectMany(root => root.GetAllBelow<Graphic>()).Where(graphic => !graphic.HitTarget).ToArray();
@@ -81,13 +81,13 @@ static class TextCheck
 
     static bool LeavesScreen(Written written) => written.Text.GetAbove<RectClip>() == null && !Holds(Eyes.Whole, written.Letters);
 
-    /// <summary>A label that was meant to lie on a button or panel.</summary>
+    /// <summary>Whether a label extends beyond its button or panel.</summary>
     static bool LeavesBackground(Written written)
     {
         var (text, canvas) = (written.Text, written.Text.Canvas!);
         for (var above = text.Node.Parent; above != null; above = above.Parent)
         {
-            if (above.Get<RectClip>() != null || above.Get<Canvas>() != null) return false; // running texts are cut on purpose
+            if (above.Get<RectClip>() != null || above.Get<Canvas>() != null) return false; // scrolling texts are clipped on purpose
             if (above is not RectNode node || above.Get<Image>() is not { Color.A: > 0 }) continue;
             var background = Eyes.PlaceOn(canvas, node, node.Rect);
             return Holds(background, Eyes.PlaceOn(canvas, text.RectNode, text.RectNode.Rect)) && !Holds(background, written.Letters);

@@ -6,7 +6,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Starts as much of the client as widgets need to find their pictures, texts and templates, without a login.</summary>
+/// <summary>Starts just enough of the client for widgets to find their pictures, texts and templates, without a login.</summary>
 static class Backstage
 {
     static readonly HashSet<Node> kept = [];
@@ -14,7 +14,7 @@ static class Backstage
     public static void Open()
     {
         if (ABLoader.HasInstance) return;
-        HostApi.Host ??= new DesktopHost(static _ => { }); // knows nothing, and so answers nothing
+        HostApi.Host ??= new DesktopHost(static _ => { }); // has no calls, so that every default is used
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
         ABLoader.CreateInstance();
@@ -24,12 +24,12 @@ static class Backstage
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
         Films.Install();
-        Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to tell it
-        _ = Localization.CurrentLanguage; // read now: some windows close when the texts change
+        Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to send it
+        _ = Localization.CurrentLanguage; // load texts now, because some windows close when they change
         kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
     }
 
-    /// <summary>Ends all that was shown since. Windows of the game lie together below one root.</summary>
+    /// <summary>Removes everything shown so far. All windows of the game share one root.</summary>
     public static void Clear()
     {
         SceneObjectPoolMgr.ClearAll();

@@ -26,7 +26,7 @@ sealed class ButtonsPage : GalleryPage
         Step("Open the list", () =>
         {
             harbours.Show();
-            harbours.CallLater(nameof(harbours.Hide), SecondsOfList); // nothing else can be pressed meanwhile
+            harbours.CallLater(nameof(harbours.Hide), SecondsOfList); // nothing else can be pressed while the list is open
         });
         Step("Third harbour", () => harbours.Value = 2);
     }
@@ -35,7 +35,7 @@ sealed class ButtonsPage : GalleryPage
 
     void Write(string id, string text) => Field(id).Text = text;
 
-    /// <summary>As a finger does that stays where it is.</summary>
+    /// <summary>Simulates a long press.</summary>
     void Hold(bool isHeld)
     {
         var finger = new PointerEvent();

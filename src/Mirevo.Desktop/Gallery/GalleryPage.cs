@@ -4,8 +4,8 @@ using Mirevo.Engine;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// Shows a family of widgets in all their states. A new page is a class derived from this one, such as TabsPage, and its template
-/// content/ui/Templates/Gallery/GalleryTabs.xml: nothing else needs to know it.
+/// Shows related widgets in all their states. To add a page, derive a class, such as TabsPage, and add its template
+/// content/ui/Templates/Gallery/GalleryTabs.xml. It is found automatically.
 /// </summary>
 abstract class GalleryPage
 {
@@ -13,21 +13,21 @@ abstract class GalleryPage
 
     readonly List<GalleryStep> steps = [];
 
-    /// <summary>All pages by their names, in the order of the alphabet. Case does not matter.</summary>
+    /// <summary>All pages by name, sorted and ignoring case.</summary>
     static readonly SortedDictionary<string, Type> pages = new(
         typeof(GalleryPage).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(GalleryPage))).ToDictionary(NameOf), StringComparer.OrdinalIgnoreCase);
 
     public static IReadOnlyCollection<string> Names => pages.Keys;
 
-    /// <summary>What can be done on the page, by hand or by a test.</summary>
+    /// <summary>Actions on this page, for people and tests.</summary>
     public IReadOnlyList<GalleryStep> Steps => steps;
 
     public string Name => NameOf(GetType());
 
-    /// <summary>The controls of the template, by their ids.</summary>
+    /// <summary>The template's controls, by id.</summary>
     protected UILink Link { get; private set; } = null!;
 
-    /// <returns>Null when no page has the name.</returns>
+    /// <returns>Null if there is no such page.</returns>
     public static GalleryPage? Open(string name, Node parent)
     {
         if (!pages.TryGetValue(name, out var type)) return null;
@@ -37,7 +37,7 @@ abstract class GalleryPage
         return page;
     }
 
-    /// <summary>Gives the widgets what templates can't hold, and names the steps.</summary>
+    /// <summary>Fills the widgets with data and defines the steps.</summary>
     protected abstract void Fill();
 
     protected void Step(string name, Action run) => steps.Add(new GalleryStep(name, run));

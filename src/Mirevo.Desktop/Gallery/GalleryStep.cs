@@ -1,4 +1,4 @@
 namespace Mirevo.Desktop;
 
-/// <param name="Name">As on its button.</param>
+/// <param name="Name">Label of its button.</param>
 sealed record GalleryStep(string Name, Action Run);

@@ -3,7 +3,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The list of pages, the open page, and a button for each of its steps.</summary>
+/// <summary>Shows the list of pages, the current page and a button for each of its steps.</summary>
 sealed class GalleryWindow
 {
     const string Prefix = "gallery";

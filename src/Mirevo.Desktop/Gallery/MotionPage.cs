@@ -49,7 +49,7 @@ sealed class MotionPage : GalleryPage
         turn++;
     }
 
-    /// <summary>One after the other from the right.</summary>
+    /// <summary>Slides items in from the right, one after another.</summary>
     void Enter()
     {
         var list = Link.Get("Rows")!;

@@ -24,7 +24,7 @@ sealed class PicturesPage : GalleryPage
         Step("Shine", () => Change(effect => (effect.UseBloom, effect.Threshold, effect.iterations) = (true, .8f, 4)));
     }
 
-    /// <summary>The whole screen, for a moment.</summary>
+    /// <summary>Applies a post effect to the whole screen for a moment.</summary>
     static void Change(Action<CustomPostProcess> fill)
     {
         var effect = UISystem.Instance.Camera_.Node.Add<CustomPostProcess>();
@@ -32,7 +32,7 @@ sealed class PicturesPage : GalleryPage
         effect.Destroy(SecondsOfEffect);
     }
 
-    /// <summary>Only what lies behind a window is blurred, so it needs one of its own.</summary>
+    /// <summary>Opens a window, because only the content behind one is blurred.</summary>
     void Blur()
     {
         var cover = Link.Get("Cover")!.Copy();

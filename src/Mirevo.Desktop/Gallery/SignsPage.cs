@@ -52,7 +52,7 @@ sealed class SignsPage : GalleryPage
         corner.FreeFlowWifiStatus.Node.SetActive(ping is null);
         if (ping is { } known)
             corner.ShowPing(known);
-        corner.Enabled = false; // it would soon find out that there is no battle
+        corner.Enabled = false; // it would hide itself, because there is no battle
     }
 
     sealed class Counter(int count) : EngineObject

@@ -1,6 +1,6 @@
 namespace Mirevo.Desktop;
 
-/// <summary>All accounts of this machine, as they are stored.</summary>
+/// <summary>All accounts on this machine, as stored.</summary>
 sealed class AccountBook
 {
     /// <summary>Id of the account that played last.</summary>

@@ -5,7 +5,7 @@ using Mirevo.Client.Config;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Logs the players of this machine in, without passwords: whoever can read its files can play their games.</summary>
+/// <summary>Logs in players of this machine. There are no passwords: anyone who can read its files can play as them.</summary>
 sealed class Accounts
 {
     readonly DesktopHost host;
@@ -13,7 +13,7 @@ sealed class Accounts
     readonly StoredFile<AccountBook> file;
     readonly GameServer server;
 
-    /// <summary>Chosen in the host; the next login takes it without a question, whatever channel the client asks for.</summary>
+    /// <summary>Chosen in the host. The next login uses it without asking, whatever channel the client requests.</summary>
     LocalAccount? chosen;
     bool loggedOut;
 
@@ -35,24 +35,24 @@ sealed class Accounts
     }
 
     /// <summary>
-    /// The player is to choose; the answer goes to <see cref="Choose"/>. True when the client waits for it: then <see cref="Cancel"/>
-    /// is an answer too.
+    /// The player has to choose an account: call <see cref="Choose"/>. True if the client is waiting, so that <see cref="Cancel"/>
+    /// is possible too.
     /// </summary>
     public event Action<bool>? ChoiceNeeded;
 
     public IReadOnlyList<LocalAccount> All => file.Value.Accounts;
 
-    /// <summary>Who is logged in; null on the login screen.</summary>
+    /// <summary>The logged-in player; null on the login screen.</summary>
     public LocalAccount? Current { get; private set; }
 
     public LocalAccount? Last => All.FirstOrDefault(account => account.Id == file.Value.Last) ?? All.FirstOrDefault();
 
-    /// <summary>Name of the last player and mark of the messenger that knows him, with '|' between them; empty in editions without messengers.</summary>
+    /// <summary>The last player as "name|messenger"; empty in editions without messengers.</summary>
     public string KnownUser => edition.HasMessengers && Last is { PlayerName.Length: > 0 } player ? $"{player.PlayerName}|Parlo" : "";
 
     public void Save() => file.Save();
 
-    /// <summary>An account under a label that no other has.</summary>
+    /// <summary>Creates an account with a unique label.</summary>
     public LocalAccount Add(string? label = null)
     {
         var number = All.Count + 1;
@@ -70,7 +70,7 @@ sealed class Accounts
         Save();
     }
 
-    /// <summary>With everything that the player has won.</summary>
+    /// <summary>Also deletes the player's progress.</summary>
     public void Delete(LocalAccount account)
     {
         server.DeleteAccount(account.Id);
@@ -78,10 +78,10 @@ sealed class Accounts
         Save();
     }
 
-    /// <summary>For the next login: no question is asked.</summary>
+    /// <summary>Selects the account for the next login, without asking.</summary>
     public void Prefer(string label) => chosen = All.FirstOrDefault(account => account.Label == label) ?? Add(label);
 
-    /// <summary>Goes on as this player. While another one plays, the client changes over.</summary>
+    /// <summary>Logs in as this player. If another one is playing, the client switches accounts.</summary>
     public void Choose(LocalAccount account)
     {
         if (Current == null)
@@ -95,7 +95,7 @@ sealed class Accounts
 
     public void Cancel() => host.Post("onLoginCancel");
 
-    /// <summary>The player leaves by the host's own button.</summary>
+    /// <summary>The player pressed the host's logout button.</summary>
     public void LogOutByPlayer()
     {
         LogOut();
@@ -127,14 +127,14 @@ sealed class Accounts
         host.Post(answer, LoginData(account, account.LoginType));
     }
 
-    /// <summary>The client waits for this answer for ever.</summary>
+    /// <summary>Must always be called, because the client waits for this answer without a time-out.</summary>
     void AcceptLogin()
     {
         chosen = null;
         host.Post("OnTokenCheck", "0");
     }
 
-    /// <summary>On the way to another account the client logs out too.</summary>
+    /// <summary>Called by the client, also while switching accounts.</summary>
     void LogOut()
     {
         if (chosen == null)

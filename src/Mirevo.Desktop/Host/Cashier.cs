@@ -8,12 +8,12 @@ using Msg;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// Takes the place of the shops' payment. Nobody pays: the player says how the purchase is to end. What was bought comes from the
-/// server, which learns of it in memory, never from the client.
+/// Replaces the payment of real shops. Nothing is charged: the player chooses the result. Purchases are delivered by the
+/// server, which is notified in memory and never through the client.
 /// </summary>
 sealed class Cashier
 {
-    /// <summary>Channels whose shops hand out receipts, which the server checks before it delivers.</summary>
+    /// <summary>Channels whose shops issue receipts, which the server checks before delivery.</summary>
     static readonly int[] receiptChannels = [12, 23, 45, 53, 59, 60];
 
     readonly DesktopHost host;
@@ -66,7 +66,7 @@ sealed class Cashier
 
     static string Part(JsonObject order, string name) => $"{order[name]}";
 
-    /// <summary>The shop's own form: a signed text with the purchase in it.</summary>
+    /// <summary>Sends a receipt in the shop's format: the purchase as a signed text.</summary>
     void HandOut(TestPurchase purchase)
     {
         var data = new JsonObject
@@ -82,7 +82,7 @@ sealed class Cashier
         unfinished.Save();
     }
 
-    /// <summary>Shown as they are, so that nobody takes them for real ones.</summary>
+    /// <summary>Prices as plain numbers, so that nobody takes them for real ones.</summary>
     string Prices(string productIds)
     {
         var prices = new JsonObject();

@@ -7,10 +7,10 @@ using Mirevo.Client.App;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// What the client calls by name, and the messages that go back to it. The areas of the host (accounts, payment, sharing …) add their
-/// calls when they are made.
+/// Dispatches the client's calls by name, and queues messages for it. The parts of the host (accounts, payment, sharing …) register their
+/// calls in their constructors.
 /// </summary>
-/// <param name="log">Gets names and lengths only: arguments and answers hold login data.</param>
+/// <param name="log">Receives only names and lengths, because arguments and answers contain login data.</param>
 sealed class DesktopHost(Action<string> log) : IHost
 {
     readonly Dictionary<string, Delegate> calls = [];
@@ -20,20 +20,20 @@ sealed class DesktopHost(Action<string> log) : IHost
 
     public IReadOnlyCollection<string> Calls => calls.Keys;
 
-    /// <param name="handler">Its parameters say what the call takes: numbers, truth values, texts and lists of texts.</param>
+    /// <param name="handler">Its parameters define the arguments: numbers, booleans, texts and lists of texts.</param>
     public void On(string name, Delegate handler) => calls.Add(name, handler);
 
-    /// <summary>Gives this answer from now on, whatever the arguments.</summary>
+    /// <summary>From now on returns this answer, whatever the arguments.</summary>
     public void Replace(string name, JsonNode? answer) => replaced[name] = answer;
 
-    /// <summary>Any thread. The client gets it at the start of one of its next frames.</summary>
+    /// <summary>Can be called from any thread. The client receives it at the start of a later frame.</summary>
     public void Post(string name, string? text = null)
     {
         log($"-> {name} ({text?.Length ?? 0})");
         messages.Enqueue(new HostMessage(name, text));
     }
 
-    /// <summary>From now on somebody takes the messages; those before have waited.</summary>
+    /// <summary>The client is ready to receive messages. Earlier ones were kept.</summary>
     public void Open() => hasReceiver = true;
 
     public bool TryTake(out HostMessage message)
@@ -71,7 +71,7 @@ sealed class DesktopHost(Action<string> log) : IHost
         }
         catch (JsonException fault)
         {
-            throw new HostCallException($"An argument of {name} is of the wrong kind.", fault);
+            throw new HostCallException($"An argument of {name} has the wrong type.", fault);
         }
     }
 }

@@ -6,7 +6,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>What the login tells the server of the machine. Nothing outside is asked, and no part of it can be recognised.</summary>
+/// <summary>Information about the machine for the login. Contacts no other service, and contains nothing that identifies the hardware.</summary>
 static class DeviceFacts
 {
     public static void Register(DesktopHost host, Edition edition)
@@ -25,7 +25,7 @@ static class DeviceFacts
         host.On(HostCalls.ReportTraceroute, (string identity, string url, int maxTtl, int timeoutMs) => { });
     }
 
-    /// <summary>Bare machines have no region, and some regions have no players yet.</summary>
+    /// <summary>Falls back to the edition's country if the system has no region or the game doesn't know it.</summary>
     static string Country(Edition edition)
     {
         var region = RegionInfo.CurrentRegion.TwoLetterISORegionName;

@@ -4,69 +4,69 @@ using System.Text.Json.Nodes;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// Through which channel this copy of the game is published, and what follows from it. One for the whole run: the client keeps what it
-/// was told first.
+/// The channel through which this copy of the game is published, and its settings. Doesn't change while the program runs, because the client
+/// caches it.
 /// </summary>
 sealed record Edition
 {
     public const string Usual = "maker";
 
-    /// <summary>Of program and downloads.</summary>
+    /// <summary>Id of the program and download channel.</summary>
     public required string ChannelId { get; init; }
 
-    /// <summary>Login channels as "region:id;id"; the regions are those of the server list.</summary>
+    /// <summary>Login channels as "region:id;id", with the regions of the server list.</summary>
     public required string LoginTypes { get; init; }
 
-    /// <summary>The same channels by number, the usual one first.</summary>
+    /// <summary>The same channels as numbers, the default one first.</summary>
     public int[] LoginChannels => [.. LoginTypes.Split('|').SelectMany(entry => entry.Split(':')[^1].Split('#', ';')).Select(int.Parse).Distinct()];
 
     public int PayChannel { get; init; }
 
-    /// <summary>File names of the languages on offer, with commas between them.</summary>
+    /// <summary>File names of the available languages, separated by commas.</summary>
     public string Languages { get; init; } = "";
 
-    /// <summary>Where the system does not tell; decides the currency too.</summary>
+    /// <summary>Country if the system doesn't know it. Also decides the currency.</summary>
     public string Country { get; init; } = "";
 
     public string Province { get; init; } = "";
 
-    /// <summary>Pictures at the start, with their seconds.</summary>
+    /// <summary>Splash pictures with their durations.</summary>
     public string Splash { get; init; } = "";
 
-    /// <summary>The client asks for these by name.</summary>
+    /// <summary>Settings that the client reads by name.</summary>
     public Dictionary<string, string> BaseConfig { get; init; } = [];
 
     /// <summary>Added to the data of every login.</summary>
     public Dictionary<string, string> LoginData { get; init; } = [];
 
-    /// <summary>The publishing platform's settings of the client.</summary>
+    /// <summary>The publishing platform's launch parameters.</summary>
     public string PlatformParam { get; init; } = "";
 
-    /// <summary>Sites that are opened without a question.</summary>
+    /// <summary>Sites that open without asking the player.</summary>
     public string[] KnownSites { get; init; } = [];
 
-    /// <summary>Programs that the game may lead back to, by the beginning of their addresses.</summary>
+    /// <summary>URL schemes of programs that the game can return to.</summary>
     public string[] KnownSchemes { get; init; } = [];
 
     public string HelpPage { get; init; } = "";
 
     public string HelpMail { get; init; } = "";
 
-    /// <summary>Both messengers count as installed.</summary>
+    /// <summary>Reports both messengers as installed.</summary>
     public bool HasMessengers { get; init; }
 
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "editions");
 
     public static IEnumerable<string> Names => Directory.GetFiles(Folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
 
-    /// <param name="name">Empty for the usual one. What an edition does not name is as in that.</param>
-    /// <exception cref="FormatException">With a sentence for the player.</exception>
+    /// <param name="name">Empty for the default edition, which also supplies values that others don't set.</param>
+    /// <exception cref="FormatException">Its message is meant for the player.</exception>
     public static Edition Load(string name, string? channel = null)
     {
         if (name == "")
             name = Usual;
         if (!Names.Contains(name))
-            throw new FormatException($"There is no edition '{name}'. Known are: {string.Join(", ", Names)}.");
+            throw new FormatException($"Unknown edition '{name}'. Choose one of {string.Join(", ", Names)}.");
         var values = Read(Usual);
         foreach (var (key, value) in Read(name))
             values[key] = value?.DeepClone();

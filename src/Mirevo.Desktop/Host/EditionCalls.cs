@@ -3,7 +3,7 @@ using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
 
-/// <summary>What the client asks about the edition.</summary>
+/// <summary>Calls about the edition.</summary>
 static class EditionCalls
 {
     public static void Register(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
@@ -14,7 +14,7 @@ static class EditionCalls
         host.On(HostCalls.getBaseConfig, () => JsonSerializer.Serialize(WithSecrets(edition, folders)));
         host.On(HostCalls.getLoginTypes, () => edition.LoginTypes);
         host.On(HostCalls.getSupportLanguages, () => edition.Languages);
-        host.On(HostCalls.getRegionsFileName, () => server.Address); // the client takes it in place of a list of servers
+        host.On(HostCalls.getRegionsFileName, () => server.Address); // the client uses this address instead of a server list
         host.On(HostCalls.GetCdnUrls, NoDownloads);
         host.On(HostCalls.getSplashList, () => edition.Splash);
         host.On(HostCalls.getHalvexParam, () => edition.PlatformParam);
@@ -27,13 +27,13 @@ static class EditionCalls
         host.On(HostCalls.WriteApkChannelId, (string path, string channelId) => { });
     }
 
-    /// <summary>An empty text would be an address without a host, which the client then tries for ever.</summary>
+    /// <summary>Throws, because the client would keep trying to use an empty address.</summary>
     static string NoDownloads() => throw new HostCallException("Nothing is downloaded: all content came with the program.");
 
     static void RefuseInstall(string path) =>
         throw new HostCallException("A new version is installed by the player, from the page that it is published on.");
 
-    /// <summary>Keys of services never lie in the program. Who has any writes them into a file that only he can read.</summary>
+    /// <summary>Adds service keys, which are never part of the program, from a file that only its owner can read.</summary>
     static Dictionary<string, string> WithSecrets(Edition edition, HostFolders folders)
     {
         var values = new Dictionary<string, string>(edition.BaseConfig);
@@ -47,7 +47,7 @@ static class EditionCalls
         return values;
     }
 
-    /// <summary>For testers, who write them there.</summary>
+    /// <summary>Notices written to a file by testers.</summary>
     static string Notices(HostFolders folders, string scene)
     {
         var file = Path.Combine(folders.Host, "notices", Path.GetFileName(scene) + ".json");

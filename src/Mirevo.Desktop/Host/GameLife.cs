@@ -2,7 +2,7 @@ using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Start, end and errors of the game.</summary>
+/// <summary>Calls about start, exit and errors of the game.</summary>
 sealed class GameLife
 {
     public GameLife(DesktopHost host, TextLog errors, Accounts accounts)
@@ -12,10 +12,10 @@ sealed class GameLife
             host.Open();
             host.Post("onInitSuccess", accounts.KnownUser);
         });
-        host.On(HostCalls.doExit, (string reason) => false); // the client asks in its own dialog
+        host.On(HostCalls.doExit, (string reason) => false); // the client then shows its own dialog
         host.On(HostCalls.forceExit, () => { IsOver = true; });
         host.On(HostCalls.readyDoSplash, () => host.Post("OnSplashFinish"));
-        host.On(HostCalls.checkSplashState, () => { }); // answered already
+        host.On(HostCalls.checkSplashState, () => { }); // already answered by readyDoSplash
         host.On(HostCalls.reportError, (string message, string? stackTrace) => errors.Write($"{message}\n{stackTrace}"));
 
         host.On(HostCalls.havePermission, (string permission) => "result2");
@@ -27,6 +27,6 @@ sealed class GameLife
         host.On(HostCalls.getPhoneNumber, () => host.Post("onGetPhoneNumberFail", "{}"));
     }
 
-    /// <summary>The program ends after the present frame.</summary>
+    /// <summary>The program exits after the current frame.</summary>
     public bool IsOver { get; private set; }
 }

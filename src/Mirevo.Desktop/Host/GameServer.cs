@@ -4,8 +4,8 @@ using Mirevo.LocalServer;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// The server that this machine's players play on: in this process, unless the command line names another one. It gets ready while
-/// the window opens.
+/// The server for this machine's players. Runs in this process unless the command line sets another one, and starts while
+/// the window is opening.
 /// </summary>
 sealed class GameServer : IDisposable
 {
@@ -13,7 +13,7 @@ sealed class GameServer : IDisposable
     readonly ServerOptions? options;
     readonly Task<LocalServerHost>? local;
 
-    /// <param name="address">Of a server elsewhere; null starts one here.</param>
+    /// <param name="address">Address of another server; null starts one in this process.</param>
     public GameServer(string? address, HostFolders folders, Action<string> log)
     {
         this.address = address;
@@ -23,22 +23,22 @@ sealed class GameServer : IDisposable
         local = Task.Run(() => new LocalServerHost(options));
     }
 
-    /// <summary>As host and port. Waits until the server is ready.</summary>
+    /// <summary>"host:port". Blocks until the server is ready.</summary>
     public string Address => address ?? Ready!.Address;
 
-    /// <summary>Waits for it. None when the server is elsewhere.</summary>
+    /// <summary>Blocks until the server is ready. Null if it runs elsewhere.</summary>
     LocalServerHost? Ready => local?.GetAwaiter().GetResult();
 
-    /// <summary>A login without it is refused. A server elsewhere must not learn it.</summary>
+    /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
     public string RunToken => options?.RunToken ?? "";
 
     public void DeleteAccount(string id) => Ready?.DeleteAccount(id);
 
-    /// <summary>Tells the server that an order is paid, so that it delivers.</summary>
-    /// <returns>False for an order that it does not know.</returns>
+    /// <summary>Tells the server that an order has been paid, so that it delivers it.</summary>
+    /// <returns>False for an unknown order.</returns>
     public bool ConfirmPayment(string orderId) => Ready?.ConfirmPayment(orderId) ?? false;
 
-    /// <summary>A mark that the server knows as this program's.</summary>
+    /// <summary>Signs a text so that the server can verify it came from this program.</summary>
     public string Sign(string text) => Ready?.Sign(text) ?? "";
 
     public void Dispose() => Ready?.Dispose();

@@ -2,7 +2,7 @@ using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Customer service of a game whose people are reached by mail, if at all.</summary>
+/// <summary>Customer service: stores messages, and offers to send them by mail if the edition has an address.</summary>
 sealed class Help
 {
     readonly Edition edition;
@@ -10,7 +10,7 @@ sealed class Help
     readonly SystemOpener opener;
     readonly Accounts accounts;
 
-    /// <summary>As the client called the player when it asked for help; it knows one before the login too.</summary>
+    /// <summary>Player id from the client's request for help. Also known before the login.</summary>
     string asked = "";
 
     public Help(DesktopHost host, Edition edition, HostFolders folders, SystemOpener opener, Accounts accounts, Action<Help> open)
@@ -34,7 +34,7 @@ sealed class Help
 
     public void OpenLogs() => opener.Open(folders.Logs);
 
-    /// <summary>Writes the letter down, and offers it as a mail where there is an address.</summary>
+    /// <summary>Saves a message, and opens it as a mail if there is an address.</summary>
     public void Keep(string letter)
     {
         File.WriteAllText(Path.Combine(folders.Feedback, $"{DateTime.Now:yyyy-MM-dd HH.mm.ss}.txt"), $"{letter}\n");

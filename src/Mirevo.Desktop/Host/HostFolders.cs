@@ -1,6 +1,6 @@
 namespace Mirevo.Desktop;
 
-/// <summary>Where the program keeps what must survive it.</summary>
+/// <summary>Folders for the program's data.</summary>
 sealed class HostFolders(string root)
 {
     public static string Usual =>
@@ -8,7 +8,7 @@ sealed class HostFolders(string root)
 
     public string Root { get; } = Path.GetFullPath(root);
 
-    /// <summary>The client deletes parts of it after every new build.</summary>
+    /// <summary>The client's own folder. It deletes parts of it after every new build.</summary>
     public string Client => Made("client");
 
     public string Server => Made("server");
@@ -17,7 +17,7 @@ sealed class HostFolders(string root)
     public string Usage => Made("usage");
     public string Feedback => Made("feedback");
 
-    /// <summary>Where the player looks for pictures. Made when there is one.</summary>
+    /// <summary>The player's folder for pictures of the game. Created when needed.</summary>
     public static string Pictures =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Mirevo");
 

@@ -5,16 +5,16 @@ using Mirevo.Engine;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// Answers and messages that a host seldom gives, for tests and for trying them out. A file of JSON lines:
-/// <c>{"call":"doExit","answer":true}</c> replaces an answer; <c>{"after":5,"post":"onLogoutSuccess","text":""}</c> says something so
-/// many seconds after the start; <c>{"after":5,"ask":"showUserCenter"}</c> makes a call in place of the client.
+/// Simulates rare answers and messages of a host, for tests. The file contains one JSON object per line:
+/// <c>{"call":"doExit","answer":true}</c> replaces an answer; <c>{"after":5,"post":"onLogoutSuccess","text":""}</c> sends a message this
+/// many seconds after the start; <c>{"after":5,"ask":"showUserCenter"}</c> makes a call as if it came from the client.
 /// </summary>
 sealed class HostScript
 {
     readonly DesktopHost host;
     readonly List<(double Time, JsonObject Step)> waiting = [];
 
-    /// <exception cref="FormatException">With a sentence for who wrote it.</exception>
+    /// <exception cref="FormatException">A line can't be read. The message is meant for the file's author.</exception>
     public HostScript(string file, DesktopHost host)
     {
         this.host = host;
@@ -47,8 +47,8 @@ sealed class HostScript
         }
         catch (JsonException)
         {
-            // It is told below.
+            // Reported below.
         }
-        throw new FormatException($"This line of the host's script is none: {line}");
+        throw new FormatException($"Can't read this line of the host script: {line}");
     }
 }

@@ -1,13 +1,13 @@
 namespace Mirevo.Desktop;
 
-/// <summary>What the player has set in the host's panel, and what the host remembers for the client.</summary>
+/// <summary>Settings from the host's panel, and values stored for the client.</summary>
 sealed class HostSettings
 {
-    /// <summary>From the next start on; empty for the usual one.</summary>
+    /// <summary>Edition for the next start; empty for the default.</summary>
     public string Edition { get; set; } = "";
 
     public bool KeepsUsage { get; set; } = true;
 
-    /// <summary>Of push messages.</summary>
+    /// <summary>Subscribed topics of push messages.</summary>
     public SortedSet<string> Topics { get; set; } = [];
 }

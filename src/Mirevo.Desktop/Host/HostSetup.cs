@@ -4,7 +4,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>All that stands around the client, from before the first frame until after the last one.</summary>
+/// <summary>Creates and owns all parts of the host.</summary>
 sealed class HostSetup : IDisposable
 {
     readonly TextLog errors;
@@ -13,7 +13,7 @@ sealed class HostSetup : IDisposable
     readonly PlayTime playTime;
     readonly Screenshots screenshots;
 
-    /// <exception cref="FormatException">The command line asks for an edition that does not exist.</exception>
+    /// <exception cref="FormatException">The command line names an unknown edition.</exception>
     public HostSetup(Options options, HostFolders folders)
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
@@ -52,7 +52,7 @@ sealed class HostSetup : IDisposable
         HostApi.Host = host;
     }
 
-    /// <summary>The game has asked to end.</summary>
+    /// <summary>The game wants to exit.</summary>
     public bool IsOver => life.IsOver;
 
     public void Dispose()

@@ -1,14 +1,14 @@
 namespace Mirevo.Desktop;
 
-/// <summary>Two programs must not write the same files. The system gives the lock back even after a crash.</summary>
+/// <summary>Prevents two programs from using the same folder. The system releases the lock even after a crash.</summary>
 sealed class InstanceLock : IDisposable
 {
     readonly FileStream file;
 
     InstanceLock(FileStream file) => this.file = file;
 
-    /// <returns>Null while another program holds the folder.</returns>
-    /// <exception cref="FormatException">Nothing can be written there. With a sentence for the player.</exception>
+    /// <returns>Null if another program is using the folder.</returns>
+    /// <exception cref="FormatException">The folder isn't writable. The message is meant for the player.</exception>
     public static InstanceLock? Take(HostFolders folders)
     {
         try
@@ -17,7 +17,7 @@ sealed class InstanceLock : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new FormatException($"The game cannot keep its files in {folders.Root}: {fault.Message}");
+            throw new FormatException($"The game can't write to {folders.Root}. Choose another folder with --data. {fault.Message}");
         }
         try
         {

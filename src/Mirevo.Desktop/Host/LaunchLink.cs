@@ -6,14 +6,14 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Another program has started the game, with a team to join. Any program can do that, so the player is asked.</summary>
+/// <summary>Handles links from other programs to join a team. Any program can send one, so the player is asked first.</summary>
 static class LaunchLink
 {
     const int LongestLink = 1000;
 
     static readonly string[] known = ["teamId", "token", "scheme", "data"];
 
-    /// <returns>What the client takes, as in a query; null for a link that is none.</returns>
+    /// <returns>The query for the client; null for an invalid link.</returns>
     public static string? Read(string link)
     {
         if (link.Length > LongestLink)
@@ -23,11 +23,11 @@ static class LaunchLink
         return isWhole && uint.TryParse(values["teamId"], out _) ? string.Join('&', values.AllKeys.Select(key => $"{key}={values[key]}")) : null;
     }
 
-    /// <summary>Asks as soon as the player stands in the lobby.</summary>
-    /// <exception cref="FormatException">With a sentence for who wrote the link.</exception>
+    /// <summary>Asks the player once the lobby is open.</summary>
+    /// <exception cref="FormatException">The link is invalid. The message is meant for its author.</exception>
     public static void Offer(string link, DesktopHost host)
     {
-        var launch = Read(link) ?? throw new FormatException("The link names no team that could be joined.");
+        var launch = Read(link) ?? throw new FormatException("The link has no valid team. Write it like \"?teamId=5&token=abc&scheme=arena\".");
         Frame.On(FrameStep.Input, Wait);
 
         void Wait()
@@ -43,6 +43,6 @@ static class LaunchLink
         }
     }
 
-    /// <summary>The client splits at these two.</summary>
+    /// <summary>Rejects '&amp;' and '=', because the client splits the query at them.</summary>
     static bool IsPlain(char letter) => letter is not ('&' or '=') && !char.IsControl(letter);
 }

@@ -2,23 +2,23 @@ using System.Web;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Decides which addresses may leave the game. They come from notices, chat, tables and the server, so none of them is trusted.</summary>
+/// <summary>Decides which addresses can be opened. They come from notices, chat, tables and the server, so none of them is trusted.</summary>
 static class LinkGate
 {
     const int LongestAddress = 2000;
 
-    /// <summary>How the names of values end that must not stay in the browser's history.</summary>
+    /// <summary>Parameters whose names end like this are removed, to keep them out of the browser's history.</summary>
     static readonly string[] secretNames = ["token", "key", "secret", "ticket", "openid"];
 
-    /// <returns>The address to open; null for one that must not be opened.</returns>
+    /// <returns>The address to open; null if it isn't allowed.</returns>
     public static Uri? Check(string address) =>
         address.Length <= LongestAddress && Uri.TryCreate(address, UriKind.Absolute, out var uri)
-        && address.StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase) // a bare path counts as an address of a file
+        && address.StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase) // a plain path would be parsed as a file address
         && uri.Scheme is "http" or "https" or "mailto" && (uri.Scheme == "mailto" || uri.UserInfo == "")
             ? WithoutSecrets(uri)
             : null;
 
-    /// <param name="site">Its pages on other hosts of the same domain are its own too.</param>
+    /// <param name="site">Includes other hosts of the same domain.</param>
     public static bool IsOn(Uri uri, string site) =>
         uri.Host.Equals(site, StringComparison.OrdinalIgnoreCase) || uri.Host.EndsWith("." + site, StringComparison.OrdinalIgnoreCase);
 

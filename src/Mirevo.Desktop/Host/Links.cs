@@ -6,7 +6,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Web pages, all of which open in the player's browser.</summary>
+/// <summary>Opens web pages in the player's browser.</summary>
 sealed class Links
 {
     readonly Edition edition;
@@ -18,7 +18,7 @@ sealed class Links
         host.On(HostCalls.callZQOpenURL, (string url, string type) =>
         {
             Open(url);
-            return true; // also for a refused one: the client must not try by itself
+            return true; // even if refused, or the client would try to open it itself
         });
         host.On(HostCalls.openSlugWeb, (string url) => { Open(url); });
         host.On(HostCalls.callZQOpenChirraDeeplink, (string link) => { Open(link); });
@@ -26,12 +26,12 @@ sealed class Links
         Device.Browser = Open;
     }
 
-    /// <returns>False for an address that must not be opened.</returns>
+    /// <returns>False if the address isn't allowed.</returns>
     public bool Open(string address)
     {
         if (LinkGate.Check(address) is not { } uri)
         {
-            Log.Warning("An address was not opened: only complete web and mail addresses are.");
+            Log.Warning("An address was not opened: only complete web and mail addresses are allowed.");
             return false;
         }
         if (uri.Scheme == "mailto" || edition.KnownSites.Any(site => LinkGate.IsOn(uri, site)))

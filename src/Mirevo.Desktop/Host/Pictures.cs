@@ -1,19 +1,19 @@
 namespace Mirevo.Desktop;
 
-/// <summary>The player's own pictures of the game.</summary>
+/// <summary>Saves pictures for the player.</summary>
 static class Pictures
 {
     static ReadOnlySpan<byte> JpegStart => [0xFF, 0xD8];
 
-    /// <summary>Copies a picture of the game's cache, which does not last, to where the player finds it.</summary>
-    /// <exception cref="IOException">There is no such picture, or no room for it.</exception>
+    /// <summary>Copies a picture from the game's temporary cache to the player's picture folder.</summary>
+    /// <exception cref="IOException">The picture doesn't exist or can't be written.</exception>
     public static string Keep(string source) => Keep(File.ReadAllBytes(source));
 
     /// <inheritdoc cref="Keep(string)"/>
     public static string Keep(byte[] picture)
     {
         var folder = Directory.CreateDirectory(HostFolders.Pictures).FullName;
-        // Captures are often JPEG data in files that are called PNG.
+        // Screenshots often contain JPEG data although they are named .png.
         var ending = picture.AsSpan().StartsWith(JpegStart) ? "jpg" : "png";
         var name = $"Mirevo {DateTime.Now:yyyy-MM-dd HH.mm.ss}";
         var file = Path.Combine(folder, $"{name}.{ending}");

@@ -3,7 +3,7 @@ using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Counts the minutes that each account is played a day.</summary>
+/// <summary>Counts how many minutes each account plays per day.</summary>
 sealed class PlayTime
 {
     readonly Accounts accounts;
@@ -19,7 +19,7 @@ sealed class PlayTime
         host.On(HostCalls.ReportOblin, (string serialNumber) => { });
     }
 
-    /// <summary>Also called when the program ends.</summary>
+    /// <summary>Also called when the program exits.</summary>
     public void End()
     {
         Count();
@@ -39,7 +39,7 @@ sealed class PlayTime
         period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
     }
 
-    /// <summary>Adds what has passed since it was last counted; at midnight the count begins anew.</summary>
+    /// <summary>Adds the time since the last call. Starts at 0 again after midnight.</summary>
     void Count()
     {
         if (period is not var (account, start))

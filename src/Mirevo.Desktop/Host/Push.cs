@@ -9,7 +9,7 @@ using Msg;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Calls players back who have gone to another window: a match has been found, a friend invites. Nothing comes from outside.</summary>
+/// <summary>Notifies players who are in another window, for example when a match was found. Uses no external service.</summary>
 sealed class Push
 {
     readonly StoredFile<HostSettings> settings;
@@ -21,7 +21,7 @@ sealed class Push
         (this.settings, this.log) = (settings, log);
         host.On(HostCalls.registerPushSubscribe, (string topic) =>
         {
-            Listen(); // the client asks at each login
+            Listen(); // the client subscribes again at every login
             Change(topics => topics.Add(topic));
         });
         host.On(HostCalls.unregisterPushSubscribe, (string topic) => Change(topics => topics.Remove(topic)));
@@ -49,7 +49,7 @@ sealed class Push
             ShowOnDesktop(Localization.GetText(key));
     }
 
-    /// <summary>Not every desktop has the program for it.</summary>
+    /// <summary>Shows a desktop notification, if the system supports it.</summary>
     void ShowOnDesktop(string text)
     {
         try

@@ -4,7 +4,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>F12 takes a picture of the game.</summary>
+/// <summary>Takes a screenshot with F12.</summary>
 sealed class Screenshots : IDisposable
 {
     readonly DesktopHost host;
@@ -25,7 +25,7 @@ sealed class Screenshots : IDisposable
         else if (saving == null && Input.WasPressed(KeyCode.F12))
         {
             var picture = Screen.Capture();
-            saving = Task.Run(() => Pictures.Keep(picture.ToPng())); // packing takes longer than a frame
+            saving = Task.Run(() => Pictures.Keep(picture.ToPng())); // encoding takes longer than a frame
         }
     }
 
@@ -34,7 +34,7 @@ sealed class Screenshots : IDisposable
         saving = null;
         if (saved.Exception is { } fault)
         {
-            Log.Error($"The picture could not be kept: {fault.InnerException!.Message}");
+            Log.Error($"The screenshot could not be saved: {fault.InnerException!.Message}");
             return;
         }
         if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareScreenShot))

@@ -3,7 +3,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Shares by what every system has: a folder of pictures, mail and the clipboard.</summary>
+/// <summary>Shares through a folder, mail or the clipboard, which every system has.</summary>
 sealed class Sharing
 {
     readonly DesktopHost host;
@@ -42,7 +42,7 @@ sealed class Sharing
 
     static string NameOf(int type) => $"{(PlatformType)type}";
 
-    /// <param name="platform">The three that this host offers; all others act as the folder.</param>
+    /// <param name="platform">One of the three offered by this host. Any other is treated like the folder.</param>
     bool Share(string platform, string content, string url, string imagePath)
     {
         var text = string.Join('\n', ((string[])[content, url]).Where(part => part != ""));
@@ -55,7 +55,7 @@ sealed class Sharing
                     Clipboard.Text = text == "" ? picture : text;
                     break;
                 case nameof(PlatformType.Mail):
-                    // A mail link carries no file: the player drags it in.
+                    // Mail links can't attach files, so open the folder for the player to add the picture.
                     opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
                     ShowFolder(picture);
                     break;
@@ -67,7 +67,7 @@ sealed class Sharing
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The picture could not be kept: {fault.Message}");
+            Log.Error($"The picture could not be saved: {fault.Message}");
             host.Post("onShareResult", $"{platform};2");
         }
         return true;
@@ -95,12 +95,12 @@ sealed class Sharing
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The picture could not be kept: {fault.Message}");
+            Log.Error($"The picture could not be saved: {fault.Message}");
             host.Post("SavePhoto", "false---1");
         }
     }
 
-    /// <summary>The address came with the start of the game, from a program that may be anybody's.</summary>
+    /// <summary>Returns to the program that started the game. Only known schemes are allowed, because any program could have sent the address.</summary>
     void Jump(string link)
     {
         var isKnown = Uri.TryCreate(link, UriKind.Absolute, out var uri) && edition.KnownSchemes.Contains(uri.Scheme);

@@ -4,7 +4,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A small record of the host that survives the program, readable by the player.</summary>
+/// <summary>A small settings file of the host, readable by the player.</summary>
 sealed class StoredFile<T> where T : class, new()
 {
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -31,7 +31,7 @@ sealed class StoredFile<T> where T : class, new()
         }
     }
 
-    /// <summary>A damaged file is kept aside, so that nothing is lost by the next save.</summary>
+    /// <summary>Renames a damaged file, so that the next save doesn't overwrite it.</summary>
     T Load()
     {
         if (!File.Exists(path))
@@ -44,7 +44,7 @@ sealed class StoredFile<T> where T : class, new()
         {
             var aside = $"{path}.damaged";
             File.Move(path, aside, overwrite: true);
-            Log.Error($"{path} can't be read ({fault.Message}) and was kept as {aside}.");
+            Log.Error($"{path} can't be read ({fault.Message}). It was renamed to {aside}, and the defaults are used.");
             return new T();
         }
     }

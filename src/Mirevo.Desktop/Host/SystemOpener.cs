@@ -3,11 +3,11 @@ using System.Diagnostics;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Hands addresses and folders to the programs that the system has for them.</summary>
-/// <param name="onlyLogs">Opens nothing, for tests.</param>
+/// <summary>Opens addresses and folders with the system's default programs.</summary>
+/// <param name="onlyLogs">Only logs what it would open, for tests.</param>
 sealed class SystemOpener(bool onlyLogs, Action<string> log)
 {
-    /// <param name="target">Must have been checked: this may start any program.</param>
+    /// <param name="target">Must be checked first, because this can start any program.</param>
     public void Open(string target)
     {
         if (onlyLogs)
@@ -15,7 +15,7 @@ sealed class SystemOpener(bool onlyLogs, Action<string> log)
             log($"Would open {target}");
             return;
         }
-        // The system's opener may take seconds.
+        // This can take several seconds.
         Task.Run(() =>
         {
             try

@@ -1,11 +1,11 @@
 namespace Mirevo.Desktop;
 
-/// <summary>A purchase of the test cashier that the server has not yet acknowledged.</summary>
+/// <summary>A test purchase that the server hasn't confirmed yet.</summary>
 sealed class TestPurchase
 {
     public string OrderId { get; set; } = "";
     public string ProductId { get; set; } = "";
 
-    /// <summary>Names the purchase when it is consumed.</summary>
+    /// <summary>Identifies the purchase when it is completed.</summary>
     public string Token { get; set; } = "";
 }

@@ -1,8 +1,8 @@
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// A text file of the program's own. It never fails: a full disk must not stop the game, nor may an error in the log of errors call
-/// itself. Lines that repeat are counted.
+/// A log file. Never throws, because a full disk must not stop the game, and an error while logging must not cause
+/// another. Repeated lines are counted instead of written.
 /// </summary>
 sealed class TextLog(string path)
 {
@@ -12,7 +12,7 @@ sealed class TextLog(string path)
     string last = "";
     int repeats;
 
-    /// <summary>Any thread may write.</summary>
+    /// <summary>Can be called from any thread.</summary>
     public void Write(string text)
     {
         lock (gate)
@@ -28,7 +28,7 @@ sealed class TextLog(string path)
         }
     }
 
-    /// <summary>At the end of the program.</summary>
+    /// <summary>Call when the program exits.</summary>
     public void Close()
     {
         lock (gate)
@@ -52,7 +52,7 @@ sealed class TextLog(string path)
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // There is nobody left to tell.
+            // Nowhere left to report it.
         }
     }
 }

@@ -6,7 +6,7 @@ using Mirevo.Client.Framework;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// What the client counts. It stays on this machine, in files that the player can read, delete and switch off. Nothing is sent.
+/// The client's statistics. They stay on this machine, in files that the player can read, delete and turn off. Nothing is sent.
 /// </summary>
 sealed class UsageRecord
 {
@@ -66,11 +66,11 @@ sealed class UsageRecord
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // A login must not fail because it can't be counted.
+            // Statistics must never cause a login to fail.
         }
     }
 
-    /// <summary>The query of an address may hold what is nobody's business.</summary>
+    /// <summary>Removes the query from addresses, because it can contain private data.</summary>
     static string Shorten(string value)
     {
         if (value.Contains("://"))

@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The battle screen in the middle of a fight: board, pieces, blows and all of the interface, with sample data.</summary>
+/// <summary>The complete battle screen during a fight, with sample data.</summary>
 static class BattleShow
 {
     const int BelowTheInterface = -10;

@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Keeps a life bar over the head of its piece.</summary>
+/// <summary>Keeps a health bar above its piece.</summary>
 sealed class BattleShowBar : Component
 {
     const float HeadRoom = -.22f;

@@ -3,12 +3,12 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Lets the pieces hit each other, over and over in the same order.</summary>
+/// <summary>Lets the pieces attack each other in an endless loop.</summary>
 sealed class BattleShowBlows : Component
 {
     const float FirstPause = .2f, Pause = .55f, Rise = 40, RiseTime = .6f;
 
-    /// <summary>Number of the piece that is hit, the effect and what it takes.</summary>
+    /// <summary>Index of the target, effect and damage.</summary>
     static readonly (int Target, string Effect, int Damage)[] blows =
     [
         (9, "hit_crit", 338), (2, "hit_magic:hollowkin", 61), (10, "hit_blade", 87), (4, "heal", 0), (11, "hit_magic:mothling", 142), (1, "hit_blunt", 45),

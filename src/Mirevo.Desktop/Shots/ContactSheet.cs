@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Mirevo.Desktop;
 
-/// <summary>All windows, panels and rows of the game on one picture, with their names.</summary>
+/// <summary>An overview picture of all windows, panels and rows, with their names.</summary>
 static class ContactSheet
 {
     public const string Name = "windows";
 
     const int Columns = 8, Width = 333, Height = 187, Gap = 8, Caption = 20;
 
-    /// <param name="take">Draws one of them alone.</param>
+    /// <param name="take">Draws a single one.</param>
     public static Picture Paint(Func<string, Picture?> take)
     {
         Backstage.Open();

@@ -4,10 +4,10 @@ using Svg.Skia;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Paints the pictures of effects from their drawings.</summary>
+/// <summary>Renders the pictures of effects from their SVG drawings.</summary>
 static class EffectPages
 {
-    /// <summary>Each piece of a drawing that is as wide as this is one frame.</summary>
+    /// <summary>Width of one frame in a drawing.</summary>
     const int FrameUnits = 64;
 
     public static FxPage Paint(string folder)
@@ -16,7 +16,7 @@ static class EffectPages
     static Picture Strip(string file)
     {
         using var svg = new SKSvg();
-        var drawing = svg.Load(file) ?? throw new InvalidDataException($"{file}: nothing can be drawn of it.");
+        var drawing = svg.Load(file) ?? throw new InvalidDataException($"{file} isn't a valid SVG drawing.");
         const float Scale = FxPage.CellSide / (float)FrameUnits;
         using var bitmap = new SKBitmap((int)(drawing.CullRect.Width * Scale), FxPage.CellSide);
         using var canvas = new SKCanvas(bitmap);

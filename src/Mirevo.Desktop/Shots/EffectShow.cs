@@ -2,14 +2,14 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>An effect on figures of the board, at five moments of its life from left to right.</summary>
+/// <summary>An effect on figures, at five points in time from left to right.</summary>
 static class EffectShow
 {
     const int Moments = 5;
     const float Distance = 1.7f;
 
-    /// <param name="name">With its race or rank after a colon, such as "hit_magic:emberkin".</param>
-    /// <returns>False when there is no such effect.</returns>
+    /// <param name="name">Optionally followed by a colon and a race or rank, such as "hit_magic:emberkin".</param>
+    /// <returns>False if there is no such effect.</returns>
     public static bool Build(string name)
     {
         var parts = name.Split(':');

@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Figures from close by.</summary>
+/// <summary>Close-ups of figures.</summary>
 static class FigureShow
 {
     const int Columns = 13;
@@ -17,7 +17,7 @@ static class FigureShow
         Look(new Vector3(0, .68f, -2.1f) * height, new Vector3(0, .48f, 0) * height, 34);
     }
 
-    /// <summary>All of them in rows, from the front.</summary>
+    /// <summary>All figures in rows.</summary>
     public static void BuildAll()
     {
         LightUp();

@@ -2,12 +2,12 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A film that fills the screen.</summary>
+/// <summary>A film in full screen.</summary>
 static class FilmShow
 {
     public static IEnumerable<string> Names => Sources.Names("videos", ".vid");
 
-    /// <returns>False when there is no such film.</returns>
+    /// <returns>False if there is no such film.</returns>
     public static bool Build(string name)
     {
         if (!Names.Contains(name)) return false;

@@ -7,7 +7,7 @@ using Msg;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The lobby as it is in the game, for a player who has been here for a while. No server answers.</summary>
+/// <summary>The lobby with sample data of an experienced player, without a server.</summary>
 static class LobbyShow
 {
     const uint Candy = 1000, Donuts = 1001, Gingerbread = 1100, Avatar = 10001, Board = 10500, Head = 12001;
@@ -33,7 +33,7 @@ static class LobbyShow
         Items = { Own(Candy, 4280), Own(Donuts, 1150), Own(Gingerbread, 36) },
         ChessPlayers = { new CSDTChessPlayer { Id = Avatar } },
 
-        // Readers don't ask whether these are there.
+        // The client expects these to be set.
         Permission = new(),
         Notice = new(),
         Marquee = new(),

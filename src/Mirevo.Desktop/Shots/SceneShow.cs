@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A scene as it wants to be seen.</summary>
+/// <summary>A scene with its own camera.</summary>
 static class SceneShow
 {
     public static Node Build(Node template)

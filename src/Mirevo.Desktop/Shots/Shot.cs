@@ -3,7 +3,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Draws one thing alone into a picture file, at a moment that is the same every time.</summary>
+/// <summary>Draws a single thing into a picture file, always at the same point in time.</summary>
 static class Shot
 {
     const float Step = 1 / 30f;
@@ -23,12 +23,12 @@ static class Shot
         return 0;
     }
 
-    /// <summary>Null when nothing has that name.</summary>
+    /// <summary>Null if nothing has this name.</summary>
     static Picture? Take(string name, Options options)
     {
         if (options.Language != null)
         {
-            Backstage.Open(); // samples bring texts of their own, and some windows close when the language changes
+            Backstage.Open(); // first, because some windows close when the language changes
             Localization.SetLanguage(SystemLanguage.Of(options.Language));
         }
         if (!Showcase.Build(name)) return null;

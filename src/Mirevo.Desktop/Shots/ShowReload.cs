@@ -4,7 +4,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Builds the thing that is shown alone anew whenever the content was packed again.</summary>
+/// <summary>Rebuilds the shown object whenever the content has been rebuilt.</summary>
 sealed class ShowReload : Component
 {
     const int FramesBetweenLooks = 20;

@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Sets up what a shot shows.</summary>
+/// <summary>Finds and sets up the object for a shot.</summary>
 static class Showcase
 {
     static readonly Dictionary<string, Action> arrangements = new()
@@ -23,7 +23,7 @@ static class Showcase
         return 2;
     }
 
-    /// <summary>Shows it in a running window, where it can be clicked.</summary>
+    /// <summary>Shows it in an interactive window.</summary>
     public static bool Open(string name)
     {
         Backstage.Open();
@@ -31,7 +31,7 @@ static class Showcase
         return Build(name);
     }
 
-    /// <returns>False for a name that nothing has.</returns>
+    /// <returns>False if nothing has this name.</returns>
     public static bool Build(string name)
     {
         if (arrangements.TryGetValue(name, out var build)) build();

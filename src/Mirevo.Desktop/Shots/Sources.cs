@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>The text sources of figures and scenes, read as they lie in the project: what was changed a second ago is what one sees.</summary>
+/// <summary>Reads figures and scenes directly from the project's source files, so that changes are visible immediately.</summary>
 static class Sources
 {
     static readonly Dictionary<string, Node> templates = [];
@@ -23,7 +23,7 @@ static class Sources
         }
     }
 
-    /// <summary>Reads everything anew when it is next asked for.</summary>
+    /// <summary>Clears the cache, so that files are read again.</summary>
     public static void Forget()
     {
         templates.Clear();
@@ -33,7 +33,7 @@ static class Sources
     public static IEnumerable<string> Names(string folder, string ending)
         => new FolderSource(root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
 
-    /// <param name="name">With its star level, such as "h001_c3". Null when there is no such figure.</param>
+    /// <param name="name">Can include the star level, such as "h001_c3".</param>
     public static Node? Figure(string name)
     {
         var parts = name.Split("_c");
@@ -43,7 +43,7 @@ static class Sources
 
     public static Node? Scene(string name) => Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
 
-    /// <summary>A place on a figure's body that effects and bars hang on, such as "m_buff" over the head.</summary>
+    /// <summary>An attachment point of a figure for effects and bars, such as "m_buff" above the head.</summary>
     public static Node? Socket(Node figure, string name)
     {
         return Below(figure);

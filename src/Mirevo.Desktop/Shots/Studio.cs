@@ -4,7 +4,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A host with a few made-up players, for pictures of windows that ask it. Nothing is left behind.</summary>
+/// <summary>A host with sample players, for pictures of windows that need one. Deletes its files afterwards.</summary>
 sealed class Studio : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirevo-shot-");
@@ -39,7 +39,7 @@ sealed class Studio : IDisposable
     public static void ShowCashier() =>
         HostApi.Do(HostCalls.doPay, """{"product_name":"300 donuts","amount":"$4.99","app_order_id":"1","product_id":"2"}""");
 
-    /// <summary>Goes on from another page, as the player does.</summary>
+    /// <summary>Presses a button, to get to another page.</summary>
     /// <param name="control">Name of a button on it.</param>
     public static void Click(string control) => Find(control)!.Get<Button>()!.OnClick.Invoke();
 
@@ -50,7 +50,7 @@ sealed class Studio : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>Whoever looks at one thing alone wants to know what is wrong with it.</summary>
+    /// <summary>Prints errors of the shown object to the console.</summary>
     static void TellFault(LogKind kind, string text, string? trace)
     {
         if (kind >= LogKind.Error) Console.Error.WriteLine(trace ?? text);

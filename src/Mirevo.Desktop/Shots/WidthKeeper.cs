@@ -2,10 +2,10 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Shows as much of the scene from side to side on narrow windows as on wide ones, like the interface does.</summary>
+/// <summary>Keeps the visible width of the scene constant on narrow windows, like the interface does.</summary>
 sealed class WidthKeeper : Component
 {
-    /// <summary>In a window of the size that everything is designed for.</summary>
+    /// <summary>View angle for the window size that everything is designed for.</summary>
     public float ViewAngle { get; set; }
 
     protected override void HookLateUpdate()

@@ -15,8 +15,8 @@ using Mirevo.Engine;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// What windows show when they are opened alone. One without a sample shows what its template has; one with several is asked for
-/// by its name, a stroke and what is special.
+/// Sample data for windows that are shown on their own. Without a sample, a window shows its template. If there are several, ask for one
+/// as "window-sample".
 /// </summary>
 static class WindowSamples
 {
@@ -170,7 +170,7 @@ static class WindowSamples
         UIPopupPlayVideo.PlayVideo("harbour", onlySkip);
     }
 
-    /// <summary>Something that a tip can explain.</summary>
+    /// <summary>A control for tips to point at.</summary>
     static RectNode Control(float x, float y)
     {
         var root = new RectNode("canvas") { Layer = Layers.UI };
@@ -182,7 +182,7 @@ static class WindowSamples
 
     static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
 
-    /// <returns>False when there is no sample.</returns>
+    /// <returns>False if there is no sample.</returns>
     public static bool Open(string name)
     {
         if (!samples.TryGetValue(name, out var open)) return false;

@@ -3,16 +3,16 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>A window, panel or row as the game opens it, filled with samples where there are some.</summary>
+/// <summary>Shows a window, panel or row, with sample data if available.</summary>
 static class WindowShow
 {
     const string Templates = "ui/templates/", GalleryPages = Templates + "gallery/";
 
-    /// <summary>Without the pages of the gallery, which have names of their own.</summary>
+    /// <summary>All windows except the gallery pages.</summary>
     public static IEnumerable<string> Names
         => Windows.Where(static window => !window.Name.StartsWith(GalleryPages, StringComparison.Ordinal)).Select(static window => window.Assets[0]);
 
-    /// <summary>What the package holds below the folder of templates, each in a bundle of its own.</summary>
+    /// <summary>All packaged templates. Each is in its own bundle.</summary>
     static IEnumerable<AbEntryInfo> Windows
     {
         get
@@ -22,7 +22,7 @@ static class WindowShow
         }
     }
 
-    /// <returns>False when there is no such window.</returns>
+    /// <returns>False if there is no such window.</returns>
     public static bool Build(string name)
     {
         Backstage.Open();
@@ -34,14 +34,14 @@ static class WindowShow
         return true;
     }
 
-    /// <param name="name">As it is below the folder of templates: "Samples/SampleLifeBar".</param>
+    /// <param name="name">Relative to the folder of templates, such as "Samples/SampleLifeBar".</param>
     public static Node Template(string name)
     {
         Backstage.Open();
         return EngineResLoader.LoadAsset("UI/Templates/" + name) ?? throw new FileNotFoundException($"There is no content/ui/Templates/{name}.xml");
     }
 
-    /// <summary>What panels and rows can lie on.</summary>
+    /// <summary>Adds a canvas for panels and rows.</summary>
     public static RectNode AddCanvas(string name, int order = 0)
     {
         var root = new RectNode(name);

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Assets;
 
 /// <summary>
-/// Merges files into the installed resources one by one, then the list, and finally deletes the download. If interrupted at any point, the download is
-/// still complete and the merge can be repeated.
+/// Merges files into the installed resources one by one, then the list, and finally deletes the download. If interrupted at any point, the
+/// download is still complete and the merge can be repeated.
 /// </summary>
 sealed class ResMerge
 {

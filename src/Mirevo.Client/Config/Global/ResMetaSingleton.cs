@@ -7,42 +7,17 @@ namespace Mirevo.Client.Config;
 /// have changed, into the same object.
 /// </summary>
 [ResMetaSingleton]
-public abstract class ResMetaSingleton<T> where T : ResMetaSingleton<T>, new()
+public abstract class ResMetaSingleton<T> : Singleton<T> where T : ResMetaSingleton<T>, new()
 {
-    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static readonly string Key = typeof(T).GetFirstAttr<ResourceConfigAttribute>()?.ResKey ?? "";
-    static T? _instance;
 
-    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
-    public static T Instance => _instance ?? (AutoCreate ? CreateInstance() : null!);
-
-    public static bool HasInstance => _instance != null;
-
-    public static T CreateInstance()
-    {
-        if (_instance == null)
-        {
-            _instance = new T();
-            _instance.Initialize();
-        }
-        return _instance;
-    }
-
-    public static void DestroyInstance()
-    {
-        _instance?.Uninitialize();
-        _instance = null;
-    }
-
-    public static implicit operator bool(ResMetaSingleton<T>? settings) => settings is not null;
-
-    public virtual void Initialize()
+    public override void Initialize()
     {
         ResUtility.ResUpdateCallback += Reload;
         Reload();
     }
 
-    public virtual void Uninitialize() => ResUtility.ResUpdateCallback -= Reload;
+    public override void Uninitialize() => ResUtility.ResUpdateCallback -= Reload;
 
     public void Reload()
     {

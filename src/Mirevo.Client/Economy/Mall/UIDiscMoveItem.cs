@@ -5,10 +5,10 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 {
     [Optional] public Image? imgQuality, imgIcon;
 
-    /// <summary>The panel makes this one larger and smaller; none means the whole.</summary>
+    /// <summary>The part that the panel scales; null for the whole item.</summary>
     [Optional] public RectNode? ScaleTra;
 
-    /// <summary>Degrees on the wheel, kept by the panel.</summary>
+    /// <summary>Angle on the wheel in degrees, set by the panel.</summary>
     [NotAuthored] public float Angle;
 
     int _Idx = -1;
@@ -19,7 +19,7 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 
     public RectNode GetScaleTra => ScaleTra == null ? Tra : ScaleTra;
 
-    /// <summary>Place among the items of the wheel.</summary>
+    /// <summary>Index on the wheel.</summary>
     public int Idx
     {
         get => _Idx;
@@ -32,10 +32,10 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 
     public GoodsData? Data => _data;
 
-    /// <param name="callback">Told a click, after what it did to the item.</param>
+    /// <param name="callback">Called after a click was handled.</param>
     public void Init(Action<UIDiscMoveItem>? callback) => _callback = callback;
 
-    /// <summary>The marks for new items and those in use are still to come.</summary>
+    /// <summary>Doesn't mark new or used items yet.</summary>
     [Pending]
     public void SetData(GoodsData? data)
     {
@@ -46,7 +46,7 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
         imgIcon.SetSpriteDynamic(data.BaseData?.Icon);
     }
 
-    /// <summary>Puts the item on, or takes it off, and tells the panel.</summary>
+    /// <summary>Starts or stops using the item, and notifies the panel.</summary>
     [Pending]
     public void OnClickGoods() => _callback?.Invoke(this);
 }

@@ -5,6 +5,6 @@ public class UIHallMall : PendingMenu<UIHallMall>
 {
     public static bool IsOpen => true;
 
-    /// <summary>Puts the window where its way in begins.</summary>
+    /// <summary>Moves the window to the start of its opening animation.</summary>
     public static void SetFadeInAnimationState(bool first) { }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Asks before currency is spent.</summary>
+/// <summary>Asks for confirmation before spending currency.</summary>
 public static class UIPopupCandyTips
 {
     [Pending]

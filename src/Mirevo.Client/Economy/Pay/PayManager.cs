@@ -7,18 +7,18 @@ public static class PayManager
     [Pending]
     public static string ZoneId => "";
 
-    /// <summary>Forgets the purchase under way.</summary>
+    /// <summary>Forgets the current purchase.</summary>
     [Pending]
     public static void ClearPayInfo() { }
 
-    /// <summary>Shows the server a receipt of the shop.</summary>
+    /// <summary>Sends a receipt from the shop to the server.</summary>
     [Pending]
     public static void ReqReportPayResponse(string paramStr) { }
 
-    /// <summary>Opens the payment service of the publishing platform.</summary>
+    /// <summary>Sets up the publishing platform's payment service.</summary>
     [Pending]
     public static void RegisterPay(string zoneId, bool release) { }
 
-    /// <summary>The edition has the currency that is bought.</summary>
+    /// <summary>Whether this edition sells donuts.</summary>
     public static bool OpenDonuts => GlobalConfig.Instance.GetChannelConfig()?.OpenDonuts ?? false;
 }

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>What is sold for real money.</summary>
+/// <summary>Items sold for real money.</summary>
 [AutoCreateSingleton]
 public class ShopMgr : Singleton<ShopMgr>
 {
-    /// <summary>Product ids of the pay channel, with semicolons between them.</summary>
+    /// <summary>Product ids of the payment channel, separated by semicolons.</summary>
     [Pending]
     public string GetSkusProductIdListStr() => "";
 }

@@ -4,43 +4,43 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class BattlePassportMgr : Singleton<BattlePassportMgr>
 {
-    /// <summary>Number of the pass that runs now.</summary>
+    /// <summary>Number of the current pass.</summary>
     [Pending]
     public uint Period => 0;
 
     [Pending]
     public uint CurLv => 0;
 
-    /// <param name="isSelf">Takes the player's own stars in place of <paramref name="curStar"/>.</param>
+    /// <param name="isSelf">Uses the local player's stars instead of <paramref name="curStar"/>.</param>
     [Pending]
     public uint GetPassportStarByLv(uint lv, uint curStar, bool isSelf) => curStar;
 
     [Pending]
     public PassportData? GetBattlePassportDataByTypeID(uint typeId) => null;
 
-    /// <summary>A pass runs now.</summary>
+    /// <summary>Whether there is a current pass.</summary>
     [Pending]
     public bool IsValid => false;
 
     [Pending]
     public bool IsBoughtHighPassport => false;
 
-    /// <summary>Stars towards the next level, and how many it takes.</summary>
+    /// <summary>Stars earned towards the next level, and stars needed.</summary>
     [Pending]
     public (int Stars, int Needed) CurLvProgress => (0, 0);
 
-    /// <summary>What new levels have given and nobody has shown yet.</summary>
+    /// <summary>Awards of new levels that haven't been shown yet.</summary>
     public readonly List<Award> passportLevelAwards = [];
 
-    /// <summary>The pass may introduce itself once more. Each answer counts.</summary>
+    /// <summary>Whether to show the introduction of the pass again. Every call counts as one time.</summary>
     [Pending]
     public bool IsFirst => false;
 
-    /// <summary>The pass ends soon and has something left for the player.</summary>
+    /// <summary>The pass ends soon and the player still has rewards to collect.</summary>
     [Pending]
     public bool IsCanShowPassportEnd => false;
 
-    /// <summary>Counts a view.</summary>
+    /// <summary>Reports a view of a window.</summary>
     /// <param name="source">Where the player came from.</param>
     [Pending]
     public void SendPassportQuorrEvent(PassportEventViewType view, PassportEventViewType source) { }

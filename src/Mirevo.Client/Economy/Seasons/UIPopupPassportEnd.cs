@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Reminds the player that the battle pass ends.</summary>
+/// <summary>Reminds the player that the battle pass is about to end.</summary>
 [Pending]
 public class UIPopupPassportEnd : PendingMenu<UIPopupPassportEnd>
 {
-    /// <summary>Once a day.</summary>
+    /// <summary>Shown once per day.</summary>
     [Pending]
     public static void ShowPassportEnd() { }
 }

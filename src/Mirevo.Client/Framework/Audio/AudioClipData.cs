@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 [Authored]
 public class AudioClipData
 {
-    /// <summary>The name by which callers ask for it.</summary>
+    /// <summary>Name used by callers.</summary>
     public string AudioClipPath = "";
     public float Volume = 1;
 }

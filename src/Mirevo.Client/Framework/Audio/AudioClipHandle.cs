@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A sound that is loaded, on its way, or missing.</summary>
+/// <summary>A sound that is loaded, loading or missing.</summary>
 public class AudioClipHandle(Sound? clip, EngineResHandle? resHandle = null)
 {
     /// <summary>The load in progress.</summary>
@@ -8,7 +8,7 @@ public class AudioClipHandle(Sound? clip, EngineResHandle? resHandle = null)
 
     public Sound? Clip { get; private set; } = clip;
 
-    /// <summary>False while it is on its way. The sound stays here; the loader forgets it.</summary>
+    /// <summary>False while loading. Afterwards this handle keeps the sound, and the loader's copy is released.</summary>
     public bool CheckLoaded()
     {
         if (ResHandle is { IsLoading: true })

@@ -1,21 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The sounds that were asked for, by the names by which they were asked for. Missing ones are remembered, too.</summary>
+/// <summary>Caches sounds by name, including missing ones.</summary>
 sealed class AudioClips
 {
     const int MostLimits = 64;
     const int StartsInSpan = 3;
     const float Span = .2f;
 
-    /// <summary>Folders whose sounds lie in one bundle. All others have a bundle each.</summary>
+    /// <summary>Folders whose sounds share a bundle. All other sounds have their own.</summary>
     static readonly string[] _fixFolderAB = ["sound/role", "sound/ui"];
 
     readonly Dictionary<string, AudioClipHandle> _audioClipDict = [];
 
-    /// <summary>The one used longest ago comes first.</summary>
+    /// <summary>Sorted by last use, oldest first.</summary>
     readonly List<AudioMaxLimit> _audioMaxLimits = [];
 
-    /// <summary>Takes a sound that was not loaded.</summary>
+    /// <summary>Adds a sound that didn't come from the loader.</summary>
     public void Add(string clipName, Sound? clip) => _audioClipDict[clipName] = new AudioClipHandle(clip);
 
     public void Clear() => _audioClipDict.Clear();
@@ -29,7 +29,7 @@ sealed class AudioClips
         return handle.Complete();
     }
 
-    /// <param name="checkLimit">Refuses a sound that has just begun several times.</param>
+    /// <param name="checkLimit">Refuses a sound that was just started several times.</param>
     public AudioClipHandle? Begin(string? clipName, bool checkLimit)
     {
         if (string.IsNullOrEmpty(clipName) || checkLimit && !MayStart(clipName))
@@ -39,7 +39,7 @@ sealed class AudioClips
         return handle;
     }
 
-    /// <summary>"Sound/UI/click" and "Sound/UI:click" are the same: the colon stands between a bundle and what is in it.</summary>
+    /// <summary>Converts "Sound/UI/click" to "Sound/UI:click", where the colon separates bundle and asset.</summary>
     internal static string ResourceName(string clipName)
     {
         var path = clipName.Replace(':', '/');

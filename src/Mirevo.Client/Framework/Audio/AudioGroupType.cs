@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What a sound is, for its volume. Role voices also come in the player's language and are never held back.</summary>
+/// <summary>Type of a sound, for its volume. Hero voices also depend on the language and have no limit on repeats.</summary>
 public enum AudioGroupType
 {
     Default = 0,

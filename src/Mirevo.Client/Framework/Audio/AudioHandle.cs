@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A sound in use.</summary>
+/// <summary>A playing sound.</summary>
 public class AudioHandle
 {
     public uint HandleId;
@@ -8,10 +8,10 @@ public class AudioHandle
     /// <summary>Real time, in seconds.</summary>
     public double StartTime;
 
-    /// <summary>When a sound that does not repeat is over.</summary>
+    /// <summary>When a sound that doesn't loop ends.</summary>
     public double FinishTime;
 
-    /// <summary>What a repeating sound follows.</summary>
+    /// <summary>Node that a looping sound follows.</summary>
     public Node? PosNode;
 
     /// <summary>Set while the sound is still being loaded.</summary>

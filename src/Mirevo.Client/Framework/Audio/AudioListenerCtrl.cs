@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Put it on the object from whose place the game is heard.</summary>
+/// <summary>Makes its node the position of the listener.</summary>
 public class AudioListenerCtrl : Component
 {
     protected override void HookUpdate()

@@ -4,10 +4,10 @@ public partial class AudioManager
 {
     Tween _volumeTween;
 
-    /// <summary>Plays a piece again and again; without one there is silence.</summary>
+    /// <summary>Plays a tune in a loop; null stops the music.</summary>
     public void SetBgm(string? clipName) => PlayBgm(clipName, loops: true);
 
-    /// <summary>Plays a piece once.</summary>
+    /// <summary>Plays a tune once.</summary>
     public void SetTmpBgm(string? clipName) => PlayBgm(clipName, loops: false);
 
     /// <param name="fadeTime">Seconds.</param>
@@ -27,7 +27,7 @@ public partial class AudioManager
 
     public void SetBgmFadeOut(float fadeTime) => FadeOut(fadeTime, null);
 
-    /// <summary>The old piece is silent before the new one begins: it takes twice the time.</summary>
+    /// <summary>Fades out the old tune, then fades in the new one, which takes twice the time.</summary>
     public void SetBgmFadeInOut(string? clipName, float fadeTime)
     {
         if (BgmSource?.Sound == null)
@@ -47,7 +47,7 @@ public partial class AudioManager
     {
         if (BgmSource == null)
             return;
-        _volumeTween.Kill(); // it was for the piece before, and so is the volume that it has left
+        _volumeTween.Kill(); // it belongs to the previous tune, and so does the current volume
         BgmSource.Sound = GetAudioClip(clipName);
         if (BgmSource.Sound == null)
             return;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Sounds lie in the plane of the ear: only their x and y count.</summary>
+/// <summary>Playing sounds. Distances to the listener only use x and y.</summary>
 public partial class AudioManager
 {
     const int PreAllocSourceCount = 10;
@@ -8,20 +8,20 @@ public partial class AudioManager
 
     readonly FastList<AudioSource> _freeSoundSourceList = new();
 
-    /// <summary>In the order in which they began.</summary>
+    /// <summary>In the order in which they were started.</summary>
     readonly List<AudioHandle> _usingSoundList = [];
     uint _soundHandleId;
 
     Vector3 Ear => AudioListenerNode.Position;
 
-    /// <summary>Once, where the ear is.</summary>
-    /// <returns>Number by which it can be stopped; 0 when nothing is heard.</returns>
+    /// <summary>Plays a sound once, at the listener's position.</summary>
+    /// <returns>Id for stopping it; 0 if it isn't audible.</returns>
     public uint PlaySound(string? clipName, AudioGroupType group) => PlaySound(clipName, 1, group);
 
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlaySound(string? clipName, float volume, AudioGroupType group) => PlaySound(clipName, Ear, volume, group);
 
-    /// <param name="OnFinishTime">Gets the length of the sound, 0 while it is not known.</param>
+    /// <param name="OnFinishTime">Called with the length of the sound, or 0 if it isn't known yet.</param>
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlaySound(string? clipName, AudioGroupType group, Action<float>? OnFinishTime) =>
         PlaySound(clipName, null, Ear, false, 1, group, OnFinishTime);
@@ -29,12 +29,12 @@ public partial class AudioManager
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlaySound(string? clipName, Vector3 pos, float volume, AudioGroupType group) => PlaySound(clipName, null, pos, false, volume, group);
 
-    /// <summary>Once, where the node is now.</summary>
+    /// <summary>Plays a sound once, at the node's current position.</summary>
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlaySound(string? clipName, Node pos, float volume, AudioGroupType group) =>
         PlaySound(clipName, pos, Vector3.Zero, false, volume, group);
 
-    /// <summary>Repeats until it is stopped.</summary>
+    /// <summary>Plays a sound in a loop until it is stopped.</summary>
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlayLoopSound(string? clipName, float volume, AudioGroupType group) => PlayLoopSound(clipName, Ear, volume, group);
 
@@ -42,7 +42,7 @@ public partial class AudioManager
     public uint PlayLoopSound(string? clipName, Vector3 pos, float volume, AudioGroupType group) =>
         PlaySound(clipName, null, pos, true, volume, group);
 
-    /// <summary>Repeats until it is stopped, and follows the node.</summary>
+    /// <summary>Plays a sound in a loop until it is stopped, following the node.</summary>
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
     public uint PlayLoopSound(string? clipName, Node pos, float volume, AudioGroupType group) =>
         PlaySound(clipName, pos, Vector3.Zero, true, volume, group);
@@ -63,12 +63,12 @@ public partial class AudioManager
         _usingSoundList.Clear();
     }
 
-    /// <summary>The music plays on.</summary>
+    /// <summary>Pauses all sounds except music.</summary>
     public void PauseAllSound() => _usingSoundList.ForEach(static sound => sound.Source?.Pause());
 
     public void UnPauseAllSound() => _usingSoundList.ForEach(static sound => sound.Source?.Resume());
 
-    /// <summary>How much of a sound is left at a distance.</summary>
+    /// <summary>Volume at a distance, 0 to 1.</summary>
     public float GetVolume(float dist)
     {
         if (dist >= MaxSourceDistance)
@@ -136,7 +136,7 @@ public partial class AudioManager
         _usingSoundList.RemoveRange(kept, _usingSoundList.Count - kept);
     }
 
-    /// <returns>False when the sound is over.</returns>
+    /// <returns>False once the sound has ended.</returns>
     bool Refresh(AudioHandle sound)
     {
         if (sound.ClipHandle is { } clip)

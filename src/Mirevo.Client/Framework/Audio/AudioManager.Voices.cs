@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The language in which the heroes speak.</summary>
+/// <summary>Languages of the heroes' voices.</summary>
 public partial class AudioManager
 {
     const string RoleVoicePrefsKey = "__rolevoice_key__";
@@ -8,12 +8,12 @@ public partial class AudioManager
     readonly Dictionary<string, string> _lagNameAppDics = [];
     readonly List<string> _allSupRoleVoices = [];
 
-    /// <summary>Those that may be chosen.</summary>
+    /// <summary>Languages the player can choose.</summary>
     public List<string> AllSupportRoleVoices => _allSupRoleVoices;
 
     public string CurRoleVoiceKey { get; private set; } = "";
 
-    /// <summary>Endings by language, for editions that have one voice for each.</summary>
+    /// <summary>File name suffixes by language, for editions with one voice per language.</summary>
     public IReadOnlyDictionary<LanguageType, string> LanguageNameAppend { get; private set; } = new Dictionary<LanguageType, string>();
 
     public void SetLanguageNameAppend(IReadOnlyDictionary<LanguageType, string>? dics) => LanguageNameAppend = dics ?? LanguageNameAppend;
@@ -34,7 +34,7 @@ public partial class AudioManager
         SetRoleVoiceKey(cur);
     }
 
-    /// <summary>Kept for the next start.</summary>
+    /// <summary>Also stored for the next start.</summary>
     public void SetRoleVoiceKey(string key)
     {
         CurRoleVoiceKey = key;
@@ -42,6 +42,6 @@ public partial class AudioManager
         Prefs.Save();
     }
 
-    /// <summary>What the names of these sounds end with.</summary>
+    /// <summary>File name suffix of the current language.</summary>
     public string GetCurrentLanguageAudioFileAppend() => _lagNameAppDics.GetValueOrDefault(CurRoleVoiceKey, "").Trim();
 }

@@ -1,26 +1,23 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>
-/// Everything that is heard but voice chat: one piece of music, sounds that play once or repeat, and what the heroes say. Its template
-/// brings the nodes and distances.
-/// </summary>
+/// <summary>Plays music, sounds and hero voices; everything except voice chat. Its template contains the nodes and distances.</summary>
 [ResourceConfig("Audio/AudioManager", useBundle: false)]
 public partial class AudioManager : TemplateSingleton<AudioManager>
 {
     const float Mute = -80;
 
-    /// <summary>The place of the ear.</summary>
+    /// <summary>Position of the listener.</summary>
     public Node AudioListenerNode;
 
-    /// <summary>Carries the sources of all sounds. While it is inactive there are none.</summary>
+    /// <summary>Parent of all sound sources. While it is inactive, nothing is played.</summary>
     public Node AudioNode;
 
     public AudioSource? BgmSource;
 
-    /// <summary>Up to here a sound is as loud as can be.</summary>
+    /// <summary>Up to this distance, sounds have full volume.</summary>
     public float SourceFadeDistance = 20;
 
-    /// <summary>From here on it is silent.</summary>
+    /// <summary>From this distance on, sounds are silent.</summary>
     public float MaxSourceDistance = 30;
 
     public AudioClipsConfig AudioClipsCfg = new();
@@ -66,14 +63,14 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
         set => Mixer.Game.SetVolume("SoundVolume", VolumeToDb(_soundVolume = value));
     }
 
-    /// <summary>20 decibels from the softest to the loudest; 0 is silence.</summary>
+    /// <summary>Converts a volume from 0 to 1 to decibels: 0 is silence, anything else between −20 and 0 dB.</summary>
     public static float VolumeToDb(float volume) => volume == 0 ? Mute : volume * 20 - 20;
 
     public Sound? GetAudioClip(string? clipName) => clips.Load(clipName);
 
     public AudioClipHandle? GetAudioClipResHandle(string? clipName, bool checkLimit) => clips.Begin(clipName, checkLimit);
 
-    /// <summary>Forgets all sounds that were loaded. Those in use play on.</summary>
+    /// <summary>Clears the cache. Playing sounds continue.</summary>
     public void Clear() => clips.Clear();
 
     protected override void Initialize()

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How often one sound may begin: so many times within a span.</summary>
+/// <summary>Limits how often a sound can be started within a time span.</summary>
 sealed class AudioMaxLimit(int count, float span)
 {
-    /// <summary>When it began, oldest first.</summary>
+    /// <summary>Start times, oldest first.</summary>
     readonly Queue<double> starts = new(count);
 
     public string ClipName { get; private set; } = "";
 
-    /// <summary>Begins anew for another sound.</summary>
+    /// <summary>Resets it for another sound.</summary>
     public void Use(string clipName)
     {
         ClipName = clipName;

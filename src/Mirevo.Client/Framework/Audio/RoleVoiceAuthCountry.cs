@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A language in which heroes speak.</summary>
+/// <summary>A language of the heroes' voices.</summary>
 [Authored]
 public class RoleVoiceAuthCountry
 {
     public string Key = "";
 
-    /// <summary>Countries in which it may be chosen, with commas between them; empty for all.</summary>
+    /// <summary>Countries where it is available, separated by commas; empty for all.</summary>
     public string CountryCodes = "";
 
-    /// <summary>Appended to the names of its sounds.</summary>
+    /// <summary>Suffix of its sound files.</summary>
     public string App = "";
 }

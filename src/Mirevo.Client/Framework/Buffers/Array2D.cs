@@ -48,7 +48,7 @@ public class Array2D<T>
                 this[x, y] = source[x, y];
     }
 
-    /// <summary>Keeps what lies in both sizes.</summary>
+    /// <summary>Keeps all cells that fit into the new size.</summary>
     public void Resize(int newWidth, int newHeight)
     {
         if (newWidth == _width && newHeight == _height)

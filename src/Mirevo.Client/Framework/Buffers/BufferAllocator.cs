@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Byte arrays for short work, such as that on one packet. Each goes back at most once and is not used afterwards.</summary>
+/// <summary>Pooled byte arrays for short use, such as a single packet. Return each at most once, and don't use it afterwards.</summary>
 public static class BufferAllocator
 {
     const int SmallestLength = 16;
@@ -14,7 +14,7 @@ public static class BufferAllocator
     /// <returns>An array of at least this length.</returns>
     public static byte[] Alloc(int length) => length < 1 ? EmptyArray<byte>.Get : pool.Rent(length);
 
-    /// <summary>Arrays that can't have come from here are left to the garbage collector.</summary>
+    /// <summary>Ignores arrays that can't have come from this pool.</summary>
     public static void Free(byte[]? bytes)
     {
         if (bytes is { Length: >= SmallestLength and <= LargestLength } && BitOperations.IsPow2(bytes.Length))

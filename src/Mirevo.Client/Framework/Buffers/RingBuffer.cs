@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A list without a fixed beginning: inserting and removing are cheap at both ends. Old contents stay in freed slots.</summary>
+/// <summary>A list with cheap inserts and removals at both ends. Freed slots keep their old contents.</summary>
 public class RingBuffer<T>
 {
     T[] _buffer = new T[64];
@@ -12,7 +12,7 @@ public class RingBuffer<T>
 
     internal int Capacity => _buffer.Length;
 
-    /// <summary>Callers keep the index below the count.</summary>
+    /// <summary>The index isn't checked against the count.</summary>
     public T this[int idx]
     {
         get => _buffer[Slot(idx)];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Gives each item a number that stays until it is removed. The number that has been free longest is used next.</summary>
+/// <summary>Gives each item an index that stays the same until it is removed. Reuses the index that has been free longest.</summary>
 public class UniqueArray<T> where T : class, IDisposable
 {
     const int RESIZE_COUNT = 5;
@@ -10,7 +10,7 @@ public class UniqueArray<T> where T : class, IDisposable
 
     public UniqueArray(int length) => Resize(length);
 
-    /// <summary>Of slots, not of items.</summary>
+    /// <summary>Number of slots, not items.</summary>
     public int Length => _array.Length;
 
     public T? this[int index]

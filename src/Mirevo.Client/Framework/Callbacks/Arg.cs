@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A stored argument: its type says which field holds the value.</summary>
+/// <summary>A stored argument. Its type determines which field contains the value.</summary>
 [Authored]
 public sealed class Arg
 {
@@ -31,7 +31,7 @@ public sealed class Arg
 
     public static Type? RealType(ArgType type) => type is >= ArgType.Bool and <= ArgType.Object ? types[(int)type - 1] : null;
 
-    /// <summary>Only the very types that are stored, none derived from them.</summary>
+    /// <summary>Only accepts exact types, not derived ones.</summary>
     public static ArgType FromRealType(Type type) => (ArgType)(Array.IndexOf(types, type) + 1);
 
     public static bool IsSupported(Type type) => FromRealType(type) != ArgType.Unsupported;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The marked method calls another one by its name, so that renaming that one breaks it. "*" stands for any method.</summary>
+/// <summary>Documents that a method calls another one by name, so that renaming the other breaks it. "*" means any method.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public class MethodInvokeAttribute(string methodName) : Attribute
 {

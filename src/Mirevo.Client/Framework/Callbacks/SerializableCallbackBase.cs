@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A call that is stored instead of written: a target or a type, a method's name, and either values to pass or the caller's own. It is
-/// looked up at the first call and then kept until the record changes.
+/// A method call stored as data: a target or type, a method name, and either stored arguments or those of the caller. The method is
+/// looked up on the first call and cached until the data changes.
 /// </summary>
 [Authored]
 public abstract class SerializableCallbackBase
@@ -20,7 +20,7 @@ public abstract class SerializableCallbackBase
     object?[]? args;
     Type[]? argTypes;
 
-    /// <summary>The found method; of the caller's parameters or, with stored values, of theirs.</summary>
+    /// <summary>The cached method, with the parameters of the caller or of the stored arguments.</summary>
     Delegate? bound;
     bool isBound;
 
@@ -60,13 +60,13 @@ public abstract class SerializableCallbackBase
         isBound = true;
     }
 
-    /// <summary>The type of the delegate for some parameters.</summary>
+    /// <summary>Delegate type for the given parameters.</summary>
     protected abstract Type Shape(Type[] parameters);
 
-    /// <summary>What the caller passes.</summary>
+    /// <summary>Types of the caller's arguments.</summary>
     protected abstract Type[] Parameters { get; }
 
-    /// <summary>Null when nothing is to be called.</summary>
+    /// <summary>Null if there is nothing to call.</summary>
     private protected Delegate? Bound
     {
         get

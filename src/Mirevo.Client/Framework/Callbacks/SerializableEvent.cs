@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A stored call that returns nothing, of a method of an object. Without a living target nothing happens.</summary>
+/// <summary>A stored call of an object's method without a result. Does nothing if the target was destroyed.</summary>
 public abstract class SerializableEventBase : SerializableCallbackBase
 {
     private protected override bool AllowsStatic => false;
 
     protected override Type Shape(Type[] parameters) => System.Linq.Expressions.Expression.GetActionType(parameters);
 
-    /// <summary>Null when the target has been destroyed meanwhile.</summary>
+    /// <summary>Null if the target has been destroyed.</summary>
     private protected Delegate? Living => _target == null ? null : Bound;
 }
 

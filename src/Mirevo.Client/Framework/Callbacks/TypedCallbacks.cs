@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-// The shapes that components can store. They add nothing but their types.
+// Non-generic versions, so that components can store them.
 
 public class BoolCallback : SerializableCallback<bool>;
 

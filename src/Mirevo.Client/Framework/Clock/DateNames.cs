@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>How dates are written. The program carries no cultures of the system, so that it is the same everywhere.</summary>
+/// <summary>Date formats. The program runs without the system's cultures, so that it behaves the same everywhere.</summary>
 static class DateNames
 {
     public static readonly CultureInfo English = With("dddd, MMMM d, yyyy", CultureInfo.InvariantCulture.DateTimeFormat.DayNames);

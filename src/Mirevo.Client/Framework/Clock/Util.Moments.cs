@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>A stamp as the time of today, with the day of the week for the last week, or with the whole date.</summary>
+    /// <summary>Formats a timestamp as a time for today, with the weekday for the last week, or with the full date.</summary>
     public static string GetTimeString(long svrUtcTime)
     {
         var time = GetSvrDateTime(svrUtcTime);
@@ -12,7 +12,7 @@ public static partial class Util
         return time.ToString(past.TotalDays < 7 ? "dddd" : "D", Utility.CurrentCulture) + time.ToString(" HH:mm");
     }
 
-    /// <summary>A stamp as the time of today, with the day of this week, or as a mere date.</summary>
+    /// <summary>Formats a timestamp as a time for today, with the weekday for this week, or as a date without a time.</summary>
     public static string GetShortTimeString(long svrUtcTime)
     {
         var time = GetSvrDateTime(svrUtcTime);

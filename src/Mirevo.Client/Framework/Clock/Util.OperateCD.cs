@@ -2,15 +2,15 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>Keeps repeatable requests and clicks apart: asks per key whether enough time has passed since it was last allowed.</summary>
+    /// <summary>Limits how often something can be done, such as a click or request. Each key has its own cool-down.</summary>
     public static class OperateCD
     {
-        /// <summary>The usual interval in milliseconds.</summary>
+        /// <summary>Default interval in milliseconds.</summary>
         public const int OPERATE_INTERVAL = 500;
 
         static readonly Dictionary<string, long> timeDic = [];
 
-        /// <param name="time">Milliseconds. A refused call does not put the next chance off.</param>
+        /// <param name="time">Milliseconds since the last allowed call. Refused calls don't restart the time.</param>
         public static bool IsOperate(string key, float time)
         {
             long now = mtime;
@@ -20,7 +20,7 @@ public static partial class Util
             return true;
         }
 
-        /// <summary>Lets the next call of the key through.</summary>
+        /// <summary>Allows the next call of this key.</summary>
         public static bool RemoveOperate(string key) => timeDic.Remove(key);
     }
 }

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// The server's clock, as far as the client can tell: what the server said last, and what has passed since. "Stamps" are seconds since
-/// 1970 in universal time unless they are called local, which count on the device's wall clock.
+/// The server's clock: the last time received from the server plus the time passed since. "Timestamps" are seconds since
+/// 1970 in UTC. "Local" ones use the device's time zone.
 /// </summary>
 public static partial class Util
 {
@@ -13,25 +13,25 @@ public static partial class Util
 
     const int BeijingOffset = 8 * HOUR_MILLION_SECONDS;
 
-    /// <summary>The device's offset from universal time when the server was last heard.</summary>
+    /// <summary>The device's UTC offset when the server's time was last received.</summary>
     static TimeSpan _tzTs;
     static long _svrSyncUtcTime;
 
-    /// <summary>In universal time: the wall clock jumps twice a year. Before the server is first heard, the device's own clock counts.</summary>
+    /// <summary>In UTC, because local time jumps twice a year. Until the server has sent its time, the device's clock is used.</summary>
     static DateTime _clientSyncTime = DateTime.UnixEpoch;
 
-    /// <summary>Where seconds are counted from.</summary>
+    /// <summary>Start of all timestamps, in local time.</summary>
     public static DateTime SvrStartDateTime { get; private set; } = DateTime.UnixEpoch.ToLocalTime();
 
-    /// <summary>Of the device. Tests put one of their own here.</summary>
+    /// <summary>The device's clock. Tests can replace it.</summary>
     internal static TimeProvider Clock { get; set; } = TimeProvider.System;
 
-    /// <summary>Seconds since the server was last heard.</summary>
+    /// <summary>Seconds since the server's time was last received.</summary>
     public static double LastSyncPassTime => (Clock.GetUtcNow().UtcDateTime - _clientSyncTime).TotalSeconds;
 
     public static long LastSyncPassSec => (long)LastSyncPassTime;
 
-    /// <summary>Milliseconds since the program began, whatever the clocks say.</summary>
+    /// <summary>Milliseconds since program start, independent of all clocks.</summary>
     public static int mtime => (int)(Time.Real * 1000);
 
     public static void SetSvrUtcTime(long svrUtcTime)
@@ -46,21 +46,21 @@ public static partial class Util
 
     public static DateTime GetSvrUtcDate() => new DateTime(1970, 1, 1).AddSeconds(GetSvrUtcTime());
 
-    /// <summary>On the device's wall clock.</summary>
+    /// <summary>The current server time in the device's time zone.</summary>
     public static DateTime GetSvrDateTime() => SvrStartDateTime.AddSeconds(LastSyncPassTime + _svrSyncUtcTime) + _tzTs;
 
-    /// <summary>A local stamp.</summary>
+    /// <summary>The current server time as a local timestamp.</summary>
     public static long GetSvrDateTimeStamp() => ToUnixTime(GetSvrDateTime());
 
     public static TimeSpan GetSvrTimeOfDay() => GetSvrDateTime().TimeOfDay;
 
     public static DateTime GetCurUtcDateTimeByBeiJing() => SvrStartDateTime.AddSeconds(GetSvrUtcTime() + BeijingOffset);
 
-    /// <summary>Seconds since a stamp, less one.</summary>
+    /// <summary>Seconds since a timestamp, minus one.</summary>
     public static int GetSvrPassUtcTime(long oldUtcTime) => (int)(GetSvrUtcTime() - oldUtcTime - 1);
 
-    /// <summary>The next midnight as a local stamp, never the present moment.</summary>
-    /// <param name="offset">Moves midnight by so many seconds.</param>
+    /// <summary>The next midnight as a local timestamp; always in the future.</summary>
+    /// <param name="offset">Shifts midnight by this many seconds.</param>
     public static long GetNextZeroTime(int offset = 0) => GetLastZeroTime(offset) + DAY_MILLION_SECONDS;
 
     public static long GetLastZeroTime(int offset = 0)
@@ -69,7 +69,7 @@ public static partial class Util
         return now - (now - offset) % DAY_MILLION_SECONDS;
     }
 
-    /// <summary>A stamp on the device's wall clock.</summary>
+    /// <summary>Converts a timestamp to the device's time zone.</summary>
     public static DateTime GetSvrDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp) + _tzTs;
 
     public static DateTime GetSvrUtcDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp);

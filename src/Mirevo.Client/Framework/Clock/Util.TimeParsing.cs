@@ -9,7 +9,7 @@ public static partial class Util
 
     static readonly CultureInfo _sFormatProvider = CultureInfo.InvariantCulture;
 
-    /// <summary>A stamp on the device's wall clock, as text.</summary>
+    /// <summary>Formats a timestamp in the device's time zone.</summary>
     public static string GetTimeDateFormat(long timeStamp, string format) => GetSvrDateTime(timeStamp).ToString(format, _sFormatProvider);
 
     public static string GetTimeFormat(long timeStamp, string format) => GetSvrUtcDateTime(timeStamp).ToString(format, _sFormatProvider);
@@ -17,23 +17,23 @@ public static partial class Util
     public static long ToUnixTime(DateTime dt) => (dt - SvrStartDateTime).Ticks / TimeSpan.TicksPerSecond;
 
     /// <param name="timeStr">"HH:mm:ss" of today.</param>
-    /// <returns>0 when it is no time.</returns>
+    /// <returns>0 if the text isn't a time.</returns>
     public static long ToUnixTime(string? timeStr) => TryToday(timeStr, out var time) ? ToUnixTime(time) : 0;
 
     /// <inheritdoc cref="ToUnixTime(string)"/>
-    /// <returns>The beginning of all stamps when it is no time.</returns>
+    /// <returns>1970 if the text isn't a time.</returns>
     public static DateTime ToDateTime(string? timeStr) => TryToday(timeStr, out var time) ? time : SvrStartDateTime;
 
     /// <param name="timeStr">"yyyy-MM-dd HH:mm:ss"</param>
-    /// <returns>The beginning of all stamps when it is no date.</returns>
+    /// <returns>1970 if the text isn't a date.</returns>
     public static DateTime GetDataTimeByStringToTime(string? timeStr) =>
         DateTime.TryParseExact(timeStr, DateTimeFormat, _sFormatProvider, DateTimeStyles.None, out var time) ? time : SvrStartDateTime;
 
-    /// <summary>The same text taken as universal time, on the device's wall clock. Tables hold times in this form.</summary>
+    /// <summary>Reads a UTC time, as written in tables, and converts it to the device's time zone.</summary>
     public static DateTime GetSvrDateTime(string? timeStr) => GetSvrDateTime(ToUnixTime(GetDataTimeByStringToTime(timeStr)));
 
-    /// <summary>A time of day from universal time to the device's.</summary>
-    /// <returns>The text itself when it is no time, which is logged.</returns>
+    /// <summary>Converts a time of day from UTC to the device's time zone.</summary>
+    /// <returns>The unchanged text if it isn't a time, which is logged.</returns>
     public static string ToLocalTime(string utcTimeStr, string format)
     {
         if (TryLocalTime(utcTimeStr, format, out var time))
@@ -42,11 +42,11 @@ public static partial class Util
         return utcTimeStr;
     }
 
-    /// <summary>The same in the form in which it came.</summary>
+    /// <summary>Converts a time of day and keeps its format.</summary>
     public static string ParseUtcTimeToLocal(string moment, string format) =>
         TryLocalTime(moment, format, out var time) ? time.ToString(format, _sFormatProvider) : moment;
 
-    /// <summary>By the rules of the device's time zone for that date.</summary>
+    /// <summary>Uses the time zone's offset on that date, which can differ from today's.</summary>
     internal static DateTime FromUtc(DateTime time) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(time, DateTimeKind.Utc), Clock.LocalTimeZone);
 

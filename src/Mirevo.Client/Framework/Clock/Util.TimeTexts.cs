@@ -4,7 +4,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <param name="getMax">Only the largest unit.</param>
+    /// <param name="getMax">Shows only the largest unit.</param>
     public static string GetTimeSpanLocal(TimeSpan ts, bool getMax = false)
     {
         var text = new StringBuilder();
@@ -21,7 +21,7 @@ public static partial class Util
         return text.ToString();
     }
 
-    /// <summary>Seconds only for less than a minute.</summary>
+    /// <summary>Shows seconds only if less than a minute is left.</summary>
     public static string GetTimeSpanLocal2(TimeSpan ts)
     {
         var text = new StringBuilder();
@@ -33,7 +33,7 @@ public static partial class Util
         return text.ToString();
     }
 
-    /// <summary>In the largest unit.</summary>
+    /// <summary>Shows only the largest unit.</summary>
     public static string GetTimeRemain(long offsetTime)
     {
         var span = TimeSpan.FromSeconds(offsetTime);
@@ -58,9 +58,9 @@ public static partial class Util
         return $"{ts.Hours:D2}:{ts.Minutes:D2}:{ts.Seconds:D2}";
     }
 
-    /// <param name="maxPart">Largest number of units, from the largest one that is not 0.</param>
+    /// <param name="maxPart">Maximum number of units, starting at the largest that isn't 0.</param>
     /// <param name="bSimple">In Japanese as digits only.</param>
-    /// <param name="bClearTail">Leaves out units of 0 behind the first one.</param>
+    /// <param name="bClearTail">Skips units that are 0 after the first one.</param>
     public static string TimeToString(uint sec, int maxPart, bool bSimple = false, bool bClearTail = false)
     {
         var span = TimeSpan.FromSeconds(sec);
@@ -83,7 +83,7 @@ public static partial class Util
         return Localization.GetText("Common_DHMS", parts).TrimEnd();
     }
 
-    /// <summary>How long ago a stamp was, in its largest unit.</summary>
+    /// <summary>Formats how long ago a timestamp was, in the largest unit.</summary>
     public static string GetTimePastDesc(long utc)
     {
         var (number, unit) = (1.0, "Common_Second");

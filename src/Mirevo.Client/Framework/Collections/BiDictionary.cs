@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A dictionary that also finds the key of a value. Only the members declared here keep the way back.</summary>
+/// <summary>A dictionary that can also find the key of a value. Use only the members declared here, which keep both directions in sync.</summary>
 public class BiDictionary<T1, T2> : Dictionary<T1, T2> where T1 : notnull where T2 : notnull
 {
     readonly Dictionary<T2, T1> _reverseMap = [];
@@ -9,7 +9,7 @@ public class BiDictionary<T1, T2> : Dictionary<T1, T2> where T1 : notnull where 
     public new void Add(T1 item1, T2 item2)
     {
         if (ContainsKey(item1))
-            throw new ArgumentException($"{item1} is there already.", nameof(item1));
+            throw new ArgumentException($"{item1} already exists.", nameof(item1));
         _reverseMap.Add(item2, item1);
         base.Add(item1, item2);
     }

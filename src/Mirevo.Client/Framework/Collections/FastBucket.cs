@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Slots that keep their number until they are freed; the one freed last is filled first.</summary>
+/// <summary>A container whose items keep their slot until removed. Reuses the slot that was freed last.</summary>
 public class FastBucket<T> : FastEnumerable<T>
 {
     T[] innerArray = new T[8];
@@ -12,7 +12,7 @@ public class FastBucket<T> : FastEnumerable<T>
 
     public int Count { get; private set; }
 
-    /// <summary>No slot from here on was handed out since the last clear.</summary>
+    /// <summary>Slots from here on haven't been used since the last clear.</summary>
     public int PeakCount { get; private set; }
 
     /// <summary>All free slots below the peak, the one to fill next on top.</summary>
@@ -64,7 +64,7 @@ public class FastBucket<T> : FastEnumerable<T>
         _AddAt(item, index);
     }
 
-    /// <summary>Looks at the first equal content only, be it in a free slot.</summary>
+    /// <summary>Only checks the first slot with equal content, even if that slot is free.</summary>
     public bool Remove(T item)
     {
         var index = Array.IndexOf(innerArray, item);
@@ -116,7 +116,7 @@ public class FastBucket<T> : FastEnumerable<T>
                 output.Add(innerArray[i]);
     }
 
-    /// <summary>There is always a spare slot: the last one already makes room.</summary>
+    /// <summary>Grows before the last slot is used, so there is always a spare one.</summary>
     void CheckCapacity(int minimum)
     {
         if (innerArray.Length > minimum)

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Growing list for hot paths. The array is open to callers, indexes are held against the array and not against the count, nothing
-/// watches for changes during a walk, and slots past the count may keep old contents.
+/// A list for hot paths. Its array is public, indexes are checked against the array instead of the count, enumerators
+/// don't detect changes, and slots after the last item can keep old contents.
 /// </summary>
 public class FastList<T> : FastEnumerable<T>, IList<T>
 {
@@ -18,7 +18,7 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
 
     public FastList(int startCapacity) => InnerArray = new T[startCapacity];
 
-    /// <summary>Takes the array itself: it is shared until the list grows.</summary>
+    /// <summary>Uses the array itself, which stays shared until the list grows.</summary>
     public FastList(T[] startArray)
     {
         InnerArray = startArray;
@@ -110,7 +110,7 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
         return true;
     }
 
-    /// <summary>The last item takes the free place.</summary>
+    /// <summary>Moves the last item into the gap.</summary>
     public void FastRemoveAt(int index)
     {
         CheckIndex(index);
@@ -134,7 +134,7 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
             Array.Resize(ref InnerArray, Math.Max(InnerArray.Length * 2, minimum));
     }
 
-    /// <summary>Only the count: old contents stay in the slots.</summary>
+    /// <summary>Only resets the count; slots keep their old contents.</summary>
     public void Clear() => Count = 0;
 
     public void DeepClear()
@@ -169,7 +169,7 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
     public override string ToString() =>
         Count == 0 ? $"{GetType()}" : $"{GetType()}: {string.Join(", ", new ArraySegment<T>(InnerArray, 0, Count))}";
 
-    /// <summary>Apart from <see cref="Add"/>, which stays small enough to be part of its caller.</summary>
+    /// <summary>Separate from <see cref="Add"/>, so that Add is small enough to be inlined.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     T[] Grow()
     {
@@ -179,7 +179,7 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
 
     void CheckIndex(int index) => ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
 
-    /// <summary>Sees items that are added while it runs.</summary>
+    /// <summary>Includes items added during enumeration.</summary>
     public struct Enumerator(FastList<T> list) : IEnumerator<T>
     {
         int index = -1;

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Keeps its items in ascending order and gives the smallest and the largest at once. Room that was freed at the front is used
+/// Keeps its items sorted, with fast access to the smallest and largest. Space freed at the front is reused
 /// before the array grows.
 /// </summary>
 public class FastSorter<T>

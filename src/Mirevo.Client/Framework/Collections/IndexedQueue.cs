@@ -41,7 +41,7 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
         return item;
     }
 
-    /// <summary>Of an empty queue: whatever lies in the slot.</summary>
+    /// <summary>For an empty queue, returns whatever is in the slot.</summary>
     public T Peek() => innerArray[head];
 
     public T PeekTail() => this[count - 1];

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Bytes that go out in the order in which they came in, within one array. It grows only when told to.</summary>
+/// <summary>A byte queue in a single array, which only grows on request.</summary>
 public class QueueBuffer(int bufferLen)
 {
     byte[] _bytes = new byte[bufferLen];
     int _startOffset;
     int _endOffset;
 
-    /// <summary>Somebody reads the storage: unread bytes may neither move nor be dropped.</summary>
+    /// <summary>The storage is being read, so unread bytes must not be moved or dropped.</summary>
     public bool LockRead { get; set; }
 
     public byte[] Bytes => _bytes;
@@ -39,7 +39,7 @@ public class QueueBuffer(int bufferLen)
             Capicity = capacity;
     }
 
-    /// <summary>Moves the unread bytes to the front. False when they may not move.</summary>
+    /// <summary>Moves unread bytes to the front. Returns false while locked.</summary>
     public bool AdjustOffset()
     {
         if (_startOffset == 0)
@@ -66,7 +66,7 @@ public class QueueBuffer(int bufferLen)
         return true;
     }
 
-    /// <summary>Takes bytes that the caller has written at <see cref="EndOffset"/>.</summary>
+    /// <summary>Adds bytes that the caller has already written at <see cref="EndOffset"/>.</summary>
     public bool Enqueue(int length)
     {
         if (LeftLength < length)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Reads lines, "key = value" texts and comma-separated records out of UTF-8 bytes.</summary>
+/// <summary>Reads lines, "key = value" pairs and CSV records from UTF-8 data.</summary>
 public class ByteReader(byte[]? bytes)
 {
     const string LineBreakMark = "\\n";
@@ -12,7 +12,7 @@ public class ByteReader(byte[]? bytes)
 
     readonly byte[] mBuffer = bytes ?? EmptyArray<byte>.Get;
 
-    /// <summary>Begins behind the mark that some editors put first.</summary>
+    /// <summary>Starts after the byte order mark, if there is one.</summary>
     int mOffset = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
 
     public ByteReader(TextAsset asset) : this(asset.Bytes) { }

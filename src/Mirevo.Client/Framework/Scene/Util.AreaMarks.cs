@@ -2,7 +2,7 @@ using Msg;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The flag of a player's country or the badge of the province, whichever the edition shows.</summary>
+/// <summary>Shows the flag of a player's country or the badge of the province, depending on the edition.</summary>
 public static partial class Util
 {
     const float BigBadge = 1.2f;
@@ -51,7 +51,7 @@ public static partial class Util
     /// <summary>Makes a rectangle square by its longer side.</summary>
     public static void SetSizeDeltaSame(RectNode rect) => rect.SetSize(new Vector2(Math.Max(rect.Rect.Width, rect.Rect.Height)));
 
-    /// <summary>Plates for the name of a province, and their colour, tell its part of the country.</summary>
+    /// <summary>Sprite and colour of a province's name plate depend on its part of the country.</summary>
     public static string GetProvincePlate(ProvinceData province) => province.Region != 0 ? "ui_xzsf_di1" : "ui_xzsf_di";
 
     /// <inheritdoc cref="GetProvincePlate"/>

@@ -2,8 +2,8 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>Puts a model into a window, just above the window's own picture and facing the player.</summary>
-    /// <param name="playIdleShow">Lets it show what it can do.</param>
+    /// <summary>Shows a model in a window, in front of its background and facing the player.</summary>
+    /// <param name="playIdleShow">Plays a special animation instead of just standing.</param>
     /// <returns>Null when there is no such model.</returns>
     public static Node? CreateRoleObj(ref Node? characterObj, string? resPath, uint skinId, Node parentNode, bool playIdleShow)
     {

@@ -2,12 +2,12 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <summary>At the next quiet moment of the frame.</summary>
+    /// <summary>Destroys the object at a safe point in the frame.</summary>
     public static void SafeDestroy(EngineObject? obj) => obj.Destroy();
 
     public static void DestroyImmediate(EngineObject? obj) => obj.DestroyNow();
 
-    /// <summary>Of the node and all below it, inactive ones too.</summary>
+    /// <summary>Sets the layer of a node and everything below it, including inactive nodes.</summary>
     public static void SetLayer(this Node? go, string name) => go.SetLayer(Layers.Named(name));
 
     /// <inheritdoc cref="SetLayer(Node, string)"/>
@@ -17,21 +17,21 @@ public static partial class Utility
             node.SetLayer(layer, withDescendants: true);
     }
 
-    /// <summary>The same, unless the node itself has the layer already.</summary>
+    /// <summary>Like <see cref="SetLayer(Node, int)"/>, but does nothing if the node itself already has this layer.</summary>
     public static void SetLayerSimple(this Node? node, int layer)
     {
         if (node != null && node.Layer != layer)
             node.SetLayer(layer, withDescendants: true);
     }
 
-    /// <summary>Takes over the parent's layer.</summary>
+    /// <summary>Uses the parent's layer.</summary>
     public static void AdjustToParentLayer(this Node? node)
     {
         if (node != null && node.Parent != null)
             node.SetLayerSimple(node.Parent.Layer);
     }
 
-    /// <summary>Puts the node under a parent, unmoved, unturned and unscaled.</summary>
+    /// <summary>Attaches a node to a parent and resets its position, rotation and scale.</summary>
     public static void ResetTransfrom(this Node node, Node? parent)
     {
         node.SetParent(parent);
@@ -43,7 +43,7 @@ public static partial class Utility
     /// <summary>Whether the parent is the node itself or above it.</summary>
     public static bool CheckIsSameBranch(Node? node, Node? parent) => node != null && parent != null && node.IsSelfOrBelow(parent);
 
-    /// <summary>The same, but everything is below nothing.</summary>
+    /// <summary>Like <see cref="CheckIsSameBranch"/>, but true for a null parent.</summary>
     public static bool IsChildOf(Node? child, Node? parent) => parent == null || CheckIsSameBranch(child, parent);
 
     public static T? FindParent<T>(this Node node, bool includeSelf = true) where T : class => node.GetAbove<T>(includeSelf);
@@ -72,10 +72,10 @@ public static partial class Utility
                 tra.Child(i).DestroyNow();
     }
 
-    /// <summary>Hides the control by its scale: it stays active and keeps its place in the layout.</summary>
+    /// <summary>Hides a control by setting its scale to 0, so that it stays active and keeps its place in the layout.</summary>
     public static void SetActive(RectNode trans, bool isActive) => trans.LocalScale = isActive ? Vector3.One : Vector3.Zero;
 
-    /// <summary>Gets everything ready that would otherwise load when the object is first seen.</summary>
+    /// <summary>Prepares everything that would otherwise load when the object first appears.</summary>
     public static void Warmup(this Node? go)
     {
         if (go != null)

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Utility
 {
-    /// <summary>Solves the object's own layout group and size fitter at once.</summary>
+    /// <summary>Updates the node's own layout immediately.</summary>
     public static void RefreshLayoutGroup(Node gameObjct)
     {
         if (gameObjct.Get<LayoutGroup>() is { } group)
@@ -17,7 +17,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>Solves the whole tree below a control at once.</summary>
+    /// <summary>Updates the layout of everything below a control immediately.</summary>
     public static void RebuildLayout(Node? tsf)
     {
         if (tsf is RectNode { IsDestroyed: false } rect)
@@ -31,7 +31,7 @@ public static partial class Utility
             img.RectNode.SetSize(UniformScale(img.RectNode.Rect.Size, img.Sprite.Size));
     }
 
-    /// <summary>The largest size of the content's shape that fits into the container.</summary>
+    /// <summary>The largest size with the content's aspect ratio that fits into the container.</summary>
     public static Vector2 UniformScale(Vector2 container, Vector2 content)
     {
         var shape = content.X / content.Y;
@@ -40,11 +40,11 @@ public static partial class Utility
 
     public static Vector3 Multiply(Vector3 one, Vector3 two) => one * two;
 
-    /// <summary>Wanders with the time of the game, on a path of its own for each value.</summary>
+    /// <summary>Noise that changes smoothly over game time. Different inputs give different paths.</summary>
     public static Vector3 PerlinNoise3d(Vector3 vec3) =>
         new(Noise.At(Time.Now, vec3.X), Noise.At(Time.Now, vec3.Y), Noise.At(Time.Now, vec3.Z));
 
-    /// <summary>Makes a flat object fill the camera's view.</summary>
+    /// <summary>Scales a flat object to fill the camera's view.</summary>
     /// <param name="containPos">Also puts it in front of the camera.</param>
     /// <param name="offset">Its distance from the camera then.</param>
     public static void AdaptiveFullScreenScale3D(Camera camera, Node target, bool containPos, float offset)

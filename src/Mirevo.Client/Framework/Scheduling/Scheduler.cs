@@ -3,15 +3,15 @@ using System.Collections;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Runs callbacks inside the frame loop, once or repeatedly, by time of the game. Also carries routines for code that has no
-/// component of its own.
+/// Runs callbacks once or repeatedly in the frame loop, based on game time. Also runs routines for code that has no
+/// component.
 /// </summary>
 [AutoCreateSingleton]
 public partial class Scheduler : Singleton<Scheduler>
 {
     TaskNode? _taskList;
 
-    /// <summary>A walk is in progress: removed tasks are only marked.</summary>
+    /// <summary>Tasks are being run, so removed ones are only marked.</summary>
     bool _lock;
     bool _hasRemoved;
 
@@ -31,8 +31,8 @@ public partial class Scheduler : Singleton<Scheduler>
     /// <param name="delay">Seconds.</param>
     public void AddSingleTask(Action action, float delay) => AddLoopTask(action, 1, 0, delay);
 
-    /// <param name="loopCount">0 or less repeats without end.</param>
-    /// <param name="interval">Seconds between two runs; 0 runs in every frame.</param>
+    /// <param name="loopCount">0 or less repeats forever.</param>
+    /// <param name="interval">Seconds between two runs; 0 for every frame.</param>
     /// <param name="delay">Seconds before the first run.</param>
     public void AddLoopTask(Action action, int loopCount, float interval, float delay) =>
         TaskNode.Create(action, loopCount, interval, delay).AddToList(ref _taskList);
@@ -65,7 +65,7 @@ public partial class Scheduler : Singleton<Scheduler>
             Sweep();
     }
 
-    /// <summary>Null when the updater's node sleeps.</summary>
+    /// <summary>Null if the updater's node is inactive.</summary>
     public Routine? StartRoutine(IEnumerator routine) => GlobalUpdator.Instance.StartRoutine(routine);
 
     public void StopRoutine(Routine? routine)
@@ -74,7 +74,7 @@ public partial class Scheduler : Singleton<Scheduler>
             GlobalUpdator.Instance.StopRoutine(routine);
     }
 
-    /// <summary>Stops the routine that the slot holds, and puts the new one there.</summary>
+    /// <summary>Starts a routine and stops the previous one in the same field.</summary>
     public void StartRoutine(IEnumerator routine, ref Routine? slot)
     {
         StopRoutine(slot);
@@ -89,7 +89,7 @@ public partial class Scheduler : Singleton<Scheduler>
 
     void Run(TaskNode node)
     {
-        // Counted from the planned time: a late task does not drift.
+        // Based on the planned time, so that late runs don't add up.
         node.NextTime += node.Interval;
         if (node.LoopCount > 0 && --node.LoopCount == 0)
         {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets the first read of a singleton's <c>Instance</c> create it. Derived classes inherit the mark.</summary>
+/// <summary>Creates a singleton when its <c>Instance</c> is first read. Inherited by derived classes.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AutoCreateSingletonAttribute : Attribute
 {

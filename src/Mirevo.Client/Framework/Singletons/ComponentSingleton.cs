@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of the managers that need frames, routines or scene objects: a component on a node of its own, named after the class,
-/// under "Boot". A second component of the class ends at once.
+/// Base of managers that need updates, routines or scene objects: a component on its own node, named after the class and placed
+/// under "Boot". A second instance destroys itself.
 /// </summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static T? _instance;
 
-    /// <summary>Null when the class is not marked for automatic creation and none is alive.</summary>
+    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
     public static T Instance
     {
         get
@@ -20,7 +20,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         }
     }
 
-    /// <summary>A component that the engine has destroyed counts as absent.</summary>
+    /// <summary>False once the engine has destroyed the component.</summary>
     public static bool HasInstance => _instance != null;
 
     public static void CreateInstance() => CreateInstance(typeof(T));
@@ -32,7 +32,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
             new Node(tp.Name, Scenes.Find("Boot")).Add(tp);
     }
 
-    /// <summary>Destroys the whole node at once.</summary>
+    /// <summary>Destroys the whole node immediately.</summary>
     public static void DestroyInstance()
     {
         if (_instance != null)

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The main loop for services that are no components. It also carries their routines.</summary>
+/// <summary>Provides updates and routines for classes that aren't components.</summary>
 [AutoCreateSingleton]
 [Order(int.MinValue)]
 public sealed class GlobalUpdator : ComponentSingleton<GlobalUpdator>
 {
-    /// <summary>Once a frame, before the updates of all components.</summary>
+    /// <summary>Called once per frame, before all components are updated.</summary>
     [NotAuthored] public Action? UpdateCallback;
 
-    /// <summary>The three late lists follow the late updates of all components, in this order.</summary>
+    /// <summary>These three are called after the late updates of all components, in this order.</summary>
     [NotAuthored] public Action? LateFrameCallback;
     [NotAuthored] public Action? LateFrameCallback1;
     [NotAuthored] public Action? LateFrameCallback2;
@@ -24,7 +24,7 @@ public sealed class GlobalUpdator : ComponentSingleton<GlobalUpdator>
         LateFrameCallback2?.Invoke();
     }
 
-    /// <summary>The updater comes first in a frame, its late lists last: that takes two components.</summary>
+    /// <summary>A separate component, because the updater runs first in a frame but its late callbacks last.</summary>
     [Order(int.MaxValue)]
     sealed class LateCaller : Component
     {

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of the managers that are plain objects. The slot is filled before <see cref="Initialize"/> and emptied after
-/// <see cref="Uninitialize"/>, so both may read <see cref="Instance"/>.
+/// Base of managers that are plain objects. <see cref="Instance"/> is set before <see cref="Initialize"/> and cleared after
+/// <see cref="Uninitialize"/>, so both can use it.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static T? _instance;
 
-    /// <summary>Null when the class is not marked for automatic creation and nobody has created it.</summary>
+    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
     public static T Instance => _instance ?? (AutoCreate ? CreateInstance() : null!);
 
     public static bool HasInstance => _instance != null;

@@ -6,8 +6,8 @@ public static partial class FunctionSkip
 {
     const uint HeroCardPage = 87;
 
-    /// <summary>Shows an item in the way that suits its kind.</summary>
-    /// <param name="parent">What was clicked; tips stand beside it.</param>
+    /// <summary>Opens the view for this type of item.</summary>
+    /// <param name="parent">The clicked control; tips are shown next to it.</param>
     public static void OpenUIByGoodsData(GoodsData? data, Node? parent, eTipsPos eTipsPos) =>
         Preview(data, parent, eTipsPos, goods => UIHallAwardShow.OpenUI(goods, canShare: false));
 

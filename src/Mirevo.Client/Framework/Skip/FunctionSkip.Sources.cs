@@ -4,10 +4,10 @@ namespace Mirevo.Client.Framework;
 
 public static partial class FunctionSkip
 {
-    /// <summary>Where each item can be got.</summary>
+    /// <summary>Sources of each item.</summary>
     public static readonly Dictionary<uint, List<SkipAccessData>> DicSkipData = [];
 
-    /// <summary>Notes that an item can be got in a window. What a random chest may hold can be got there, too.</summary>
+    /// <summary>Registers a window as a source of an item. For a random chest, also registers its possible contents.</summary>
     /// <param name="SkipAttach">Page of the window.</param>
     /// <param name="tmpStr">Name of the activity that gives it.</param>
     public static void FunSkipData(GoodsData? goods, string skipName, uint SkipAttach, string? tmpStr = "")

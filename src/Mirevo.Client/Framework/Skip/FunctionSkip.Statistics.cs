@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class FunctionSkip
 {
-    /// <summary>What was counted already: each thing once while the program runs.</summary>
+    /// <summary>Events already reported. Each is reported once per program run.</summary>
     internal static readonly HashSet<string> ListSkipName = [];
 
     /// <summary>Counts that a window with items to get was shown.</summary>

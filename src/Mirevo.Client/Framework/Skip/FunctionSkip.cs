@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Leads from anywhere to a window of the game, or to the place where an item can be got.</summary>
+/// <summary>Opens windows by name, and shows where items can be obtained.</summary>
 public static partial class FunctionSkip
 {
     const string SeasonWindow = "UIHallSeason";
 
     /// <summary>Opens the window of a class. A name without a window is logged.</summary>
-    /// <param name="args">Handed to the window, often the number of a page.</param>
+    /// <param name="args">Passed to the window, often a page number.</param>
     public static void OpenUI(string uiName, object? args)
     {
         if (uiName == nameof(UIShareCommon))
@@ -46,7 +46,7 @@ public static partial class FunctionSkip
                 UIHallProvinceLog.OpenUI(null);
                 break;
             case CountryProvinceShowType.None:
-                DebugLogger.LogError("This edition shows neither countries nor provinces.");
+                DebugLogger.LogError("This edition shows neither countries nor provinces, so there is nothing to choose. Check its ChannelConfig.");
                 break;
         }
     }

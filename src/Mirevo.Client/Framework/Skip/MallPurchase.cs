@@ -3,8 +3,8 @@ using Msg;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// One click on "buy": picks the window that asks the player, offers to top up when there is not enough, and lets the bag send the
-/// request.
+/// Handles a click on "buy": opens the right confirmation window, offers a top-up if the player can't afford it, and sends the
+/// request through the bag.
 /// </summary>
 sealed partial class MallPurchase
 {

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// The windows that can be opened by name: those with a public static <c>OpenUI(object)</c>. Names come from servers and tables, so
-/// nothing else can be reached through them.
+/// Windows that can be opened by name: those with a public static <c>OpenUI(object)</c>. Names come from servers and tables, so
+/// they can't be used to call anything else.
 /// </summary>
 static class WindowRegistry
 {

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// One current state, changed at once. A request made from inside a state's callback is carried out when that callback returns;
-/// of several only the last one counts.
+/// A state machine that changes its state immediately. Requests from within a state's callback are handled when the callback returns;
+/// if there are several, only the last is used.
 /// </summary>
 public class Fsm : FsmBase
 {
@@ -25,7 +25,7 @@ public class Fsm : FsmBase
         return fsm;
     }
 
-    /// <summary>The current state with another argument is refreshed, not left. An empty name leaves without entering.</summary>
+    /// <summary>Entering the current state with another argument refreshes it. An empty name only leaves the current state.</summary>
     public override void EnterState(string? stateName, object? arg = null)
     {
         var request = new FsmStateParam(stateName, arg);

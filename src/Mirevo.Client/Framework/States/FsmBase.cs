@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The states that a machine knows, by name and in the order of their registration.</summary>
+/// <summary>Base of state machines: registers and finds states by name.</summary>
 public abstract class FsmBase : IFsm
 {
     readonly OrderedDictionary<string, IFsmState> _states = [];
@@ -13,7 +13,7 @@ public abstract class FsmBase : IFsm
 
     public List<IFsmState> AllStates => [.. _states.Values];
 
-    /// <summary>Takes the place of a state with the same name.</summary>
+    /// <summary>Replaces a state with the same name.</summary>
     public void RegisterState(IFsmState state)
     {
         _states[state.StateName] = state;

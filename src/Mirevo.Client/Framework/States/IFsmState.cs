@@ -6,17 +6,17 @@ public interface IFsmState
 
     IFsm? ParentFsm { get; set; }
 
-    /// <summary>A state that can't be gone back to leaves the stack when another one is entered.</summary>
+    /// <summary>If false, the state is removed from the stack when another one is entered.</summary>
     bool CanGoBack { get; }
 
     void OnEnterState(object? arg);
 
     void OnLeaveState();
 
-    /// <summary>The state is asked for again with another argument.</summary>
+    /// <summary>Called when the current state is entered again with another argument.</summary>
     void OnRefreshState(object? arg);
 
-    /// <summary>The state comes next; the old one is still animating out.</summary>
+    /// <summary>Called before the state is entered, while the old one is still closing.</summary>
     void Preprocess();
 
     eFsmStateTransition TransitionStatus { get; set; }

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A state of which there is one. Its machine creates it; <see cref="Instance"/> never does.</summary>
+/// <summary>A state with a single instance, which is created by its state machine and never by <see cref="Instance"/>.</summary>
 public abstract class SingletonFsmState<T> : FsmState<T> where T : SingletonFsmState<T>, new()
 {
     static T? _instance;
 
-    /// <summary>Null before the state's machine was built.</summary>
+    /// <summary>Null until the state machine has been created.</summary>
     public static T Instance => _instance!;
 
     public static bool HasInstance => _instance != null;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Keeps the requested states on a stack, so that windows can go back. The current state follows the top of the stack through a
-/// transition, which starts at the end of the frame and waits for the leave and enter animations of the states.
+/// A state machine with a stack of requested states, so that windows can go back. A request changes the top of the stack; the current state
+/// then follows through a transition, which starts at the end of the frame and waits for the leave and enter animations of the states.
 /// </summary>
 public class StackFsm(string? defaultStateName) : FsmBase
 {
@@ -23,7 +23,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
     /// <summary>From the end of the frame in which a transition was asked for until it is complete. A failed one is over.</summary>
     public bool IsTransition => _isTransition && _coTransition is { IsOver: false };
 
-    /// <summary>The state that was asked for last; the way there may still be long.</summary>
+    /// <summary>The last requested state. The transition to it may still be running.</summary>
     public string? TopStateName => Top.Name;
 
     /// <summary>The state that <see cref="GoBack"/> would return to.</summary>
@@ -58,14 +58,14 @@ public class StackFsm(string? defaultStateName) : FsmBase
         {
             if (GetState(Top.Name) is not { CanGoBack: true })
                 _stack.RemoveAt(_stack.Count - 1);
-            // Entering a state again forgets the way that led to its former visit.
+            // Entering a state again removes its earlier visit and everything before it.
             _stack.RemoveRange(0, _stack.FindLastIndex(entry => entry.Name == stateName) + 1);
         }
         _stack.Add(request);
         DoTransitState();
     }
 
-    /// <summary>To the state below the top, or from the last one to the default state. False when there is neither.</summary>
+    /// <summary>Returns to the previous state, or else to the default one. False if there is neither.</summary>
     public bool GoBack()
     {
         switch (_stack.Count)
@@ -84,7 +84,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
         }
     }
 
-    /// <summary>Goes back to the lowest entry of that name. Without one everything is left. False only for an empty stack.</summary>
+    /// <summary>Returns to the lowest entry with this name. If there is none, leaves all states. False only for an empty stack.</summary>
     public bool TryTracebackState(string? StateName)
     {
         if (_stack.Count == 0)
@@ -95,10 +95,10 @@ public class StackFsm(string? defaultStateName) : FsmBase
         return true;
     }
 
-    /// <summary>Forgets all entries of that name; the current state stays.</summary>
+    /// <summary>Removes all entries with this name from the stack, without leaving the current state.</summary>
     public void RemoveTargetState(string? stateName) => _stack.RemoveAll(entry => entry.Name == stateName);
 
-    /// <summary>Gives the lowest entry of that name another argument, for when it is returned to.</summary>
+    /// <summary>Changes the argument of the lowest entry with this name, for when it is returned to.</summary>
     public void UpdateStateParam(string? _name, object? _arg)
     {
         var index = _stack.FindIndex(entry => entry.Name == _name);
@@ -106,7 +106,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
             _stack[index] = new FsmStateParam(_name, _arg);
     }
 
-    /// <summary>At once, without animation.</summary>
+    /// <summary>Leaves immediately, without animation.</summary>
     public override void LeaveCurrentState()
     {
         StopTransition();

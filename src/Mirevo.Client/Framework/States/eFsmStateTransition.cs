@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How far a state's enter or leave animation has come.</summary>
+/// <summary>Progress of a state's enter or leave animation.</summary>
 public enum eFsmStateTransition
 {
     WaitTransition = 0,

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Checks what players write before it is sent.</summary>
+/// <summary>Checks texts for forbidden words before they are sent.</summary>
 public static partial class Util
 {
     static WordList? _badDict;

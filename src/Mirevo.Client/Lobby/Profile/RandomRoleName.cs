@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Suggests random names, in the player's language.</summary>
 public static class RandomRoleName
 {
-    /// <summary>In UTF-8: as long as the naming windows allow.</summary>
+    /// <summary>In UTF-8: what the naming windows accept.</summary>
     const int MostBytes = 21;
 
     /// <summary>Some lists may have nothing that fits.</summary>
@@ -30,7 +30,7 @@ public static class RandomRoleName
         _fullName = _namePartOne = _namePartTwo = _namePartTre = _namePartFor = [];
     }
 
-    /// <summary>Short enough to fit whole. Empty if there are none for this language.</summary>
+    /// <summary>Short enough to be accepted. Empty if there are none for this language.</summary>
     public static string GetOneRandomName()
     {
         if (_fullName.Length == 0 || _curLag != Localization.CurrentLanguage)
@@ -63,6 +63,6 @@ public static class RandomRoleName
         return string.Concat(parts.Select(AnyOf));
     }
 
-    /// <summary>The last entry only closes the list.</summary>
+    /// <summary>Never picks the last entry, which only marks the end of the list.</summary>
     static string AnyOf(string[] list) => list.Length == 0 ? "" : list[Rand.Shared.Range(0, Math.Max(list.Length - 1, 1))];
 }

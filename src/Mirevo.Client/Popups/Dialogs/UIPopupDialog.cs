@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Popups;
 
 /// <summary>
-/// A modal question with one or two buttons. Only one can be open: a new question replaces
-/// the current one, whose callback is then never called.
+/// A modal question with one or two buttons. Only one can be open: a new question replaces the current one, whose callback is then never
+/// called.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupDialog"), AutoCreateSingleton]
 public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Keeps effects on this node between the canvases where they belong.</summary>
+/// <summary>Keeps effects on this node at the right depth between canvases.</summary>
 public class RenderDepthOffset : Component
 {
-    /// <summary>Takes the order of the canvas around it again.</summary>
+    /// <summary>Updates the sort order from the surrounding canvas.</summary>
     [Pending]
     public void Refresh() { }
 }

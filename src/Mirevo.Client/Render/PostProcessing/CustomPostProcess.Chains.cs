@@ -1,18 +1,18 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>What takes several steps: each goes over a smaller picture.</summary>
+/// <summary>Blur and bloom, which take several passes over smaller and smaller pictures.</summary>
 public partial class CustomPostProcess
 {
     const int BloomPrefilterPass = 1, BloomDownSamplePass = 2, BloomUpSamplePass = 3, BlurHonrizontalPass = 4, BlurVerticalPass = 5;
 
-    /// <summary>Pictures lower than this shine no further.</summary>
+    /// <summary>Bloom stops at pictures smaller than this, in pixels.</summary>
     const int LeastHeight = 4;
 
     static readonly PropertyId p_BlurSize = "_BlurSize", p_Alpha = "_Alpha", p_bloomFilter = "_Filter", p_bloomIntensity = "_Intensity";
 
     readonly Stack<Target> textures = [];
 
-    /// <param name="destination">May be the source.</param>
+    /// <param name="destination">Can be the source.</param>
     protected void Blur(Target source, Target? destination)
     {
         if (InitComMat() is not { } material)

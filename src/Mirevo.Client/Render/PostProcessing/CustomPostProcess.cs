@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Changes the whole picture of the camera on its node. All but blur and bloom happen in one step.</summary>
+/// <summary>Post effects for the camera on the same node. Everything except blur and bloom is done in a single pass.</summary>
 public partial class CustomPostProcess : Component, IImageEffect
 {
     const int CombinePass = 0;
@@ -8,51 +8,51 @@ public partial class CustomPostProcess : Component, IImageEffect
     static readonly PropertyId p_Saturation = "_Saturation", p_ev = "_EV", p_depththreshold = "depthThreshold", depthTexture = "_DepthTex",
         p_bloomSourceTex = "_SourceTex", frameSize = "_rcpFrame";
 
-    /// <summary>The picture is blurred, and nothing is bloomed.</summary>
+    /// <summary>Blurs the picture, and turns off bloom.</summary>
     public bool UseBlur;
 
-    /// <summary>Rounds across and upwards, 1 to 10.</summary>
+    /// <summary>Number of blur passes, 1 to 10.</summary>
     public int BlurIterations = 1;
 
-    /// <summary>Divides width and height of the blurred picture, 1 to 10.</summary>
+    /// <summary>Divisor for the resolution of the blurred picture, 1 to 10.</summary>
     public int DownSample = 6;
 
     public float BlurSize = 1;
 
-    /// <summary>Of the blurred picture.</summary>
+    /// <summary>Opacity of the blurred picture.</summary>
     public float Alpha = 1;
 
-    /// <summary>Softens edges.</summary>
+    /// <summary>Smooths edges.</summary>
     public bool UseFXAA;
 
     public bool UseSaturation;
 
-    /// <summary>From 0, black and white, to 1.</summary>
+    /// <summary>0 for black and white, 1 for full colour.</summary>
     public float Saturation;
 
-    /// <summary>Bright parts shine beyond their edges.</summary>
+    /// <summary>Makes bright parts glow.</summary>
     public bool UseBloom;
 
     public float intensity = .6f;
 
-    /// <summary>Sizes of the shine, 1 to 16.</summary>
+    /// <summary>Size of the glow, 1 to 16.</summary>
     public int iterations = 2;
 
-    /// <summary>Brightness from which it shines.</summary>
+    /// <summary>Minimum brightness that glows.</summary>
     public float Threshold = 1.1f;
 
-    /// <summary>Share of the threshold over which that begins.</summary>
+    /// <summary>Softness of the threshold, 0 to 1.</summary>
     public float SoftThreshold = .3f;
 
-    /// <summary>Darker corners.</summary>
+    /// <summary>Darkens the corners.</summary>
     public bool UseVignette;
 
     public bool UseExposure;
 
-    /// <summary>Exposure changes only what lies farther than <see cref="depthThreshold"/>.</summary>
+    /// <summary>Applies exposure only beyond <see cref="depthThreshold"/>.</summary>
     public bool UseDepth;
 
-    /// <summary>Each step doubles the brightness.</summary>
+    /// <summary>Exposure. Each step of 1 doubles the brightness.</summary>
     public float EV = -1;
 
     public float depthThreshold;

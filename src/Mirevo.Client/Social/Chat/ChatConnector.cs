@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class ChatConnector : Singleton<ChatConnector>
 {
-    /// <summary>Asks the lobby for a chat server, unless there is a link already.</summary>
+    /// <summary>Requests a chat server from the lobby server, unless already connected.</summary>
     [Pending]
     public void Login() { }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public partial class ChatMgr
 {
-    /// <summary>Private messages of players who do not follow each other are refused, or arrive again.</summary>
+    /// <summary>Blocks or allows private messages from players who aren't mutual followers.</summary>
     public void ReqIsShieldPrivate(bool isShield) =>
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShieldChat, new CSReqShieldChat { Opening = isShield }), msg =>
         {

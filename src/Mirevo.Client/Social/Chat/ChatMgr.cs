@@ -3,25 +3,25 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public partial class ChatMgr : Singleton<ChatMgr>
 {
-    /// <summary>News run across the screen.</summary>
+    /// <summary>Shows news as a marquee.</summary>
     [Pending]
     public bool IsShowMarquee { get; set; }
 
-    /// <summary>One of them runs now: the next waits for it.</summary>
+    /// <summary>A marquee is running, so the next one has to wait.</summary>
     [Pending]
     public bool IsMarqueeShowing { get; set; }
 
     [Pending]
     public void Logout() { }
 
-    /// <summary>Forgets what belongs to the lobby.</summary>
+    /// <summary>Clears everything that belongs to the lobby.</summary>
     [Pending]
     public void CleraData() { }
 
-    /// <summary>The channel that was open last in a battle.</summary>
+    /// <summary>Last channel opened in a battle.</summary>
     public EChatType LastViewBattleChatType { get; set; }
 
-    /// <summary>One of the channels has a new latest line.</summary>
+    /// <summary>Raised when any channel has a new message.</summary>
     [Pending]
     public Action? OnNewLastChatDataDlg;
     [Pending]
@@ -36,7 +36,7 @@ public partial class ChatMgr : Singleton<ChatMgr>
     [Pending]
     public List<LastChatData> GetLastChatDatas() => [];
 
-    /// <summary>Something has not been read.</summary>
+    /// <summary>Whether there are unread messages.</summary>
     [Pending]
     public bool CheckIsShowRedPoint() => false;
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Channels as the windows know them.</summary>
+/// <summary>Chat channels.</summary>
 public enum EChatType
 {
     BATTLE_CHAT = 0,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The latest line of a channel.</summary>
+/// <summary>The latest message of a channel.</summary>
 public class LastChatData
 {
     public ChatMsgData MsgData;

@@ -4,8 +4,8 @@ public partial class FriendsDataMgr
 {
     const float LockTime = 5;
 
-    /// <summary>Asks the server to show the player's matches to others.</summary>
-    /// <param name="type">0 to nobody, 1 to followers, 2 to all.</param>
+    /// <summary>Sets who can see the player's match history.</summary>
+    /// <param name="type">0 for nobody, 1 for followers, 2 for everyone.</param>
     public void ReqHistoryPvpShowPermission(int type)
     {
         var permission = type switch

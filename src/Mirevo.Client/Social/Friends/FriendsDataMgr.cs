@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Whom the player follows and blocks.</summary>
+/// <summary>Players that the local player follows or blocks.</summary>
 [AutoCreateSingleton]
 public partial class FriendsDataMgr : Singleton<FriendsDataMgr>
 {
@@ -10,11 +10,11 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>
     [Pending]
     public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => false;
 
-    /// <summary>Whom the player follows or blocks has changed.</summary>
+    /// <summary>Raised when the lists of followed or blocked players have changed.</summary>
     [Pending]
     public Action? OnFriendDataChange;
 
-    /// <param name="allCount">With those who are away.</param>
+    /// <param name="allCount">Total number, including those who are offline.</param>
     [Pending]
     public int GetFriendsOnlineCnt(FRIENDTYPE type, out int allCount) => allCount = 0;
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Friends and team at the side of the lobby.</summary>
+/// <summary>The lobby's side panel with friends and team.</summary>
 [Pending]
 public class UIHallSocialPanel : PendingMenu<UIHallSocialPanel>
 {

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>What can be done with another player.</summary>
+/// <summary>Menu of actions for another player.</summary>
 [Pending]
 public class UIPopupPlayerMenu : PendingMenu<UIPopupPlayerMenu>;

@@ -3,6 +3,6 @@ namespace Mirevo.Client.Social;
 [Pending]
 public class UIRanking : PendingMenu<UIRanking>
 {
-    /// <summary>The boards. The name is the one that others know.</summary>
+    /// <summary>Opens the rankings. Other features rely on this spelling of the name.</summary>
     public static void OpneUI(object? arg) => PendingWindow.Tell();
 }

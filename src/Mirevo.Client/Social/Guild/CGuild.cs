@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public class CGuild
 {
-    /// <summary>What lists show of a guild.</summary>
+    /// <summary>Information about a guild shown in lists.</summary>
     [Pending]
     public struct Brief;
 
@@ -25,7 +25,7 @@ public class CGuild
     /// <summary>The player is in a guild.</summary>
     public bool Validate => baseInfo.id != "";
 
-    /// <summary>The player's own entry.</summary>
+    /// <summary>The local player's entry.</summary>
     [Pending]
     public Member? MemberMe => null;
 }

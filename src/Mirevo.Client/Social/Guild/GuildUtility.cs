@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public static class GuildUtility
 {
-    /// <summary>The player's guild, or the search for one.</summary>
+    /// <summary>Opens the player's guild, or the guild search if the player has none.</summary>
     [Pending]
     public static void OpenGuild() => PendingWindow.Tell();
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class EmailDataMgr : Singleton<EmailDataMgr>
 {
-    // With the id of the letter: it came, its awards were taken, it was read elsewhere. Without: all awards were taken.
+    // Raised with the id of a mail that arrived, whose awards were collected, or that was read elsewhere. 0 if all awards were collected.
     [Pending]
     public Action<ulong>? DataAddEmailChangeDlg, DataGetEmailChangeDlg, DataRedEmailChangeDlg;
     [Pending]
@@ -13,7 +13,7 @@ public class EmailDataMgr : Singleton<EmailDataMgr>
     [Pending]
     public void Clear() { }
 
-    /// <summary>Letters that want attention.</summary>
+    /// <summary>Number of mails with something new.</summary>
     [Pending]
     public int GetSystemRedCount() => 0;
 }

@@ -8,11 +8,11 @@ public partial class NoticeManager
     [Pending]
     public List<NoticeTextureInfo> _noticeTextureList { get; } = [];
 
-    /// <summary>What greets the player, as the web has it.</summary>
+    /// <summary>Announcements from the web service.</summary>
     [Pending]
     public List<CSDTNotice> WebPopupNoticeList { get; } = [];
 
-    /// <summary>Nobody is greeted with announcements who is new here, or has just come back.</summary>
+    /// <summary>New and returning players don't see announcements.</summary>
     public static bool _CheckActByUserTime
     {
         get
@@ -26,13 +26,13 @@ public partial class NoticeManager
         }
     }
 
-    /// <summary>The films that greet the player now, the most important first.</summary>
+    /// <summary>Current announcement films, most important first.</summary>
     public List<CSDTNotice> GetAllPopupVideoNotices() => !_CheckActByUserTime ? [] :
     [
         .. WebPopupNoticeList.Where(IsFilmDue).DistinctBy(notice => notice.Id).OrderByDescending(notice => notice.Sort).ThenByDescending(notice => notice.Id),
     ];
 
-    /// <summary>The pictures that greet the player now, the most important first. One that is still to be downloaded waits for the next time.</summary>
+    /// <summary>Current announcement pictures, most important first. Pictures that aren't downloaded yet are left for next time.</summary>
     public List<NoticeTextureInfo> GetFaceTextureList() => !_CheckActByUserTime ? [] :
     [
         .. _noticeTextureList.Where(picture => picture.textureType == TEXTURE_SHOWTYPE.TEXTURE_FACE && UINetImage.CheckFixedCDNFileInLocal(picture.PicUrl, bDown: false))

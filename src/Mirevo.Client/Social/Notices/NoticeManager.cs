@@ -4,15 +4,15 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public partial class NoticeManager : Singleton<NoticeManager>
 {
-    /// <summary>Notices of the web that nobody can log in.</summary>
+    /// <summary>Web notices saying that the login is closed.</summary>
     [Pending]
     public List<CSDTNotice> StopWebNoticeList { get; } = [];
 
-    /// <summary>Those that were shown before the login.</summary>
+    /// <summary>Notices already shown before the login.</summary>
     [Pending]
     public List<CSDTNotice> ShowNotice { get; } = [];
 
-    /// <summary>There is no service for notices yet, so nobody waits for it.</summary>
+    /// <summary>Calls back immediately, because there is no notice service yet.</summary>
     [Pending]
     public void LoadWebLoginBeforeNoticeData(Action? callback, bool isChangeLanguae) => callback?.Invoke();
 
@@ -48,11 +48,11 @@ public partial class NoticeManager : Singleton<NoticeManager>
     [Pending]
     public Action? DataChgDlg;
 
-    /// <summary>The server wants other figures to stand in the lobby.</summary>
+    /// <summary>Raised when the server has changed the figures in the lobby.</summary>
     [Pending]
     public Action? DataHallModelChangeDlg;
 
-    /// <summary>Those that are to be shown now, the most important first.</summary>
+    /// <summary>Current banners of a type, most important first.</summary>
     [Pending]
     public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
 }

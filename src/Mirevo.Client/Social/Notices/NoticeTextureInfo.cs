@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 /// <summary>A picture of the publisher's platform.</summary>
 public class NoticeTextureInfo
 {
-    /// <summary>A whole address, or a path in the content network.</summary>
+    /// <summary>A complete address or a path on the content network.</summary>
     public string PicUrl = "";
 
     public int noticeID;

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 public enum TEXTURE_SHOWTYPE
 {
     TEXTURE_DEFULT = 0,
-    /// <summary>On entering the lobby.</summary>
+    /// <summary>Shown on entering the lobby.</summary>
     TEXTURE_FACE = 1,
     TEXTURE_LOADING = 2,
 }

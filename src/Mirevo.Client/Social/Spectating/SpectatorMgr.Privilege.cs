@@ -4,7 +4,7 @@ public partial class SpectatorMgr
 {
     const float LockTime = 5;
 
-    /// <summary>Tells the server who may watch the player's matches.</summary>
+    /// <summary>Sets who can watch the player's matches.</summary>
     public void ReqSpectatorSetting(OBSERVEPRIVILEGE privilege, Action? callback)
     {
         UIScreenLock.Add(CSMsgID.ReqObservePrivilegeSet, LockTime, bShow: true);

@@ -1,32 +1,32 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Matches to watch, and what watching them earns.</summary>
+/// <summary>Matches to watch, and rewards for watching.</summary>
 [AutoCreateSingleton]
 public partial class SpectatorMgr : Singleton<SpectatorMgr>
 {
-    /// <summary>What is listed: a mode and a rank; below 0 means all.</summary>
+    /// <summary>Filter by mode and rank; negative values mean all.</summary>
     public int _curMode = -1, _curDan = -1;
 
-    /// <summary>Who may watch the player's matches.</summary>
+    /// <summary>Who can watch the player's matches.</summary>
     public OBSERVEPRIVILEGE SpectatorSetting { get; set; }
 
-    /// <summary>Lists everything again.</summary>
+    /// <summary>Resets the filter.</summary>
     [Pending]
     public void ResetModeDan() => _curMode = _curDan = -1;
 
-    /// <summary>Begins or ends to count the time that the player watches.</summary>
+    /// <summary>Starts or stops counting the time spent watching.</summary>
     [Pending]
     public void AllBoxRecordTimer(bool isEnd) { }
 
-    /// <summary>Asks whether there are matches worth watching.</summary>
+    /// <summary>Asks the server for featured matches.</summary>
     [Pending]
     public void ReqHaveThirdPvp() { }
 
-    /// <summary>Takes a match that is over from the lists.</summary>
+    /// <summary>Removes a finished match from the lists.</summary>
     [Pending]
     public void RemoveSpectatorData(ulong pvpId, string userId) { }
 
-    /// <summary>The player watched a match when the lobby was left.</summary>
+    /// <summary>The player was watching a match that is still running.</summary>
     [Pending]
     public bool HasCurrentSpectator => false;
 }

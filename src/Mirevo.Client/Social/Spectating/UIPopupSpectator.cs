@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Offers to go on watching.</summary>
+/// <summary>Offers to continue watching a match.</summary>
 [Pending]
 public class UIPopupSpectator : PendingMenu<UIPopupSpectator>;

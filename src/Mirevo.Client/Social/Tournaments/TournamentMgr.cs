@@ -3,10 +3,10 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class TournamentMgr : Singleton<TournamentMgr>
 {
-    /// <summary>The hint that a tournament begins was shown since the login.</summary>
+    /// <summary>The hint about a starting tournament was shown since the login.</summary>
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
 
-    /// <summary>The tournament whose games the start button starts; 0 for none.</summary>
+    /// <summary>The tournament selected for the start button; 0 for none.</summary>
     public ulong CurTournamentIdInMode { get; set; }
 
     [Pending]
@@ -15,22 +15,22 @@ public class TournamentMgr : Singleton<TournamentMgr>
     [Pending]
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
 
-    /// <summary>There is a tournament to watch.</summary>
+    /// <summary>Whether there is a tournament to watch.</summary>
     [Pending]
     public bool IsTournamentGameOpen() => false;
 
     [Pending]
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => null;
 
-    /// <summary>Begins the next game of a tournament.</summary>
+    /// <summary>Starts the next match of a tournament.</summary>
     [Pending]
     public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();
 
-    /// <summary>Shows the tournaments that want players, if there are any.</summary>
+    /// <summary>Advertises open tournaments, if there are any.</summary>
     [Pending]
     public void ShowTournamentAdsPopup() { }
 
-    /// <summary>Tells the player of tournaments that begin.</summary>
+    /// <summary>Informs the player about starting tournaments.</summary>
     [Pending]
     public System.Collections.IEnumerator OpenTournamentTipsPopup()
     {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>A tournament, and how the player stands in it.</summary>
+/// <summary>A tournament with the player's progress.</summary>
 [Pending]
 public class TournamentPackInfo
 {

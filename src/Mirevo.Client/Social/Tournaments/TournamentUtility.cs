@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public static class TournamentUtility
 {
-    /// <param name="error">Key of the text that says why not.</param>
+    /// <param name="error">Key of the text that explains why not.</param>
     [Pending]
     public static bool EnrollIsBegin(TournamentPackInfo tournament, out string error)
     {

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Players hear each other.</summary>
+/// <summary>Voice chat.</summary>
 [AutoCreateSingleton]
 public class VoiceManager : Singleton<VoiceManager>
 {
     [Pending]
     public bool NVoiceEnable { set => GameSettings.Instance.NVoiceOn = value; }
 
-    /// <summary>The server lets teams talk.</summary>
+    /// <summary>Whether the server allows voice chat in teams.</summary>
     [Pending]
     public bool EnableRoom4TeamByServer => false;
 
@@ -15,11 +15,11 @@ public class VoiceManager : Singleton<VoiceManager>
     [Pending]
     public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }
 
-    /// <param name="code">1 for a player who has come in.</param>
+    /// <param name="code">1 if a player has joined.</param>
     [Pending]
     public void JoinRoomCompleteHandler(int code, string roomName, int memberID, string uidInfo) { }
 
-    /// <param name="code">6 for a player who has gone.</param>
+    /// <param name="code">6 if a player has left.</param>
     [Pending]
     public void QuitRoomCompleteHandler(int code, string roomName, int memberID, string userID) { }
 }

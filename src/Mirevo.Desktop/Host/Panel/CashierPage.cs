@@ -4,10 +4,10 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Lets the player decide how a purchase ends.</summary>
+/// <summary>Lets the player choose the result of a test purchase.</summary>
 sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
 {
-    /// <summary>Seconds; the client gives up a little later, and nobody must pay for what it has forgotten.</summary>
+    /// <summary>Seconds until the page closes. Must be shorter than the client's time-out, so that a purchase can't succeed after it.</summary>
     const float Patience = 25;
 
     readonly double start = Time.Real;

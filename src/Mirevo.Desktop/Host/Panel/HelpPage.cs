@@ -6,7 +6,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Where a player finds help, and writes what is wrong.</summary>
+/// <summary>Help, and a form to report problems.</summary>
 sealed class HelpPage(Help help) : HostPage
 {
     public override string Template => "HostHelp";

@@ -2,16 +2,16 @@ using Mirevo.Client.Framework;
 
 namespace Mirevo.Desktop;
 
-/// <summary>One page of the host's panel. Its template brings the controls.</summary>
+/// <summary>A page of the host's panel. The controls come from its template.</summary>
 abstract class HostPage
 {
-    /// <summary>Below "UI/Templates/Host".</summary>
+    /// <summary>Name of the template below "UI/Templates/Host".</summary>
     public abstract string Template { get; }
 
-    /// <summary>Key of the text on the ribbon.</summary>
+    /// <summary>Key of the title.</summary>
     public abstract string Title { get; }
 
-    /// <summary>Marked in the menu. Null for a page that must be answered before any other.</summary>
+    /// <summary>Menu button to highlight. Null for a page that must be answered before opening another.</summary>
     public abstract string? MenuButton { get; }
 
     protected HostPanel Panel { get; private set; } = null!;
@@ -24,10 +24,10 @@ abstract class HostPage
         Fill();
     }
 
-    /// <summary>In every frame while the page shows.</summary>
+    /// <summary>Called every frame while the page is shown.</summary>
     public virtual void Update() { }
 
-    /// <summary>The player has closed the panel without an answer.</summary>
+    /// <summary>Called when the player closes the panel without answering.</summary>
     public virtual void Dismiss() { }
 
     protected abstract void Fill();

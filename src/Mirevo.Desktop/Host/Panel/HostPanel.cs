@@ -7,8 +7,8 @@ using Mirevo.Engine;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// The host's own window, above all others. It is none of the client's: a logout closes those, and would take the answer that the
-/// client waits for with them.
+/// The host's own window, on top of all others. It doesn't belong to the client, because a logout closes all client windows, and the
+/// client may be waiting for an answer from this one.
 /// </summary>
 sealed class HostPanel
 {
@@ -24,10 +24,10 @@ sealed class HostPanel
     public bool IsOpen => page != null;
 
     /// <summary>Adds a page to the menu.</summary>
-    /// <param name="button">Of the window's template.</param>
+    /// <param name="button">Name of a button in the window's template.</param>
     public void Offer(string button, Func<HostPage> make) => menu.Add(button, make);
 
-    /// <summary>In place of the page that shows, which is not asked any more.</summary>
+    /// <summary>Replaces the current page, without calling its <see cref="HostPage.Dismiss"/>.</summary>
     public void Open(HostPage next)
     {
         if (window == null && !MakeWindow())
@@ -44,7 +44,7 @@ sealed class HostPanel
         next.Show(this, shown!.Get<UILink>()!);
     }
 
-    /// <summary>The page has its answer.</summary>
+    /// <summary>Closes the panel after the player has answered.</summary>
     public void Close()
     {
         if (window == null)
@@ -54,7 +54,7 @@ sealed class HostPanel
         (window, shown, page) = (null, null, null);
     }
 
-    /// <summary>Leaves without an answer, which is one too.</summary>
+    /// <summary>Closes the panel without an answer, and lets the page react to that.</summary>
     public void Dismiss()
     {
         var asked = page;

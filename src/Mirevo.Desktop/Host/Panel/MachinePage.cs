@@ -5,7 +5,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>What the program keeps on this machine, and as which edition it starts.</summary>
+/// <summary>Information about this machine, stored files, and the choice of edition.</summary>
 sealed class MachinePage(HostFolders folders, StoredFile<HostSettings> settings, UsageRecord usage, SystemOpener opener) : HostPage
 {
     public override string Template => "HostMachine";

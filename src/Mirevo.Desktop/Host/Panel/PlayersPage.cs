@@ -5,8 +5,8 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Who plays on this machine.</summary>
-/// <param name="isNeeded">The client waits for somebody to log in.</param>
+/// <summary>Lists and manages the accounts on this machine.</summary>
+/// <param name="isNeeded">The client is waiting for a login.</param>
 sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : HostPage
 {
     const string UnknownHead = "headicon_113";

@@ -3,7 +3,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Asks for a text before something is done to an account.</summary>
+/// <summary>Asks for a text before changing or deleting an account.</summary>
 sealed class QuestionPage : HostPage
 {
     const float Unready = .45f;
@@ -24,7 +24,7 @@ sealed class QuestionPage : HostPage
     public static QuestionPage Rename(LocalAccount account, Accounts accounts, Func<HostPage> back) => new(Localization.GetText("Host_Rename"), account.Label,
         "Host_Save", false, name => name != "" && accounts.All.All(other => other == account || other.Label != name), name => accounts.Rename(account, name), back);
 
-    /// <summary>A slip of the finger must not cost a player everything.</summary>
+    /// <summary>The player has to type the name, so that an account can't be deleted by accident.</summary>
     public static QuestionPage Delete(LocalAccount account, Accounts accounts, Func<HostPage> back) => new(Localization.GetText("Host_DeletePlayer", [account.Label]),
         "", "Host_Delete", true, name => name == account.Label, _ => accounts.Delete(account), back);
 

@@ -64,8 +64,6 @@ public partial class PlatformBridge
         [nameof(onAdClose)] = (bridge, text) => bridge.onAdClose(text),
     };
 
-    internal static IReadOnlyCollection<string> CallbackNames => callbacks.Keys;
-
     void Run(in HostMessage message)
     {
         if (!callbacks.TryGetValue(message.Name, out var callback))

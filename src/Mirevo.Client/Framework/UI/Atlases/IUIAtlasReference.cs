@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Something that shows pictures of atlases. It gives back each one that it has loaded.</summary>
+/// <summary>Implemented by classes that show atlas pictures. They must release each picture they load.</summary>
 public interface IUIAtlasReference;

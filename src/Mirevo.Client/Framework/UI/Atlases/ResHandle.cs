@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A loaded picture and how many show it.</summary>
+/// <summary>A loaded picture with its reference count.</summary>
 public class ResHandle(string name, UIAtlas atlas, Sprite sp)
 {
     public readonly string Name = name;

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Finds pictures by name over all atlases. An atlas stays loaded while one of its pictures is shown or a window asks for it to
-/// be kept; its other pictures wait with it.
+/// Finds pictures by name in all atlases. An atlas stays loaded while any of its pictures is shown or a window requests
+/// it.
 /// </summary>
 [AutoCreateSingleton]
 public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
@@ -50,8 +50,8 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
     /// <summary>The first atlas with a picture of exactly this name.</summary>
     public UIAtlas? SearchAtlas(string name) => _places.GetValueOrDefault(name);
 
-    /// <summary>Each load needs an <see cref="UnloadSprite(string)"/>, unless it found nothing.</summary>
-    /// <param name="holder">Nothing is loaded for nobody.</param>
+    /// <summary>Every successful load must be matched by one <see cref="UnloadSprite(string)"/>.</summary>
+    /// <param name="holder">If null, nothing is loaded.</param>
     public Sprite? LoadSprite(string name, IUIAtlasReference? holder) => LoadPicture(name, holder)?.sp;
 
     public Sprite? LoadSprite(string name, eSpriteSizeType size, IUIAtlasReference? holder) => LoadSprite(name + IconSizeSuffix[(int)size], holder);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A control that gives way under the finger and springs back. Its click is told when it has sprung back, not before.</summary>
+/// <summary>Shrinks a control while pressed. The click is raised after it has returned to its normal size.</summary>
 public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerClick, IPointerExit
 {
     const float MinAlpha = .1f;
@@ -10,7 +10,7 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
 
     public float TargrtScale = .9f;
 
-    /// <summary>Clear parts of the image on this node are not pressed.</summary>
+    /// <summary>Ignores presses on transparent parts of the image.</summary>
     public bool AlphaHit;
 
     /// <summary>Above its siblings while pressed.</summary>

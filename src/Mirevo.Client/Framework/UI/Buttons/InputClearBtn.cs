@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A button that empties an input field, shown while there is something in it.</summary>
+/// <summary>A button that clears an input field. Hidden while the field is empty.</summary>
 public class InputClearBtn : Component
 {
     /// <summary>None means the nearest one from here upwards.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Tells which way a finger swept over a control.</summary>
+/// <summary>Detects swipes on a control and their direction.</summary>
 public class UISlideEventHandler : Component, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>How much of a way may go back again.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Asks a player who has just done well for a rating in the store.</summary>
+/// <summary>Asks for a rating in the store after a good result.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupRating"), AutoCreateSingleton]
 public class UIPopupRating : UIMenu<UIPopupRating>
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A message that counts down to a moment, and stays when it has come.</summary>
+/// <summary>A dialog with a countdown. Stays open when it reaches 0.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTimeDialog"), AutoCreateSingleton]
 public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
 {
@@ -30,7 +30,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
             Instance.Msg.Align = align;
     }
 
-    /// <summary>Another message takes the place of the one that shows.</summary>
+    /// <summary>Replaces the current message.</summary>
     /// <inheritdoc cref="Open"/>
     public void Init(PopupStyle style, string? title, string msg, long endTime, string btn1, string btn2, Action<ButtonType>? callback)
     {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows testers on the screen what the game logs here, and keeps it in a file.</summary>
+/// <summary>An on-screen log for testers, which is also written to a file.</summary>
 [ResourceConfig("UI/Templates/Common/UIScreenLog"), AutoCreateSingleton]
 public class UIScreenLog : TemplateSingleton<UIScreenLog>
 {

@@ -3,11 +3,11 @@ namespace Mirevo.Client.Framework;
 public partial class UILink
 {
     /// <summary>
-    /// Calls on each click. A button that is locked by its template stays silent itself; its clicks come from the way it gives
-    /// under the finger.
+    /// Adds a click handler. If the template has disabled the button itself, clicks come from its <see cref="ButtonClickScale"/>
+    /// instead.
     /// </summary>
-    /// <param name="sound">Changes nothing: sounds belong to the template.</param>
-    /// <param name="overrideMethod">Instead of all that code has added before.</param>
+    /// <param name="sound">Ignored: sounds are set in the template.</param>
+    /// <param name="overrideMethod">Replaces all handlers previously added by code.</param>
     public void AddClickEvent(string name, Action call, bool sound = true, bool overrideMethod = false)
     {
         if (Get(name) is { } node)

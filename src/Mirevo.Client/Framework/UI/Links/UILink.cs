@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Reaches the controls of a window, a row or a panel by the names that its template gives them. Rows and panels with code of their
-/// own derive from it.
+/// Finds the controls of a window, row or panel by the names in its template. Rows and panels with their own code
+/// derive from it.
 /// </summary>
 public partial class UILink : Component
 {
-    /// <summary>Of two links with one name the later counts.</summary>
+    /// <summary>If two links have the same name, the later one is used.</summary>
     [Authored] protected Link[] links = [];
 
     Dictionary<string, Node>? name2go;
@@ -16,7 +16,7 @@ public partial class UILink : Component
 
     public bool IsInitialized() => initialized;
 
-    /// <summary>Sets the row up, once. One that failed is tried again by the next call.</summary>
+    /// <summary>Runs <see cref="Initialize"/> once. If it fails, the next call tries again.</summary>
     public void DoInitIfDont()
     {
         if (initialized)
@@ -26,7 +26,7 @@ public partial class UILink : Component
         initialized = true;
     }
 
-    /// <summary>Finds what the links mean, once.</summary>
+    /// <summary>Resolves the links once.</summary>
     public void TryInit()
     {
         if (inited)
@@ -51,10 +51,10 @@ public partial class UILink : Component
     /// <param name="component">Name of its class.</param>
     public Component? Get(string name, string component) => Get(name)?.Components.FirstOrDefault(found => Is(found.GetType(), component));
 
-    /// <summary>Adds the component when the control lacks it, so only an unknown name gives nothing.</summary>
+    /// <summary>Adds the component if the control doesn't have it. Null only for an unknown name.</summary>
     public T? Get<T>(string name) where T : Component, new() => Get(name)?.GetOrAdd<T>();
 
-    /// <summary>A row or panel inside this one, set up and ready. One that can't be is logged and missing.</summary>
+    /// <summary>Finds and initialises a row or panel inside this one. Null if that fails, which is logged.</summary>
     public T? GetComponent<T>(string obj_name) where T : UILink
     {
         try
@@ -70,7 +70,7 @@ public partial class UILink : Component
         }
     }
 
-    /// <summary>A copy of this row, active and set up.</summary>
+    /// <summary>Creates an active, initialised copy of this row.</summary>
     /// <param name="transParent">None means beside this one.</param>
     public UILink? Clone(Node? transParent = null)
     {

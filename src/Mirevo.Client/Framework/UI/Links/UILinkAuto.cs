@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Fills its fields by their names: "img…" with an image, "txt…" with a text, "go…" with the object itself. What has no link is
-/// searched for in everything below.
+/// Fills its fields by name: "img…" with an image, "txt…" with a text, "go…" with the node itself. Controls without a link are
+/// searched for in all children.
 /// </summary>
 public abstract class UILinkAuto<T> : UILink where T : UILinkAuto<T>
 {

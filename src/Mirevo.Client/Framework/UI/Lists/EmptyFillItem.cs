@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Stands in for the code that a row's template lacks: the row is seen as it was drawn.</summary>
+/// <summary>Used if a row's template has no component that fills it. The row then looks like its template.</summary>
 class EmptyFillItem : Component, IScrollViewFillItem
 {
     public void SetFillParam(object? p, int idx) { }

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A row of a list that is filled while it is in sight.</summary>
+/// <summary>A reusable list row, filled while it is visible.</summary>
 public interface IScrollViewFillItem
 {
     /// <summary>
-    /// Called again and again with the same values, so it must be cheap. Null and −1 mean that the row has left the screen.
+    /// Called often with the same values, so it must be fast. Null and −1 mean that the row is no longer visible.
     /// </summary>
     void SetFillParam(object? p, int idx);
 }

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Fills a list with rows of one template, however long the list is: only the rows in sight exist, and those that leave are used
-/// again for those that come.
+/// Shows lists of any length with rows of one template. Only visible rows exist; those that scroll out are reused
+/// for new ones.
 /// </summary>
 public partial class ScrollViewFiller : Component
 {
@@ -47,7 +47,7 @@ public partial class ScrollViewFiller : Component
 
     int Count => ItemsParams?.Count ?? 0;
 
-    /// <summary>Brings the rows in line with the list and with where it is scrolled to.</summary>
+    /// <summary>Updates the rows after the list or scroll position has changed.</summary>
     public void RefreshItems()
     {
         if (ScrollView == null || ScrollView.Content == null || Count == 0 || Template == null)
@@ -78,7 +78,7 @@ public partial class ScrollViewFiller : Component
             ActiveItems.Add(AllocItem(_startIdx + ActiveItems.Count));
     }
 
-    /// <summary>At the end of this frame.</summary>
+    /// <summary>Refreshes at the end of this frame.</summary>
     public void DelayRefreshItems()
     {
         StartRoutine(Later());
@@ -90,14 +90,14 @@ public partial class ScrollViewFiller : Component
         }
     }
 
-    /// <summary>Fills the rows in sight again.</summary>
+    /// <summary>Fills all visible rows again.</summary>
     public void ForceShowItems()
     {
         for (var i = 0; i < ActiveItems.Count && _startIdx + i < Count; i++)
             ActiveItems[i].SetFillParam(ItemsParams![_startIdx + i], _startIdx + i);
     }
 
-    /// <summary>Destroys the rows that wait to be used again.</summary>
+    /// <summary>Destroys unused rows.</summary>
     public void ClearFreeItem()
     {
         foreach (var item in _freeItems)

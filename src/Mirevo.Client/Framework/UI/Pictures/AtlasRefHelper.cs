@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Shows a picture of an atlas that is chosen by name. It holds the picture only while it is active, so hidden windows keep no atlas
+/// Shows an atlas picture by name. Holds the picture only while active, so that hidden windows keep no atlas
 /// loaded.
 /// </summary>
 public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T : EngineObject

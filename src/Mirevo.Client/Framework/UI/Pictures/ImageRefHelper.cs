@@ -15,7 +15,7 @@ public class ImageRefHelper : UIAtlasSpriteRefHelper
             _img = Get<Image>();
         if (_img == null)
             return;
-        _img.DrawEmpty = false; // a picture that is missing or late must not flash as a white box
+        _img.DrawEmpty = false; // otherwise a missing or late picture would flash as a white box
         _img.Sprite = res;
         if (_isAutoSetNativeSize)
             _img.SetNativeSize();

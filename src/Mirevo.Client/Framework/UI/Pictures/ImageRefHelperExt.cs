@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Gives images their sprites by name. A missing image is passed over.</summary>
+/// <summary>Sets sprites of images by name. Does nothing if the image is null.</summary>
 public static class ImageRefHelperExt
 {
     /// <param name="isAutoSetNativeSize">Also for all later sprites, until a call says otherwise.</param>

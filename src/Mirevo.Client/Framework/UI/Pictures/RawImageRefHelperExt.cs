@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Gives raw images their textures by name. A missing image is passed over.</summary>
+/// <summary>Sets textures of raw images by name. Does nothing if the image is null.</summary>
 public static class RawImageRefHelperExt
 {
     /// <inheritdoc cref="ImageRefHelperExt.SetSpriteDynamic(Image?, string?, bool)"/>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>One of several buttons of which one is chosen.</summary>
+/// <summary>A button in a <see cref="UIRadioGroup"/>.</summary>
 public class UIRadioChild : Component
 {
     /// <summary>None means the nearest one above.</summary>

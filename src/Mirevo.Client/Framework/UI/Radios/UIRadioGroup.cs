@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Buttons of which one is chosen, made for a list of things if need be. A bar moves to the chosen one.</summary>
+/// <summary>A group of buttons of which one is selected, optionally created from a list. A bar moves to the selected one.</summary>
 public class UIRadioGroup : Component
 {
     public MovePatten MoveItem = new();

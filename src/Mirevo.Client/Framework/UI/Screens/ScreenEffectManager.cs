@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// What happens to the whole screen during a battle: effects in front of a camera, changes to its picture, and shaking. The player may
-/// switch effects and shaking off.
+/// Full-screen effects during battles: effects in front of a camera, post effects, and screen shake. The player can
+/// turn off effects and shake.
 /// </summary>
 [AutoCreateSingleton]
 public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManager>

@@ -1,21 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What a caller wants to hear of presses on its target.</summary>
+/// <summary>Callbacks for presses on a target.</summary>
 public class InputCallback
 {
-    /// <summary>Released without having become anything else.</summary>
+    /// <summary>Called for a simple click.</summary>
     public Action? ClickCallBack;
 
     public Action? PressCallBack;
     public Action? LongPressCallBack;
 
-    /// <summary>In each frame of a drag.</summary>
+    /// <summary>Called every frame during a drag.</summary>
     public Action? DragCallBack;
 
     public Action? PointEnterCallBack;
     public Action? PointExitCallBack;
     public Action? DoubleClickCallBack;
 
-    /// <summary>The press is over; gets what had become of it. Also when a drag follows a long press.</summary>
+    /// <summary>Called at the end of a press with what it had become. Also called when a long press turns into a drag.</summary>
     public Action<InputListener.State>? CancelCallBack;
 }

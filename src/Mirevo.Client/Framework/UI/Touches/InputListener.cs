@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Makes clicks, long presses, drags and double clicks for one registration. A press becomes only one of them.</summary>
+/// <summary>Detects clicks, double clicks, long presses and drags for one registration. Each press becomes only one of them.</summary>
 public class InputListener(InputCallback callback)
 {
     /// <summary>A finger is over the object.</summary>

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Gives each press to one target, chosen by priority among everything under the finger: controls and scene objects alike. It hears
-/// every touch beside the engine's own events, which drive buttons and lists. Several fingers make one press.
+/// Sends each press to a single target, chosen by priority from all controls and scene objects under the finger. Works
+/// independently of the engine's own events, which drive buttons and lists. Several fingers count as one press.
 /// </summary>
 [AutoCreateSingleton]
 public partial class InputListenerManager : ComponentSingleton<InputListenerManager>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Who gets a press that several could have. Whoever is registered with <see cref="None"/> gets none.</summary>
+/// <summary>Decides who gets a press. Targets registered with <see cref="None"/> never get one.</summary>
 public enum PriorityType
 {
     None,

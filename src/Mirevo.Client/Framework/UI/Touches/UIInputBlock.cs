@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Marks controls that keep presses from whatever lies behind them.</summary>
+/// <summary>Marks controls that block presses for everything behind them.</summary>
 public class UIInputBlock : Component;

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A movement that a template describes: of one property, for any number of items. Played ones are kept, to be played backwards.
+/// An animation defined in a template, for one property of any number of items. Finished ones are kept, so that they can be played backwards.
 /// </summary>
 [Authored]
 public abstract class DefTween

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Tweens that play together in one state.</summary>
+/// <summary>Tweens that are played together for a state.</summary>
 [Authored]
 public class DefTweenGroup
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Plays the groups of tweens of an object by their states.</summary>
+/// <summary>Plays an object's tween groups by state.</summary>
 public class DefTweenTrigger : DefTweenTriggerBase
 {
     [Authored] DefTweenGroup[] groups = [];

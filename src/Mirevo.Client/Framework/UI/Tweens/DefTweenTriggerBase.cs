@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hears what happens to an object and moves something for it.</summary>
+/// <summary>Base of components that play animations in response to events of their node.</summary>
 public abstract class DefTweenTriggerBase : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
     public abstract void OnTriggerAT(eDefTweenState state);

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of all windows. One lives at a time: it is made when it is first shown, may be hidden and shown again, and ends when it
-/// is closed.
+/// Base of all windows. There is one instance per class: created when first shown, it can be hidden and shown again, and is destroyed when
+/// closed.
 /// </summary>
 public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T : UIMenu<T>
 {
-    /// <summary>Stacked above whatever else is open.</summary>
+    /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
 
     /// <summary>Lowest first; places may be empty.</summary>
@@ -15,14 +15,14 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     /// <summary>Drawn by the camera of the interface.</summary>
     [Authored] protected bool _screenCameraMode = true;
 
-    /// <summary>Atlases that stay loaded while the window lives.</summary>
+    /// <summary>Atlases that stay loaded as long as the window exists.</summary>
     [Authored] protected string[] _atlasKeepList = [];
 
-    /// <summary>Heard each time the window appears.</summary>
+    /// <summary>Sound played whenever the window appears.</summary>
     public string OpenAudio = "";
 
     /// <summary>
-    /// Whether the window is switched on, wherever it hangs. Setting it makes a missing window, but hides none that is not there.
+    /// Whether the window's own node is active. Setting it to true creates the window if necessary.
     /// </summary>
     public static bool IsVisable
     {
@@ -40,7 +40,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
 
     public Canvas?[] CanvasList => _canvasList;
 
-    /// <param name="parent">Where a missing window is made; none means among the other windows.</param>
+    /// <param name="parent">Parent for a new window; null for the common root of all windows.</param>
     public static void ShowPopup(Node? parent = null)
     {
         if (HasInstance)
@@ -52,7 +52,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
         BringForward();
     }
 
-    /// <summary>The same with another template than the window's own.</summary>
+    /// <summary>Uses another template than the window's own.</summary>
     public static void ShowPopup(string resKey, bool useBundle)
     {
         if (HasInstance)
@@ -62,7 +62,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
         BringForward();
     }
 
-    /// <summary>At once, with everything on it.</summary>
+    /// <summary>Destroys the window immediately.</summary>
     public void Close() => DestroyInstance();
 
     public void PushToFront() => UIPopupManager.Instance.PushToFront(this);
@@ -87,15 +87,15 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
                 (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, camera);
     }
 
-    /// <summary>Once, before the window is first seen.</summary>
+    /// <summary>Called once, before the window first appears.</summary>
     protected virtual void OnInitialize() { }
 
     protected virtual void OnUninitialize() { }
 
-    /// <summary>Each time it appears.</summary>
+    /// <summary>Called whenever the window appears.</summary>
     protected virtual void OnVisable() { }
 
-    /// <summary>Each time it disappears, also for good.</summary>
+    /// <summary>Called whenever the window disappears, including when it is closed.</summary>
     protected virtual void OnInvisable() { }
 
     /// <inheritdoc/>
@@ -108,7 +108,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
             UIAtlasManager.Instance.AddWhiteList(_atlasKeepList);
         if (_screenCameraMode)
             JoinCamera();
-        Node.WakeBelow(); // set-up code uses the controls, and they may ask for the window
+        Node.WakeBelow(); // OnInitialize uses the controls, which in turn may need the window
         OnInitialize();
     }
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>All living windows, in the order in which they were made.</summary>
+/// <summary>All existing windows, in order of creation.</summary>
 public static class UIMenuManager
 {
     static readonly List<IUIMenu> _menuList = [];

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Stacks popups: each one that appears gets orders above the topmost. Numbers are taken anew from whatever is on top, so they
-/// return when popups close.
+/// Stacks popups: each new one gets sort orders above the topmost. Orders are based on the current topmost popup, so they
+/// become free when popups close.
 /// </summary>
 [AutoCreateSingleton]
 public class UIPopupManager : ComponentSingleton<UIPopupManager>
 {
     const int FirstOrder = 1000;
 
-    /// <summary>More popups than ever lie on each other; one that refuses to close must not hold everything up.</summary>
+    /// <summary>Upper limit, so that a popup that doesn't close can't cause an endless loop.</summary>
     const int MaxClosed = 99;
 
     /// <summary>The visible ones, topmost last.</summary>
@@ -46,7 +46,7 @@ public class UIPopupManager : ComponentSingleton<UIPopupManager>
             PopupList[^1].Close();
     }
 
-    /// <summary>Runs it as soon as no popup is shown, which may be now. Earlier ones go first.</summary>
+    /// <summary>Runs an action once no popup is open, which can be immediately. Actions run in the order they were added.</summary>
     public void WaitAllPopupClose(Action action)
     {
         _queuedActions.Enqueue(action);

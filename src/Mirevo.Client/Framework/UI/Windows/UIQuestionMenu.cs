@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A window that asks something. Whoever asked hears once how it ended, unless the next question takes its place before.
+/// Base of windows that ask a question. The callback is called once with the answer, unless another question replaces this one first.
 /// </summary>
 public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
 {
@@ -31,7 +31,7 @@ public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
         }
     }
 
-    /// <summary>Also when others hide or destroy it: whoever waits must hear of it.</summary>
+    /// <summary>Also answers if something else hides or destroys the window, because the caller is waiting.</summary>
     protected override void OnInvisable() => Tell();
 
     void Tell()

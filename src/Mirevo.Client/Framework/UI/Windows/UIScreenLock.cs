@@ -1,26 +1,26 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Keeps the player's hands off the screen while something must not be disturbed. It is there while anybody holds it, each under a
-/// key of his own: keys are compared by value.
+/// Blocks all input while something must not be interrupted. Stays open as long as there is at least one
+/// key. Keys are compared by value.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIScreenLock"), AutoCreateSingleton]
 public class UIScreenLock : UIMenu<UIScreenLock>
 {
-    /// <summary>Turns while one waits.</summary>
+    /// <summary>Spinner shown while waiting.</summary>
     [Optional] public Node? ObjLoading;
 
     readonly HashSet<object> _lockKeyTable = [];
 
-    /// <summary>When keys lapse, in real time.</summary>
+    /// <summary>Real time at which keys expire.</summary>
     readonly Dictionary<object, double> _timeOutKeyTable = [];
 
     Action? _Callback;
 
     bool IsFree => _lockKeyTable.Count == 0 && _timeOutKeyTable.Count == 0;
 
-    /// <param name="timeOut">Seconds after which the key lapses; 0 means never. A second call begins anew.</param>
-    /// <param name="bShow">Shows that something is under way; the latest call decides.</param>
+    /// <param name="timeOut">Seconds until the key expires; 0 for never. Adding the key again restarts the time.</param>
+    /// <param name="bShow">Shows a waiting animation. The last call decides.</param>
     public static void Add(object? key, float timeOut, bool bShow)
     {
         if (key is null || Instance is not { } window)
@@ -46,10 +46,10 @@ public class UIScreenLock : UIMenu<UIScreenLock>
     public static bool Check(object? key) =>
         key is not null && HasInstance && (Instance._lockKeyTable.Contains(key) || Instance._timeOutKeyTable.ContainsKey(key));
 
-    /// <summary>Takes the lock from everybody.</summary>
+    /// <summary>Removes all keys.</summary>
     public static void Reset() => DestroyInstance();
 
-    /// <param name="callback">Runs when the last key lapses, not when it is given back.</param>
+    /// <param name="callback">Called when the last key expires, but not when it is removed.</param>
     public static void SetCallback(Action? callback)
     {
         if (Instance is { } window)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The camera and the ears of all windows.</summary>
+/// <summary>Camera and event system of all windows.</summary>
 [ResourceConfig("UI/Templates/Common/UISystem"), AutoCreateSingleton]
 public class UISystem : TemplateSingleton<UISystem>
 {
@@ -11,7 +11,7 @@ public class UISystem : TemplateSingleton<UISystem>
 
     int _dragThresh;
 
-    /// <summary>Pixels that a finger may wander before it drags: more on high screens.</summary>
+    /// <summary>Distance in pixels before a press becomes a drag. Larger on high-resolution screens.</summary>
     public int DragThresh => _dragThresh;
 
     /// <summary>Whether the mouse, or a finger that has just come down, is on a control.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Explains a control in a bubble beside it while the player presses it.</summary>
+/// <summary>Shows a tip next to a control while it is pressed.</summary>
 public class UITextTipTrigger : Component
 {
     public enum TriggerType { None, Click, Press, LongPress }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Places for values that code fills in a row.</summary>
+/// <summary>A list of labels whose values are set together by code.</summary>
 public class UITextValueElement : Component
 {
     public List<TextGraphic?> Texts = [];
@@ -8,7 +8,7 @@ public class UITextValueElement : Component
     /// <summary>The same in the scene.</summary>
     public List<SdfText3D?> TextMeshs = [];
 
-    /// <param name="args">A place without a value keeps its text.</param>
+    /// <param name="args">Labels without a value keep their text.</param>
     public void SetValue(params object?[] args)
     {
         for (var i = 0; i < args.Length; i++)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Opens rules to read, from a button on the same node.</summary>
+/// <summary>Opens a window with rules when the button on the same node is pressed.</summary>
 public class UITipsButton : Component
 {
     /// <summary>Keys of the texts. Without a text of its own the content is that of the keys Content_0, Content_1 and so on.</summary>

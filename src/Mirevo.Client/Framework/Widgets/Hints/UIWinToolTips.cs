@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Praises a row of victories: a text and a number in one of several looks, each with a movement of its own.</summary>
+/// <summary>Announces a win streak with a text and a number, in one of several styles with their own animations.</summary>
 public class UIWinToolTips : Component
 {
     // by look

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The Escape key clicks the control on this node while no later window takes the key.</summary>
+/// <summary>Lets the escape key press the control on this node, unless a newer window handles the key.</summary>
 public class EscapeKeyHolder : Component
 {
     readonly List<UiEvent> _clickEvts = [];

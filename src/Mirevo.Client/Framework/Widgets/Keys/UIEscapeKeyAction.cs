@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same for whatever button is on the node when the key is pressed.</summary>
+/// <summary>Like <see cref="EscapeKeyHolder"/>, but looks up the node's button only when the key is pressed.</summary>
 public class UIEscapeKeyAction : Component
 {
     protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(Click);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Base of what depends on the player's language: applies it on waking and after each change, also while hidden.</summary>
+/// <summary>Base of components that depend on the language. Applied when created and after every change, even while hidden.</summary>
 public abstract class LanguageBinder : Component
 {
     public abstract void Refresh();

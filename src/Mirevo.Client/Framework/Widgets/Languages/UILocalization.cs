@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Puts the text of a key into whatever shows texts on the same node, and does so again when the player changes the language.</summary>
+/// <summary>Shows the text of a key on the text control of the same node, and updates it when the language changes.</summary>
 public class UILocalization : Component
 {
     [Authored] string _key = "";
 
-    /// <summary>Lines may not end between its words.</summary>
+    /// <summary>Prevents line breaks between words.</summary>
     [Authored] bool _NonBreakingSpace;
 
     object?[]? _params;
@@ -23,10 +23,10 @@ public class UILocalization : Component
         }
     }
 
-    /// <summary>For a caller that refreshes when it has set everything.</summary>
+    /// <summary>Sets the key without refreshing the text.</summary>
     public void SetKeyV1(string key) => _key = key;
 
-    /// <param name="pms">Go into the places of the text; none leaves it as it is.</param>
+    /// <param name="pms">Values for the text's placeholders; null leaves them as they are.</param>
     public void SetParams(params object?[]? pms)
     {
         _params = pms;

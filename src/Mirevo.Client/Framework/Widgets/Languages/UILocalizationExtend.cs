@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Binds texts to keys out of code.</summary>
+/// <summary>Binds texts to keys from code.</summary>
 public static class UILocalizationExtend
 {
-    /// <summary>A text that is bound for the first time shows it before it is next drawn.</summary>
+    /// <summary>Binds a text to a key. The text is updated before the next frame is drawn.</summary>
     public static void SetLocalizationText(this TextGraphic? text, string key, params object?[]? pms)
     {
         if (text == null)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows objects in some languages only. The nodes of the current language's own entry are shown whatever the other entries say.</summary>
+/// <summary>Shows nodes only in certain languages. The entry of the current language takes priority over all others.</summary>
 public class UINodeLocalization : LanguageBinder
 {
     public LanguageNodeInfo[] LanguageNodes = [];

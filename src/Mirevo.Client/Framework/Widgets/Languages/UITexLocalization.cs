@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A picture with something written on it, in the player's language.</summary>
+/// <summary>Shows the version of a picture that matches the language.</summary>
 public class UITexLocalization : LanguageBinder
 {
-    /// <summary>The control takes the size of the picture.</summary>
+    /// <summary>Resizes the control to the size of the picture.</summary>
     public bool KeepNativeSize = true;
 
     [Authored] string _key = "";

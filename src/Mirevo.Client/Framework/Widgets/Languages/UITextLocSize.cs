@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A text's font size for each language: some need smaller letters in the same room.</summary>
+/// <summary>Sets a text's font size by language, because some languages need more space.</summary>
 public class UITextLocSize : LanguageBinder
 {
-    /// <summary>For languages without a size of their own; 0 takes that of the text.</summary>
+    /// <summary>Size for all other languages; 0 uses the text's own size.</summary>
     public int DefSize;
 
     public LanguageTextSizeInfo[] LanguageNodes = [];

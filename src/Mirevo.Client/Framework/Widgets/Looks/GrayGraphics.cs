@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Turns pictures and texts grey: for what is locked, spent or not to be had. A new one begins grey.</summary>
+/// <summary>Greys out pictures and texts, for anything locked, used up or unavailable. Grey by default.</summary>
 public class GrayGraphics : Component
 {
     static readonly PropertyId brightness = "_Brightness";

@@ -1,28 +1,28 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// What all menus have in common: entries that are copies of the link "prefab_menu_item", and the bar "img_select_flag" that lies
-/// under the chosen one.
+/// Base of all menus. Entries are copies of the link "prefab_menu_item"; the bar "img_select_flag" marks
+/// the selected one.
 /// </summary>
 public abstract class CommonMenu : Component
 {
-    /// <summary>All that were ever needed, the template first. A shorter menu hides the rest.</summary>
+    /// <summary>All items created so far, starting with the template. Unused ones are hidden.</summary>
     [NotAuthored] public List<UICommonMenuItem> menuItemCpns = [];
 
-    /// <summary>Seconds that the bar takes.</summary>
+    /// <summary>Duration of the bar's animation in seconds.</summary>
     public float moveDuration = .3f;
 
-    /// <summary>The entry that the window asked for.</summary>
+    /// <summary>The selected entry.</summary>
     [NotAuthored] public uint curId;
 
-    /// <summary>Told what has been chosen.</summary>
+    /// <summary>Called with the selected entry.</summary>
     public Action<Contex>? onMenuItemClick;
 
     protected RectNode? rectSelectBar { get; private set; }
 
     protected UICommonMenuItem templateMenuItem => menuItemCpns[0];
 
-    /// <summary>Holds the entries side by side.</summary>
+    /// <summary>Parent of the entries.</summary>
     protected RectNode Holder => (RectNode)templateMenuItem.Node.Parent!;
 
     protected override void HookWake()
@@ -42,7 +42,7 @@ public abstract class CommonMenu : Component
         menuItemCpns.Clear();
     }
 
-    /// <summary>Shows an item for each entry; empty places are passed over.</summary>
+    /// <summary>Shows an item for each entry, skipping null.</summary>
     /// <returns>The width of all items.</returns>
     protected float ShowItems(IReadOnlyList<Contex?> menus, float gap, Action<Contex> click, bool autoSetSize)
     {
@@ -66,10 +66,10 @@ public abstract class CommonMenu : Component
         return width;
     }
 
-    /// <summary>The first item when no entry has the id.</summary>
+    /// <summary>Finds the item with an id, or else the first one.</summary>
     protected UICommonMenuItem ItemOf(uint id) => menuItemCpns.Find(item => item.toggleMenu?.id == id) ?? templateMenuItem;
 
-    /// <summary>Notes which entry is chosen, and shows it at all items.</summary>
+    /// <summary>Selects an entry and updates all items.</summary>
     /// <returns>The item of the chosen one.</returns>
     protected UICommonMenuItem Mark(Contex chosen, Action<UICommonMenuItem, bool> show)
     {

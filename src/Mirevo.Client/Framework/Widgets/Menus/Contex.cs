@@ -1,21 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An entry of a menu. Menus tell entries apart by their ids.</summary>
+/// <summary>A menu entry, identified by its id.</summary>
 public class Contex
 {
-    /// <summary>Mostly the <see cref="AttachTab"/> of the panel that it opens.</summary>
+    /// <summary>Usually the <see cref="AttachTab"/> of the panel it opens.</summary>
     public uint id;
 
     public string menusName = "";
     public bool redPoint;
 
-    /// <summary>Kept by the menu.</summary>
+    /// <summary>Set by the menu.</summary>
     public bool isChoose;
 
     /// <summary>Sprite before the text; empty for none.</summary>
     public string iconName = "";
 
-    /// <summary>Tells anew whether the entry has a red point.</summary>
+    /// <summary>Returns whether the entry currently has a red dot.</summary>
     public Func<bool>? RefreshRedPoint;
 
     /// <summary>Such as "#B55900"; empty means the colour of all menus.</summary>

@@ -5,7 +5,7 @@ public abstract class ScrollingMenu : CommonMenu
 {
     const float ScrollSpeed = 2;
 
-    /// <summary>When it is set, a click chooses nothing: the window decides, and calls <see cref="ShowMenuItem"/>.</summary>
+    /// <summary>If set, a click doesn't select the entry. Instead this is called, and can use <see cref="ShowMenuItem"/> to select it.</summary>
     public Action<Contex>? checkMenuItemFun;
 
     [NotAuthored] public eCommonMenuAlign align = eCommonMenuAlign.left;
@@ -28,8 +28,8 @@ public abstract class ScrollingMenu : CommonMenu
     /// <inheritdoc cref="ConfigAlign"/>
     public void ConfigStretch(eCommonMenuStretch _stretch, float _assignMaxSize = 0) => (stretch, assignMaxSize) = (_stretch, _assignMaxSize);
 
-    /// <summary>Replaces all entries and chooses one. A hidden menu stays as it is.</summary>
-    /// <param name="curId">The first entry when none has it.</param>
+    /// <summary>Replaces all entries and selects one. Does nothing while the menu is hidden.</summary>
+    /// <param name="curId">Entry to select; the first one if there is none with this id.</param>
     public void CreateMenu(IReadOnlyList<Contex?> _menus, uint curId, Action<Contex>? _onMenuItemClick, Action<Contex>? _checkMenuItemFun = null, float _menuItemGap = 60)
     {
         if (!Node.ActiveInTree || menuItemCpns.Count == 0)
@@ -50,7 +50,7 @@ public abstract class ScrollingMenu : CommonMenu
         BringIntoView(chosen);
     }
 
-    /// <summary>Chooses an entry. One that is chosen already changes nothing.</summary>
+    /// <summary>Selects an entry, unless it is already selected.</summary>
     public void ShowMenuItem(Contex? toggleMenu, bool showTween)
     {
         if (toggleMenu is { isChoose: false })

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same with icons: only the chosen entry shows its title, so the others move when another one is chosen.</summary>
+/// <summary>A menu with icons. Only the selected entry shows its title, so the others move when the selection changes.</summary>
 public class UICommonMeneHaveIcon : ScrollingMenu
 {
     protected override float BarHeight => 64;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The menu of a window: a row of texts with a bar that slides under the chosen one.</summary>
+/// <summary>A menu with a row of texts and a bar that slides to the selected one.</summary>
 public class UICommonMenu : ScrollingMenu
 {
     /// <summary>By how much a running title is narrower than the bar.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An entry of a menu as it is seen.</summary>
+/// <summary>Displays a menu entry.</summary>
 public class UICommonMenuItem : Component, IPointerClick
 {
     const string ChosenColor = "#B55900", OtherColor = "#D1D1D1";

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Where a menu lies in its place.</summary>
+/// <summary>Alignment of a menu.</summary>
 public enum eCommonMenuAlign { left, center, right }

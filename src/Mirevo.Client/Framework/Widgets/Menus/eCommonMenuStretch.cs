@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How wide the seen part of a menu is.</summary>
+/// <summary>Width of the visible part of a menu.</summary>
 public enum eCommonMenuStretch
 {
     /// <summary>As wide as its entries.</summary>

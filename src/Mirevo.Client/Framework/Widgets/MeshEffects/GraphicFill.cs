@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows a picture or a text up to a line that moves over it. Letters fade one by one.</summary>
+/// <summary>Reveals a picture or text gradually in one direction. Letters fade in one by one.</summary>
 public class GraphicFill : MeshModifier
 {
     /// <summary>So that nothing lies on the line when all or nothing is to be seen.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps the size of a picture on the screen while its node is scaled.</summary>
+/// <summary>Keeps a picture's size constant while its node is scaled.</summary>
 public class GraphicScaler : MeshModifier
 {
     /// <summary>At this scale it has its own size.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Spreads each line of a text over the whole width. The last line, and lines that end a paragraph, stay as they are.</summary>
+/// <summary>Justifies a text, except for the last line of each paragraph.</summary>
 public class LetterAdjust : MeshModifier
 {
     public enum AdjustMode

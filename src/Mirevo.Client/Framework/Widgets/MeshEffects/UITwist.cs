@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Pulls a picture out at its corners.</summary>
+/// <summary>Distorts a picture by moving its corners.</summary>
 public class UITwist : MeshModifier
 {
     /// <summary>The corners are those of the parent: several pictures twist as one.</summary>

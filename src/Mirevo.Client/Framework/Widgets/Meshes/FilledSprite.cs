@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A bar or a pie that shows a share of a sprite.</summary>
+/// <summary>Shows part of a sprite as a bar or pie.</summary>
 public class FilledSprite : MeshSprite
 {
     const float Least = .001f;

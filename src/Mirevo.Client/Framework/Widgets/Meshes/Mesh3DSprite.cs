@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A bar in the scene that shows a value by its length. One end stays where it is.</summary>
+/// <summary>A bar in the scene whose length shows a value. One end is fixed.</summary>
 public class Mesh3DSprite : Component
 {
     static readonly PropertyId color = "_Color", topColor = "_TopColor", bottomColor = "_BottomColor";

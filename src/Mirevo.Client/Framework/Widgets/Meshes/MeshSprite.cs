@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of the sprites in the scene that make their own mesh, for bars and panels that belong to figures. They are made anew before
-/// the next drawing after a change, never more often.
+/// Base of scene sprites that create their own mesh, for bars and panels of figures. After changes, the mesh is rebuilt once before
+/// the next frame is drawn.
 /// </summary>
 public abstract class MeshSprite : Component
 {

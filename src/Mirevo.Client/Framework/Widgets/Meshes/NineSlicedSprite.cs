@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A panel whose border keeps its size.</summary>
+/// <summary>A panel whose borders aren't stretched.</summary>
 public class NineSlicedSprite : MeshSprite
 {
     const int Lines = 4;

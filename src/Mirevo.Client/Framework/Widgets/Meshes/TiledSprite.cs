@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Marks along a bar, each at the end of its part of the length.</summary>
+/// <summary>Evenly spaced marks along a bar.</summary>
 public class TiledSprite : MeshSprite
 {
     /// <summary>In pixels.</summary>

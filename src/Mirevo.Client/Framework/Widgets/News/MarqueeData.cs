@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>News that run across the screen, as the queue keeps them.</summary>
+/// <summary>A marquee message in the queue.</summary>
 public class MarqueeData
 {
     /// <summary>Of the server.</summary>
     public uint ID { get; set; }
 
-    /// <summary>Seconds from one showing to the next.</summary>
+    /// <summary>Seconds between two repetitions.</summary>
     public uint IntervalCD { get; set; }
 
-    /// <summary>Showings that are left.</summary>
+    /// <summary>Remaining repetitions.</summary>
     public int ShowTimes { get; set; }
 
     /// <summary>A text, or its key when <see cref="Flag"/> is above 0.</summary>

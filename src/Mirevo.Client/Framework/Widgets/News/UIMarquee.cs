@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>The strip across which news run once, from right to left. The chat's queue opens it for each of them.</summary>
+/// <summary>The marquee, which shows a message once, from right to left. Opened by the chat's queue for each message.</summary>
 [ResourceConfig("UI/Templates/Common/UIMarquee")]
 public class UIMarquee : UIMenu<UIMarquee>
 {
@@ -68,7 +68,7 @@ public class UIMarquee : UIMenu<UIMarquee>
         isFade = false;
     }
 
-    /// <summary>Hides it; what runs goes on.</summary>
+    /// <summary>Hides the marquee while its message keeps running.</summary>
     public void FadeOut()
     {
         Fade(0, 0);
@@ -85,7 +85,7 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     public bool IsFade() => isFade;
 
-    /// <summary>The queue must not wait for a strip that is gone.</summary>
+    /// <summary>Tells the queue that it doesn't have to wait any longer.</summary>
     protected override void OnUninitialize() => ChatMgr.Instance.IsMarqueeShowing = false;
 
     void Place(int hallOrder)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A child that stays where it is on the screen while its parent gives way to the notch.</summary>
+/// <summary>A child that keeps its position on the screen while its parent moves away from the notch.</summary>
 [Authored]
 public class ChildAdjustItem
 {

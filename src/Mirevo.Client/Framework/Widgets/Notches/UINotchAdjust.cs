@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps a control at the edge of the screen clear of the notch, by the distance that the player has set.</summary>
+/// <summary>Keeps a control at the edge of the screen away from the notch, by the margin set by the player.</summary>
 public class UINotchAdjust : Component
 {
     public enum AdjustMode { Size, Pos, StretchSize }
@@ -16,7 +16,7 @@ public class UINotchAdjust : Component
     /// <summary>Multiplies the distance.</summary>
     public float Scale = 1;
 
-    /// <summary>Waits until everything else of the frame has happened.</summary>
+    /// <summary>Refreshes at the end of the frame.</summary>
     public bool DelayRefresh = true;
 
     public bool ResetOnDisable;

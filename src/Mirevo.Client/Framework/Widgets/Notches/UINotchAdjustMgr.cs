@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Knows all controls that keep clear of the notch.</summary>
+/// <summary>Manages all controls that avoid the notch.</summary>
 [AutoCreateSingleton]
 public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A row of dots, one for each page: copies of the link "goIndex". The first child of a dot is seen while its page is.</summary>
+/// <summary>A row of dots, one per page, copied from the link "goIndex". A dot's first child is shown while its page is visible.</summary>
 public abstract class PageDots : UILink
 {
     protected Node? _goIndex { get; private set; }

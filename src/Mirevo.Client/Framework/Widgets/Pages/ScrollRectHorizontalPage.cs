@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Turns a horizontal scroll view page by page. By itself it goes to the last one and back. Pages count from 1.</summary>
+/// <summary>Scrolls a horizontal view page by page. Automatic scrolling goes to the last page and back. Pages start at 1.</summary>
 public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>Seconds that it takes to follow.</summary>

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Pages that follow each other without end. They are the children of what is seen, and are moved themselves: whenever a gap would
-/// open at one end, the page from the other end is put there. After a drag they come to rest on a page.
+/// Pages in an endless loop. The pages are children of the visible area and are moved directly: before a gap
+/// appears at one end, the page from the other end is moved there. After a drag, the nearest page snaps into place.
 /// </summary>
 public partial class ScrollViewPage : Component
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The side panels of one window, of which one is seen. They stay once they have been opened.</summary>
+/// <summary>The side panels of a window, one of which is visible. Opened panels are kept.</summary>
 /// <param name="parent">Where they are made.</param>
 public class AttachPages(Node parent)
 {
@@ -12,8 +12,8 @@ public class AttachPages(Node parent)
     /// <param name="tab">A number in <see cref="AttachTab"/>.</param>
     public static bool Exists(uint tab) => AttachPanels.Exists(AttachPanels.NameOf(tab));
 
-    /// <param name="isNew">It has just been made.</param>
-    /// <returns>Null when the panel can't be made: the present one stays.</returns>
+    /// <param name="isNew">Whether it was just created.</param>
+    /// <returns>Null if the panel can't be created. The current one then stays visible.</returns>
     public UIAttach? Turn(uint tab, out bool isNew)
     {
         isNew = !made.TryGetValue(tab, out var page);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Numbers of all side panels. Servers and tables know them, so none is ever given twice. Each is named like its class.</summary>
+/// <summary>Ids of all side panels, named like their classes. Servers and tables use these numbers, so never reuse one.</summary>
 public static class AttachTab
 {
     public const uint None = 0;

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of the side panels: pages inside a window that change with its tabs. Each class has a number in <see cref="AttachTab"/> and a
-/// static <c>OpenUI(Node)</c> that makes the panel below a node; its template is named like the class.
+/// Base of side panels: pages within a window, selected by its tabs. Each class has an id in <see cref="AttachTab"/> and a
+/// static <c>OpenUI(Node)</c> that creates the panel below a node. Its template is named like the class.
 /// </summary>
 public class UIAttach : TemplateInstance<UIAttach>
 {
@@ -17,10 +17,10 @@ public class UIAttach : TemplateInstance<UIAttach>
 
     public bool IsShow => Node.ActiveInTree;
 
-    /// <summary>Each time the window turns to it.</summary>
+    /// <summary>Called whenever the window switches to this panel.</summary>
     public virtual void InitUI(object? arg = null) { }
 
-    /// <summary>The tables of activities have changed.</summary>
+    /// <summary>Called when the activity tables have changed.</summary>
     public virtual void ReloadUI() { }
 
     public void Open()

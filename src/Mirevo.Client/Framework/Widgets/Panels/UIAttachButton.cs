@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A tab that turns to a side panel.</summary>
+/// <summary>A tab that opens a side panel.</summary>
 public class UIAttachButton : UILink
 {
     /// <summary>By how much the place to press is wider than the text.</summary>

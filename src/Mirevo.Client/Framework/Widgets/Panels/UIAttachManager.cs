@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Side panels that several windows share. Those that have been hidden for a while are destroyed.</summary>
+/// <summary>Shares side panels between windows, and destroys those that have been hidden for a while.</summary>
 [AutoCreateSingleton]
 public class UIAttachManager : ComponentSingleton<UIAttachManager>
 {
@@ -10,7 +10,7 @@ public class UIAttachManager : ComponentSingleton<UIAttachManager>
     readonly Dictionary<string, UIAttach> _attach_uis = [];
     readonly List<string> _remove_uis_key = [];
 
-    /// <summary>Hands the shared panel to a window, which decides what becomes of it. A missing panel is made first.</summary>
+    /// <summary>Passes a shared panel to a window, which decides where to show it. Creates the panel if necessary.</summary>
     /// <param name="namespacePath">Where the class of the panel lies.</param>
     /// <param name="attachRoot">Where a missing panel is made.</param>
     /// <exception cref="TypeLoadException">There is no such panel.</exception>

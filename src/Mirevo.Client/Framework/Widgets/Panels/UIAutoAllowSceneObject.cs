@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows an object of the scene, such as an effect, inside a window. It comes from a pool and goes back there.</summary>
+/// <summary>Shows a pooled scene object, such as an effect, in a window.</summary>
 public class UIAutoAllowSceneObject : Component
 {
     /// <summary>Key of the object; empty shows nothing.</summary>

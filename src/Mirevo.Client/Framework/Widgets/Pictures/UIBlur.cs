@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows what lies behind its window, blurred. It does not move with that.</summary>
+/// <summary>Shows a blurred snapshot of everything behind its window.</summary>
 public class UIBlur : CustomPostProcess
 {
     public RawImage blurImg;

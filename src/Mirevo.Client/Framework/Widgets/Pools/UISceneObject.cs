@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Makes a copy of a template when it is first seen.</summary>
+/// <summary>Creates a copy of a template when it first becomes visible.</summary>
 public class UISceneObject : Component
 {
     public Node obj;

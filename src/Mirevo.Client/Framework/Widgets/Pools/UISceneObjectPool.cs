@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps objects of a window that it will need again, by kind. It makes none: without one the window does.</summary>
+/// <summary>Stores unused objects of a window by kind. Never creates any; that is up to the window.</summary>
 public class UISceneObjectPool : Component
 {
     readonly Dictionary<uint, Queue<Node>> _objectPool = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Puts a text into the middle of its place when the player reads Arabic: neither side is wrong then.</summary>
+/// <summary>Centres a text in Arabic, which suits both reading directions.</summary>
 public class ArabicTextAlign : Component
 {
     protected override void HookStart()

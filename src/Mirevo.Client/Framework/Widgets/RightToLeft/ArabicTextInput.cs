@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Turns what the player has typed in Arabic into the form in which all clients can show it. What was typed before stays as it is;
-/// new words stand to the left of it.
+/// Converts typed Arabic into a form that all clients can display. Earlier text isn't changed;
+/// new words are added to its left.
 /// </summary>
 public class ArabicTextInput : Component
 {

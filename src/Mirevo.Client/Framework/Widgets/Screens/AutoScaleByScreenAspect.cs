@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Grows or shrinks an object with the shape of the screen.</summary>
+/// <summary>Scales an object with the screen's aspect ratio.</summary>
 public class AutoScaleByScreenAspect : Component
 {
     /// <summary>Width and height of the screen for which the object was made.</summary>

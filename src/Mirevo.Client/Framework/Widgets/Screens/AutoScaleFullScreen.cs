@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Makes a picture or film just large enough to cover the screen.</summary>
+/// <summary>Scales a picture or film to cover the whole screen.</summary>
 public class AutoScaleFullScreen : Component
 {
     /// <summary>What a screen of the design's shape measures in the units of the picture.</summary>

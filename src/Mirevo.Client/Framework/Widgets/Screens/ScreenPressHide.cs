@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hides its node as soon as the player does anything.</summary>
+/// <summary>Hides its node on any input.</summary>
 public class ScreenPressHide : Component
 {
     protected override void HookUpdate()

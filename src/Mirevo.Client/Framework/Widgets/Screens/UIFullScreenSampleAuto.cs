@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets what fills a screen of the design's shape cover this one, too.</summary>
+/// <summary>Scales something designed for the standard aspect ratio to cover any screen.</summary>
 public class UIFullScreenSampleAuto : Component
 {
     [Optional] public RectNode? RectTra;
 
-    /// <summary>Only once: each call makes it larger.</summary>
+    /// <summary>Call only once, because every call scales it up.</summary>
     public void Refresh()
     {
         if (RectTra == null)

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A title that is cut with dots, and runs through its place in full while its owner has the focus.</summary>
+/// <summary>A title that is shortened with dots, but scrolls in full while its owner has the focus.</summary>
 public abstract class FocusedText : Component
 {
     const string Dots = "...";
 
-    /// <summary>Between the end of the text and its next beginning.</summary>
+    /// <summary>Gap between the end of the text and its repetition.</summary>
     public int scrollGap = 50;
 
     /// <summary>Units a second.</summary>
@@ -25,7 +25,7 @@ public abstract class FocusedText : Component
 
     protected bool IsFocused { get; private set; }
 
-    /// <summary>There is more of it than is seen.</summary>
+    /// <summary>The text is too long for its space.</summary>
     protected bool Overstep { get; set; }
 
     /// <summary>What was written from the right runs to the right.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The name of goods: it runs only where it is wider than its place.</summary>
+/// <summary>An item name, which scrolls only if it is too wide.</summary>
 public class ScrollMallText : FocusedText
 {
     /// <summary>Widest place; below 1 there is no limit.</summary>

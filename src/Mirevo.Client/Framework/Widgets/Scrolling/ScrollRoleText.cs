@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The name of a player in a narrow place: a long one gets smaller letters, a longer one runs.</summary>
+/// <summary>A player name in a narrow space. Long names get a smaller font, even longer ones scroll.</summary>
 public class ScrollRoleText : Component
 {
     public enum TextState { Normal, Narrow, Scroll }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Guesses how wide a text is without measuring it: a Chinese character counts as two Latin ones.</summary>
+/// <summary>Estimates the width of a text without measuring it. Chinese characters count as two Latin ones.</summary>
 static class TextWeight
 {
     public static int Of(string text)
@@ -22,6 +22,6 @@ static class TextWeight
         return count;
     }
 
-    /// <summary>Question marks count as wide, as they always did: the widths of all name fields were chosen with it.</summary>
+    /// <summary>Question marks count as wide, because the widths of all name fields were chosen that way.</summary>
     static int Of(char character) => character is '?' or > '\x7F' ? 2 : 1;
 }

@@ -2,6 +2,6 @@ namespace Mirevo.Client.Framework;
 
 static class TextWidth
 {
-    /// <summary>Makes the control as wide as its text, at once.</summary>
+    /// <summary>Sets the control's width to that of its text immediately.</summary>
     public static void FitWidth(this TextGraphic text) => text.RectNode.SetSize(Axis.Horizontal, text.PreferredWidth);
 }

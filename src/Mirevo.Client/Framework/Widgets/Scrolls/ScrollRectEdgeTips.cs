@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Arrows that show where a scroll view has more.</summary>
+/// <summary>Shows arrows at the edges of a scroll view that has more content there.</summary>
 public class ScrollRectEdgeTips : Component
 {
     /// <summary>None means the one on this node, else the nearest above.</summary>

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static class ScrollRectExtension
 {
-    /// <summary>Scrolls just far enough that something in the content is seen whole.</summary>
+    /// <summary>Scrolls just far enough to make an item completely visible.</summary>
     /// <param name="action">Told when a movement has arrived; not when there is nothing to move, or no time.</param>
     /// <param name="speed">Lengths of the list a second; 0 jumps.</param>
     public static void DragTargetToViewPort(ScrollView? scrollRect, RectNode target, Action? action, float speed)

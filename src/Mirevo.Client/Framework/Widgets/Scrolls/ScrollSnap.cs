@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets a horizontal list of equally wide items come to rest on one of them after each drag, in the middle of what is seen.</summary>
+/// <summary>After a drag, centres the nearest item of a horizontal list. All items must have the same width.</summary>
 public class ScrollSnap : Component, IBeginDrag, IEndDrag
 {
     const float SnapTime = .2f, CentreTime = .1f;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Tells of drags. Only one of all these has a drag at a time: two fingers can't turn two banners.</summary>
+/// <summary>Reports drags. Only one of these components can be dragged at a time, so that two fingers can't move two banners.</summary>
 public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointerDown, IPointerUp
 {
     public Action<PointerEvent>? eventDragData, eventBeginDragData, eventEndDragData, eventDownData, eventUpData;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets a control be pressed only inside the shape of a <see cref="MeshMask"/>.</summary>
+/// <summary>Limits presses on a control to the shape of a <see cref="MeshMask"/>.</summary>
 public class MeshButton : Component, IHitFilter, IMasked
 {
     [Optional] public MeshMask? mask;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Draws a picture in the shape of a <see cref="MeshMask"/>, as if it were cut out of the whole.</summary>
+/// <summary>Cuts a picture to the shape of a <see cref="MeshMask"/>.</summary>
 public abstract class MeshShape : MeshModifier, IMasked
 {
     /// <summary>Without one nothing is seen.</summary>

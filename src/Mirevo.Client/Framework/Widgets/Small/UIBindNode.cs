@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Follows another object in what is switched on.</summary>
+/// <summary>Follows another node's position, rotation or scale, as selected.</summary>
 public class UIBindNode : Component
 {
     [Optional] public Node? BindNode;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows by an emptying picture when a button can be used again. Who presses it meanwhile is told so by its window.</summary>
+/// <summary>Shows the cool-down of a button as a shrinking picture.</summary>
 public class UIButtonCD : Component
 {
     [Optional] public Image? Image_CD;

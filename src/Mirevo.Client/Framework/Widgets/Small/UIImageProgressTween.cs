@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A bar whose length is a share of the length that it has in its template.</summary>
+/// <summary>A progress bar that changes its length. The length in the template means full.</summary>
 public class UIImageProgressTween : Component
 {
     public enum MoveDir { X, Y }

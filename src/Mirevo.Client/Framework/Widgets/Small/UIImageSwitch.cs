@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows one of several pictures, one of several objects, or both, by a number.</summary>
+/// <summary>Shows one of several pictures or nodes, selected by an index.</summary>
 public class UIImageSwitch : Component
 {
     public bool IsSetNativeSize;

@@ -1,18 +1,18 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A red point with the number of things that wait for the player.</summary>
+/// <summary>A red dot with a number.</summary>
 public class UINumberRedPoint : Component
 {
     [Optional] public Node? Node_;
     [Optional] public TextGraphic? TxtNumber;
 
-    /// <summary>Asked for the number.</summary>
+    /// <summary>Returns the number.</summary>
     public IntCallback? Callback;
 
     /// <summary>Seconds between two questions; 0 asks only when it appears.</summary>
     public float Itvl;
 
-    /// <summary>More are shown as this many.</summary>
+    /// <summary>Higher numbers are shown as this one.</summary>
     public int MaxNumber = 99;
 
     bool _hasFailed;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Colours a graphic by whether a control can be used.</summary>
+/// <summary>Changes a graphic's colour when a control is enabled or disabled.</summary>
 public class UITransitionExt : Component
 {
     [Optional] public Selectable? Selectable;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A switch of several states: a button for each, of which only the current one is seen. A click goes on to the next.</summary>
+/// <summary>A switch with several states. Each has its own button, of which only the current one is visible. A click selects the next state.</summary>
 public class SwitchButton : Component
 {
     public Button[] Btns = [];
 
-    /// <summary>Told the new state.</summary>
+    /// <summary>Called with the new state.</summary>
     public Action<int>? StateChangeCallback;
 
     int _state;
@@ -25,7 +25,7 @@ public class SwitchButton : Component
 
     int Next => Btns.Length == 0 ? _state + 1 : (_state + 1) % Btns.Length;
 
-    /// <param name="isCallback">Tells the change, as a click does.</param>
+    /// <param name="isCallback">Also calls the callback, like a click.</param>
     public void Switch(bool isCallback)
     {
         if (isCallback)

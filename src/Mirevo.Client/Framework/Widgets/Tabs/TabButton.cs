@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A button with two looks, chosen and not.</summary>
+/// <summary>A tab with two styles, selected and not selected.</summary>
 public class TabButton : Component, ITab
 {
     /// <summary>Seen while it is chosen.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets a highlight or a panel slide between two points.</summary>
+/// <summary>Slides a highlight or panel between two points.</summary>
 public class TabMoveAnim : Component
 {
     public RectNode OriginPoint;
@@ -9,7 +9,7 @@ public class TabMoveAnim : Component
     /// <summary>None means the usual way of all tweens.</summary>
     [Optional] public Curve? AnimCurve;
 
-    /// <summary>Seconds that it takes, whatever its name says.</summary>
+    /// <summary>Duration in seconds, despite its name.</summary>
     public float MoveSpeed;
 
     /// <summary>Sideways; otherwise up and down.</summary>

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Buttons of which one is chosen. A click chooses nothing by itself: it is told to the window, which sets <see cref="CurIndex"/>.
+/// A row of tabs. A click only raises <see cref="TabClickEvent"/>; the window then sets <see cref="CurIndex"/> to select the tab.
 /// </summary>
 public abstract class TabRow<T> : Component where T : Component, ITab
 {
-    /// <summary>The one that is chosen at first; −1 means none.</summary>
+    /// <summary>Initially selected tab; −1 for none.</summary>
     public int DefaultIndex = -1;
 
-    /// <summary>Told the place of the button that was clicked.</summary>
+    /// <summary>Raised with the index of the clicked tab.</summary>
     public UiEvent<int> TabClickEvent = new();
 
     int _curTabIdx = -1;
     T[]? _btns;
 
-    /// <summary>−1 while none is chosen.</summary>
+    /// <summary>Index of the selected tab; −1 for none.</summary>
     public int CurIndex
     {
         get => _curTabIdx;
@@ -32,7 +32,7 @@ public abstract class TabRow<T> : Component where T : Component, ITab
 
     public void ReInit() => Init();
 
-    /// <summary>The next one takes over from a chosen one, or the one before when it was the last.</summary>
+    /// <summary>Hides a tab. If it was selected, the next one is selected instead, or the previous one if it was the last.</summary>
     public void Hide(int idx)
     {
         if (idx < 0 || idx >= Btns.Length)

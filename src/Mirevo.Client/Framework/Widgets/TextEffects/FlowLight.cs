@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets a band of light run over the control on this node.</summary>
+/// <summary>Moves a band of light across the control on this node.</summary>
 public class FlowLight : Component
 {
     const string ShaderName = "UI/FlowLight";

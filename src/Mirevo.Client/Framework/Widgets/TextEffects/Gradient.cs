@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Paints a text in two colours that run into one another from its upper to its lower edge. It keeps the text's transparency.</summary>
+/// <summary>Gives a text a vertical colour gradient. Keeps its transparency.</summary>
 public class Gradient : MeshModifier
 {
     Color color1 = Color.White, color2 = Color.White;

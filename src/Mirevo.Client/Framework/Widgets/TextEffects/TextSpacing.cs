@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Puts the letters of a text further apart. The side to which it is aligned stays where it is.</summary>
+/// <summary>Adds space between the letters of a text. Respects its alignment.</summary>
 public class TextSpacing : MeshModifier
 {
     /// <summary>Added between two letters, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Grows and lifts each letter by its place in the text: arcs, waves, a loud middle.</summary>
+/// <summary>Scales and lifts each letter depending on its position in the text, for example for arcs and waves.</summary>
 public class UITextTransform : MeshModifier
 {
     /// <summary>Size of the letters from the first to the last.</summary>

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A movement that one call puts on any node. It begins in the node's next frame; of several calls in one frame the last counts.
+/// Base of animations that can be added to any node with a single call. Starts in the node's next frame; if called several times in one
+/// frame, the last call is used.
 /// </summary>
 public abstract class SelfTween : Component
 {
@@ -10,7 +11,7 @@ public abstract class SelfTween : Component
 
     public LoopKind loopType = LoopKind.Yoyo;
 
-    /// <summary>Otherwise it goes on for ever.</summary>
+    /// <summary>Plays once instead of looping forever.</summary>
     public bool playOnce;
 
     /// <summary><see cref="Pause"/> only holds it; otherwise it ends there.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Spins an object about the upright axis of the world.</summary>
+/// <summary>Rotates an object around the world's vertical axis.</summary>
 /// <inheritdoc/>
 public class UITweenRotat : SelfTween
 {

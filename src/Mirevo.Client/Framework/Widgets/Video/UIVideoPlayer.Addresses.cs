@@ -15,7 +15,7 @@ public partial class UIVideoPlayer
         return File.Exists(own) ? own : Array.Find(Array.ConvertAll(Cdns, cdn => AddressOf(cdn, res)), UrlIsExist) ?? "";
     }
 
-    /// <summary>A server that refuses to answer may still have the film: only its clear no counts.</summary>
+    /// <summary>Returns false only if the server clearly says so, because some servers refuse this kind of request.</summary>
     public static bool UrlIsExist(string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))

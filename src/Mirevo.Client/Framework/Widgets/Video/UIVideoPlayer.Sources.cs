@@ -55,7 +55,7 @@ public partial class UIVideoPlayer
             case EnumUrlType.CDN:
                 if (!SafePath.TryJoin(FileDownloadMgr.Instance.BaseSavePath + FileDownloadMgr.NotVerFolder, Url, out _localUrl))
                 {
-                    Log.Warning($"The film '{Url}' would be kept outside of the game's folder and is not downloaded.");
+                    Log.Warning($"The film '{Url}' was not downloaded, because its path leads out of the game's folder.");
                     return "";
                 }
                 if (File.Exists(_localUrl))

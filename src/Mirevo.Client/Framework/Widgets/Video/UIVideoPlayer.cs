@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Shows a film in a window, fitted into its place. Films of the content network are kept on the device; one that is still on its way
-/// is waited for or streamed.
+/// Plays a film in a window. Films from the content network are stored on the device; while one is still downloading,
+/// the player waits or streams it.
 /// </summary>
 public partial class UIVideoPlayer : Component
 {
     /// <summary>Where the film lies. Templates hold the numbers.</summary>
     public enum EnumUrlType { Full = 0, CDN = 1, StreamingAssets = 2, GameData = 3 }
 
-    /// <summary>What happens while the film is still to be downloaded.</summary>
+    /// <summary>What to do while the film is still downloading.</summary>
     public enum EnumPlayMode { PlayAfterLoaded = 0, PlayAndLoading = 1, PlayOnLine = 2 }
 
     /// <summary>Played while there is no <see cref="Url"/>.</summary>

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Items of a kind on a wheel, of which an arc is seen. The one at <see cref="ContrastAngle"/> is chosen. With more items than the
-/// arc has places the wheel goes round without end. Angles are degrees, 0 being right and 90 up.
+/// Items on a wheel, of which an arc is visible. The one at <see cref="ContrastAngle"/> is selected. If there are more items than the
+/// arc has places, the wheel turns endlessly. Angles are in degrees, with 0 to the right and 90 up.
 /// </summary>
 public partial class UIRotatePanel : Component
 {

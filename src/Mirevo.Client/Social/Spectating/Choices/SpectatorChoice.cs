@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>One of the things by which matches to watch can be chosen.</summary>
+/// <summary>An option in the filter for matches to watch.</summary>
 public abstract class SpectatorChoice : UIRadioChild
 {
     static readonly Color other = new ByteColor(0xC3, 0xCD, 0xE0);
@@ -8,10 +8,10 @@ public abstract class SpectatorChoice : UIRadioChild
     [Optional] public Text? textName;
     [Optional] public Image? picFrame;
 
-    /// <summary>Marks the chosen one.</summary>
+    /// <summary>Marks the selected option.</summary>
     [Optional] public Node? goPicChoose;
 
-    /// <summary>Parts it from the next one.</summary>
+    /// <summary>Separator to the next option.</summary>
     [Optional] public Node? line;
 
     public override void Init()

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>A rank and those above it.</summary>
+/// <summary>Filters by a minimum rank.</summary>
 public class UISpectatorDanBtn : SpectatorChoice
 {
-    /// <summary>The highest rank with a name of its own.</summary>
+    /// <summary>The highest rank that has its own name.</summary>
     const string King = "4";
 
     protected override string TextOf(string value)
