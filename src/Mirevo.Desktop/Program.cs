@@ -16,6 +16,11 @@ try
         Console.WriteLine(AppUtil.GetAppVersionFull());
         return 0;
     }
+    if (!Directory.Exists(Utility.StreamingAssetsPath))
+    {
+        Console.Error.WriteLine($"The game's content is missing from {Utility.StreamingAssetsPath}. Please build or install the game again.");
+        return 1;
+    }
     if (options.Shot != null)
     {
         using var sample = new Studio(options);

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Knows which native objects the client owns, so that a debug build can name those that a battle left behind. Builds for players
-/// record nothing.
+/// Lists the native objects the client owns, so debug builds can report those a battle forgot to dispose. Release builds record
+/// nothing.
 /// </summary>
 [AutoCreateSingleton]
 public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
@@ -26,7 +26,7 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
         lock (__swigCounter) __swigCounter.Remove(pointer);
     }
 
-    /// <summary>Logs every object that should have been disposed by now, and forgets it.</summary>
+    /// <summary>Logs all objects that should have been disposed by now, and forgets them.</summary>
     public void Check()
     {
         lock (__swigCounter)

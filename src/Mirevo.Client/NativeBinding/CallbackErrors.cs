@@ -3,17 +3,17 @@ using System.Runtime.ExceptionServices;
 namespace Mirevo.Client.NativeBinding;
 
 /// <summary>
-/// Carries an error out of a callback: it must not unwind through a module's own frames, which would leave its state half changed.
-/// The slot keeps it, and the entry during which the callback ran raises it when the module has returned.
+/// Carries exceptions out of callbacks. They must not pass through native code, which would be left in a half-changed state.
+/// The slot stores the exception, and the call that led to the callback throws it once the module has returned.
 /// </summary>
 static class CallbackErrors
 {
     [ThreadStatic] static ExceptionDispatchInfo? kept;
 
-    /// <summary>Keeps the first error of a call; what follows it is usually its consequence.</summary>
+    /// <summary>Keeps only the first error of a call; the others are usually caused by it.</summary>
     public static void Keep(Exception error) => kept ??= ExceptionDispatchInfo.Capture(error);
 
-    /// <summary>Callbacks may call entries themselves: each call raises only what came up inside it.</summary>
+    /// <summary>Callbacks can call the module again. Each call only throws the errors that happened inside it.</summary>
     public static ExceptionDispatchInfo? Enter()
     {
         var outer = kept;

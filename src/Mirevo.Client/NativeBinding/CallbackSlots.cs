@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Functions that a module calls. They must outlive every object they are connected to.</summary>
+/// <summary>Functions that a native module calls. They must outlive all objects they are connected to.</summary>
 public abstract class CallbackSlots
 {
     readonly List<Delegate> functions = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>What vectors and fixed arrays of the modules have in common.</summary>
+/// <summary>Common interface of native vectors and fixed arrays.</summary>
 interface INativeItems<T>
 {
     int Count { get; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Walks a container. It notices a changed count, not changed elements, and never disposes what it walks.</summary>
+/// <summary>Enumerates a native container. Only notices changes of the count, not of the elements. Never disposes the container.</summary>
 public abstract class NativeCursor<T> : IEnumerator<T>
 {
     readonly int currentSize;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Walks a vector or a fixed array.</summary>
+/// <summary>Enumerates a native vector or fixed array.</summary>
 public abstract class NativeItemCursor<T> : NativeCursor<T>
 {
     readonly INativeItems<T> collectionRef;

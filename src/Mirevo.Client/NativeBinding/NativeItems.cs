@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Operations that the containers' proxies share.</summary>
+/// <summary>Shared code of the container proxies.</summary>
 static class NativeItems
 {
     public static void CopyTo<TItems, T>(TItems from, int index, T[] array, int arrayIndex, int count)
@@ -25,7 +25,7 @@ static class NativeItems
         foreach (var key in from.Keys) array[arrayIndex++] = new(key, from[key]);
     }
 
-    /// <summary>Sets the first slots of a fixed array; what does not fit is left out.</summary>
+    /// <summary>Copies the values into a fixed array. Ignores values that don't fit.</summary>
     public static void Fill<T>(INativeItems<T> into, IEnumerable values)
     {
         var end = into.Count;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Walks the keys that a map had when the walk began.</summary>
+/// <summary>Enumerates a native map, with the keys it had at the start.</summary>
 public abstract class NativeMapCursor<TKey, T> : NativeCursor<KeyValuePair<TKey, T>>
 {
     readonly IDictionary<TKey, T> collectionRef;

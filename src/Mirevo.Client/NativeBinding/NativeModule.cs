@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>One battle module: finds its entries by name and gives it the functions to report errors and return text with.</summary>
+/// <summary>A battle module. Finds its functions by name, and gives it callbacks to report errors and return texts.</summary>
 public sealed unsafe class NativeModule(string loadName)
 {
     const string ExportPrefix = "mv_";
@@ -20,19 +20,19 @@ public sealed unsafe class NativeModule(string loadName)
     public SWIGPendingException Pending { get; } = new();
 
     /// <summary>
-    /// Lets a module that lives in this process answer for a load name: the function gets an exported name and returns its address, or 0.
-    /// Without one, the module is a shared library of that name beside the program.
+    /// Registers a module that is part of this program. The function receives an exported name and returns its address, or 0.
+    /// Modules that aren't registered are loaded from a shared library next to the program.
     /// </summary>
     public static void Register(string loadName, Func<string, nint> find) => finders[loadName] = find;
 
-    /// <summary>Looks an entry up and keeps it in its cell. After a failure the cell stays empty and the next call tries again.</summary>
+    /// <summary>Finds a function and stores its address in the cell. If that fails, the next call tries again.</summary>
     internal nint Resolve(ref nint cell, string entry)
     {
         if (!ready) SetUp();
         return cell = Find(ExportPrefix + entry, entry);
     }
 
-    /// <summary>Copies a text that the module made with the string creator, and frees it.</summary>
+    /// <summary>Copies and frees a text that the module created with the string helper.</summary>
     internal string? TakeText(nint text)
     {
         var copy = Marshal.PtrToStringUTF8(text);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>The functions with which a module reports its errors, one per kind. They live as long as the process.</summary>
+/// <summary>Callbacks for a module to report errors, one for each kind. They are never freed.</summary>
 public sealed class SWIGExceptionHelper
 {
     readonly SWIGPendingException pending;
@@ -12,7 +12,7 @@ public sealed class SWIGExceptionHelper
     public SWIGExceptionHelper(SWIGPendingException pending)
     {
         this.pending = pending;
-        // Modules are given the reporters by position.
+        // The order matters: modules know these callbacks by position.
         plain =
         [
             SetPendingApplicationException, SetPendingArithmeticException, SetPendingDivideByZeroException,
@@ -54,7 +54,7 @@ public sealed class SWIGExceptionHelper
     void SetPendingArgumentOutOfRangeException(string message, string paramName) =>
         pending.Set(new ArgumentOutOfRangeException(paramName, WithEarlier(message)));
 
-    /// <summary>These two kinds carry no inner error beside a parameter name, so the earlier one goes into the message.</summary>
+    /// <summary>These two kinds can't have both a parameter name and an inner exception, so the earlier error goes into the message.</summary>
     string WithEarlier(string message) =>
         pending.Retrieve() is { } earlier ? $"{message} Inner Exception: {earlier.Message}" : message;
 }

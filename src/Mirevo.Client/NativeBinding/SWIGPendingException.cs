@@ -1,17 +1,17 @@
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Errors that a module reported and nobody has raised yet, one per thread.</summary>
+/// <summary>Errors that a module has reported but that haven't been thrown yet, one per thread.</summary>
 public sealed class SWIGPendingException
 {
     readonly ThreadLocal<Exception?> pendingException = new();
     readonly Lock counting = new();
 
-    // Threads that hold an error. Reading it without the lock keeps the usual check, with none pending, to one read.
+    // Number of threads with an error. Read without the lock, so the check is cheap in the usual case of no errors.
     volatile int numExceptionsPending;
 
     public bool Pending => numExceptionsPending > 0 && pendingException.Value is not null;
 
-    /// <summary>Raises the calling thread's error, if there is one.</summary>
+    /// <summary>Throws the current thread's error, if there is one.</summary>
     public void Check()
     {
         if (numExceptionsPending > 0 && Retrieve() is { } error) throw error;

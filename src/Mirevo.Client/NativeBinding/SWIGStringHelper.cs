@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>Makes the buffers in which a module returns text: the client allocates them, so the client can free them.</summary>
+/// <summary>Creates the buffers in which a module returns text. The client allocates them, so it can also free them.</summary>
 public sealed class SWIGStringHelper
 {
     readonly SWIGStringDelegate stringDelegate = CreateString;

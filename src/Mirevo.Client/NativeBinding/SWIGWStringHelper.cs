@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Mirevo.Client.NativeBinding;
 
-/// <summary>As <see cref="SWIGStringHelper"/>, for a module that holds its text in 16-bit units.</summary>
+/// <summary>Like <see cref="SWIGStringHelper"/>, for modules that use UTF-16.</summary>
 public sealed class SWIGWStringHelper
 {
     readonly SWIGWStringDelegate wStringDelegate = CreateWString;

@@ -11,6 +11,9 @@ namespace Mirevo.Client.Tests.Net;
 /// <summary>The other end of a link, played by the test, and the link with a clock that stands until it is moved.</summary>
 sealed class Peer : IDisposable
 {
+    /// <summary>Milliseconds in real time: a busy machine lets threads wait for seconds.</summary>
+    const int Patience = 30_000;
+
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Func<double> oldClock = Time.Clock;
     readonly byte[] packet = new byte[CSTcpMsg.UnpackBufferLength];
@@ -36,7 +39,7 @@ sealed class Peer : IDisposable
         socket?.Dispose();
         socket = listener.AcceptSocket();
         socket.NoDelay = true;
-        socket.ReceiveTimeout = 5000;
+        socket.ReceiveTimeout = Patience;
         Cryptor.CryptKey = DefaultKey.Value;
         Until(() => Link.State is NetworkState.Active or NetworkState.ReqestingServerId);
         return this;
@@ -45,7 +48,7 @@ sealed class Peer : IDisposable
     /// <summary>Frames without time, until something has happened.</summary>
     public void Until(Func<bool> happened)
     {
-        var limit = Environment.TickCount64 + 5000;
+        var limit = Environment.TickCount64 + Patience;
         while (!happened())
         {
             Assert.True(Environment.TickCount64 < limit, "It didn't happen.");

@@ -33,9 +33,9 @@ sealed class OddServer : IDisposable
                 Talk(client.GetStream());
             }
         }
-        catch (SocketException)
+        catch (Exception exception) when (exception is SocketException or InvalidOperationException)
         {
-            // The test is over.
+            // The test is over, and the listener closed.
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The client's side of one player of a match.</summary>
+/// <summary>A player of the match, as the client sees them.</summary>
 [Pending]
 public class ChessPlayerBridge
 {
-    /// <summary>The player in the match's own module.</summary>
+    /// <summary>The player in the native module.</summary>
     public PlayerPresentation playerCPPCore { get; set; }
 }

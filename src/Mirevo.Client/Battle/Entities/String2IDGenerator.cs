@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Numbers strings from 0 on.</summary>
+/// <summary>Gives each string a number, starting at 0.</summary>
 public sealed class String2IDGenerator
 {
     readonly Dictionary<string, int> __map = [];

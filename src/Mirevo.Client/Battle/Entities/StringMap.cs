@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Numbers for strings such as resource paths, so that plain entity data can hold them. 0 is never given out.</summary>
+/// <summary>Gives strings such as resource paths a number that fits into plain entity data. 0 is never used.</summary>
 [AutoCreateSingleton]
 public sealed class StringMap : Singleton<StringMap>
 {

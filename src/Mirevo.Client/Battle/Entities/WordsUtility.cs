@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A word by its place in the table of all words: plain data that entities can hold.</summary>
+/// <summary>A word as its index in the table of all words, so entity data can hold it.</summary>
 public readonly record struct Words(int Index);
 
 public static class WordsUtility

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Lays a board out for those who play on it.</summary>
+/// <summary>Arranges a board for its players.</summary>
 public class BattleScenePerformer : Component
 {
     [Pending]

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Dresses the figures that stand for players.</summary>
+/// <summary>Dresses the figures of the players.</summary>
 public static class ChessPlayerDecorateHelper
 {
-    /// <summary>A pooled figure with what it wears; null when there is none.</summary>
-    /// <param name="decorates">Keys of clothes, weapon and mount.</param>
+    /// <summary>Returns a dressed figure from the pool, or null if there is none.</summary>
+    /// <param name="decorates">Resource keys of clothes, weapon and mount.</param>
     [Pending]
     public static Node? GetChessPlayerModel(string path, List<string> decorates, bool bHighQua) => SceneObjectPoolMgr.Alloc(path);
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Which effects belong to which movement of a figure.</summary>
+/// <summary>The effects for each animation of a figure.</summary>
 public class FXRoleShowConfig : Component
 {
     [Pending]

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Models and effects of battles, kept for the next use.</summary>
+/// <summary>Pools the models and effects of battles.</summary>
 public static class PoolResProcessor
 {
-    /// <summary>Seconds for which unused ones are kept.</summary>
+    /// <summary>Seconds to keep unused ones.</summary>
     public static float s_freeTime = 3;
 
     [Pending]

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What a figure knows of itself.</summary>
+/// <summary>Data of a figure in battle.</summary>
 [Pending]
 public class RoleEntityPerformer : Component
 {
     public ActorConfigData? Config;
 
-    /// <summary>Its star level.</summary>
+    /// <summary>Star level.</summary>
     public int TemplateLvl;
 }

@@ -5,11 +5,11 @@ public static class SkinUtility
     [Pending]
     public static void Clear() { }
 
-    /// <summary>A pooled model in one of its skins, under a parent.</summary>
+    /// <summary>Takes a model with a skin from the pool and attaches it to a parent.</summary>
     [Pending]
     public static Node? AllocTemplate(string? resPath, uint skinId, Node parent) => null;
 
-    /// <summary>The key of the same thing in a skin; 0 for the usual look.</summary>
+    /// <summary>Returns the resource key for a skin. Skin 0 is the default look.</summary>
     [Pending]
     public static string GetSkinnedResPath(string resPath, uint skinId) => resPath;
 }

@@ -4,11 +4,11 @@ namespace Mirevo.Client.Battle;
 [AutoCreateSingleton]
 public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 {
-    /// <summary>Ids of pieces by those of their models.</summary>
+    /// <summary>Ids of pieces by the ids of their models.</summary>
     [Pending]
     public static Dictionary<uint, uint> EntityIdToChessIdMap { get; } = [];
 
-    /// <summary>Null for an unknown piece.</summary>
+    /// <summary>Null if the piece is unknown.</summary>
     [Pending]
     public ChessCardRes? GetResById(uint id) => null;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>From what a battle is built.</summary>
+/// <summary>Everything needed to create a battle.</summary>
 [Pending]
 public class BattleCreateInfo
 {

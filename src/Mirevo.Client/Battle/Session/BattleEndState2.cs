@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The battle is decided and shows how it ended.</summary>
+/// <summary>The battle is over and shows its result.</summary>
 public class BattleEndState2 : SingletonFsmState<BattleEndState2>
 {
     [Pending]

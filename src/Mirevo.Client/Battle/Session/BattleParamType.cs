@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Options of a battle that the server keeps for the player.</summary>
+/// <summary>Battle options that the server saves for the player.</summary>
 public enum BattleParamType
 {
     AutoAssembleChess = 0,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What the options of a battle are until the player changes them.</summary>
+/// <summary>Default battle options.</summary>
 public class BattleSettingItemsConfig
 {
     public SettingItem[] Items = [];

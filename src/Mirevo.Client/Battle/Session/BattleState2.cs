@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player is in a battle.</summary>
 public class BattleState2 : SingletonFsmState<BattleState2>
 {
-    /// <summary>Each time a battle is left, also for a logout.</summary>
+    /// <summary>Called whenever the player leaves a battle, including on logout.</summary>
     [Pending]
     public static Action? OnLeaveBattle;
 
@@ -14,11 +14,11 @@ public class BattleState2 : SingletonFsmState<BattleState2>
     [Pending]
     public override void OnLeaveState() { }
 
-    /// <summary>The link to the server is back: goes on where the battle stands now.</summary>
+    /// <summary>Continues the battle after reconnecting to the server.</summary>
     [Pending]
     public void ProcessReconnectBattle() { }
 
-    /// <summary>Back to the lobby.</summary>
+    /// <summary>Returns to the lobby.</summary>
     [Pending]
     public void ProcessLeaveBattle() { }
 

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A group in which one member, mostly the one that plays back the commands of all others, always comes last.</summary>
-/// <typeparam name="T">Exactly its class.</typeparam>
+/// <summary>A group with one system that always runs last, usually the one that plays back the others' commands.</summary>
+/// <typeparam name="T">The exact class of that system.</typeparam>
 public abstract class BattleSystemGroup<T> : EntitySystemGroup where T : EntitySystem
 {
     public override void Sort()

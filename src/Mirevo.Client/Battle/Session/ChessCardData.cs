@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A card as it is shown.</summary>
+/// <summary>A card to display.</summary>
 public class ChessCardData(ChessCardRes? res)
 {
     public ChessCardRes? Res => res;
 
-    /// <summary>Row ids of what the piece carries in a battle.</summary>
+    /// <summary>The equipment the piece has in battle, as row ids.</summary>
     [Pending]
     public List<uint> EquipmentList { get; } = [];
 
-    /// <summary>The same outside of battles, in the old numbers; 0 is an empty place.</summary>
+    /// <summary>The equipment outside battles, as old ids. 0 is an empty slot.</summary>
     [Pending]
     public List<uint> EquipIdList { get; } = [];
 }

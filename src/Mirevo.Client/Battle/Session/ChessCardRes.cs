@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What is configured for a chess piece of one level.</summary>
+/// <summary>Settings of a chess piece at one level.</summary>
 public class ChessCardRes
 {
-    /// <summary>Shared by all levels of a piece.</summary>
+    /// <summary>The same for all levels of a piece.</summary>
     [Pending]
     public uint CardResId => 0;
 
@@ -13,14 +13,14 @@ public class ChessCardRes
     [Pending]
     public string LocalizedName => "";
 
-    /// <summary>Template of its model.</summary>
+    /// <summary>Resource key of its model.</summary>
     [Pending]
     public string ModelPath => "";
 
     [Pending]
     public static ChessCardRes? CreateFromOldId(uint id) => null;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Starts at 0.</summary>
     [Pending]
     public int Quality => 0;
 
@@ -32,7 +32,7 @@ public class ChessCardRes
     [Pending]
     public List<uint> Professions => [];
 
-    /// <summary>What it is good for, in a few words.</summary>
+    /// <summary>Describes its strengths in a few words.</summary>
     [Pending]
     public string ChessmanTag => "";
 
@@ -43,11 +43,11 @@ public class ChessCardRes
     [Pending]
     public string GetSkillIconName => "";
 
-    /// <summary>The skill is cast again and again; others work all the time.</summary>
+    /// <summary>True if the skill is cast repeatedly. Passive skills are always in effect.</summary>
     [Pending]
     public bool isActiveSkills => false;
 
-    /// <summary>How often, in words.</summary>
+    /// <summary>The skill's cooldown as text.</summary>
     [Pending]
     public string localizadSkillCDDes => "";
 }

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Loads what matches are made of.</summary>
+/// <summary>Loads the tables for matches.</summary>
 public static class ConfigManagerProcessor
 {
-    /// <summary>What is loaded already stays.</summary>
+    /// <summary>Does nothing for tables that are already loaded.</summary>
     [Pending]
     public static void LoadAllConfig() { }
 
-    /// <summary>The next match loads it anew.</summary>
+    /// <summary>Frees the tables. The next match loads them again.</summary>
     [Pending]
     public static void ReleaseAllConfig() { }
 }

@@ -11,6 +11,6 @@ public class EquipmentRes
     [Pending]
     public string LocalizationDes => "";
 
-    /// <summary>Number of the row that an old number means.</summary>
+    /// <summary>Converts an old id to the id of its row.</summary>
     public static uint IdOld2New(uint id) => id + 6000;
 }

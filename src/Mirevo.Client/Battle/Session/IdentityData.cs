@@ -1,5 +1,5 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A synergy with its pieces.</summary>
+/// <summary>A synergy and its pieces.</summary>
 [Pending]
 public struct IdentityData;

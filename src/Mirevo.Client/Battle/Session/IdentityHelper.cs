@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Which synergies pieces have together.</summary>
+/// <summary>Finds the synergies of pieces.</summary>
 public static class IdentityHelper
 {
     [Pending]

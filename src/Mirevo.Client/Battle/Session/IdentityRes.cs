@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>A race or a profession.</summary>
 public class IdentityRes
 {
-    /// <summary>Localized name of what it does.</summary>
+    /// <summary>Localized name of its effect.</summary>
     [Pending]
     public string EffectName => "";
 

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A piece, a place of the bench or one of the shop, as windows hand it on. The default value is none.</summary>
+/// <summary>A piece, or a slot on the bench or in the shop. The default value means none.</summary>
 public struct UIChessData
 {
     public ChessCardRes? Res;
 
-    /// <summary>Place on the bench, from the left.</summary>
+    /// <summary>Position on the bench, from the left.</summary>
     [Pending]
     public int PosX;
 

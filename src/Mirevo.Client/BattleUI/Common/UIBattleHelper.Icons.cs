@@ -8,7 +8,7 @@ public static partial class UIBattleHelper
 
     public static UIGoodsItem? GetUIGoodsItem() => Take<UIGoodsItem>("UI/Templates/Common/UIGoodsItem");
 
-    /// <summary>Number of a synergy's icon.</summary>
+    /// <summary>Returns the icon number of a synergy.</summary>
     public static uint TotemIdToIconId(uint id) => id switch
     {
         >= Races and < Races + Family => id - Races + 200,
@@ -22,7 +22,7 @@ public static partial class UIBattleHelper
         return colors[(int)Math.Min(quality, colors.Count - 1)];
     }
 
-    /// <summary>From the pool; null until there is such an element.</summary>
+    /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
     [Pending]
     public static UIEquipElement? CreatEquipElement(EquipSource source) => null;
 }

@@ -4,8 +4,8 @@ namespace Mirevo.Client.BattleUI;
 
 public static partial class UIBattleHelper
 {
-    /// <summary>Lays a panel out unseen: texts have their sizes only after a frame.</summary>
-    /// <param name="callback">The panel can be seen now.</param>
+    /// <summary>Hides a panel for a frame while its layout updates, because texts only know their size after that.</summary>
+    /// <param name="callback">Called when the panel is visible.</param>
     public static void ForceFreshLayout(RectNode? panel, Action? callback)
     {
         if (panel == null)

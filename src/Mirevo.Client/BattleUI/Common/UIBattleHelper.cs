@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>Widgets of lobby and battle from their pools. Null when there is no template.</summary>
+/// <summary>Takes widgets for the lobby and battles from their pools. Returns null if the template is missing.</summary>
 public static partial class UIBattleHelper
 {
     public static UIDiscMoveItem? GetUIDiscMoveItem() => Take<UIDiscMoveItem>("UI/Templates/Common/UIDiscMoveItem");

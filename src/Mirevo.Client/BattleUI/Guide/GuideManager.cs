@@ -1,13 +1,13 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>The lesson for new players.</summary>
+/// <summary>The tutorial for new players.</summary>
 [AutoCreateSingleton]
 public class GuideManager : ComponentSingleton<GuideManager>
 {
-    /// <summary>How far a new player has come.</summary>
+    /// <summary>The new player's progress in the tutorial.</summary>
     public enum GuideProgressState { None = 0, First = 1, Guiding = 2, Over = 3 }
 
-    /// <summary>The battle that runs is the lesson.</summary>
+    /// <summary>True if the current battle is the tutorial.</summary>
     [Pending]
     public static bool IsGuide => false;
 
@@ -17,7 +17,7 @@ public class GuideManager : ComponentSingleton<GuideManager>
     [Pending]
     public static void SetGuideProgress(GuideProgressState state) { }
 
-    /// <summary>The player said so when the game was started first.</summary>
+    /// <summary>True if the player said they were new when they first started the game.</summary>
     [Pending]
     public static bool CheckIsNovice() => false;
 

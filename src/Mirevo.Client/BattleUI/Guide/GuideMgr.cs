@@ -1,16 +1,16 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>Tells the server how far a new player has come.</summary>
+/// <summary>Reports the new player's progress to the server.</summary>
 [AutoCreateSingleton]
 public class GuideMgr : Singleton<GuideMgr>
 {
-    /// <summary>0 none, 2 after the first battle, 4 after the lobby, 6 after everything.</summary>
+    /// <summary>0: not started, 2: first battle done, 4: lobby done, 6: all done.</summary>
     public uint NewPlayerGuideFlag { get; set; }
 
-    /// <summary>When the mark was set, in seconds of the server.</summary>
+    /// <summary>When the flag was set, in server time (seconds).</summary>
     public long NewPlayerGuideTime { get; set; }
 
-    /// <summary>Steps of the lesson wait to be reported.</summary>
+    /// <summary>True if finished steps haven't been reported yet.</summary>
     [Pending]
     public bool IsExitGuideCache => false;
 

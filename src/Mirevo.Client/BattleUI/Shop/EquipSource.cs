@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>A piece of equipment as it is shown; the default is an empty place.</summary>
-/// <param name="Id">Of its row.</param>
+/// <summary>A piece of equipment to display. The default value is an empty slot.</summary>
+/// <param name="Id">Row id.</param>
 [Pending]
 public readonly record struct EquipSource(uint Id);

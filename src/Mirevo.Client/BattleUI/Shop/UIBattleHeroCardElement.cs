@@ -1,15 +1,15 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>A card with a hero that can be bought or moved.</summary>
+/// <summary>A hero card that can be bought or moved.</summary>
 public class UIBattleHeroCardElement : Component
 {
-    /// <summary>Eased back to its place while the card follows the finger.</summary>
+    /// <summary>Glides back into place while the card is dragged.</summary>
     [Optional] public Node? CardPoint;
 
     /// <summary>Its slot in a row.</summary>
     [NotAuthored] public int Index;
 
-    /// <summary>What keeps its place in a row.</summary>
+    /// <summary>The part that stays in place in a row.</summary>
     [NotAuthored] public Node? BindPoint;
 
     [Pending]

@@ -1,5 +1,5 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>The picture of a piece of equipment.</summary>
+/// <summary>Shows a piece of equipment.</summary>
 [Pending]
 public class UIEquipElement : UILink;

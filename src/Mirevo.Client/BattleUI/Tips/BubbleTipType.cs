@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>What a bubble tells.</summary>
+/// <summary>Kinds of bubbles.</summary>
 public enum BubbleTipType
 {
     None,

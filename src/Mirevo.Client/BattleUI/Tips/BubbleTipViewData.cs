@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>What a bubble points at and shows.</summary>
+/// <summary>The content of a bubble and what it points at.</summary>
 public class BubbleTipViewData(Node? target, object? data)
 {
     public Node? Target = target;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>A title and lines of text; an absent line is an empty one.</summary>
+/// <summary>A title and lines of text. Null is an empty line.</summary>
 public class TextBubbleTipData(string title, params string?[] infos)
 {
     public string Title = title;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>Bubbles beside what the player presses, one of each kind.</summary>
+/// <summary>Speech bubbles next to what the player presses. There is one of each kind.</summary>
 public static class UIBubbleTips
 {
     [Pending]

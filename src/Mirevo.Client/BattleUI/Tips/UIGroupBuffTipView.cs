@@ -1,9 +1,9 @@
 namespace Mirevo.Client.BattleUI;
 
-/// <summary>A synergy with its icon, name and effect.</summary>
+/// <summary>Shows a synergy with its icon, name and effect.</summary>
 public class UIGroupBuffTipView : UILink
 {
-    /// <summary>Also shows itself.</summary>
+    /// <summary>Also makes the view visible.</summary>
     [Pending]
     public void FreshView(IdentityData data) => Node.SetActive(true);
 }

@@ -47,7 +47,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         toast.Appear(hideTime > 0 ? hideTime : toast.HideTime);
     }
 
-    /// <param name="tipsKey">Key of the text.</param>
+    /// <param name="tipsKey">Text key.</param>
     /// <inheritdoc cref="Show"/>
     public static void ShowLocalized(string tipsKey, float hideTime = 0, eTipsType tipsType = eTipsType.Nothing,
         bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse) =>

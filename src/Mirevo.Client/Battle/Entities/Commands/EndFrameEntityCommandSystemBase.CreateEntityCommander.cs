@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 
 public abstract partial class EndFrameEntityCommandSystemBase
 {
-    /// <summary>Entities to create, with those who want to have them.</summary>
+    /// <summary>Entities to create, and the callbacks that receive them.</summary>
     sealed class CreateEntityCommander
     {
         OrderedDictionary<Archetype, List<Action<Entity>?>> __commands = [], spare = [];
@@ -18,8 +18,8 @@ public abstract partial class EndFrameEntityCommandSystemBase
         }
 
         /// <summary>
-        /// What a new entity's owner asks to create waits for the next playback. A failing owner is reported after all others
-        /// had their turn.
+        /// If a callback creates more entities, they wait for the next playback. If one throws, the error is reported after all others
+        /// have run.
         /// </summary>
         public void Execute(EntityManager entities)
         {

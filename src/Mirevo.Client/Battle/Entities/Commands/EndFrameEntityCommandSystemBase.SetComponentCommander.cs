@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public abstract partial class EndFrameEntityCommandSystemBase
 {
-    /// <summary>Values that wait for their component. Of several values for one entity the last one counts.</summary>
+    /// <summary>Values for components that don't exist yet. If an entity gets several, the last one wins.</summary>
     sealed class SetComponentCommander
     {
         readonly Dictionary<ComponentType, Values> __commands = [];

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// A barrier: collects changes of entities while a frame runs and applies them in a few batches when it updates.
-/// An addition and a removal of the same component that wait for the same playback cancel each other.
+/// A barrier: collects changes to entities during a frame and applies them in a few batches when it updates.
+/// Adding and removing the same component before a playback cancel each other out.
 /// </summary>
 public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSystem
 {
@@ -12,7 +12,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     readonly PendingComponents __addComponentCommanders = new();
     readonly PendingComponents __removeComponentCommanders = new();
 
-    /// <param name="action">Gets the new entity.</param>
+    /// <param name="action">Receives the new entity.</param>
     public EntityCommandResult CreateEntity(Archetype entityArchetype, Action<Entity>? action, bool isImmediate)
     {
         if (!isImmediate)
@@ -25,7 +25,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Immediate;
     }
 
-    /// <summary>What waits for the entity is dropped when it goes at once, and still applied first when it has to wait itself.</summary>
+    /// <summary>Drops the entity's waiting changes if it is destroyed immediately. Otherwise they are applied first.</summary>
     public EntityCommandResult DestroyEntity(Entity entity, bool isImmediate)
     {
         if (!isImmediate)
@@ -40,7 +40,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Immediate;
     }
 
-    /// <summary>Fails for an entity that has ended or waits for its end already.</summary>
+    /// <summary>Fails if the entity is already gone or about to be destroyed.</summary>
     public EntityCommandResult DestroyEntityIfExists(Entity entity, bool isImmediate)
         => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity)
             ? EntityCommandResult.Fail
@@ -67,7 +67,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return result;
     }
 
-    /// <summary>Fails when the entity has the component, or is about to get it and should get it at once.</summary>
+    /// <summary>Fails if the entity has the component. Also fails if it is about to get it and <paramref name="isImmediate"/> is true.</summary>
     public EntityCommandResult AddComponentIfNotExists<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
@@ -77,16 +77,16 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return AddComponent<T>(entity, isImmediate);
     }
 
-    /// <summary>A present component gets the value at once, an absent one comes with it at the next playback.</summary>
+    /// <summary>Sets the value immediately if the component exists. Otherwise adds it with the value at the next playback.</summary>
     public EntityCommandResult AddOrSetComponentDataDelay<T>(Entity entity, T value) where T : struct
     {
         if (!Entities.Has<T>(entity)) return AddComponentData(entity, value, false);
-        __removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // it would take the new value with it
+        __removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // or the new value would be removed too
         SetNow(entity, value);
         return EntityCommandResult.Immediate;
     }
 
-    /// <summary>A component that outlives its entity never waits.</summary>
+    /// <summary>Components that outlive their entity are always removed immediately.</summary>
     public EntityCommandResult RemoveComponent<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
@@ -101,7 +101,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Delay;
     }
 
-    /// <summary>Fails when the entity lacks the component, or is about to lose it and should lose it at once.</summary>
+    /// <summary>Fails if the entity doesn't have the component. Also fails if it is about to lose it and <paramref name="isImmediate"/> is true.</summary>
     public EntityCommandResult RemoveComponentIfExists<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
@@ -115,8 +115,8 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     }
 
     /// <summary>
-    /// Plays everything back. A failing step loses its own commands, or they would fail in each frame again;
-    /// the steps after it keep theirs for the next update.
+    /// Plays back all changes. If a step fails, its commands are dropped, or they would fail again in every frame.
+    /// The steps after it run in the next update.
     /// </summary>
     protected override void OnUpdate()
     {
@@ -137,7 +137,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         }
     }
 
-    /// <summary>An older value that still waits would otherwise overwrite this one.</summary>
+    /// <summary>Also drops a waiting older value, which would overwrite this one later.</summary>
     void SetNow<T>(Entity entity, in T value) where T : struct
     {
         __setComponentCommander.Remove(entity, ComponentType.Of<T>());

@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The barrier of the default world, after everything else of the frame has asked for changes.</summary>
+/// <summary>The barrier of the default world. It runs last in each frame, after all others have requested their changes.</summary>
 [RunIn(typeof(PresentationGroup))]
 public sealed class EndOfFrameSystem : EndFrameEntityCommandSystemBase
 {
-    /// <summary>None before the default world starts and after it ends.</summary>
+    /// <summary>Null before the default world starts and after it ends.</summary>
     public static EndOfFrameSystem? s_instance { get; private set; }
 
     protected override void OnCreate()

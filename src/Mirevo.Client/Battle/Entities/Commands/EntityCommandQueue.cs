@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Commands on their way from systems and jobs to a command system. Every job that writes into the queue is registered on it,
-/// so that the reader waits for exactly those. Copies are the same queue.
+/// Passes commands from systems and jobs to a command system. Register every job that writes into the queue,
+/// so the reader knows which jobs to wait for. Copies share the same queue.
 /// </summary>
 public readonly struct EntityCommandQueue<T>(Lifetime allocator) : IDisposable
 {
@@ -11,7 +11,7 @@ public readonly struct EntityCommandQueue<T>(Lifetime allocator) : IDisposable
 
     public bool isCreated => __commands.IsCreated;
 
-    /// <summary>For one reader, or for one writer at a time, once the registered jobs are done: waits for them.</summary>
+    /// <summary>For one reader or writer at a time. Waits for the registered jobs first.</summary>
     public RawQueue<T> commands
     {
         get
@@ -25,12 +25,12 @@ public readonly struct EntityCommandQueue<T>(Lifetime allocator) : IDisposable
     /// <summary>For one thread at a time.</summary>
     public Writer writer => new(__commands);
 
-    /// <summary>For any number of jobs at the same time.</summary>
+    /// <summary>For any number of jobs at once.</summary>
     public ParallelWriter parallelWriter => new(__commands.AsParallelWriter());
 
     public void AddJobHandleForProducer(JobHandle producerJob) => __jobHandles.Add(producerJob);
 
-    /// <summary>Does not wait for jobs: none may write into the queue any more.</summary>
+    /// <summary>Doesn't wait for jobs, so make sure none still writes into the queue.</summary>
     public void Dispose()
     {
         __jobHandles.Dispose();

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public enum EntityCommandResult
 {
-    /// <summary>Done, or nothing was left to do.</summary>
+    /// <summary>Done, or there was nothing to do.</summary>
     Immediate = 0,
     /// <summary>Waits for the next playback.</summary>
     Delay = 1,

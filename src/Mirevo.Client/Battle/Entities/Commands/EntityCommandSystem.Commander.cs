@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public abstract partial class EntityCommandSystem
 {
-    /// <summary>Hands out queues and keeps them until they are played back. A retired queue gives its storage to the next one.</summary>
+    /// <summary>Creates queues and keeps them until they are played back. Finished queues pass their memory on to new ones.</summary>
     sealed class Commander<T> : IEntityCommandFactory<T>, IDisposable
     {
         readonly Queue<EntityCommandQueue<T>> __values = new();
@@ -21,7 +21,7 @@ public abstract partial class EntityCommandSystem
 
         public sealed class CommandContext(Commander<T> commander) : IEntityCommandContext<T>
         {
-            /// <summary>Of the oldest queue, once its producers are done; not created before.</summary>
+            /// <summary>The commands of the oldest queue. Only created once its jobs are done.</summary>
             RawQueue<T> __commands;
 
             public Commander<T> commander { get; } = commander;
@@ -41,7 +41,7 @@ public abstract partial class EntityCommandSystem
         }
     }
 
-    /// <summary>Brings together a kind of commander and the queues that wait for it.</summary>
+    /// <summary>A commander with its waiting queues.</summary>
     sealed class Commander<TCommand, TEntityCommander>(TEntityCommander instance) : ICommander
         where TEntityCommander : IEntityCommander<TCommand>
     {

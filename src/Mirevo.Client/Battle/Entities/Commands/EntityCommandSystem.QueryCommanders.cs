@@ -2,14 +2,14 @@ namespace Mirevo.Client.Battle;
 
 public abstract partial class EntityCommandSystem
 {
-    /// <summary>Changes all entities of a query, once a job is done.</summary>
+    /// <summary>Changes all entities of a query after a job has finished.</summary>
     abstract class QueryCommander : ICommander
     {
         readonly Queue<(JobHandle JobHandle, Query Value)> groups = new();
 
         public void Add(Query value, JobHandle inputDeps) => groups.Enqueue((inputDeps, value));
 
-        /// <summary>One that fails is gone, or it would hold up everything after it in each update; the others keep their turn.</summary>
+        /// <summary>Removes a command that fails, or it would block the ones after it in every update.</summary>
         public void Execute(EntityCommandSystem system)
         {
             while (groups.TryDequeue(out var group))

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Takes changes of entities from wherever they are computed, jobs included, and applies them when it updates.
-/// A producer keeps a factory for one kind of command, takes a queue from it in each of its updates and registers
-/// the jobs that write into the queue.
+/// Collects changes to entities from systems and jobs, and applies them when it updates.
+/// To send commands, keep a factory for their kind and take a new queue from it in each update. Register
+/// all jobs that write into the queue.
 /// </summary>
 public abstract partial class EntityCommandSystem : EntitySystem
 {
     OrderedDictionary<Type, ICommander>? __commanders;
 
-    /// <summary>Plays back everything of one kind that is pending.</summary>
+    /// <summary>Plays back all waiting commands of one kind.</summary>
     public interface ICommander : IDisposable
     {
         void Execute(EntityCommandSystem system);
@@ -17,7 +17,7 @@ public abstract partial class EntityCommandSystem : EntitySystem
 
     public static bool IsSystemStateComponent<T>() => ComponentType.Of<T>().IsState;
 
-    /// <summary>The factory of this kind of commander. The first call brings the commander; later ones ignore theirs.</summary>
+    /// <summary>Returns the factory for this kind of commander. Only the first call's commander is used.</summary>
     public IEntityCommandFactory<TCommand> Create<TCommand, TEntityCommander>(TEntityCommander instance)
         where TEntityCommander : IEntityCommander<TCommand>
         => (Find<Commander<TCommand, TEntityCommander>>() ?? Register(new Commander<TCommand, TEntityCommander>(instance))).instance;
@@ -38,14 +38,14 @@ public abstract partial class EntityCommandSystem : EntitySystem
         ? Create<Entity, RemoveSystemStatusComponentCommander<T>>(default)
         : Create<Entity, RemoveComponentCommander<T>>(default);
 
-    /// <summary>Registers a commander of the caller's own. There is one of each class.</summary>
+    /// <summary>Registers your own commander. There can be one of each class.</summary>
     public void Set<T>(T instance) where T : ICommander => Register(instance);
 
-    /// <summary>At the next update, from all entities that match by then.</summary>
+    /// <summary>Happens at the next update, for all entities that match at that time.</summary>
     public void RemoveComponent<T>(Query value, JobHandle inputDeps)
         => (Find<InternalRemoveComponentCommander<T>>() ?? Register(new InternalRemoveComponentCommander<T>())).Add(value, inputDeps);
 
-    /// <summary>At the next update, all entities that match by then.</summary>
+    /// <summary>Happens at the next update, for all entities that match at that time.</summary>
     public void DestroyEntity(Query value, JobHandle inputDeps)
         => (Find<InternalDestroyEntityCommander>() ?? Register(new InternalDestroyEntityCommander())).Add(value, inputDeps);
 

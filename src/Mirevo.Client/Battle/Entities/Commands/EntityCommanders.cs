@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Creates entities that nobody asks for by name.</summary>
+/// <summary>Creates entities without telling anyone about them.</summary>
 public struct CreateEntityCommander : IEntityCommander<Archetype>
 {
     OrderedDictionary<Archetype, int>? __map;
@@ -37,7 +37,7 @@ public struct AddComponentCommander<T> : IEntityCommander<Entity>
     }
 }
 
-/// <summary>An entity that comes twice ends with its later value.</summary>
+/// <summary>If an entity is listed twice, the later value wins.</summary>
 public struct AddComponentDataCommander<T> : IEntityCommander<EntityData<T>> where T : struct, IEntityData
 {
     public readonly void Execute(IEntityCommandContext<EntityData<T>> context, EntityCommandSystem system)
@@ -59,7 +59,7 @@ public struct RemoveComponentCommander<T> : IEntityCommander<Entity>
     }
 }
 
-/// <summary>For components that outlive their entity: the last one of them ends it.</summary>
+/// <summary>For components that outlive their entity. Removing the last one also removes the entity.</summary>
 public struct RemoveSystemStatusComponentCommander<T> : IEntityCommander<Entity>
 {
     public readonly void Execute(IEntityCommandContext<Entity> context, EntityCommandSystem system)
@@ -70,7 +70,7 @@ public struct RemoveSystemStatusComponentCommander<T> : IEntityCommander<Entity>
 
 static class EntityCommandContextExt
 {
-    /// <summary>All pending commands, in their order. The caller disposes the list.</summary>
+    /// <summary>Returns all waiting commands in order. The caller has to dispose the list.</summary>
     public static RawList<T> Drain<T>(this IEntityCommandContext<T> context)
     {
         var commands = new RawList<T>(Lifetime.Job);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Command to give an entity a component with a value.</summary>
+/// <summary>A command that adds a component with this value to an entity.</summary>
 public struct EntityData<T> where T : struct
 {
     public Entity entity;

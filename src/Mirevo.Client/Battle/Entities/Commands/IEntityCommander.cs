@@ -6,14 +6,14 @@ public interface IEntityCommander<T>
     void Execute(IEntityCommandContext<T> context, EntityCommandSystem system);
 }
 
-/// <summary>The commands that wait for a commander, in the order in which their queues were handed out.</summary>
+/// <summary>The waiting commands of a commander, in the order their queues were created.</summary>
 public interface IEntityCommandContext<T>
 {
-    /// <summary>False when none is left.</summary>
+    /// <summary>Returns false if there are none left.</summary>
     bool TryDequeue(out T command);
 }
 
-/// <summary>Hands out queues for commands of one kind. Each is good until the command system's next update.</summary>
+/// <summary>Creates queues for commands of one kind. Each can be used until the command system's next update.</summary>
 public interface IEntityCommandFactory<T>
 {
     EntityCommandQueue<T> Create();

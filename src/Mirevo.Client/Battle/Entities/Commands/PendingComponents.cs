@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Which entities shall gain, or lose, which components. Each pair is kept once, however often it is asked for.</summary>
+/// <summary>Entities that will gain (or lose) components. Duplicate requests are stored only once.</summary>
 sealed class PendingComponents
 {
     readonly Dictionary<ComponentType, HashSet<Entity>> entitiesByType = [];
@@ -22,7 +22,7 @@ sealed class PendingComponents
         foreach (var entities in entitiesByType.Values) entities.Remove(entity);
     }
 
-    /// <summary>Hands out the entities of each type in one batch and forgets them.</summary>
+    /// <summary>Passes on the entities of each component type in one batch, and forgets them.</summary>
     public void Play(EntityManager manager, Action<EntityManager, RawArray<Entity>, ComponentType> apply)
     {
         foreach (var (type, entities) in entitiesByType)
@@ -36,7 +36,7 @@ sealed class PendingComponents
 
 static class EntitySetExt
 {
-    /// <summary>Empties the set into an array, which the caller disposes.</summary>
+    /// <summary>Moves the entities from the set into an array, which the caller has to dispose.</summary>
     public static RawArray<Entity> ToBatch(this HashSet<Entity> entities)
     {
         var batch = new RawArray<Entity>(entities.Count, Lifetime.Job);

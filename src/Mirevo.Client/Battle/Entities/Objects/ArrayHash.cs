@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Keeps items under handles that fit into plain entity data: slot index in the upper half, slot version in the lower one.
-/// A handle whose item was removed is noticed, even when the slot is in use again. The first handle is 0.
+/// Stores items under handles that fit into plain entity data: the slot's index in the upper half, its version in the lower half.
+/// Handles of removed items are detected even if their slot is in use again. The first handle is 0.
 /// </summary>
 public sealed class ArrayHash<T>(int size)
 {
@@ -12,10 +12,10 @@ public sealed class ArrayHash<T>(int size)
     Chunk[] __items = NewItems(size);
     uint __count;
 
-    /// <summary>How many items fit before the table grows.</summary>
+    /// <summary>Number of items that fit before the table has to grow.</summary>
     public int size => __items.Length;
 
-    /// <summary>The item itself, also after its removal until the slot is used again.</summary>
+    /// <summary>Removed items can still be read until their slot is reused.</summary>
     public ref T this[ulong handle]
     {
         get
@@ -26,7 +26,7 @@ public sealed class ArrayHash<T>(int size)
         }
     }
 
-    /// <summary>Whatever lies in the slot, be it in use or not.</summary>
+    /// <summary>Returns what is in the slot, even if the slot isn't in use.</summary>
     public T GetItemByIndex(int index) => __items[index].item;
 
     public bool Exists(ulong handle)
@@ -45,7 +45,7 @@ public sealed class ArrayHash<T>(int size)
         return (ulong)index << 32 | slot.version;
     }
 
-    /// <param name="isCheckRemoveState">Makes a second removal an error; otherwise it returns false.</param>
+    /// <param name="isCheckRemoveState">Throws if the item was already removed, instead of returning false.</param>
     public bool RemoveItem(ulong handle, bool isCheckRemoveState)
     {
         ref var slot = ref __items[handle >> 32];
@@ -57,7 +57,7 @@ public sealed class ArrayHash<T>(int size)
         return true;
     }
 
-    /// <summary>All handles given out so far become stale.</summary>
+    /// <summary>Makes all existing handles invalid.</summary>
     public void Clear()
     {
         for (var i = 0; i < __count; i++) __items[i] = new Chunk { version = __items[i].version + 1, removedState = 1 };
@@ -88,7 +88,7 @@ public sealed class ArrayHash<T>(int size)
         public T item;
         public uint version;
 
-        /// <summary>0 while the item lives.</summary>
+        /// <summary>0 while the item exists.</summary>
         public int removedState;
     }
 }

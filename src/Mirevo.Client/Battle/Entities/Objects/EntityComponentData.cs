@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Gives its node an entity whose plain data refers to the node and its components by handle, as far as their classes
-/// have index components. The entity is hidden while this component is switched off.
+/// Gives its node an entity. The entity's data refers to the node and its components by handle, if their classes
+/// have index components. The entity is hidden while this component is disabled.
 /// </summary>
 public class EntityComponentData : Component
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Writes an object's handle into the data of its entity.</summary>
+/// <summary>Stores an object's handle in its entity's data.</summary>
 public interface IHandleSetter
 {
     void SetHandle(ulong index);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>Objects that entities refer to by handle, since their own data is plain. Handle 0 is none.</summary>
+/// <summary>Objects that entities refer to by handle, because plain data can't hold references. Handle 0 means none.</summary>
 public sealed class EntityComponentObjectManager
 {
     static EntityComponentObjectManager? s_instance;
@@ -12,13 +12,13 @@ public sealed class EntityComponentObjectManager
 
     EntityComponentObjectManager()
     {
-        __objectsHash.AddItem(default); // takes handle 0, which components use for "nothing"
+        __objectsHash.AddItem(default); // uses up handle 0, which means "none"
         Init();
     }
 
     public static EntityComponentObjectManager instance => s_instance ??= new();
 
-    /// <summary>Looks up anew which classes have index components.</summary>
+    /// <summary>Finds all classes that have index components.</summary>
     public void Init()
     {
         __componentTypeMap.Clear();
@@ -29,7 +29,7 @@ public sealed class EntityComponentObjectManager
 
     public Type GetDestTypeByComponentType(Type sourceType) => __componentTypeMap[sourceType];
 
-    /// <summary>False for a class without an index component.</summary>
+    /// <summary>Returns false if the class has no index component.</summary>
     public bool TryGetDestTypeByComponentType(Type sourceType, out Type? type) => __componentTypeMap.TryGetValue(sourceType, out type);
 
     public ulong Push(object componentObject) => __objectsHash.AddItem(new() { data = componentObject });

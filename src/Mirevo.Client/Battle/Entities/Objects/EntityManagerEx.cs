@@ -7,14 +7,14 @@ public static class EntityManagerEx
 
     public static void SafeRemoveComponentData<T>(this EntityManager manager, Entity entity) => manager.Remove<T>(entity);
 
-    /// <summary>Does nothing when the entity has ended or lost the component meanwhile.</summary>
+    /// <summary>Does nothing if the entity is gone or has lost the component in the meantime.</summary>
     public static void SetIfPresent<T>(this EntityManager manager, Entity entity, in T data) where T : struct
     {
         if (manager.Has<T>(entity)) manager.Add(entity, data);
     }
 
-    /// <summary>The entity's component of this class; taken from the node, or added to it, when the entity has none yet.</summary>
-    /// <param name="node">By default the entity's own.</param>
+    /// <summary>Returns the entity's component of this class. If it has none, takes it from the node or adds it there.</summary>
+    /// <param name="node">The entity's own node by default.</param>
     public static T AddOrGetComponentObject<T>(this EntityManager manager, Entity entity, Node? node = null) where T : Component, new()
     {
         if (manager.GetObject<T>(entity) is { } known) return known;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 static class EntityNodeExt
 {
-    /// <summary>Fills the list with the components that an entity of the node gets: all but the link between node and entity.</summary>
+    /// <summary>Fills the list with all components the node's entity will get: all except the link between node and entity.</summary>
     public static void GetEntityComponents(this Node node, List<Component> components)
     {
         components.Clear();

@@ -4,7 +4,7 @@ using Mirevo.Client.Battle;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>Makes an index component known, such as that of nodes.</summary>
+/// <summary>Registers an index component, such as the one for nodes.</summary>
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
 public sealed class RegisterEntityObjectIndexAttribute(Type type) : Attribute
 {

@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Stands for its node among the entities: the entity has the node and the node's other components as objects.</summary>
+/// <summary>Gives its node an entity, which holds the node and its other components as objects.</summary>
 public class SceneObjectEntityEx : Component
 {
     readonly List<Component> __components = [];
     Archetype? __type;
     Renderer[]? __renderers;
 
-    /// <summary>None before it is created and after the node was switched off.</summary>
+    /// <summary>Null before it is created and after the node is deactivated.</summary>
     public Entity Entity { get; private set; }
 
-    /// <summary>Of the node and all below it, but for those that were switched off when somebody first asked.</summary>
+    /// <summary>The renderers of the node and its children, except those that were inactive at the first call.</summary>
     public Renderer[] renderers
         => __renderers ??= [.. Node.GetAllBelow<Renderer>(includeInactive: true).Where(renderer => renderer.Enabled)];
 
-    /// <summary>Creates and binds an entity at once.</summary>
+    /// <summary>Creates the entity immediately.</summary>
     public static Entity EntityOnEnableImediate(SceneObjectEntityEx node, EntityManager entityManager)
     {
         if (node.GetEntityArchetype(false) is not { } archetype) return default;
@@ -30,14 +30,14 @@ public class SceneObjectEntityEx : Component
         __type = entities.GetArchetype([typeof(Node), .. __components.Select(component => component.GetType())]);
     }
 
-    /// <summary>None without a default world.</summary>
+    /// <summary>Null if there is no default world.</summary>
     public Archetype? GetEntityArchetype(bool isForceRebuild)
     {
         if (isForceRebuild || __type is not { IsValid: true }) RebuildEntityArchetype();
         return __type;
     }
 
-    /// <summary>Binds the node to an entity of its archetype.</summary>
+    /// <summary>Connects the node to its new entity.</summary>
     public void OnCreateOK(Entity entity)
     {
         if (World.Default?.Entities is not { } entities) return;

@@ -5,7 +5,7 @@ public interface IBatchCommand<TCmd, TSystem>
     void OnExecute(RawList<TCmd> commands, TSystem system);
 }
 
-/// <summary>Takes plain commands from others and, when it updates, hands all of one kind to their handler.</summary>
+/// <summary>Collects commands and passes them to their handlers at each update.</summary>
 /// <typeparam name="T">The system's own class.</typeparam>
 public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchCommandSystem<T>
 {
@@ -16,7 +16,7 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
         void Run(T system);
     }
 
-    /// <summary>The commands for this handler; emptied after each update.</summary>
+    /// <summary>The commands for this handler. Cleared after each update.</summary>
     public RawList<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommand<TCmd, T>, new()
     {
         foreach (var known in __executers)
@@ -28,7 +28,7 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // a handler may ask for further lists
+        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // handlers may add more lists
     }
 
     protected override void OnDestroy()

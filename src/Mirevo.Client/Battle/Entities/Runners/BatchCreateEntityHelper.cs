@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Gets a new entity and the data that travelled with the request for it.</summary>
+/// <summary>Receives a new entity and the data that was passed with the request.</summary>
 public delegate void ForeachIter<T>(ref Entity entity, ref T userData);
 
 public interface IBatchCreateEntity
@@ -10,7 +10,7 @@ public interface IBatchCreateEntity
 
 public static class BatchCreateEntityHelper
 {
-    /// <summary>Creates the entities in one go, then lets the record fill each of them.</summary>
+    /// <summary>Creates all entities at once, then lets the record set up each of them.</summary>
     public static void RunCreateEntity<T>(T createEntityData, EntityManager entityManager, Archetype archetype, int count)
         where T : IBatchCreateEntity
     {

@@ -5,7 +5,7 @@ public interface IBatchCommandManaged<TCmd, TSystem>
     void OnExecute(List<TCmd> commands, TSystem system);
 }
 
-/// <summary>The same as <see cref="BatchCommandSystem{T}"/> for commands that hold objects.</summary>
+/// <summary>Like <see cref="BatchCommandSystem{T}"/>, for commands that contain objects.</summary>
 /// <typeparam name="T">The system's own class.</typeparam>
 public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : BatchManagedCommandSystem<T>
 {
@@ -16,7 +16,7 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
         void Run(T system);
     }
 
-    /// <summary>The commands for this handler; emptied after each update.</summary>
+    /// <summary>The commands for this handler. Cleared after each update.</summary>
     public List<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommandManaged<TCmd, T>, new()
     {
         foreach (var known in __executers)
@@ -28,7 +28,7 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // a handler may ask for further lists
+        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // handlers may add more lists
     }
 
     protected override void OnDestroy() => __executers.Clear();

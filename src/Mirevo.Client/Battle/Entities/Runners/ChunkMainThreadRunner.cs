@@ -7,11 +7,11 @@ public interface IChunkRunner
 
 public interface IChunkFindRunner
 {
-    /// <summary>True when it has found what it looks for.</summary>
+    /// <summary>Returns true to stop the search.</summary>
     bool OnRun(Chunk chunk, int index);
 }
 
-/// <summary>Runs small records over the chunks of a query, here and now. What a record gathers stays in its fields.</summary>
+/// <summary>Runs a struct over the chunks of a query immediately. The struct keeps its results in its fields.</summary>
 public static class ChunkMainThreadRunner
 {
     public static void RunChunk<T>(this ref T chunkRunner, Query group) where T : struct, IChunkRunner
@@ -20,7 +20,7 @@ public static class ChunkMainThreadRunner
         foreach (var chunk in group) chunkRunner.OnRun(chunk, index++);
     }
 
-    /// <summary>Stops at the first chunk that has it.</summary>
+    /// <summary>Stops at the first chunk for which it returns true.</summary>
     public static void RunFindChunk<T>(this ref T chunkRunner, Query group) where T : struct, IChunkFindRunner
     {
         var index = 0;

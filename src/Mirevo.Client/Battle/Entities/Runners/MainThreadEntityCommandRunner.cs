@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Collects commands on the main thread, for whoever decides himself when they are played back.</summary>
+/// <summary>Collects commands on the main thread. The owner decides when to play them back.</summary>
 public sealed class MainThreadEntityCommandRunner : IDisposable
 {
     readonly OrderedDictionary<Type, IExecuter> __map = [];
@@ -15,7 +15,7 @@ public sealed class MainThreadEntityCommandRunner : IDisposable
         void Run(EntityManager entityManager);
     }
 
-    /// <summary>The list that a runner of this kind will get. It is the same one in every call.</summary>
+    /// <summary>Returns the list for this kind of runner. It is the same list every time.</summary>
     public RawList<TCommand> Create<TCommand, TRunner>() where TRunner : IRunner<TCommand>, new()
     {
         if (!__map.TryGetValue(typeof(TRunner), out var executer))

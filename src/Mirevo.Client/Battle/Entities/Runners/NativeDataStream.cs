@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// A buffer that other modules write into by address, so it never moves. Values are written and read one after the other,
-/// as they lie in memory. Copies are the same stream; dispose one of them.
+/// A buffer that never moves, so native modules can write into it by address. Values are written and read one after the other,
+/// as they are in memory. Copies share the same buffer; dispose only one of them.
 /// </summary>
 public readonly unsafe struct NativeDataStream : IDisposable
 {
     readonly DataStreamData? __data;
 
-    /// <param name="size">In bytes; the stream does not grow.</param>
+    /// <param name="size">In bytes. The stream can't grow.</param>
     public NativeDataStream(long size) => __data = new DataStreamData { data = (byte*)NativeMemory.Alloc((nuint)size), size = size };
 
     public void SetOffset(long offset)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Runs a chunk job over stored chunks, in order, as one single job.</summary>
+/// <summary>Runs a chunk job for all chunks in order, as a single job.</summary>
 public struct JobChunkSingleRunner<T> : ISingleJob where T : struct, IChunkJob
 {
     public T instance;
@@ -17,7 +17,7 @@ public struct JobChunkSingleRunner<T> : ISingleJob where T : struct, IChunkJob
     }
 }
 
-/// <summary>Runs a parallel-for job, in order, as one single job.</summary>
+/// <summary>Runs a parallel job in order, as a single job.</summary>
 public struct JobParallelForSingleRunner<T> : ISingleJob where T : struct, IForJob
 {
     public int count;

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The nodes of a query's entities, in query order, gathered anew only when the query has changed.</summary>
+/// <summary>The nodes of a query's entities, in the same order. Only collected again when the query changes.</summary>
 public sealed class TransformAccessArrayEx(Query group) : IDisposable
 {
     readonly Query __group = group;
     NodeArray __value;
     uint __version;
 
-    /// <summary>Use it at once: the next change of an entity makes it old.</summary>
+    /// <summary>Use it right away: it is outdated after the next change of an entity.</summary>
     public static implicit operator NodeArray(TransformAccessArrayEx array)
     {
         array.Refresh();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Looks at the board of the player who is watched.</summary>
+/// <summary>Shows the board of the player being watched.</summary>
 [Pending]
 [ResourceConfig("Common/Templates/BattleCamera")]
 public class BattleCamera : TemplateSingleton<BattleCamera>

@@ -9,7 +9,7 @@ public class ResHandle(string name, UIAtlas atlas, Sprite sp)
 
     public int RefCount { get; private set; }
 
-    /// <summary>Only pictures that are kept outside the pages of an atlas have one of their own.</summary>
+    /// <summary>Only pictures stored outside the atlas pages have their own texture.</summary>
     public Texture? tex => sp.Texture;
 
     public void IncRef()

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What the list of atlases says of one.</summary>
+/// <summary>An entry in the list of atlases.</summary>
 public class UIAtlas
 {
-    /// <summary>File name of its bundle without the ending.</summary>
+    /// <summary>File name of its bundle without the extension.</summary>
     [System.Text.Json.Serialization.JsonIgnore] public string Name = "";
 
     public UIAtlasMode Mode;
@@ -12,6 +12,6 @@ public class UIAtlas
 
     public List<string> Sprites = [];
 
-    /// <summary>References held on all its pictures.</summary>
+    /// <summary>Number of references to all its pictures.</summary>
     public int RefCount;
 }

@@ -9,22 +9,22 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
 {
     const string ListBundle = "artresources/ui/textures/atlasconfig.ab";
 
-    /// <summary>Endings of picture names, by <see cref="eSpriteSizeType"/>.</summary>
+    /// <summary>Suffixes of picture names, by <see cref="eSpriteSizeType"/>.</summary>
     public static readonly string[] IconSizeSuffix = ["", "_s", "_m", "_b"];
 
     public List<UIAtlas> Atlases = [];
 
     public Dictionary<string, ResHandle> CachedPictures = [];
 
-    /// <summary>How many windows keep an atlas, by its name.</summary>
+    /// <summary>The number of windows that keep an atlas loaded, by its name.</summary>
     readonly Dictionary<string, int> _atlasWhiteList = [];
 
-    /// <summary>Atlases by the pictures on them.</summary>
+    /// <summary>Atlases by the names of their pictures.</summary>
     readonly Dictionary<string, UIAtlas> _places = [];
 
     public override void Initialize() => Load();
 
-    /// <summary>Reads the list of atlases anew and forgets all pictures.</summary>
+    /// <summary>Reads the list of atlases again and forgets all pictures.</summary>
     public void Load()
     {
         (Atlases, CachedPictures) = ([], []);
@@ -40,14 +40,14 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
         ABLoader.Instance.UnloadAsset(ListBundle);
     }
 
-    /// <summary>Whoever still shows a picture loses it.</summary>
+    /// <summary>Pictures that are still shown disappear.</summary>
     public void UnLoadAll()
     {
         foreach (var handle in CachedPictures.Values.ToArray())
             Release(handle);
     }
 
-    /// <summary>The first atlas with a picture of exactly this name.</summary>
+    /// <summary>Returns the first atlas that has a picture with exactly this name.</summary>
     public UIAtlas? SearchAtlas(string name) => _places.GetValueOrDefault(name);
 
     /// <summary>Every successful load must be matched by one <see cref="UnloadSprite(string)"/>.</summary>
@@ -56,7 +56,7 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
 
     public Sprite? LoadSprite(string name, eSpriteSizeType size, IUIAtlasReference? holder) => LoadSprite(name + IconSizeSuffix[(int)size], holder);
 
-    /// <summary>For pictures with a texture of their own. Each load needs an <see cref="UnloadTexture"/>, unless it found nothing.</summary>
+    /// <summary>For pictures with their own texture. Call <see cref="UnloadTexture"/> once for each texture that was found.</summary>
     public Texture? LoadTexture(string name, IUIAtlasReference? holder)
     {
         if (LoadPicture(name, holder) is not { } handle)
@@ -90,7 +90,7 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
         return found;
     }
 
-    /// <summary>Keeps atlases loaded until <see cref="RemoveWhiteList"/> is called as often.</summary>
+    /// <summary>Keeps atlases loaded until <see cref="RemoveWhiteList"/> has been called the same number of times.</summary>
     public void AddWhiteList(string[] atlases)
     {
         foreach (var name in atlases)
@@ -152,7 +152,7 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
 
     void Release(ResHandle handle)
     {
-        handle.atlas.RefCount -= handle.RefCount; // of those who lose it
+        handle.atlas.RefCount -= handle.RefCount; // the references that are lost
         CachedPictures.Remove(handle.Name);
         ABLoader.Instance.UnloadAsset(handle.atlas.ABName);
     }

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Which of the sizes a picture was drawn in.</summary>
+/// <summary>The sizes in which a picture can be drawn.</summary>
 public enum eSpriteSizeType { Null, Small, Medium, Big }

@@ -5,7 +5,7 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
 {
     const float MinAlpha = .1f;
 
-    /// <summary>What moves; none means this node.</summary>
+    /// <summary>The node to scale. Defaults to this node.</summary>
     [Optional] public Node? Root;
 
     public float TargrtScale = .9f;
@@ -13,7 +13,7 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
     /// <summary>Ignores presses on transparent parts of the image.</summary>
     public bool AlphaHit;
 
-    /// <summary>Above its siblings while pressed.</summary>
+    /// <summary>Draws it above its siblings while pressed.</summary>
     public bool AsLastSibling;
 
     [Authored] float _dur = .15f;
@@ -26,7 +26,7 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
 
     public UiEvent onClick => m_onClick;
 
-    /// <param name="factor">Of the size at rest, 0.1 to 2.</param>
+    /// <param name="factor">0.1 to 2 times the normal size.</param>
     public void UpdateDownScale(float factor) => _downScale = _selfScale * Math.Clamp(factor, .1f, 2);
 
     public void OnPointerDown(PointerEvent? pointer = null)
@@ -41,14 +41,14 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
             _tmpTra.SetLast();
     }
 
-    /// <summary>The click or the exit that follows lets go.</summary>
+    /// <summary>Does nothing: the click or exit that follows releases the button.</summary>
     public void OnPointerUp(PointerEvent? pointer = null) { }
 
     public void OnPointerClick(PointerEvent? pointer = null) => Release(isClick: true);
 
     public void OnPointerExit(PointerEvent? pointer = null)
     {
-        if (_isDown) // an exit follows each click, too, and must not undo it
+        if (_isDown) // clicks are also followed by an exit, which must not undo them
             Release(isClick: false);
     }
 

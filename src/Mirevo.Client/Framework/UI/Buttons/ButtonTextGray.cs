@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Colours of a text that follow its button's own switch.</summary>
+/// <summary>Changes the colours of a text when its button is enabled or disabled.</summary>
 public class ButtonTextGray : Component
 {
-    /// <summary>None means the one on this node, else on the parent.</summary>
+    /// <summary>Defaults to the one on this node or its parent.</summary>
     [Optional] public Button? Btn;
 
     public Color DisableCol = new(.75f, .75f, .75f);
 
-    /// <summary>Of the shadow or outline.</summary>
+    /// <summary>Colour of the shadow or outline.</summary>
     public Color OutDisCol = new(.5f, .5f, .5f);
 
-    /// <summary>Turns from white to black.</summary>
+    /// <summary>An image that turns from white to black.</summary>
     [Optional] public Image? Img;
 
     bool _enable = true;

@@ -12,7 +12,7 @@ public class ClickAudio : Component, IPointerClick
             AudioManager.Instance.PlaySound(KeyOf(AudioName), AudioManager.Instance.AudioListenerNode, Volume, AudioGroupType.Effect);
     }
 
-    /// <summary>A path means the sound of its last part in the folder before it.</summary>
+    /// <summary>Converts a path into a key: the last part is the sound, the rest its folder.</summary>
     public static string KeyOf(string name)
     {
         var slash = name.LastIndexOf('/');

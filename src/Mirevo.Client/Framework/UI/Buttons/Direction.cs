@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>−1, 0 or 1 sideways, plus three times the same upwards.</summary>
+/// <summary>The value is x + 3 * y, with −1, 0 or 1 for each.</summary>
 public enum Direction
 {
     LeftBottom = -4,

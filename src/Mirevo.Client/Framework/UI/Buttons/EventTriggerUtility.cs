@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Listens to pointer events of objects that have no handler of their own.</summary>
+/// <summary>Listens to pointer events of objects without their own handler.</summary>
 public static class EventTriggerUtility
 {
     public static void AddHandler(PointerTrigger? trigger, PointerKind kind, Action<PointerEvent?>? handler)
@@ -15,7 +15,7 @@ public static class EventTriggerUtility
             trigger.On(kind).Remove(handler);
     }
 
-    /// <summary>Listeners of the template stay.</summary>
+    /// <summary>Keeps the listeners from the template.</summary>
     public static void ClearHandler(PointerTrigger? trigger, PointerKind kind)
     {
         if (trigger != null && trigger.Takes(kind))

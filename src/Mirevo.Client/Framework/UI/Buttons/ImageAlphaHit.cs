@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Presses go through the clear parts of an image.</summary>
+/// <summary>Lets presses pass through the transparent parts of an image.</summary>
 public class ImageAlphaHit : Component
 {
-    /// <summary>None means the one on this node.</summary>
+    /// <summary>Defaults to the one on this node.</summary>
     [Optional] public Image? Img;
 
     public float ThresholdValue = .1f;

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>A button that clears an input field. Hidden while the field is empty.</summary>
 public class InputClearBtn : Component
 {
-    /// <summary>None means the nearest one from here upwards.</summary>
+    /// <summary>Defaults to the one on this node or the nearest parent.</summary>
     [Optional] public InputField? Input;
 
-    /// <summary>None means the first one below.</summary>
+    /// <summary>Defaults to the first one below this node.</summary>
     [Optional] public Button? Btn;
 
     protected override void HookWake()

@@ -3,15 +3,15 @@ namespace Mirevo.Client.Framework;
 /// <summary>Detects swipes on a control and their direction.</summary>
 public class UISlideEventHandler : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>How much of a way may go back again.</summary>
+    /// <summary>Share of a swipe that may go back again.</summary>
     const float Wavering = .1f;
 
-    /// <summary>Pixels that make a sweep.</summary>
+    /// <summary>Length of a swipe in pixels.</summary>
     public float SlideThresh = 20;
 
     public UiEvent<Direction> EventHandler = new();
 
-    /// <summary>The farthest that the finger was from where it came down.</summary>
+    /// <summary>The farthest the finger has moved from where it touched down.</summary>
     Vector2 _min, _max;
 
     public void OnBeginDrag(PointerEvent pointer) => _min = _max = Vector2.Zero;

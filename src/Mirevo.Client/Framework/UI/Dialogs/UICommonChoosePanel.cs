@@ -1,23 +1,23 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets the player choose which matches are listed: a mode and a rank.</summary>
+/// <summary>Lets the player filter the list of matches by mode and rank.</summary>
 [ResourceConfig("UI/Templates/Common/UICommonChoosePanel"), AutoCreateSingleton]
 public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
 {
-    /// <summary>Modes, then ranks.</summary>
+    /// <summary>First the modes, then the ranks.</summary>
     public UIRadioGroup[] groups = [];
 
     public Button btn_close, btn_reset, btn_confirm;
     public Text title;
 
-    /// <summary>Heard each time the panel appears.</summary>
+    /// <summary>Played each time the panel appears.</summary>
     public string soundRes = "Sound/UI/General_Window";
 
     object? param;
     Action? onConfirmEvent;
 
-    /// <param name="arg">An array with a list of numbers for each group; anything else changes nothing.</param>
-    /// <param name="onConfirm">The choice is made; <see cref="SpectatorMgr"/> has it.</param>
+    /// <param name="arg">An array with a list of numbers for each group. Anything else is ignored.</param>
+    /// <param name="onConfirm">Called after the choice was saved in <see cref="SpectatorMgr"/>.</param>
     public void OpenUI(object? arg, Action? onConfirm)
     {
         param = arg;
@@ -48,7 +48,7 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         btn_reset.OnClick.Add(() =>
         {
             SpectatorMgr.Instance.ResetModeDan();
-            OpenUI(param, onConfirmEvent); // the list still has to hear of it
+            OpenUI(param, onConfirmEvent); // the list still needs to be notified
         });
         btn_confirm.OnClick.Add(() =>
         {

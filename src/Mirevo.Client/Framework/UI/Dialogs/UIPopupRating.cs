@@ -6,7 +6,7 @@ public class UIPopupRating : UIMenu<UIPopupRating>
 {
     const string DoneKey = "Rating";
 
-    /// <summary>Sends the player to the store when edition, mode and place allow it. The window itself stays closed.</summary>
+    /// <summary>Opens the store page if edition, game mode and rank allow it. The window itself stays closed.</summary>
     public static void OpenUI(PvpCombatSettlement? settlement)
     {
         if (settlement?.MainPlayCampData is not { HideHistory: true } camp || !SelfPlayerInfo.IsShowReviewBanner)

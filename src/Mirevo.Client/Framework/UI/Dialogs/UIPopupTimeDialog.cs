@@ -18,8 +18,8 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
         YesNo = 1,
     }
 
-    /// <param name="msg">"{0}" in it is the time that is left.</param>
-    /// <param name="endTime">The server's stamp, in seconds.</param>
+    /// <param name="msg">"{0}" is replaced with the time left.</param>
+    /// <param name="endTime">Server time in seconds.</param>
     /// <param name="callback">Called once with the button that closed the dialog.</param>
     public static void Open(string? title, string msg, long endTime, string yes, Action<ButtonType>? callback) =>
         Instance?.Init(PopupStyle.Done, title, msg, endTime, yes, "", callback);
@@ -50,7 +50,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
 
     void ShowTime() => Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(_endTime - Util.GetSvrUtcTime())));
 
-    /// <summary>In the two largest units; days stand alone.</summary>
+    /// <summary>Shows the two largest units, but only the days if there are any.</summary>
     static string TextOf(TimeSpan left) => left switch
     {
         { TotalDays: >= 1 } => left.Days + Unit("Day"),

@@ -10,7 +10,7 @@ public class UIScreenLog : TemplateSingleton<UIScreenLog>
     public ScrollView SRTxt;
     public Text Txt, BtnPauseTxt, BtnHideTxt;
 
-    /// <summary>What holds the buttons, and what holds the text.</summary>
+    /// <summary>The parents of the buttons and of the text.</summary>
     public Node BtnCanvas, TxtCanvas;
 
     readonly Queue<string> _lines = [];
@@ -18,10 +18,10 @@ public class UIScreenLog : TemplateSingleton<UIScreenLog>
     string _fullPath = "";
     StreamWriter? _streamWriter;
 
-    /// <summary>Closed by the tester: from then on only the file grows.</summary>
+    /// <summary>The tester has closed the log. New lines are only written to the file.</summary>
     public static bool Disabled { get; set; }
 
-    /// <summary>The text stands still; new lines show when it goes on.</summary>
+    /// <summary>Stops updating the text. New lines appear once it continues.</summary>
     public bool Paused { get; set; }
 
     public bool Hidden { get; set; }
@@ -83,7 +83,7 @@ public class UIScreenLog : TemplateSingleton<UIScreenLog>
         SRTxt.NormalizedPosition = Vector2.Zero;
     }
 
-    /// <summary>Somebody may have deleted the file meanwhile. What can't be written is still shown.</summary>
+    /// <summary>The file may have been deleted in the meantime. Lines that can't be written are still shown.</summary>
     void Write(string text)
     {
         try

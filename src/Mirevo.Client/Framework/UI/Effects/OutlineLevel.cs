@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How many copies make the rim of a picture.</summary>
+/// <summary>The number of copies that form the outline of a picture.</summary>
 public enum OutlineLevel { Level4, Level8 }

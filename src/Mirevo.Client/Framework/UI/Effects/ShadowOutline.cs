@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A shadow and a rim in one. Letters get a true rim; that of pictures is made of copies.</summary>
+/// <summary>A shadow and an outline in one. Letters get a real outline; for pictures it consists of copies.</summary>
 public class ShadowOutline : Shadow
 {
     const float Diagonal = .7071f;

@@ -16,7 +16,7 @@ public partial class UILink
             Log.Error($"'{Node.Name}' has no child '{name}' to click on");
     }
 
-    /// <summary>Calls on each click on this row itself.</summary>
+    /// <summary>Called for each click on the row itself.</summary>
     /// <inheritdoc cref="AddClickEvent"/>
     public void SetClickEvent(Action call, bool sound = true) => ClickOf(Node, overrideMethod: false).Add(call);
 

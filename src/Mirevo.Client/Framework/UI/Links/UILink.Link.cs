@@ -2,11 +2,11 @@ namespace Mirevo.Client.Framework;
 
 public partial class UILink
 {
-    /// <summary>A control and the name that code knows it by.</summary>
+    /// <summary>A control and its name in code.</summary>
     [Authored]
     public class Link
     {
-        /// <summary>Empty means the control's own name.</summary>
+        /// <summary>If empty, the control's own name is used.</summary>
         public string name = "";
 
         [Optional] public Node? gamobject;

@@ -48,7 +48,7 @@ public partial class UILink : Component
         return name2go?.GetValueOrDefault(name) is { IsDestroyed: false } node ? node : null;
     }
 
-    /// <param name="component">Name of its class.</param>
+    /// <param name="component">Class name of the component.</param>
     public Component? Get(string name, string component) => Get(name)?.Components.FirstOrDefault(found => Is(found.GetType(), component));
 
     /// <summary>Adds the component if the control doesn't have it. Null only for an unknown name.</summary>
@@ -71,7 +71,7 @@ public partial class UILink : Component
     }
 
     /// <summary>Creates an active, initialised copy of this row.</summary>
-    /// <param name="transParent">None means beside this one.</param>
+    /// <param name="transParent">Defaults to the parent of this one.</param>
     public UILink? Clone(Node? transParent = null)
     {
         var parent = transParent == null ? Node.Parent : transParent;

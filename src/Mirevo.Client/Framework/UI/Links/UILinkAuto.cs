@@ -10,7 +10,7 @@ public abstract class UILinkAuto<T> : UILink where T : UILinkAuto<T>
 {
     static readonly FieldInfo[] fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
 
-    /// <summary>Of several objects with one name the last counts.</summary>
+    /// <summary>If several objects have the same name, the last one wins.</summary>
     Dictionary<string, Node>? _dicTras;
 
     public override void Initialize()

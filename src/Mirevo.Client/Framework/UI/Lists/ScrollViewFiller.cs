@@ -8,33 +8,33 @@ public partial class ScrollViewFiller : Component
 {
     public ScrollView? ScrollView;
 
-    /// <summary>Of a row, along the list.</summary>
+    /// <summary>Size of a row along the list.</summary>
     public float CellSize = 100;
 
-    /// <summary>Between two rows.</summary>
+    /// <summary>Space between two rows.</summary>
     public float CellSpace;
 
-    /// <summary>Before the first row and after the last.</summary>
+    /// <summary>Space before the first row and after the last.</summary>
     public float BorderSpace;
 
-    /// <summary>Moves all rows.</summary>
+    /// <summary>Shifts all rows.</summary>
     public Vector2 Offset;
 
-    /// <summary>The rows in sight, in order.</summary>
+    /// <summary>The visible rows, in order.</summary>
     public readonly List<IScrollViewFillItem> ActiveItems = [];
 
-    /// <summary>Of rows by their place, made once: fast scrolling must leave no garbage.</summary>
+    /// <summary>Names of the rows by position. Created once, so fast scrolling doesn't allocate.</summary>
     static readonly List<string> names = [];
 
     readonly List<IScrollViewFillItem> _freeItems = [];
 
-    /// <summary>Number of the first row in sight.</summary>
+    /// <summary>Index of the first visible row.</summary>
     int _startIdx;
 
-    /// <summary>One value for each row. A changed list is seen by the next <see cref="RefreshItems"/>.</summary>
+    /// <summary>One value per row. After changing the list, call <see cref="RefreshItems"/>.</summary>
     public System.Collections.IList? ItemsParams { get; set; }
 
-    /// <summary>With a component that implements <see cref="IScrollViewFillItem"/>.</summary>
+    /// <summary>Must have a component that implements <see cref="IScrollViewFillItem"/>.</summary>
     public Node? Template { get; set; }
 
     bool IsHorizontal => ScrollView!.Horizontal;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Cuts effects and models off at the edges of a control, as lists do with what is in them.</summary>
+/// <summary>Clips effects and models at the edges of a control, as lists do with their rows.</summary>
 public class MaterialUIClip : Component
 {
     static readonly PropertyId area = "_ClipArea";

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Changed copies of materials, by what they are copies of and a name for the change.</summary>
+/// <summary>Changed copies of materials, by the original and a name for the change.</summary>
 public static class SharedMaterialMapper
 {
     static readonly Dictionary<(Material Source, string Key), Material> _matDict = [];
 
-    /// <summary>Those that were made here and end here.</summary>
+    /// <summary>The copies created here, which also have to be destroyed here.</summary>
     static readonly List<Material> _createMaterials = [];
 
-    /// <returns>True for a new copy, which the caller has to change.</returns>
+    /// <returns>True if the copy is new and the caller still has to change it.</returns>
     public static bool GetOrCreateMat(Material? source, string? key, out Material? mat)
     {
         mat = GetMat(source, key);
@@ -20,7 +20,7 @@ public static class SharedMaterialMapper
 
     public static Material? GetMat(Material? source, string? key) => source == null || key is null ? null : _matDict.GetValueOrDefault((source, key));
 
-    /// <summary>It stays the caller's.</summary>
+    /// <summary>The caller still owns the material.</summary>
     public static void AddMat(Material? source, string? key, Material mat)
     {
         if (source != null && key is not null)

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>One material for all sprites of a texture, a shader and a colour, so that they are drawn together.</summary>
+/// <summary>Sprites with the same texture, shader and colour share a material, so they are drawn together.</summary>
 public static class SharedSpriteMaterial
 {
     static readonly Dictionary<(Texture Tex, Shader Shader, string ColorRGBA), Material> _matDict = [];
 
-    /// <param name="colorRGBA">Only tells materials apart; their colour is up to the caller.</param>
+    /// <param name="colorRGBA">Only used to tell materials apart. The caller sets the actual colour.</param>
     public static Material? GetMaterial(Texture? tex, string colorRGBA, Shader? shader)
     {
         if (tex == null || shader == null)
@@ -15,7 +15,7 @@ public static class SharedSpriteMaterial
         return material;
     }
 
-    /// <summary>Ends them all: the battle that showed them is over.</summary>
+    /// <summary>Destroys all materials after a battle.</summary>
     public static void Clear()
     {
         foreach (var material in _matDict.Values)

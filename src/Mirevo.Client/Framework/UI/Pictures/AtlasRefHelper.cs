@@ -10,7 +10,7 @@ public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T :
     T? _res;
     bool _loaded;
 
-    /// <summary>Setting the name that it has costs nothing.</summary>
+    /// <summary>Setting the same name again does nothing.</summary>
     public string? ResName
     {
         get => _resName;
@@ -28,11 +28,11 @@ public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T :
 
     public bool Loaded => _loaded;
 
-    /// <summary>Null while it is hidden, without a name, and when no atlas has the picture.</summary>
+    /// <summary>Null while it is hidden, if it has no name, or if no atlas has the picture.</summary>
     public T? Res => _res;
 
-    /// <summary>Takes the first name that exists; none at all clears the control.</summary>
-    /// <returns>False when none exists: everything stays as it was.</returns>
+    /// <summary>Uses the first name that exists. Without any names, clears the control.</summary>
+    /// <returns>False if none exists. Nothing changes then.</returns>
     public bool SetValidRes(string[]? resNames)
     {
         if (resNames is not { Length: > 0 })
@@ -46,7 +46,7 @@ public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T :
         return true;
     }
 
-    /// <param name="ntf">Tells the control.</param>
+    /// <param name="ntf">Notifies the control.</param>
     public void Load(bool ntf = true)
     {
         if (_loaded)
@@ -69,7 +69,7 @@ public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T :
             OnResChange(null);
     }
 
-    /// <summary>Whether it shows a picture, or will when it is active.</summary>
+    /// <summary>Whether it shows a picture, or will once it is active.</summary>
     internal bool HasPicture() => _loaded ? _res is not null : !string.IsNullOrEmpty(_resName) && Exists(_resName);
 
     protected abstract T? Take(string name);
@@ -80,7 +80,7 @@ public abstract class AtlasRefHelper<T> : Component, IUIAtlasReference where T :
 
     protected virtual void OnResChange(T? res) { }
 
-    /// <summary>Without a name the control keeps what its template gave it.</summary>
+    /// <summary>Without a name, the control keeps the picture from its template.</summary>
     protected override void HookEnable() => Load(ntf: !string.IsNullOrEmpty(_resName));
 
     protected override void HookDisable() => Unload(ntf: !string.IsNullOrEmpty(_resName));

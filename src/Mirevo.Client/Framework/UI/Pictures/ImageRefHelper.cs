@@ -6,7 +6,7 @@ public class ImageRefHelper : UIAtlasSpriteRefHelper
     Image? _img;
     bool _isAutoSetNativeSize;
 
-    /// <summary>Whether the control takes the size of each new picture.</summary>
+    /// <summary>Sets whether the control changes its size to that of each new picture.</summary>
     public void IsAutoSetNativeSize(bool isAuto) => _isAutoSetNativeSize = isAuto;
 
     protected override void OnResChange(Sprite? res)

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Sets sprites of images by name. Does nothing if the image is null.</summary>
 public static class ImageRefHelperExt
 {
-    /// <param name="isAutoSetNativeSize">Also for all later sprites, until a call says otherwise.</param>
+    /// <param name="isAutoSetNativeSize">Also applies to all later sprites until it is changed.</param>
     public static void SetSpriteDynamic(this Image? img, string? spriteName, bool isAutoSetNativeSize = false)
     {
         if (img == null)
@@ -19,8 +19,8 @@ public static class ImageRefHelperExt
             img.Node.GetOrAdd<ImageRefHelper>().ResName = spriteName + UIAtlasManager.IconSizeSuffix[(int)st];
     }
 
-    /// <summary>Shows the first that exists; without any name, nothing.</summary>
-    /// <returns>False when none exists: the image stays as it was.</returns>
+    /// <summary>Shows the first one that exists. Without any names, shows nothing.</summary>
+    /// <returns>False if none exists. The image doesn't change then.</returns>
     public static bool SetSpriteDynamic(this Image? img, string[]? spriteNames) =>
         img != null && img.Node.GetOrAdd<ImageRefHelper>().SetValidRes(spriteNames);
 
@@ -36,10 +36,10 @@ public static class ImageRefHelperExt
             renderer.Node.GetOrAdd<SpirteRenderRefHelper>().ResName = spriteName;
     }
 
-    /// <summary>Whether there is a sprite of the name that the image was given.</summary>
+    /// <summary>Whether the sprite the image should show exists.</summary>
     public static bool CheckSpriteDynamic(this Image? img) => img != null && img.Get<ImageRefHelper>() is { } helper && helper.HasPicture();
 
-    /// <summary>From the next sprite on.</summary>
+    /// <summary>Takes effect with the next sprite.</summary>
     public static void SetAutoNativeSize(this Image? img)
     {
         if (img != null)

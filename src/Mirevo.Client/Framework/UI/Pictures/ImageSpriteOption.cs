@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What an image shows for each option; several of them change together.</summary>
+/// <summary>The sprites of an image for each option. Several images can switch together.</summary>
 [Authored]
 public class ImageSpriteOption
 {

@@ -17,7 +17,7 @@ public static class RawImageRefHelperExt
     public static bool SetTextureDynamic(this RawImage? rawImg, string[]? texNames) =>
         rawImg != null && rawImg.Node.GetOrAdd<RawImageRefHelper>().SetValidRes(texNames);
 
-    /// <summary>Whether there is a texture of the name that the image was given.</summary>
+    /// <summary>Whether the texture the image should show exists.</summary>
     public static bool CheckTextureDynamic(this RawImage? rawImg) =>
         rawImg != null && rawImg.Get<RawImageRefHelper>() is { } helper && helper.HasPicture();
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same for a sprite in the scene.</summary>
+/// <summary>Like its base class, for a sprite in the scene.</summary>
 public class SpirteRenderRefHelper : ImageRefHelper
 {
     SpriteRenderer? _render;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The bar that lies under the chosen one.</summary>
+/// <summary>The bar under the selected button.</summary>
 [Authored]
 public class MovePatten
 {

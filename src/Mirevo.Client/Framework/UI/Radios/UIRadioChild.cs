@@ -3,27 +3,27 @@ namespace Mirevo.Client.Framework;
 /// <summary>A button in a <see cref="UIRadioGroup"/>.</summary>
 public class UIRadioChild : Component
 {
-    /// <summary>None means the nearest one above.</summary>
+    /// <summary>Defaults to the nearest one above this node.</summary>
     [Optional] public UIRadioGroup? parent;
 
-    /// <summary>None means the one on this node.</summary>
+    /// <summary>Defaults to the one on this node.</summary>
     [Optional] public Button? btn;
 
     /// <inheritdoc cref="btn"/>
     [Optional] public ClickAudio? audio;
 
-    /// <summary>Place in the group; −1 until the group gives one.</summary>
+    /// <summary>Index in the group. −1 until the group sets it.</summary>
     [NotAuthored] public int index = -1;
 
-    /// <summary>What it stands for.</summary>
+    /// <summary>The value this button stands for.</summary>
     [NotAuthored] public object? param;
 
     public virtual void Init() { }
 
-    /// <summary>It has been chosen.</summary>
+    /// <summary>Called when this button is selected.</summary>
     public virtual void Active() { }
 
-    /// <summary>Another one has been chosen.</summary>
+    /// <summary>Called when another button is selected.</summary>
     public virtual void DisActive() { }
 
     public virtual void SetChildInfo(int index, object? param) => (this.index, this.param) = (index, param);

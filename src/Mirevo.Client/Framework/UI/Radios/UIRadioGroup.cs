@@ -7,10 +7,10 @@ public class UIRadioGroup : Component
 {
     public MovePatten MoveItem = new();
 
-    /// <summary>The others are copies of it.</summary>
+    /// <summary>The template for all buttons.</summary>
     [Optional] public UIRadioChild? ChildOrigin;
 
-    /// <summary>Where the copies go.</summary>
+    /// <summary>Parent of the copies.</summary>
     [Optional] public RectNode? parentRoot;
 
     [Optional] public RectNode? parentBg;
@@ -19,7 +19,7 @@ public class UIRadioGroup : Component
     Routine? ie_cur;
     bool isinit;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>In the order they were added.</summary>
     public IReadOnlyList<UIRadioChild> Children => children;
 
     public int ActiveIndex { get; private set; }
@@ -34,7 +34,7 @@ public class UIRadioGroup : Component
 
     public void OnClickChildByIndex(int index) => Select(child => child.index == index);
 
-    /// <summary>Replaces the buttons by one for each of these; nothing changes without any.</summary>
+    /// <summary>Replaces the buttons with one for each of these values. Does nothing if there are none.</summary>
     public virtual void RefreshGroup(object?[]? param)
     {
         if (param is not { Length: > 0 })
@@ -45,7 +45,7 @@ public class UIRadioGroup : Component
         MakeChildren(param);
     }
 
-    /// <summary>Finds the parts that the template does not name.</summary>
+    /// <summary>Finds the parts that the template doesn't set.</summary>
     public void Init()
     {
         if (isinit)
@@ -61,7 +61,7 @@ public class UIRadioGroup : Component
             MoveItem = new MovePatten { slider = Node.Find("radioElements/e_slider") as RectNode };
     }
 
-    /// <summary>A child has been chosen.</summary>
+    /// <summary>Called when a button is selected.</summary>
     protected virtual void ClickCallBack(UIRadioChild child) { }
 
     protected virtual void DoSliderAct(UIRadioChild child) => StartSlider(child, immediately: false);
@@ -73,7 +73,7 @@ public class UIRadioGroup : Component
         ie_cur = IsActive ? StartRoutine(SliderMove(child.Node, immediately)) : null;
     }
 
-    /// <summary>While the buttons are still being laid out, the bar goes with its target instead of setting out for it.</summary>
+    /// <summary>While the layout is still changing, the bar stays on its target instead of moving towards it.</summary>
     protected virtual IEnumerator SliderMove(Node? target, bool immediately)
     {
         if (target == null || MoveItem.slider is not { } slider)
@@ -121,7 +121,7 @@ public class UIRadioGroup : Component
             copy.SetActive(true);
             var child = copy.Get<UIRadioChild>()!;
             child.parent = this;
-            Register(child); // a hidden one does not do it by itself yet
+            Register(child); // hidden buttons don't register themselves yet
         }
         for (var i = 0; i < children.Count; i++)
             children[i].SetChildInfo(i, param[i]);

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same as a tab.</summary>
+/// <summary>A radio button that looks like a tab.</summary>
 public class UIRadioTabChild : UIRadioChild
 {
     static readonly Color chosen = Color.White, other = new ByteColor(195, 205, 224);
 
     [Optional] public TextGraphic? textName;
 
-    /// <summary>Shown or hidden by whoever sets the tab up.</summary>
+    /// <summary>Shown or hidden by the code that sets up the tab.</summary>
     [Optional] public Node? fire, redPoint;
 
     public override void Init()

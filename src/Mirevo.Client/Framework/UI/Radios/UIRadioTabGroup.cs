@@ -1,21 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same for tabs.</summary>
+/// <summary>A radio group of tabs.</summary>
 public class UIRadioTabGroup : UIRadioGroup
 {
-    /// <summary>By how much the bar is larger than a tab.</summary>
+    /// <summary>How much larger the bar is than a tab.</summary>
     static readonly Vector2 border = new(4);
 
-    /// <summary>The bar jumps.</summary>
+    /// <summary>The bar jumps instead of sliding.</summary>
     public bool isImmediately = true;
 
     public Action<UIRadioTabChild?>? a_ClickCB;
     public Action<UIRadioTabChild>? a_SetInfoCB;
     public Action<UIRadioTabGroup>? a_SetFromatCB;
 
-    /// <param name="clickCB">A tab was chosen.</param>
-    /// <param name="setInfoCB">Sets a tab up.</param>
-    /// <param name="setFromatCB">Arranges the group before the tabs are made.</param>
+    /// <param name="clickCB">Called when a tab is selected.</param>
+    /// <param name="setInfoCB">Sets up a tab.</param>
+    /// <param name="setFromatCB">Arranges the group before the tabs are created.</param>
     public virtual void RefreshGroup(object?[]? param, Action<UIRadioTabChild?>? clickCB, Action<UIRadioTabChild>? setInfoCB, Action<UIRadioTabGroup>? setFromatCB)
     {
         if (param is not { Length: > 0 })

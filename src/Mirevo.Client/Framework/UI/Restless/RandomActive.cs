@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An object that comes and goes.</summary>
+/// <summary>Shows and hides an object at random.</summary>
 public class RandomActive : RandomTurn
 {
     public RectNode rectTrans = null!;

@@ -1,19 +1,19 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An object that wanders about its place. The farther it strays, the more it is drawn back.</summary>
+/// <summary>Lets an object wander around its position. The further away it is, the more it is pulled back.</summary>
 public class RandomMove : Component
 {
     const float Pull = .3f;
 
     public float Speed = 1, Radius = 10;
 
-    /// <summary>Seconds until it turns to the other side.</summary>
+    /// <summary>Seconds until it turns the other way.</summary>
     public float TurnRefreshMin = .3f, TurnRefreshMax = 2;
 
-    /// <summary>Radians a second, at most.</summary>
+    /// <summary>Maximum, in radians per second.</summary>
     public float RotSpeed = 3;
 
-    /// <summary>Faces left and right instead of turning.</summary>
+    /// <summary>Only faces left or right instead of rotating.</summary>
     public bool FlipMode;
 
     float _angle, _nextTurnTime;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Plays a clip again and again, after pauses of any length.</summary>
+/// <summary>Plays a clip repeatedly, with random pauses.</summary>
 public class RandomPlayAnim : Component
 {
     [Optional] public ClipPlayer? Anim;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Begins with its first child somewhere on it.</summary>
+/// <summary>Moves its first child to a random point at the start.</summary>
 public class RandomPoint : Component
 {
     protected override void HookStart()

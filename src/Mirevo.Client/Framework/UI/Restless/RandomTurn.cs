@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Changes something by chance in every fifth frame.</summary>
+/// <summary>Randomly changes something every fifth frame.</summary>
 public abstract class RandomTurn : Component
 {
     const int Frames = 5, Numbers = 255;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Parts of a blur that change by themselves.</summary>
+/// <summary>Values of a blur that can be animated.</summary>
 public enum EPostBlur
 {
     Iterations = 0,

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What can be done to the picture of a camera.</summary>
+/// <summary>Effects on the picture of a camera.</summary>
 public enum EPostTreatmentType
 {
     None = 0,

@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Changes to the picture of a camera, with or without a fade.</summary>
+/// <summary>Effects on the picture of a camera, with or without fading.</summary>
 public partial class ScreenEffectManager
 {
     const int BlurDownSample = 6;
 
-    /// <summary>What is switched on, by kind and camera.</summary>
+    /// <summary>Active effects by kind and camera.</summary>
     readonly Dictionary<string, CustomPostProcess> _postTreatmentDict = [];
 
     readonly Dictionary<string, Tween> _postTreatmentTweenDict = [];
 
-    /// <summary>One that is on begins anew. Nothing happens for a camera that can't change its picture.</summary>
-    /// <param name="fadeTime">Seconds; only black and white and blurs fade.</param>
+    /// <summary>Restarts the effect if it is already active. Does nothing if the camera doesn't support it.</summary>
+    /// <param name="fadeTime">In seconds. Only black and white and blurs can fade.</param>
     public void AddPostTreatmentEffect(EPostTreatmentType tp, EScreenCameraType cameraTp, float fadeTime)
     {
         RemovePostTreatmentEffect(tp, cameraTp, 0);
@@ -62,7 +62,7 @@ public partial class ScreenEffectManager
         _postTreatmentDict.Remove(key);
     }
 
-    /// <summary>Forgets what is on; it stays on.</summary>
+    /// <summary>Forgets the active effects without turning them off.</summary>
     public void ClearPostTreatmentEffect() => _postTreatmentDict.Clear();
 
     static void Switch(CustomPostProcess picture, EPostTreatmentType tp, bool isOn)
@@ -97,7 +97,7 @@ public partial class ScreenEffectManager
 
     Tween Hold(string key, CustomPostProcess picture, Tween tween) => _postTreatmentTweenDict[key] = tween.SetTarget(picture);
 
-    /// <summary>A fade of before must not switch off what has been switched on since.</summary>
+    /// <summary>Otherwise an earlier fade could turn off the new effect.</summary>
     void StopFades(string key)
     {
         foreach (var name in (ReadOnlySpan<string>)[key, key + EPostBlur.DownSample, key + EPostBlur.Alpha])

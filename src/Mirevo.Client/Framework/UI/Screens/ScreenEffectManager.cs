@@ -7,20 +7,20 @@ namespace Mirevo.Client.Framework;
 [AutoCreateSingleton]
 public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManager>
 {
-    /// <summary>Height by width of the screens that effects are made for.</summary>
+    /// <summary>Height divided by width of the screens the effects were made for.</summary>
     const float DesignShape = .5625f;
 
     public readonly float SceneToUIRatio = 1;
 
     readonly Dictionary<string, ScreenEffectInfo> _screenEffectDict = [];
 
-    /// <summary>Those that end by themselves.</summary>
+    /// <summary>Effects that end on their own.</summary>
     readonly List<ScreenEffectInfo> _waitScreenEffects = [];
 
     bool _isOpenScreenShake = true;
     Tween _shakeTween;
 
-    /// <summary>They go where the two cameras are, and carry the effects.</summary>
+    /// <summary>They follow the two cameras and are the parents of the effects.</summary>
     public Node ScreenFxPoint_UI { get; private set; } = null!;
     public Node ScreenFxPoint_Scene { get; private set; } = null!;
 
@@ -45,9 +45,9 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         ClearScreenEffect();
     }
 
-    /// <summary>An effect that is shown already goes on as it is.</summary>
+    /// <summary>Does nothing if the effect is already shown.</summary>
     /// <param name="path">Resource key of a template.</param>
-    /// <param name="duration">Seconds; 0 means until it is removed.</param>
+    /// <param name="duration">In seconds. 0 keeps it until it is removed.</param>
     public void AddScreenEffect(string path, EScreenCameraType cameraTp, float duration)
     {
         if (CheckScreenEffect(path))
@@ -85,9 +85,9 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         ClearScreenEffect();
     }
 
-    /// <summary>Shakes the camera of the battle.</summary>
-    /// <param name="strength">How far, in the world.</param>
-    /// <param name="vibrato">Swings a second.</param>
+    /// <summary>Shakes the battle's camera.</summary>
+    /// <param name="strength">Distance in world units.</param>
+    /// <param name="vibrato">Swings per second.</param>
     /// <param name="randomness">Degrees, 0 to 180.</param>
     public void DoShakeScreen(float duration, float strength, int vibrato, float randomness)
     {
@@ -120,7 +120,7 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
                 RemoveScreenEffect(_waitScreenEffects[i].Path);
     }
 
-    /// <summary>Effects grow with screens that are higher or wider than those they are made for.</summary>
+    /// <summary>Enlarges effects on screens that are taller or wider than they were made for.</summary>
     static void Follow(Node point, Camera camera, float size)
     {
         (point.Position, point.Rotation) = (camera.Node.Position, camera.Node.Rotation);
@@ -128,6 +128,6 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         point.LocalScale = new Vector3(shape > 1 ? size : size / shape, shape > 1 ? shape * size : size, size);
     }
 
-    /// <summary>In the middle of a swing the camera is not where it belongs.</summary>
+    /// <summary>Completes the tween, so the camera ends up in its normal position.</summary>
     void StopShaking() => _shakeTween.Kill(complete: true);
 }

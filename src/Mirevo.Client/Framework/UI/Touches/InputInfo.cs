@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Follows a finger that turns or zooms the lobby's camera. It counts only after a moment, and only on figures.</summary>
+/// <summary>Follows a finger that turns or zooms the lobby's camera. Only starts after a moment, and only on figures.</summary>
 public class InputInfo
 {
     const float _LongTimeTriggerIntervel = .1f;
@@ -9,10 +9,10 @@ public class InputInfo
     /// <summary>Where the finger is and where it was, in pixels.</summary>
     public Vector2 startMousePosition, lastMousePosition;
 
-    /// <summary>The last step, from where it is to where it was.</summary>
+    /// <summary>The last movement, from the new position to the old one.</summary>
     public Vector2 changePosition;
 
-    /// <summary>Game time from which movement counts; null when it never will.</summary>
+    /// <summary>Game time at which the movement starts to count. Null if it never does.</summary>
     float? _timePressTrig;
 
     public void InputStart(Vector2 inputpos)
@@ -36,7 +36,7 @@ public class InputInfo
         startMousePosition = lastMousePosition = Vector2.Zero;
     }
 
-    /// <summary>Positive when two fingers move apart.</summary>
+    /// <summary>Positive if two fingers move apart.</summary>
     public float GetDistanceChange(InputInfo other) =>
         Vector2.Distance(startMousePosition, other.startMousePosition) - Vector2.Distance(lastMousePosition, other.lastMousePosition);
 

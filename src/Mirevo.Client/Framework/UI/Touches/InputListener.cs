@@ -55,7 +55,7 @@ public class InputListener(InputCallback callback)
         Callback.PointExitCallBack?.Invoke();
     }
 
-    /// <summary>Nothing that nobody listens to: the press may still become something else.</summary>
+    /// <summary>Only changes to states with a listener. Otherwise the press can still become something else.</summary>
     void Become(State state, Action? callback)
     {
         if (callback is null || CurState != State.None)

@@ -7,14 +7,14 @@ public partial class InputListenerManager
     static readonly PriorityType[] PrioritySort =
         [PriorityType.UITigger, PriorityType.UI, PriorityType.UIBase, PriorityType.SceneTop, PriorityType.SceneTrigger, PriorityType.SceneObj];
 
-    // shared by all who ask: each list is good until the next question
+    // shared by all callers: each list is only valid until the next call
     readonly List<HitResult> uiHits = [];
     readonly List<RayHit> sceneHits = [];
     readonly List<Node> candidates = [];
     readonly RayHit[] allRayCastHits = new RayHit[MaxSceneHits];
     (int Frame, Vector2 Place) sceneLook = (-1, default);
 
-    /// <summary>Pixels from the bottom left. When the first finger leaves, the place jumps to the next.</summary>
+    /// <summary>In pixels from the bottom left. Jumps to the next finger when the first one is lifted.</summary>
     public Vector2 CurrentPressPos
     {
         get
@@ -68,7 +68,7 @@ public partial class InputListenerManager
     }
 
     /// <summary>
-    /// Who would get a press here. Priority decides first, then who lies on top; at one object a registration by type goes first.
+    /// Finds the listener for a press at this point. The highest priority wins, then the topmost object. On the same object, listeners for a type go first.
     /// </summary>
     public (Type? Type, Node? Node) GetSelectObject()
     {
@@ -85,8 +85,8 @@ public partial class InputListenerManager
         return (null, null);
     }
 
-    /// <summary>For callers with targets of their own: the first type that anything under the finger carries decides.</summary>
-    /// <param name="types">Of components; <see cref="RectNode"/> means any control.</param>
+    /// <summary>For callers with their own targets. Returns the object for the first type found under the finger.</summary>
+    /// <param name="types">Component types. <see cref="RectNode"/> means any control.</param>
     public Node? GetSelectObject(params Type[] types)
     {
         candidates.Clear();

@@ -2,23 +2,23 @@ namespace Mirevo.Client.Framework;
 
 public partial class InputListenerManager
 {
-    /// <summary>In the order in which they came: at one object the first counts.</summary>
+    /// <summary>In the order they were added. For each object, the first match wins.</summary>
     readonly List<Target<Type>> types = [];
 
     readonly Dictionary<Node, Target<Node>> objects = [];
 
-    /// <summary>Told of fingers over them; they never get a press.</summary>
+    /// <summary>These are only notified when a finger is over them. They never get presses.</summary>
     readonly Dictionary<Node, InputListener> selected = [];
 
-    /// <summary>Those of them that hear something just now: they may leave meanwhile.</summary>
+    /// <summary>The ones being notified right now. They may unregister during that.</summary>
     readonly List<KeyValuePair<Node, InputListener>> told = [];
 
-    /// <summary>What <see cref="GetSelectObject(Type[])"/> looks through.</summary>
+    /// <summary>Objects that <see cref="GetSelectObject(Type[])"/> ignores.</summary>
     readonly List<Node> _ignoreList = [];
 
     bool hasNewObjects;
 
-    /// <summary>For all objects that carry the component.</summary>
+    /// <summary>For all objects that have the component.</summary>
     public static void RegisterInputEvent(Type component, InputCallback callback, PriorityType priority) =>
         Register(component, new InputListener(callback), priority);
 
@@ -34,7 +34,7 @@ public partial class InputListenerManager
             target.Priority = priority;
     }
 
-    /// <summary>Beside others who registered the same component in this way. The first one's priority stays.</summary>
+    /// <summary>Allows several listeners for the same component. They all use the priority of the first one.</summary>
     public static void RegisterInputMultiEvent(Type component, InputCallback callback, PriorityType priority)
     {
         if (Instance.Find(component) is not { } known)
@@ -57,7 +57,7 @@ public partial class InputListenerManager
             Instance.types.Remove(known);
     }
 
-    /// <summary>Tells when a finger comes over a control and when it leaves.</summary>
+    /// <summary>Notifies when a finger enters or leaves a control.</summary>
     public static void RegisterSelectEvent(Node node, InputCallback callback)
     {
         Instance.selected[node] = new InputListener(callback);
@@ -82,7 +82,7 @@ public partial class InputListenerManager
             Instance.selected.Remove(node);
     }
 
-    /// <summary>Every press, whoever gets it.</summary>
+    /// <summary>Called for every press, no matter who gets it.</summary>
     public static void RegisterTouchDownEvent(Action? callback) => AddOnce(Instance.TouchDownEvents, callback);
 
     public static void RegisterTouchUpEvent(Action? callback) => AddOnce(Instance.TouchUpEvents, callback);
@@ -99,7 +99,7 @@ public partial class InputListenerManager
             Instance.TouchUpEvents.Remove(callback);
     }
 
-    /// <summary>Until <see cref="UnRegisterIgnoreObject"/> is called as often.</summary>
+    /// <summary>Until <see cref="UnRegisterIgnoreObject"/> has been called the same number of times.</summary>
     public static void RegisterIgnoreObject(Node? node)
     {
         if (node != null)
@@ -132,7 +132,7 @@ public partial class InputListenerManager
         return null;
     }
 
-    /// <summary>Tells whoever has the press.</summary>
+    /// <summary>Notifies the listener that has the press.</summary>
     void Tell(Action<InputListener> happened)
     {
         if (CurSelectObject != null && objects.TryGetValue(CurSelectObject, out var target))

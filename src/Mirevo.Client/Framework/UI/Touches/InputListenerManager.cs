@@ -13,24 +13,24 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     /// <summary>Real seconds from the first press to the second release.</summary>
     public static readonly float DoubleTime = .4f;
 
-    /// <summary>How far apart two clicks may be, in steps of the drag threshold.</summary>
+    /// <summary>Maximum distance between two clicks, as a multiple of the drag threshold.</summary>
     const int DoubleReach = 4;
 
     public static Action? TouchLongPressCallback;
     public static Action? TouchDoubleCallback;
 
-    /// <summary>Gets the way since the last frame, in pixels.</summary>
+    /// <summary>Receives the movement since the last frame, in pixels.</summary>
     public static Action<Vector2>? TouchDragCallback;
 
     public bool IsDrag, IsPress, IsLongPress;
 
-    /// <summary>The registration by type that has the current press, if it was one by type.</summary>
+    /// <summary>The component type that got the current press, if it was registered by type.</summary>
     public Type? CurSelectObjectType;
 
-    /// <summary>What has the current press.</summary>
+    /// <summary>The object that got the current press.</summary>
     public Node? CurSelectObject;
 
-    /// <summary>The topmost object under the last press, whoever got that.</summary>
+    /// <summary>The topmost object under the last press, no matter who got it.</summary>
     public Node? CurTopClickObj;
 
     public bool IsOpenAllInput = true, IsOpenDrag = true, IsOpenLongPress = true, IsOpenDouble = true;
@@ -41,13 +41,13 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     float _thresholdLenth = 20;
     Vector2? _lastMousePosition;
 
-    /// <summary>Pixels gone since the press began, back and forth.</summary>
+    /// <summary>Total distance moved since the press began, in pixels.</summary>
     float _detalLenth;
 
     float _curPressTime;
     bool isTouched;
 
-    // the first press of what may become a double click
+    // the first press of a possible double click
     float _pressDownTimeRecord;
     int _clickCount;
     Vector2 _doubleClickPos;
@@ -107,7 +107,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         Tell(static listener => listener.OnPointerDown());
     }
 
-    /// <param name="isCancelled">Somebody has switched all input off.</param>
+    /// <param name="isCancelled">All input has been disabled.</param>
     void Release(bool isCancelled)
     {
         if (!isCancelled)
@@ -191,7 +191,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         }
     }
 
-    /// <summary>Callbacks may come and go meanwhile.</summary>
+    /// <summary>Callbacks may be added and removed during this.</summary>
     static void TellAll(List<Action> callbacks)
     {
         for (var i = 0; i < callbacks.Count; i++)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Several callers that listen to one type of target. Whoever came last is told first.</summary>
+/// <summary>Several listeners for the same type of target. The newest is notified first.</summary>
 public class MultiInputListener() : InputListener(new InputCallback())
 {
     public readonly List<InputCallback> MultiCallback = [];

@@ -13,12 +13,12 @@ public static class TouchRaycaster
     static readonly Dictionary<Type, Predicate<Collider>> filters = [];
     static int frame = -1;
 
-    /// <summary>Where the mouse was last held.</summary>
+    /// <summary>The last position of the pressed mouse.</summary>
     static Vector2 s_lastPos;
 
-    /// <param name="fingerId">Place of the touch in the list.</param>
-    /// <param name="filter">Answers are shared by those who pass the same object.</param>
-    /// <returns>The nearest one that passes.</returns>
+    /// <param name="fingerId">Index of the touch.</param>
+    /// <param name="filter">Callers that pass the same object share the result.</param>
+    /// <returns>The nearest match.</returns>
     public static Collider? RayCast(int fingerId, int mask, Predicate<Collider>? filter)
     {
         if (frame != Time.Frame)
@@ -60,7 +60,7 @@ public static class TouchRaycaster
         Array.Clear(_raycastHitCache);
     }
 
-    /// <param name="type">Of a component, or of the node itself.</param>
+    /// <param name="type">The type of a component or of the node itself.</param>
     internal static bool Carries(Node node, Type type) => type.IsInstanceOfType(node) || node.Get(type) is not null;
 
     static Vector2 PositionOf(int fingerId)

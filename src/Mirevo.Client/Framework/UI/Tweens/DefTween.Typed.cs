@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Movements of one value of an item, with what the items had before.</summary>
+/// <summary>Animates one value of each item, and remembers the original values.</summary>
 public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObject where TValue : struct
 {
     readonly Dictionary<TPart, TValue> originalDatas = [];
 
-    /// <summary>The part of an item that has the value.</summary>
+    /// <summary>Returns the part of an item that has the value.</summary>
     protected abstract TPart? PartOf(Node item);
 
     protected abstract TValue Read(TPart part);
@@ -41,7 +41,7 @@ public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObj
 
     protected abstract Tween CreateTween(TPart part);
 
-    /// <param name="adjust">Makes an authored value one for this item, out of what that has now.</param>
+    /// <param name="adjust">Converts a value from the template for this item, based on its current value.</param>
     protected Tween CreateTween(TPart part, DefTweenParams<TValue> way, Func<TValue, TValue, TValue> adjust, Func<TPart, TValue, float, Tween> start)
     {
         var now = Read(part);

@@ -6,13 +6,13 @@ namespace Mirevo.Client.Framework;
 [Authored]
 public abstract class DefTween
 {
-    /// <summary>Moves targets of its own instead of the group's.</summary>
+    /// <summary>Uses its own targets instead of the group's.</summary>
     public bool overrideTarget;
 
     public bool targetIsChild;
     public Node?[] targets = [null];
 
-    /// <summary>Has a timing of its own instead of the group's.</summary>
+    /// <summary>Uses its own timing instead of the group's.</summary>
     public bool overrideParams;
 
     public bool baseParamsMulti;
@@ -20,10 +20,10 @@ public abstract class DefTween
     public DefTweenCustomParams[] baseParamsList = [];
     public bool loop;
 
-    /// <summary>In a loop: the delay goes before each round, not after it.</summary>
+    /// <summary>In a loop, the delay comes before each round instead of after it.</summary>
     public bool delayIsPre = true;
 
-    /// <summary>−1 never ends.</summary>
+    /// <summary>−1 repeats forever.</summary>
     public int loopCount = -1;
 
     public LoopKind loopType = LoopKind.Yoyo;
@@ -34,15 +34,15 @@ public abstract class DefTween
     /// <summary>Seconds from the start to the end of the last item.</summary>
     public float Life { get; private set; }
 
-    /// <summary>It never tells that it has arrived.</summary>
+    /// <summary>Endless tweens never call <see cref="Callback"/>.</summary>
     public bool IsEndless => loop && loopCount < 0;
 
-    /// <summary>Which timing of its own list it takes.</summary>
+    /// <summary>Index of the timing it uses from its own list.</summary>
     public int ParamsIndex { get; set; }
 
     public string TweenName => GetType().Name;
 
-    /// <summary>Called once when the last item has arrived, forwards or backwards.</summary>
+    /// <summary>Called once when the last item has finished, forwards or backwards.</summary>
     public Action? Callback
     {
         set
@@ -74,7 +74,7 @@ public abstract class DefTween
     }
 
     /// <summary>Plays everything backwards.</summary>
-    /// <returns>False when there is nothing that could go back.</returns>
+    /// <returns>False if there is nothing to play backwards.</returns>
     public bool Flip()
     {
         if (tweens.Count == 0)
@@ -88,19 +88,19 @@ public abstract class DefTween
 
     public void Resume() => tweens.ForEach(static tween => tween.Play());
 
-    /// <param name="complete">Everything jumps to its end first and says so.</param>
-    /// <param name="clearOriginal">Forgets what the group's targets were like before.</param>
+    /// <param name="complete">Jumps to the end first and calls the callbacks.</param>
+    /// <param name="clearOriginal">Forgets the original values of the targets.</param>
     public void Kill(bool complete, bool clearOriginal)
     {
         var ended = tweens.ToArray();
-        tweens.Clear(); // those who are told may play it again
+        tweens.Clear(); // callbacks may play it again
         foreach (var tween in ended)
             tween.Kill(complete);
         if (clearOriginal && !overrideTarget)
             UnRecord();
     }
 
-    /// <summary>Puts the items back to what they were before the first play.</summary>
+    /// <summary>Restores the values from before the first play.</summary>
     public void Reset(bool clearOriginalDatas)
     {
         Kill(complete: true, clearOriginal: false);
@@ -109,7 +109,7 @@ public abstract class DefTween
             UnRecord();
     }
 
-    /// <summary>They count only for a tween with targets of its own.</summary>
+    /// <summary>Only used if the tween has its own targets.</summary>
     public void ResetTargets(Node?[] targets)
     {
         Reset(clearOriginalDatas: true);
@@ -123,8 +123,8 @@ public abstract class DefTween
         targets = [];
     }
 
-    /// <summary>Sets the item to its start and begins its way.</summary>
-    /// <returns>None for an item that has no such property.</returns>
+    /// <summary>Sets the item to its start value and starts the tween.</summary>
+    /// <returns>An empty tween if the item doesn't have the property.</returns>
     protected abstract Tween CreateItemTween(Node item);
 
     protected abstract void RecordItem(Node item);
@@ -174,7 +174,7 @@ public abstract class DefTween
         tweens.Add(tween);
     }
 
-    /// <summary>What has arrived, or never will, must not pile up with each play.</summary>
+    /// <summary>Removes finished and broken tweens, so they don't pile up.</summary>
     void ForgetOld()
     {
         for (var i = tweens.Count - 1; i >= 0; i--)

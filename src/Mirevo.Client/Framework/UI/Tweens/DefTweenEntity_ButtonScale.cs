@@ -1,23 +1,23 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A control that grows under the pointer and shrinks when it is pressed.</summary>
+/// <summary>A control that grows under the pointer and shrinks when pressed.</summary>
 public class DefTweenEntity_ButtonScale : DefTweenTriggerBase
 {
     public Vector3 hover = new(1.1f), pressed = new(.9f);
     public float duration = .2f;
 
-    /// <summary>Takes a colour while pressed.</summary>
+    /// <summary>Changes its colour while pressed.</summary>
     public bool colorChange;
 
     public Color color = new(.8f, .8f, .8f);
 
-    /// <summary>Stands still while the button is locked.</summary>
+    /// <summary>Doesn't move while the button is disabled.</summary>
     public bool enableSameAsBtn = true;
 
     Vector3 srcScale;
     Color srcColor;
 
-    /// <summary>What is tinted here; a button does that itself.</summary>
+    /// <summary>The graphic to tint. Buttons do that themselves.</summary>
     Graphic? tinted;
 
     bool IsLocked => enableSameAsBtn && Get<Button>() is { } button && !(button.Enabled && button.Interactable);

@@ -1,39 +1,39 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets the children of a list come in one after the other.</summary>
+/// <summary>Lets the rows of a list appear one after the other.</summary>
 public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
 {
-    /// <summary>What makes them come.</summary>
+    /// <summary>When they appear.</summary>
     public eDefTweenState state;
 
     public float duration = .5f;
 
-    /// <summary>How much later each step begins.</summary>
+    /// <summary>Delay between two steps.</summary>
     public float offsetDelay = .02f;
 
-    /// <summary>How far away the first begins; each step adds half as much.</summary>
+    /// <summary>Start distance of the first row. Each further step adds half of it.</summary>
     public int offsetPosition = 50;
 
     public bool tweenMove = true, tweenAlpha = true;
 
-    /// <summary>None means this node.</summary>
+    /// <summary>Defaults to this node.</summary>
     [Optional] public Node? container;
 
-    /// <summary>Decides about the direction.</summary>
+    /// <summary>Determines the direction.</summary>
     [Optional] public ScrollView? scrollRect;
 
-    /// <summary>The direction without a scroll view.</summary>
+    /// <summary>The direction if there is no scroll view.</summary>
     public bool vertical = true;
 
     public float delayTween = .2f;
 
-    /// <summary>Nothing is seen before they come.</summary>
+    /// <summary>Keeps the rows invisible until they appear.</summary>
     public bool fadeUntilTrigger = true;
 
-    /// <summary>So many of them make a round of steps; 1 means that all go on.</summary>
+    /// <summary>Number of rows after which the steps start again. 1 means they never do.</summary>
     public int groupCount = 1;
 
-    /// <summary>All are there. Called once, then forgotten.</summary>
+    /// <summary>Called once when all rows have appeared, then removed.</summary>
     public Action? OnPlayCmp;
 
     public Action<Node>? OnItemCmpFun;
@@ -103,7 +103,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
         if (Get<CanvasGroup>() is { } group)
             group.Alpha = 1;
         if (running)
-            Finish(); // who waits for the list must not wait for ever
+            Finish(); // or callers would wait forever
         else
             FinishLayout();
     }
@@ -130,12 +130,12 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
         last.OnComplete(() =>
         {
             if (group is not null)
-                group.IgnoreParentGroups = false; // it fades with its window again
+                group.IgnoreParentGroups = false; // so it fades with its window again
             OnItemCmpFun?.Invoke(child);
         });
     }
 
-    /// <summary>The layout takes over where the children have arrived.</summary>
+    /// <summary>Turns the layout back on once the rows have arrived.</summary>
     void FinishLayout()
     {
         if (container?.Get<LayoutGroup>() is not { } layout)

@@ -7,10 +7,10 @@ public class DefTweenGroup
     public DefTweenTriggerState state = new();
     public DefTweenGlobalParams globalParams = new();
 
-    /// <summary>The one that ends last stands last: its end is the end of the group.</summary>
+    /// <summary>The last one also has to finish last, because the group ends with it.</summary>
     public DefTween[] tweens = [];
 
-    /// <summary>Goes backwards in a second state.</summary>
+    /// <summary>Plays backwards in a second state.</summary>
     public bool canFlip;
 
     public DefTweenTriggerState flip = new();
@@ -18,7 +18,7 @@ public class DefTweenGroup
 
     bool firstDoFlag = true;
 
-    /// <param name="callback">Called once, at once when nothing moves.</param>
+    /// <param name="callback">Called once. Immediately, if nothing moves.</param>
     public void Play(Action? callback)
     {
         DefTween? last = null;
@@ -59,7 +59,7 @@ public class DefTweenGroup
 
     public void Kill(bool complete, bool clearOriginal) => Array.ForEach(tweens, tween => tween.Kill(complete, clearOriginal));
 
-    /// <summary>What still moves jumps to its end.</summary>
+    /// <summary>Running tweens jump to their end.</summary>
     public void ResetTargets(Node?[] targets)
     {
         globalParams.targets = targets;
@@ -67,12 +67,12 @@ public class DefTweenGroup
             Kill(complete: true, clearOriginal: true);
     }
 
-    /// <param name="tweener">Class name of the one tween that is meant.</param>
+    /// <param name="tweener">Class name of the tween.</param>
     public void ResetTargets(string tweener, Node?[] targets) => Find(tweener)?.ResetTargets(targets);
 
     public void ResetBaseParams(int index) => globalParams.baseParamsIndex = index;
 
-    /// <param name="tweener">Class name; empty means all.</param>
+    /// <param name="tweener">Class name. Empty for all.</param>
     public void ResetBaseParams(string? tweener, int index)
     {
         if (string.IsNullOrEmpty(tweener))

@@ -16,7 +16,7 @@ public class DefTweenTrigger : DefTweenTriggerBase
                 group.Play(null);
     }
 
-    /// <summary>Plays the first group of the state, or goes back with the first that does so in it.</summary>
+    /// <summary>Plays the first group of the state. If there is none, plays the first group backwards that does so in this state.</summary>
     public override bool OnTriggerMT(string state, Action? callback)
     {
         if (GetTriggerTweenGroup(state) is { } group)
@@ -42,7 +42,7 @@ public class DefTweenTrigger : DefTweenTriggerBase
     /// <inheritdoc cref="DefTweenGroup.ResetBaseParams(string?, int)"/>
     public void ResetStateBaseParams(string state, string? tweener, int index) => GetTriggerTweenGroup(state)?.ResetBaseParams(tweener, index);
 
-    /// <param name="asc">Played in the state; otherwise played backwards in it.</param>
+    /// <param name="asc">True for a group played forwards in the state, false for one played backwards.</param>
     public DefTweenGroup? GetTriggerTweenGroup(string state, bool asc = true) => Array.Find(groups, group => Answers(group, state, asc));
 
     /// <inheritdoc cref="GetTriggerTweenGroup"/>

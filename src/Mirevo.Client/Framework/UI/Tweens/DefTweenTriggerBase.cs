@@ -5,9 +5,9 @@ public abstract class DefTweenTriggerBase : Component, IPointerEnter, IPointerEx
 {
     public abstract void OnTriggerAT(eDefTweenState state);
 
-    /// <param name="state">Name of a state, mostly one that only code knows.</param>
-    /// <param name="callback">Called once when all has arrived, but not when nothing answers.</param>
-    /// <returns>Whether anything answers.</returns>
+    /// <param name="state">Name of a state, usually one defined by code.</param>
+    /// <param name="callback">Called once when everything has finished. Not called if there is nothing to play.</param>
+    /// <returns>Whether there is anything to play.</returns>
     public abstract bool OnTriggerMT(string state, Action? callback);
 
     public void OnPointerEnter(PointerEvent pointer) => OnTriggerAT(eDefTweenState.MouseHover);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What makes a group of tweens play.</summary>
+/// <summary>When a group of tweens is played.</summary>
 public enum eDefTweenState
 {
     OnStart,
@@ -12,8 +12,8 @@ public enum eDefTweenState
     /// <summary>Code, by a name.</summary>
     UserDefine,
     OnWake,
-    /// <summary>On waking, then each time it appears.</summary>
+    /// <summary>When it is created, then each time it appears.</summary>
     OnWakeEnable,
-    /// <summary>On the start, then each time it appears again.</summary>
+    /// <summary>At the start, then each time it appears again.</summary>
     OnStartEnable,
 }

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps a nested canvas a fixed number of orders above another one, wherever popups move that.</summary>
+/// <summary>Keeps a nested canvas a fixed distance above another one, even when popups change its order.</summary>
 public class CanvasSortingOrderCtrl : Component
 {
-    /// <summary>None means the one on this object.</summary>
+    /// <summary>Defaults to the one on this node.</summary>
     [Optional] public Canvas? Canvas_;
 
-    /// <summary>None means the nearest one above.</summary>
+    /// <summary>Defaults to the nearest one above this node.</summary>
     [Optional] public Canvas? ParentCanvas;
 
     public int OrderOffset;

@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A window, for those who handle windows of all classes.</summary>
+/// <summary>Common interface of all windows.</summary>
 public interface IUIMenu
 {
     bool IsPopup { get; }
 
-    /// <summary>Lowest first; an empty place still takes a number of the order.</summary>
+    /// <summary>Lowest first. Empty entries still use up an order number.</summary>
     Canvas?[] CanvasList { get; }
 
     void Close();
 
-    /// <summary>A side panel has been attached.</summary>
+    /// <summary>Called when a side panel is attached.</summary>
     void OnAttach(object attachUI, object? param);
 }

@@ -1,18 +1,18 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Plays several states of a window's tweens and tells once when the last has arrived.</summary>
+/// <summary>Plays several tweens of a window and calls back once when the last has finished.</summary>
 public class UIAnimationProxy(UILink link)
 {
     int waitCmpCount;
     Action? callback;
 
-    /// <summary>Tells states of this call from late ones of calls before.</summary>
+    /// <summary>Separates tweens of this call from late ones of earlier calls.</summary>
     int cycle;
 
-    /// <summary>States that have nothing to do answer while they are added; the others are still to come.</summary>
+    /// <summary>Tweens with nothing to do finish while others are still being added.</summary>
     bool isAdding;
 
-    /// <summary>Begins anew: what still moves is no longer waited for.</summary>
+    /// <summary>Starts over. Running tweens are no longer waited for.</summary>
     public void SetCalback(Action? callback)
     {
         cycle++;
@@ -20,7 +20,7 @@ public class UIAnimationProxy(UILink link)
         this.callback = callback;
     }
 
-    /// <param name="triggerName">Link of the trigger. One that the window lacks is passed over, as is an unknown state.</param>
+    /// <param name="triggerName">Link name of the trigger. Missing triggers and unknown states are ignored.</param>
     public void AddTweenTrigger(string triggerName, string state) => AddTweenTrigger(Find(triggerName), state);
 
     /// <inheritdoc cref="AddTweenTrigger(string, string)"/>
@@ -30,7 +30,7 @@ public class UIAnimationProxy(UILink link)
             AddTweenTrigger(triggerName, state);
     }
 
-    /// <param name="targets">What the state moves from now on.</param>
+    /// <param name="targets">The new targets of the state.</param>
     /// <inheritdoc cref="AddTweenTrigger(string, string)"/>
     public void AddTweenTrigger(string triggerName, string state, Node?[] targets)
     {
@@ -58,14 +58,14 @@ public class UIAnimationProxy(UILink link)
         }
     }
 
-    /// <summary>All states have been added.</summary>
+    /// <summary>Call this after adding all states.</summary>
     public void Start()
     {
         if (waitCmpCount == 0)
             Tell();
     }
 
-    /// <summary>Nothing will arrive any more: whoever waits goes on.</summary>
+    /// <summary>Stops waiting and calls the callback.</summary>
     public void End()
     {
         cycle++;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A window that the Back key closes.</summary>
+/// <summary>A window that closes with the back key.</summary>
 public abstract class UIClosableMenu<T> : UIMenu<T> where T : UIClosableMenu<T>
 {
     protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(Close);

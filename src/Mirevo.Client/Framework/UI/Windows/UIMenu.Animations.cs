@@ -4,7 +4,7 @@ public abstract partial class UIMenu<T>
 {
     UIAnimationProxy? _animationProxy;
 
-    /// <summary>Null, which is logged, for a window without a <see cref="UILink"/>.</summary>
+    /// <summary>Null if the window has no <see cref="UILink"/>, which is logged.</summary>
     protected UIAnimationProxy? animationProxy
     {
         get
@@ -18,7 +18,7 @@ public abstract partial class UIMenu<T>
     }
 
     /// <summary>Plays states of one of the window's triggers.</summary>
-    /// <param name="callback">Called once when all have arrived; at once when nothing moves.</param>
+    /// <param name="callback">Called once when all have finished. Immediately, if nothing moves.</param>
     public virtual void TriggerTweenAni(string triggerName, string[] states, Action? callback) =>
         Animate(callback, proxy => proxy.AddTweenTrigger(triggerName, states));
 
@@ -26,10 +26,10 @@ public abstract partial class UIMenu<T>
     public virtual void TriggerTweenAni(string triggerName, string state, Action? callback) =>
         Animate(callback, proxy => proxy.AddTweenTrigger(triggerName, state));
 
-    /// <summary>For states that are added one by one afterwards.</summary>
+    /// <summary>Sets the callback for states that are added one by one afterwards.</summary>
     public virtual void SetTweenAniCallback(Action? callback) => animationProxy?.SetCalback(callback);
 
-    /// <summary>Plays a state for other targets than those of the template.</summary>
+    /// <summary>Plays a state for other targets than the template's.</summary>
     public void SetTweenAniTarget(string triggerName, string state, Node?[] targets)
     {
         if (animationProxy is not { } proxy)
@@ -38,14 +38,14 @@ public abstract partial class UIMenu<T>
         proxy.Start();
     }
 
-    /// <summary>States of the game wait for windows to come and go. One that ends on its way has gone.</summary>
+    /// <summary>Game states wait until windows have opened or closed. A window destroyed during that counts as closed.</summary>
     protected override void AfterTemplateDestroy()
     {
         base.AfterTemplateDestroy();
         _animationProxy?.End();
     }
 
-    /// <summary>Whoever waits for a window that can't move must not wait for ever.</summary>
+    /// <summary>Always calls the callback, even if the window has no tweens.</summary>
     void Animate(Action? callback, Action<UIAnimationProxy> add)
     {
         if (animationProxy is not { } proxy)

@@ -9,10 +9,10 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
 
-    /// <summary>Lowest first; places may be empty.</summary>
+    /// <summary>Lowest first. Entries can be empty.</summary>
     [Authored] protected Canvas?[] _canvasList = [];
 
-    /// <summary>Drawn by the camera of the interface.</summary>
+    /// <summary>Drawn by the UI camera.</summary>
     [Authored] protected bool _screenCameraMode = true;
 
     /// <summary>Atlases that stay loaded as long as the window exists.</summary>
@@ -67,7 +67,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
 
     public void PushToFront() => UIPopupManager.Instance.PushToFront(this);
 
-    /// <summary>Fills its parent.</summary>
+    /// <summary>Makes the window fill its parent.</summary>
     public void AdjustToContainer()
     {
         if (Node is not RectNode { Parent: not null } rect)

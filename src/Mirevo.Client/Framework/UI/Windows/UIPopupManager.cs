@@ -12,7 +12,7 @@ public class UIPopupManager : ComponentSingleton<UIPopupManager>
     /// <summary>Upper limit, so that a popup that doesn't close can't cause an endless loop.</summary>
     const int MaxClosed = 99;
 
-    /// <summary>The visible ones, topmost last.</summary>
+    /// <summary>The visible popups, topmost last.</summary>
     public readonly List<IUIMenu> PopupList = [];
 
     readonly Queue<Action> _queuedActions = [];
@@ -39,7 +39,7 @@ public class UIPopupManager : ComponentSingleton<UIPopupManager>
             order = Number(PopupList[place], order);
     }
 
-    /// <summary>Closes all, from the top.</summary>
+    /// <summary>Closes all popups, starting at the top.</summary>
     public void ClearAllPopups()
     {
         for (var i = 0; i < MaxClosed && PopupList.Count > 0; i++)
@@ -57,7 +57,7 @@ public class UIPopupManager : ComponentSingleton<UIPopupManager>
 
     protected override void HookUpdate() => RunActions();
 
-    /// <summary>An action that opens a popup holds the others back.</summary>
+    /// <summary>Runs the waiting actions until one opens a popup.</summary>
     void RunActions()
     {
         while (PopupList.Count == 0 && _queuedActions.TryDequeue(out var action))
@@ -77,7 +77,7 @@ public class UIPopupManager : ComponentSingleton<UIPopupManager>
         return FirstOrder + passed;
     }
 
-    /// <returns>The first order that is still free.</returns>
+    /// <returns>The next free order.</returns>
     static int Number(IUIMenu popup, int order)
     {
         foreach (var canvas in popup.CanvasList)

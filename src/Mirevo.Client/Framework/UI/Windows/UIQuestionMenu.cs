@@ -7,10 +7,10 @@ public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
 {
     ButtonType _chooseButton;
 
-    /// <summary>An answer is being told; a question that is asked meanwhile ends this.</summary>
+    /// <summary>True while the answer is being reported. Asking a new question resets it.</summary>
     bool _isEnding;
 
-    /// <summary>Waits for the answer.</summary>
+    /// <summary>Receives the answer.</summary>
     protected Action<ButtonType>? Callback { get; private set; }
 
     public void OnClickButton(int btnId) => End((ButtonType)btnId);

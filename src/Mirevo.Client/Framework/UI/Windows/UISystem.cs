@@ -33,7 +33,7 @@ public class UISystem : TemplateSingleton<UISystem>
         EventSystem_.DragThreshold = _dragThresh;
     }
 
-    /// <summary>Cameras that draw into textures leave nothing on the screen to be kept.</summary>
+    /// <summary>The UI camera clears the screen if no other camera draws on it.</summary>
     protected override void HookLateUpdate()
     {
         var onScreen = 0;

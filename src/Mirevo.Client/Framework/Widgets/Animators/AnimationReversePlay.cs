@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Plays the first movement of an animator backwards.</summary>
+/// <summary>Plays the first animation of an animator backwards.</summary>
 public class AnimationReversePlay : Component
 {
     /// <summary>Multiplies the speed of the state.</summary>
@@ -14,7 +14,7 @@ public class AnimationReversePlay : Component
     {
         if (m_Animator.Clips is not [var clip, ..])
         {
-            callback?.Invoke(); // whoever waits for its end must not wait for ever
+            callback?.Invoke(); // or callers would wait forever
             return;
         }
         m_Animator.DoPlay(clip.Name);

@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hides objects when the movement that they belong to is over.</summary>
+/// <summary>Hides objects after their animation has finished.</summary>
 public class AnimatorAutoDisable : Component
 {
-    /// <summary>In lengths of the movement.</summary>
+    /// <summary>Relative to the length of the animation.</summary>
     const float Over = 1.2f;
 
     public List<Node?> AutoDisableObjs = [];
 
-    /// <summary>Seconds that they remain after it.</summary>
+    /// <summary>Seconds to keep them visible after the animation.</summary>
     [Authored] float _delayTime = .2f;
 
     Animator? _animator;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Calls of animators that may be asleep: a hidden one is left alone, one that is switched off is woken first.</summary>
+/// <summary>Calls for animators that may be inactive. Hidden ones are ignored, disabled ones are enabled first.</summary>
 public static class AnimatorUtil
 {
     public static void DoPlay(this Animator? animator, NameHash name, int layer = 0, float time = 0)
@@ -40,14 +40,14 @@ public static class AnimatorUtil
             animator!.SetTrigger(paramName);
     }
 
-    /// <summary>Only wakes it: animators have no texts.</summary>
+    /// <summary>Only enables the animator, because animators have no text parameters.</summary>
     public static void DoSetString(this Animator? animator, string paramName, string value)
     {
         if (CheckExitParam(animator, paramName))
             Wake(animator);
     }
 
-    /// <summary>Begins anew with the first state.</summary>
+    /// <summary>Restarts with the first state.</summary>
     public static void DoReActive(this Animator? animator)
     {
         if (animator == null)
@@ -66,10 +66,10 @@ public static class AnimatorUtil
             (animator.Enabled, rest.Enabled) = (true, true);
     }
 
-    /// <summary>Every name will do: a value that nothing asks for does no harm.</summary>
+    /// <summary>Always true, because setting an unknown parameter does no harm.</summary>
     public static bool CheckExitParam(this Animator? animator, string paramName) => true;
 
-    /// <summary>Plays a figure's movement together with its effects.</summary>
+    /// <summary>Plays an animation of a figure together with its effects.</summary>
     public static void FXPlay(this Animator? animator, string name, int layer = 0, float time = 0)
     {
         if (animator is not { Node.ActiveInTree: true })

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A way from one control to another that swings to the side.</summary>
+/// <summary>A curved path from one control to another.</summary>
 [Authored]
 public class MoveAnimationData
 {
     [Optional] public RectNode? StartPoint, EndPoint;
 
-    /// <summary>How far it swings where the curve differs by 1 from the progress.</summary>
+    /// <summary>Sideways distance when the curve differs from the progress by 1.</summary>
     public float OffsetValue;
 
     public Curve MoveCurve = new();

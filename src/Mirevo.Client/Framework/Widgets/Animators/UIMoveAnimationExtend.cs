@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Leads its node along one of several ways; an animator drives the progress.</summary>
+/// <summary>Moves its node along one of several paths. An animator controls the progress.</summary>
 public class UIMoveAnimationExtend : Component
 {
     const int None = -1;

@@ -5,16 +5,16 @@ public class UIShrinkAnim : Component
 {
     public AnimItem[] AnimNodes = [];
 
-    /// <summary>Seconds for the whole way.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float ShrinkAnimTime = 1, RevertAnimTime = .5f;
 
-    /// <summary>Also moves while the game's time stands still.</summary>
+    /// <summary>Also moves while the game is paused.</summary>
     public bool RealTime = true;
 
     float _destRatio, _curRatio;
     bool _inited;
 
-    /// <summary>0 is at home and 1 out of the way.</summary>
+    /// <summary>0 is the normal position, 1 is out of the way.</summary>
     public float CurRatio => _curRatio;
 
     public void SetState(bool shrink) => _destRatio = shrink ? 1 : 0;
@@ -47,10 +47,10 @@ public class UIShrinkAnim : Component
     {
         [Optional] public RectNode? Node;
 
-        /// <summary>The whole way.</summary>
+        /// <summary>Distance between both positions.</summary>
         public Vector2 Offset;
 
-        /// <summary>Its place at home.</summary>
+        /// <summary>The normal position.</summary>
         [NotAuthored] public Vector2 BasePos;
     }
 }

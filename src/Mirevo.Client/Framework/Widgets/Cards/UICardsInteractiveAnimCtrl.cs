@@ -9,21 +9,21 @@ public class UICardsInteractiveAnimCtrl : Component
     /// <summary>The row of placeholders.</summary>
     public RectNode BindContent;
 
-    /// <summary>Holds the cards.</summary>
+    /// <summary>Parent of the cards.</summary>
     public Node AnimContent;
 
-    /// <summary>Copied for each card.</summary>
+    /// <summary>The template of the placeholders.</summary>
     public LayoutElement BindPoint;
 
-    /// <summary>Share of the way that a card goes in a second, were it to go on like this.</summary>
+    /// <summary>How fast cards move to their place. The speed is proportional to the remaining distance.</summary>
     public float ReplySpeed = 10;
 
     readonly List<Node> _bindList = [];
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>In the order they were added.</summary>
     [NotAuthored] public List<UIBattleHeroCardElement> CurList = [];
 
-    /// <summary>Its place is found by the next <see cref="FreshIndex"/>.</summary>
+    /// <summary>The card gets its place at the next <see cref="FreshIndex"/>.</summary>
     public void AddCurCtrlList(UIBattleHeroCardElement card)
     {
         if (CurList.Count == 0)
@@ -33,7 +33,7 @@ public class UICardsInteractiveAnimCtrl : Component
         CurList.Add(card);
     }
 
-    /// <summary>Gives placeholders the size of the cards.</summary>
+    /// <summary>Sets the placeholders to the size of the cards.</summary>
     public void Initialized(UIBattleHeroCardElement card)
     {
         var size = card.SelfRect.Size;
@@ -41,7 +41,7 @@ public class UICardsInteractiveAnimCtrl : Component
         (BindPoint.PreferredWidth, BindPoint.PreferredHeight) = (size.X, size.Y);
     }
 
-    /// <summary>Orders the cards by the places of their pieces; cards without one fill the gaps.</summary>
+    /// <summary>Sorts the cards by the positions of their pieces. Cards without a piece fill the gaps.</summary>
     public void FreshIndex()
     {
         var spare = new Queue<UIBattleHeroCardElement>(CurList.Where(static card => card.Data.IsNull));
@@ -61,7 +61,7 @@ public class UICardsInteractiveAnimCtrl : Component
         }
     }
 
-    /// <summary>Makes room for a card that is dragged in.</summary>
+    /// <summary>Makes room for a card being dragged in.</summary>
     public void AddSortCard(UIBattleHeroCardElement card) => card.BindPoint = MakePlaceholder();
 
     public void SetCurSortCard(Node bind, int index)
@@ -76,12 +76,12 @@ public class UICardsInteractiveAnimCtrl : Component
         card.BindPoint = null;
     }
 
-    /// <summary>The slot where a card would land if it were let go now.</summary>
+    /// <summary>Returns the slot where the card would land if released now.</summary>
     public int GetAddCardInListIndex() => Nearest()?.Index ?? 0;
 
     public UIBattleHeroCardElement? GetSortCardNearCard(UIBattleHeroCardElement? sortCard = null) => Nearest();
 
-    /// <summary>Cards never go too far and slow down as they arrive.</summary>
+    /// <summary>Cards slow down as they arrive and never overshoot.</summary>
     protected override void HookLateUpdate()
     {
         if (!AnimContent.ActiveInTree)

@@ -2,33 +2,33 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A counter whose digits roll to a new number, and a line below it with what the player may win.</summary>
+/// <summary>A counter with rolling digits, and a line below with the possible winnings.</summary>
 public class UIScrollNumbersTips : Component
 {
-    /// <summary>Seconds. What is so near in time has come.</summary>
+    /// <summary>In seconds. Tolerance for comparing times.</summary>
     const float Tolerance = .001f;
 
     static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
-    /// <summary>The digits, the last one first.</summary>
+    /// <summary>The digits, starting with the last one.</summary>
     public List<TextGraphic> Numbers = [];
 
-    /// <summary>One more for each, which rolls in.</summary>
+    /// <summary>A second text for each digit, which rolls in.</summary>
     public List<TextGraphic> UnactiveNumbers = [];
 
     [Optional] public TextGraphic? EstimatedIncome;
 
-    /// <summary>Seconds for the way to the new number, and for one step of it.</summary>
+    /// <summary>Seconds until the new number is reached, and for each step.</summary>
     [Authored] float _duration = 3, _rollingDuration = .1f;
 
-    /// <summary>Seconds by which each digit is later than the one after it.</summary>
+    /// <summary>Each digit starts this many seconds later than the one after it.</summary>
     [Authored] float _delay = .01f;
 
     readonly List<Tween> _tweener = [];
     Vector2 _numberSize;
     int _curNumber, _fromNumber, _toNumber;
 
-    /// <summary>For each step; below 0 while the number falls.</summary>
+    /// <summary>Change per step. Negative if the number decreases.</summary>
     int _speed;
 
     Routine? _rolling;
@@ -40,7 +40,7 @@ public class UIScrollNumbersTips : Component
         FreshUI();
     }
 
-    /// <summary>Takes the pot of the running match, and what the player would win of it now.</summary>
+    /// <summary>Shows the pot of the running match and what the player would currently win.</summary>
     public void FreshUI()
     {
         var match = BattleLogicHelper.Context;
@@ -56,7 +56,7 @@ public class UIScrollNumbersTips : Component
             EstimatedIncome.Content = $"{Localization.GetText("MoneyBattle_des_2")}：{Math.Max(0, estimatedincome)}";
     }
 
-    /// <summary>Rolls to a number. A roll in the same direction goes on from where it is.</summary>
+    /// <summary>Rolls to a number. If it is already rolling in that direction, continues from the current number.</summary>
     public void Change(int from, int to)
     {
         if (_isJumping && to == _toNumber && from == _fromNumber)
@@ -87,7 +87,7 @@ public class UIScrollNumbersTips : Component
                 Numbers[i].Content = digits[rest % 10];
     }
 
-    /// <summary>Rolling ends with the sight of it.</summary>
+    /// <summary>Stops rolling when hidden.</summary>
     protected override void HookDisable()
     {
         if (!_isJumping)
@@ -96,7 +96,7 @@ public class UIScrollNumbersTips : Component
         SetNumber(_curNumber = _toNumber, isTween: false);
     }
 
-    /// <summary>Late frames do not make the way longer.</summary>
+    /// <summary>Slow frames don't make the animation longer.</summary>
     IEnumerator Roll()
     {
         for (var next = Time.Now + _rollingDuration; _curNumber != _toNumber; next += _rollingDuration)
@@ -110,7 +110,7 @@ public class UIScrollNumbersTips : Component
         _isJumping = false;
     }
 
-    /// <summary>A rising number comes from below.</summary>
+    /// <summary>Digits of an increasing number come from below.</summary>
     void RollDigit(int place, string digit)
     {
         var (shown, next) = (Numbers[place], UnactiveNumbers[place]);

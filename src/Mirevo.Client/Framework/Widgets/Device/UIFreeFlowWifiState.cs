@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How good a mobile link to the battle is, in one picture.</summary>
+/// <summary>Shows the quality of a mobile connection to the battle as an icon.</summary>
 public class UIFreeFlowWifiState : Component
 {
     const int Good = 0, Medium = 1, Bad = 2, Offline = 3;
@@ -16,7 +16,7 @@ public class UIFreeFlowWifiState : Component
         SetOniline(true);
     }
 
-    /// <summary>Back online, the picture waits for the next delay.</summary>
+    /// <summary>When online again, the icon only changes with the next measured delay.</summary>
     public void SetOniline(bool isOnline)
     {
         if (_isOnline == isOnline)

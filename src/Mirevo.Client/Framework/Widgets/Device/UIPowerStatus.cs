@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A small battery: how full it is, whether it is low, whether it is being charged.</summary>
+/// <summary>A small battery icon that shows the level and whether it is charging.</summary>
 public class UIPowerStatus : Component
 {
-    /// <summary>Picture 0 is the normal look and 1 that of a low battery.</summary>
+    /// <summary>Image 0 is the normal look, 1 is for a low battery.</summary>
     public UIImageSwitch ImageSwitch_BG, ImageSwitch_Value;
 
     public UIImageProgressTween ImageProgress_Value;
@@ -12,7 +12,7 @@ public class UIPowerStatus : Component
     public bool IsLowPower { get; private set; }
     public bool IsCharg { get; private set; }
 
-    /// <summary>Until the device is asked.</summary>
+    /// <summary>Sets the look until the battery level is known.</summary>
     public void Init()
     {
         SetPowerState(true);

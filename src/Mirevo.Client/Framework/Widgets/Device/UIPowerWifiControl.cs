@@ -13,7 +13,7 @@ public class UIPowerWifiControl : Component
     public UIFreeFlowWifiState FreeFlowWifiStatus;
     public TextGraphic TxtPing;
 
-    /// <summary>For a good, a medium and a bad delay.</summary>
+    /// <summary>Colours for a short, medium and long delay.</summary>
     public Color[] PingColor = [Color.Green, Color.Yellow, Color.Red];
 
     TcpNetwork network;
@@ -53,7 +53,7 @@ public class UIPowerWifiControl : Component
         ShowPing(network.State == NetworkState.Active ? network.HeartbeatResTime : int.MaxValue);
     }
 
-    /// <param name="ping">In milliseconds; more than a second is as good as no link.</param>
+    /// <param name="ping">In milliseconds. More than a second counts as no connection.</param>
     public void ShowPing(int ping)
     {
         TxtPing.Content = ping > LongestPing ? "?" : $"{ping}ms";

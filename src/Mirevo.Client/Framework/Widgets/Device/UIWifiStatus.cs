@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same in bars.</summary>
+/// <summary>Shows the quality of the connection as bars.</summary>
 public class UIWifiStatus : Component
 {
     public Image?[] StatusImages = [];
 
-    /// <summary>Marks a broken link.</summary>
+    /// <summary>Shown when there is no connection.</summary>
     [Optional] public Node? XIcon;
 
-    /// <summary>Milliseconds below which each bar is lit.</summary>
+    /// <summary>Each bar lights up below this delay, in milliseconds.</summary>
     public int[] DelayThresh = [2000, 300, 150];
 
     bool _isOnline;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Makes the letters of a text smaller until it fits its height. Only once: later texts are not looked at.</summary>
+/// <summary>Reduces the font size until the text fits its height. Only happens once, not for later texts.</summary>
 public class ChangeFontSize : Component
 {
     const int Smallest = 14;

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps the bubble around a message as large as its text and the padding.</summary>
+/// <summary>Resizes the bubble of a message to fit its text.</summary>
 public class MessageBubbleSizeUpdater : Component
 {
     [Authored] float _paddingTop, _paddingBottom = 20, _paddingLeft = 20, _paddingRight = 20;
     [Authored] RectNode _container;
 
-    /// <summary>Gets the new size of the bubble.</summary>
+    /// <summary>Receives the new size of the bubble.</summary>
     public event Action<Vector2>? OnSizeChanged;
 
     protected override void HookRectChanged()

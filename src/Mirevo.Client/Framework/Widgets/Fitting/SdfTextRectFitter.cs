@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps its rectangle as large as a text of the scene.</summary>
+/// <summary>Resizes its rectangle to fit a text in the scene.</summary>
 public class SdfTextRectFitter : Component
 {
-    /// <summary>None means the one on this node.</summary>
+    /// <summary>Defaults to the one on this node.</summary>
     [Authored, Optional] SdfText3D? _text;
 
     string? _lastTxt;

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets the dots at the end of a text come and go while one waits.</summary>
+/// <summary>Animates the dots at the end of a text, such as "Loading...".</summary>
 public class TextEndRepeatAnim : Component
 {
     public char EndChar = '.';
     public int MinDotCnt = 1, MaxDotCnt = 3;
 
-    /// <summary>Seconds from one step to the next.</summary>
+    /// <summary>Seconds between two steps.</summary>
     public float AnimRate = .5f;
 
     TextGraphic? _text;

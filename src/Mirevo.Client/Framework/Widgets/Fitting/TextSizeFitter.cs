@@ -1,20 +1,20 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Lets a text grow with its content up to a largest box; a longer one gets smaller letters.</summary>
+/// <summary>Lets a text grow with its content up to a maximum size. Longer texts get a smaller font.</summary>
 public class TextSizeFitter : Component
 {
     public float MaxWidth = 100;
 
-    /// <summary>Height of the largest box.</summary>
+    /// <summary>Maximum height.</summary>
     public float MaxHeight = 50;
 
-    /// <summary>The layout around is solved at once, not before the next drawing.</summary>
+    /// <summary>Updates the parent's layout immediately instead of before the next frame is drawn.</summary>
     public bool RefreshParentLayout;
 
     TextGraphic? _txtCpn;
     SizeFitter? _sizeFitter;
 
-    /// <summary>To be called after the text has changed.</summary>
+    /// <summary>Call this after changing the text.</summary>
     public void Refresh()
     {
         if (_txtCpn == null)
@@ -50,6 +50,6 @@ public class TextSizeFitter : Component
         if (_txtCpn == null)
             return;
         _txtCpn.BestFit = false;
-        _txtCpn.BestFitMax = _txtCpn.FontSize; // a longer text gets smaller letters, never larger ones
+        _txtCpn.BestFitMax = _txtCpn.FontSize; // the font can get smaller, but never larger
     }
 }

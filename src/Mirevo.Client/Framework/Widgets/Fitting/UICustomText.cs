@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A few texts and a button that code fills together.</summary>
+/// <summary>Some texts and a button that are set together.</summary>
 public class UICustomText : Component
 {
     public TextGraphic?[] Texts = [];
 
     [Optional] public Button? BtnClick;
 
-    /// <param name="str">Texts without one of these stay as they are.</param>
-    /// <param name="onClick">Without it the button is hidden.</param>
+    /// <param name="str">If there are fewer strings than texts, the remaining texts don't change.</param>
+    /// <param name="onClick">The button is hidden if this is null.</param>
     public void SetTextContent(string[] str, Action? onClick)
     {
         for (var i = 0; i < Texts.Length && i < str.Length; i++)

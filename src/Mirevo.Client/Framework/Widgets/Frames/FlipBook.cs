@@ -1,18 +1,18 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows sprites one after the other, on a control, in the scene, or on both.</summary>
+/// <summary>Shows sprites one after the other, on a control, in the scene or both.</summary>
 public abstract class FlipBook : Component
 {
     [Optional] public Image? FrameImage;
     [Optional] public SpriteRenderer? FrameRenderer;
 
-    /// <summary>Seconds for all of them; 0 leaves the changes to <see cref="Ratio"/>.</summary>
+    /// <summary>Seconds for one round. With 0, set <see cref="Ratio"/> instead.</summary>
     public float AnimTime = .5f;
 
     float _ratio;
     int _curIdx = -1;
 
-    /// <summary>Where in the round it is, 0 to 1.</summary>
+    /// <summary>Position in the round, 0 to 1.</summary>
     public float Ratio
     {
         get => _ratio;
@@ -23,7 +23,7 @@ public abstract class FlipBook : Component
         }
     }
 
-    /// <summary>None while they are not loaded.</summary>
+    /// <summary>Null while they aren't loaded.</summary>
     protected abstract Sprite?[]? Frames { get; }
 
     protected override void HookWake() => Refresh();

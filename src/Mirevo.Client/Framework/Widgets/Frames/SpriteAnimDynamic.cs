@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same with sprites by name. It holds their atlas only while it is active.</summary>
+/// <summary>A flip book with sprites by name. Only keeps their atlas loaded while active.</summary>
 /// <inheritdoc/>
 public class SpriteAnimDynamic : FlipBook, IUIAtlasReference
 {
@@ -12,7 +12,7 @@ public class SpriteAnimDynamic : FlipBook, IUIAtlasReference
 
     protected override void HookEnable() => _sprites = Array.ConvertAll(Sprites, name => UIAtlasManager.Instance.LoadSprite(name, this));
 
-    /// <summary>What was not found was not taken either.</summary>
+    /// <summary>Only releases sprites that were found.</summary>
     protected override void HookDisable()
     {
         for (var i = 0; i < _sprites!.Length; i++)

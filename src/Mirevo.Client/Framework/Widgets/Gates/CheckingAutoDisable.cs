@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hides its node while a store looks the package over.</summary>
+/// <summary>Hides its node while a store is reviewing the app.</summary>
 public class CheckingAutoDisable : Component
 {
     protected override void HookWake()

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hides what needs resources that are still to be downloaded.</summary>
+/// <summary>Hides its node until the resources it needs have been downloaded.</summary>
 public class MiniPackageDisable : Component
 {
     protected override void HookWake() => Node.SetActive(GameSettings.Instance.IsAllDownLoaded);

@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hides its node on some systems.</summary>
+/// <summary>Hides its node on certain systems.</summary>
 public class NodePlatformVisibility : Component
 {
-    /// <summary>The only ones where it is seen; with an entry here the other list does not count.</summary>
+    /// <summary>Only visible on these systems. If this isn't empty, the other list is ignored.</summary>
     public RuntimePlatform[] VisiblePlatforms = [];
 
     public RuntimePlatform[] InvisiblePlatforms = [];

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What the game runs on. Templates hold the numbers.</summary>
+/// <summary>The system the game runs on. Templates store the numbers.</summary>
 public enum RuntimePlatform { MacOS = 1, Windows = 2, IPhone = 8, Android = 11, Linux = 13 }
 
 static class RuntimePlatforms

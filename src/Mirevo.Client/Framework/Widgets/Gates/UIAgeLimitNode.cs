@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The badge that tells for which age the game is meant, where that has to be told.</summary>
+/// <summary>The age rating badge, in regions where it is required.</summary>
 public class UIAgeLimitNode : Component
 {
     public RectNode TraContent;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Objects that only some editions have. All editions show those of one of them.</summary>
+/// <summary>Objects for several channels. Always shows those of the same channel, whatever the edition.</summary>
 public class UIChannelNode : Component
 {
     const string ShownChannel = "vietnam";

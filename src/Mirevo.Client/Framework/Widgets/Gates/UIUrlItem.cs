@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A text that opens a page.</summary>
+/// <summary>A text that opens a web page.</summary>
 public class UIUrlItem : UILink
 {
-    /// <summary>The channel on which the two contracts are read in the game instead of in the browser.</summary>
+    /// <summary>On this channel, the two agreements open in the game instead of the browser.</summary>
     const string ContractChannel = "oppo";
 
     TextGraphic? textURL;
@@ -15,7 +15,7 @@ public class UIUrlItem : UILink
         AddClickEvent("textURL", OnClickHyper);
     }
 
-    /// <param name="urlAndlabel">Address and text, with a bar between them.</param>
+    /// <param name="urlAndlabel">Address and text, separated by "|".</param>
     public void InitUI(string? urlAndlabel)
     {
         DoInitIfDont();
@@ -34,7 +34,7 @@ public class UIUrlItem : UILink
             AppUtil.OpenUrl(_hyperUrl, 0);
     }
 
-    /// <summary>Null for any other page.</summary>
+    /// <summary>Null for all other pages.</summary>
     string? ContractFile() => textURL?.Content switch
     {
         { } label when label == Localization.GetText("Region_TermsOfService") => "Config/restxt/Contract.bin",

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A button that opens a page.</summary>
+/// <summary>A button that opens a web page.</summary>
 public class UIUrlItemNew : UILink
 {
     [Authored] string _hyperUrl = "";

@@ -5,7 +5,7 @@ public class UITextTipTrigger : Component
 {
     public enum TriggerType { None, Click, Press, LongPress }
 
-    /// <summary>Keys of the texts.</summary>
+    /// <summary>Text keys.</summary>
     public string TitleText = "", ShowText = "";
 
     public TriggerType Trigger = TriggerType.LongPress;

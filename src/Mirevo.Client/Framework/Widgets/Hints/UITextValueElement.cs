@@ -5,7 +5,7 @@ public class UITextValueElement : Component
 {
     public List<TextGraphic?> Texts = [];
 
-    /// <summary>The same in the scene.</summary>
+    /// <summary>Texts in the scene that show the same.</summary>
     public List<SdfText3D?> TextMeshs = [];
 
     /// <param name="args">Labels without a value keep their text.</param>

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Opens a window with rules when the button on the same node is pressed.</summary>
 public class UITipsButton : Component
 {
-    /// <summary>Keys of the texts. Without a text of its own the content is that of the keys Content_0, Content_1 and so on.</summary>
+    /// <summary>Text keys. If there is no text for Content, the texts Content_0, Content_1 and so on are used.</summary>
     public string Title = "", Content = "";
 
-    /// <summary>Otherwise nothing happens.</summary>
+    /// <summary>If false, clicks do nothing.</summary>
     public bool ShowDialog;
 
     public void OnClick()

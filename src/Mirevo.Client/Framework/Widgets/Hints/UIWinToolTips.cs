@@ -10,7 +10,7 @@ public class UIWinToolTips : Component
 
     [Optional] public Canvas? ToolCanvas;
 
-    /// <summary>The look is moved by what the caller says.</summary>
+    /// <summary>Allows the caller to shift the look.</summary>
     public bool IsOffect;
 
     Animator? curAnim;
@@ -18,9 +18,9 @@ public class UIWinToolTips : Component
     bool _closeCanvas = true;
     float[] _shifts = [];
 
-    /// <param name="value">Number of the look; the last one stands for higher ones.</param>
-    /// <param name="openCanvas">The canvas sorts by itself instead of lying where it is.</param>
-    /// <param name="autoAdjust">The look fills the width.</param>
+    /// <param name="value">Index of the look. Higher numbers use the last one.</param>
+    /// <param name="openCanvas">Gives the canvas its own sorting order.</param>
+    /// <param name="autoAdjust">Stretches the look to the full width.</param>
     public void Init(string txt, int round, int value, bool openCanvas = true, bool autoAdjust = false, float xOffect = 0)
     {
         _closeCanvas = openCanvas;
@@ -57,7 +57,7 @@ public class UIWinToolTips : Component
             ToolCanvas.OverrideSorting = _closeCanvas;
     }
 
-    /// <summary>By now the canvas has joined the window in which the look was shown.</summary>
+    /// <summary>Sets the order here, because the canvas is only part of its window by now.</summary>
     protected override void HookBeforeDraw()
     {
         if (_unsortedCanvas == null)
@@ -72,7 +72,7 @@ public class UIWinToolTips : Component
             return;
         if (_shifts.Length != WinTools.Length)
             _shifts = new float[WinTools.Length];
-        look.AnchoredPosition -= new Vector2(_shifts[style], 0); // of the last time
+        look.AnchoredPosition -= new Vector2(_shifts[style], 0); // undoes the last shift
         _shifts[style] = IsOffect ? xOffect : 0;
         if (autoAdjust)
             (look.OffsetMin, look.OffsetMax) = (look.OffsetMin with { X = 0 }, look.OffsetMax with { X = 0 });

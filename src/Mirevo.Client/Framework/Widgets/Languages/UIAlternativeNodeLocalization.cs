@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Chooses between two groups of objects by the language. The chosen one is shown only where the parent is named as a picture ("UIPic").</summary>
+/// <summary>Shows one of two groups of objects, depending on the language. The group is only visible if the parent is named "UIPic".</summary>
 public class UIAlternativeNodeLocalization : LanguageBinder
 {
     const string PictureName = "UIPic";

@@ -25,7 +25,7 @@ public class UINodeLocalization : LanguageBinder
         /// <inheritdoc cref="UITextLocSize.LanguageTextSizeInfo.Language"/>
         public string Language = "";
 
-        /// <summary>For every language but this one.</summary>
+        /// <summary>For all languages except this one.</summary>
         public bool TagExcapt;
 
         public Node?[] Nodes = [];

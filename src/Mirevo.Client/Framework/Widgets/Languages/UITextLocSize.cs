@@ -28,7 +28,7 @@ public class UITextLocSize : LanguageBinder
     [Authored]
     public class LanguageTextSizeInfo
     {
-        /// <summary>File name of its texts, such as "English".</summary>
+        /// <summary>File name of the language, such as "English".</summary>
         public string Language = "";
 
         public int FontSize;

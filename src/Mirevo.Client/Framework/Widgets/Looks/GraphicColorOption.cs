@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The colours of a graphic for each option; several of them change together.</summary>
+/// <summary>The colours of a graphic for each option. Several graphics can switch together.</summary>
 [Authored]
 public class GraphicColorOption
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same for a shadow or an outline.</summary>
+/// <summary>The colours of a shadow or an outline for each option.</summary>
 [Authored]
 public class GraphicEffectColorOption
 {

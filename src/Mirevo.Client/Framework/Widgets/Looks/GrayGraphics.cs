@@ -7,13 +7,13 @@ public class GrayGraphics : Component
 
     [Authored] bool mIsGray = true;
 
-    /// <summary>Everything below that is seen turns grey, too.</summary>
+    /// <summary>Also turns everything visible below this node grey.</summary>
     [Authored] bool mIsChild;
 
     /// <summary>1 to 2.</summary>
     [Authored] float grayBrightness = 1;
 
-    /// <summary>Others that go with it, wherever they are.</summary>
+    /// <summary>Other graphics that turn grey together with it.</summary>
     public List<Graphic?> WillGrayGraphics = [];
 
     readonly List<Graphic> _graphics = [];
@@ -28,7 +28,7 @@ public class GrayGraphics : Component
         Refresh();
     }
 
-    /// <summary>Children have come or gone.</summary>
+    /// <summary>Call this after adding or removing children.</summary>
     public void DysFreshGray()
     {
         _isCollected = false;
@@ -48,7 +48,7 @@ public class GrayGraphics : Component
         if (!_isCollected)
             Collect();
         Paint(mIsGray ? GrayMaterial() : null);
-        _isCollected = mIsGray; // what comes while it has its colours is found when it turns grey
+        _isCollected = mIsGray; // new children are found the next time it turns grey
     }
 
     void Collect()

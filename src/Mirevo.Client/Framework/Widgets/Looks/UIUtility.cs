@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Colours and pictures of controls, several at once.</summary>
+/// <summary>Sets colours and sprites of several controls together.</summary>
 public static class UIUtility
 {
-    /// <summary>Of all shadows and outlines on a node.</summary>
+    /// <summary>Sets the colour of all shadows and outlines on a node.</summary>
     public static void SetOutlineColor(Node? go, Color color)
     {
         if (go == null)
@@ -20,7 +20,7 @@ public static class UIUtility
             SetOutlineColor(cpn.Node, color);
     }
 
-    /// <summary>Each image shows its option of that number; one that lacks it stays as it is.</summary>
+    /// <summary>Shows the option with this index on each image. Images without it don't change.</summary>
     public static void SetOption(int optIdx, params ImageSpriteOption[] options)
     {
         foreach (var option in options)
@@ -44,7 +44,7 @@ public static class UIUtility
                 option.Effect.EffectColor = option.Options[optIdx];
     }
 
-    /// <param name="colStr">RRGGBB or RRGGBBAA, without a sign before it.</param>
+    /// <param name="colStr">RRGGBB or RRGGBBAA, without "#".</param>
     public static Color StringToColor(string colStr) =>
         colStr.Length < 7 ? Utility.StringRGBToColor(colStr) : Utility.RGBAToColor(Convert.ToUInt32(colStr, 16));
 

@@ -70,7 +70,7 @@ public abstract class CommonMenu : Component
     protected UICommonMenuItem ItemOf(uint id) => menuItemCpns.Find(item => item.toggleMenu?.id == id) ?? templateMenuItem;
 
     /// <summary>Selects an entry and updates all items.</summary>
-    /// <returns>The item of the chosen one.</returns>
+    /// <returns>The item of the selected entry.</returns>
     protected UICommonMenuItem Mark(Contex chosen, Action<UICommonMenuItem, bool> show)
     {
         foreach (var item in menuItemCpns)

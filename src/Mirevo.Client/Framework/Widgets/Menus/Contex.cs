@@ -12,13 +12,13 @@ public class Contex
     /// <summary>Set by the menu.</summary>
     public bool isChoose;
 
-    /// <summary>Sprite before the text; empty for none.</summary>
+    /// <summary>Sprite in front of the text. Empty for none.</summary>
     public string iconName = "";
 
     /// <summary>Returns whether the entry currently has a red dot.</summary>
     public Func<bool>? RefreshRedPoint;
 
-    /// <summary>Such as "#B55900"; empty means the colour of all menus.</summary>
+    /// <summary>Such as "#B55900". Defaults to the colour of all menus.</summary>
     public string selectTextColor = "";
 
     public static Contex Creat(uint id, string menusName) => new() { id = id, menusName = menusName };
@@ -33,6 +33,6 @@ public class Contex
     public static Contex Creat(uint id, string menusName, bool redPoint = false, string selectTextColor = "#B55900") =>
         new() { id = id, menusName = menusName, redPoint = redPoint, selectTextColor = selectTextColor };
 
-    /// <param name="menusName">Key of the text.</param>
+    /// <param name="menusName">Text key.</param>
     public static Contex CreatByText(uint id, string menusName, bool redPoint = false) => Creat(id, Localization.GetText(menusName), redPoint);
 }

@@ -17,12 +17,12 @@ public abstract class ScrollingMenu : CommonMenu
     ScrollView? scroll;
     float defaultHeight;
 
-    /// <summary>Before the first item and, as the bar is wider by it, on both sides of the chosen one.</summary>
+    /// <summary>Space before the first item. The bar also extends this far on both sides of the selected one.</summary>
     protected float paddingLeft { get; private set; }
 
     protected abstract float BarHeight { get; }
 
-    /// <summary>From the next build on.</summary>
+    /// <summary>Takes effect the next time the menu is built.</summary>
     public void ConfigAlign(eCommonMenuAlign _align) => align = _align;
 
     /// <inheritdoc cref="ConfigAlign"/>
@@ -71,7 +71,7 @@ public abstract class ScrollingMenu : CommonMenu
             item.RefreshRedPoint();
     }
 
-    /// <param name="isNew">The window is told.</param>
+    /// <param name="isNew">Notifies the window.</param>
     protected abstract void Show(Contex toggleMenu, bool showTween, bool isNew);
 
     protected override void HookWake()

@@ -10,7 +10,7 @@ public class UICommonMeneHaveIcon : ScrollingMenu
     protected override void Show(Contex toggleMenu, bool showTween, bool isNew) =>
         StartRoutine(FollowLayout(Mark(toggleMenu, static (item, isChosen) => item.SetColorAndSize(isChosen)), toggleMenu, showTween, isNew));
 
-    /// <summary>The bar sets out when the entries lie where they will stay.</summary>
+    /// <summary>Moves the bar once the layout of the entries is final.</summary>
     IEnumerator FollowLayout(UICommonMenuItem chosen, Contex toggleMenu, bool showTween, bool isNew)
     {
         Arrange();
@@ -30,7 +30,7 @@ public class UICommonMeneHaveIcon : ScrollingMenu
             onMenuItemClick?.Invoke(toggleMenu);
     }
 
-    /// <summary>Entries first: how wide they are decides where the next ones lie, and how long the menu is.</summary>
+    /// <summary>Starts with the entries, because their widths determine the rest.</summary>
     void Arrange()
     {
         var width = 0f;

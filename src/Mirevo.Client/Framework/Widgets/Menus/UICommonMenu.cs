@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>A menu with a row of texts and a bar that slides to the selected one.</summary>
 public class UICommonMenu : ScrollingMenu
 {
-    /// <summary>By how much a running title is narrower than the bar.</summary>
+    /// <summary>How much narrower a scrolling title is than the bar.</summary>
     const float TitleMargin = 36;
 
-    /// <summary>Of the menu and its bar.</summary>
+    /// <summary>Height of the menu and its bar.</summary>
     public float Height = 49;
 
     protected override float BarHeight => Height;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>A plain menu: it does not scroll, and its entries keep the size of their template.</summary>
+/// <summary>A simple menu that doesn't scroll. Its entries keep the size of their template.</summary>
 public class UICommonMenu2 : CommonMenu
 {
-    /// <summary>The entry that is chosen when none has the id that the window asks for.</summary>
+    /// <summary>The entry to select if the requested id doesn't exist.</summary>
     public int default_select_index;
 
     float _barHeight;

@@ -7,10 +7,10 @@ public class UICommonMenuItem : Component, IPointerClick
 
     const float Height = 49;
 
-    /// <summary>From the end of a running title, upwards from the middle.</summary>
+    /// <summary>Relative to the end of a scrolling title and its vertical centre.</summary>
     static readonly Vector2 redPointPlace = new(6, 16);
 
-    /// <summary>What the entry shows; null before the first build.</summary>
+    /// <summary>The data of the entry. Null until the menu is built.</summary>
     [NotAuthored] public Contex? toggleMenu;
 
     Action<Contex>? onClick;
@@ -22,11 +22,11 @@ public class UICommonMenuItem : Component, IPointerClick
 
     public float PreferredWidth => RectNode.Rect.Width;
 
-    /// <summary>By how much the entry is wider than its text.</summary>
+    /// <summary>How much wider the entry is than its text.</summary>
     public float ExtensionWidth { set => extensionWidth = value; }
 
-    /// <param name="autoSetSize">Otherwise the entry keeps the size of its template.</param>
-    /// <returns>The width that suits it.</returns>
+    /// <param name="autoSetSize">If false, the entry keeps the size of its template.</param>
+    /// <returns>The width it needs.</returns>
     public float Config(Contex toggleMenu, Action<Contex> _onClick, bool autoSetSize = true)
     {
         (this.toggleMenu, onClick) = (toggleMenu, _onClick);
@@ -48,7 +48,7 @@ public class UICommonMenuItem : Component, IPointerClick
         return width + extensionWidth;
     }
 
-    /// <summary>Chosen titles that are too long run through their place.</summary>
+    /// <summary>Selected titles scroll if they are too long.</summary>
     public void SetColor(bool _select)
     {
         var color = ColorFor(_select);
@@ -58,7 +58,7 @@ public class UICommonMenuItem : Component, IPointerClick
         txtScroll?.Focus(_select);
     }
 
-    /// <summary>The same, but an entry with an icon shows its title only while it is chosen.</summary>
+    /// <summary>Like <see cref="SetColor"/>, but entries with an icon only show their title while selected.</summary>
     public void SetColorAndSize(bool select)
     {
         SetColor(select);

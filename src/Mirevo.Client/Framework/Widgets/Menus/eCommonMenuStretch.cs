@@ -5,8 +5,8 @@ public enum eCommonMenuStretch
 {
     /// <summary>As wide as its entries.</summary>
     autoSize,
-    /// <summary>As its template has it; what does not fit is scrolled to.</summary>
+    /// <summary>Keeps the width of its template. Scrolls if there are more entries.</summary>
     containerSize,
-    /// <summary>As wide as its entries, up to a width that the window names.</summary>
+    /// <summary>As wide as its entries, up to a maximum set by the window.</summary>
     assignMaxSize,
 }

@@ -3,18 +3,18 @@ namespace Mirevo.Client.Framework;
 /// <summary>Reveals a picture or text gradually in one direction. Letters fade in one by one.</summary>
 public class GraphicFill : MeshModifier
 {
-    /// <summary>So that nothing lies on the line when all or nothing is to be seen.</summary>
+    /// <summary>Keeps vertices off the line when everything or nothing is visible.</summary>
     const float Margin = .1f;
 
     public enum Direction { Left, Right, Up, Down }
 
-    /// <summary>Where the line goes while more is shown.</summary>
+    /// <summary>The direction in which the graphic fills up.</summary>
     public Direction FillDir = Direction.Right;
 
     /// <summary>0 to 1.</summary>
     public float Ratio = 1;
 
-    /// <summary>Also while it is switched off.</summary>
+    /// <summary>Also takes effect while disabled.</summary>
     public override void Modify(VertexList mesh)
     {
         var (min, max) = (RectNode.Rect.Min, RectNode.Rect.Max);

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Keeps a picture's size constant while its node is scaled.</summary>
 public class GraphicScaler : MeshModifier
 {
-    /// <summary>At this scale it has its own size.</summary>
+    /// <summary>The scale at which it has its original size.</summary>
     public float OrgScale = 1;
 
-    /// <summary>Also while it is switched off.</summary>
+    /// <summary>Also takes effect while disabled.</summary>
     public override void Modify(VertexList mesh)
     {
         var (scale, middle) = (Node.LocalScale.AsVector2(), RectNode.Rect.Center);

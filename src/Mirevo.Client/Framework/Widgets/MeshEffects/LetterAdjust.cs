@@ -6,13 +6,13 @@ public class LetterAdjust : MeshModifier
     public enum AdjustMode
     {
         None,
-        /// <summary>Between all letters.</summary>
+        /// <summary>Adds space between all letters.</summary>
         Character,
-        /// <summary>Between words.</summary>
+        /// <summary>Adds space between words.</summary>
         Word,
     }
 
-    /// <summary>For all texts.</summary>
+    /// <summary>Turns the effect on or off for all texts.</summary>
     public static bool EnableAdjust = true;
 
     public AdjustMode Mode = AdjustMode.Word;
@@ -27,7 +27,7 @@ public class LetterAdjust : MeshModifier
                 Spread(mesh.Vertices[(4 * lines[i].First)..(4 * lines[i].End)]);
     }
 
-    /// <param name="line">Four vertices for each character, from the upper left one clockwise.</param>
+    /// <param name="line">Four vertices per character, clockwise from the top left.</param>
     void Spread(Span<UiVertex> line)
     {
         var last = line.Length / 4 - 1;

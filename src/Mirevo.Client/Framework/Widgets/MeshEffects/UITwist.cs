@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Distorts a picture by moving its corners.</summary>
 public class UITwist : MeshModifier
 {
-    /// <summary>The corners are those of the parent: several pictures twist as one.</summary>
+    /// <summary>Uses the corners of the parent, so several images can be distorted together.</summary>
     public bool UseParentRect;
 
-    /// <summary>How far each corner is pulled.</summary>
+    /// <summary>How far each corner is moved.</summary>
     public Vector2 LeftBottom, LeftTop, RightBottom, RightTop;
 
     public override void Modify(VertexList mesh)

@@ -2,10 +2,10 @@ namespace Mirevo.Client.Framework;
 
 public enum EShaderType
 {
-    /// <summary>In one colour.</summary>
+    /// <summary>A single colour.</summary>
     Mesh3d,
-    /// <summary>From one colour at the top to another at the bottom.</summary>
+    /// <summary>A gradient from top to bottom.</summary>
     Mesh3d_Lerp,
-    /// <summary>Cut into pieces.</summary>
+    /// <summary>Divided into segments.</summary>
     Mesh3d_Division,
 }

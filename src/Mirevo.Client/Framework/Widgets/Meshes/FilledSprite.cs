@@ -9,18 +9,18 @@ public class FilledSprite : MeshSprite
 
     public Pivot Pivot = Pivot.Center;
 
-    /// <summary>All radial ones go once round, from the right against the clock.</summary>
+    /// <summary>All radial methods fill a full circle, counter-clockwise from the right.</summary>
     public FillMethod Method = FillMethod.Horizontal;
 
     [Optional] public Shader? Shader;
 
-    /// <summary>Grows from the other end.</summary>
+    /// <summary>Fills from the other end.</summary>
     public bool Invert;
 
     /// <summary>0 to 1.</summary>
     public float Ratio = 1;
 
-    /// <summary>Moves the picture from its node.</summary>
+    /// <summary>Offset from the node.</summary>
     public Vector3 Offset;
 
     protected override Vector3 Middle => Offset + new Vector3(Pivot.Shift() * Extent, 0);
@@ -63,10 +63,10 @@ public class FilledSprite : MeshSprite
             AddTriangle(0, i + 1, i);
     }
 
-    /// <param name="place">In a picture of size 1 around its middle.</param>
+    /// <param name="place">Relative to the centre. The picture has the size 1.</param>
     void Add(Vector2 place) => AddVertex(place * Extent, place + new Vector2(.5f));
 
-    /// <summary>Number of the first corner that follows, the upper right one being 0.</summary>
+    /// <summary>Index of the next corner. The top right one is 0.</summary>
     static int CornerAfter(float angle) => (int)((angle + 45) / 90);
 
     static Vector2 EdgeAt(float angle)

@@ -8,26 +8,26 @@ public class Mesh3DSprite : Component
 
     public EShaderType ShaderType = EShaderType.Mesh3d;
 
-    /// <summary>None means that of <see cref="ShaderType"/>.</summary>
+    /// <summary>Defaults to the shader of <see cref="ShaderType"/>.</summary>
     [Optional] public Shader? Shader;
 
     [Optional] public Sprite? Sprite;
 
-    /// <summary>The upper one of two.</summary>
+    /// <summary>The colour, or the top colour of a gradient.</summary>
     public Color ImageColor = Color.White;
 
     public Color BottomColor = Color.White;
 
-    /// <summary>Shared by all with the same texture, colours and program.</summary>
+    /// <summary>Shared by all sprites with the same texture, colours and shader.</summary>
     [NotAuthored] public Material? Mat;
 
-    /// <summary>Pixels to a unit of the scene.</summary>
+    /// <summary>Pixels per unit of the scene.</summary>
     public float PixPerUnit = 100;
 
     /// <summary>In pixels.</summary>
     public Vector2 Size = new(100);
 
-    /// <summary>Later ones are drawn over earlier ones.</summary>
+    /// <summary>Higher values are drawn in front.</summary>
     public int RenderQueue = 3000;
 
     MeshRenderer? _renderer;
@@ -44,8 +44,8 @@ public class Mesh3DSprite : Component
         _ => "Sprites/Mesh3D",
     };
 
-    /// <summary>Makes everything anew. The bar is full where the node is now.</summary>
-    /// <param name="mat">None means a shared one.</param>
+    /// <summary>Creates the mesh again. The current position is that of a full bar.</summary>
+    /// <param name="mat">Defaults to a shared one.</param>
     public void Create(Material? mat = null)
     {
         (_place, _scale) = (Node.LocalPosition, Node.LocalScale);
@@ -62,7 +62,7 @@ public class Mesh3DSprite : Component
     }
 
     /// <param name="value">0 to 1.</param>
-    /// <param name="isHorizontal">The left end stays; otherwise the upper one.</param>
+    /// <param name="isHorizontal">True to keep the left end in place, false for the top end.</param>
     public void SetValue(float value, bool isHorizontal)
     {
         _value = Math.Clamp(value, 0, 1);

@@ -8,10 +8,10 @@ public abstract class MeshSprite : Component
 {
     protected const string DefaultShader = "Sprites/Default";
 
-    /// <summary>Without one nothing changes.</summary>
+    /// <summary>Nothing happens without a sprite.</summary>
     [Optional] public Sprite? Sprite;
 
-    /// <summary>Pixels to a unit of the scene.</summary>
+    /// <summary>Pixels per unit of the scene.</summary>
     public float PixPerUnit = 100;
 
     /// <summary>In pixels.</summary>
@@ -19,7 +19,7 @@ public abstract class MeshSprite : Component
 
     public Color Color = Color.White;
 
-    /// <summary>It changes often.</summary>
+    /// <summary>Set this if the mesh changes often.</summary>
     public bool Dynamic;
 
     [NotAuthored] public bool WantRebuild;
@@ -40,7 +40,7 @@ public abstract class MeshSprite : Component
 
     protected int VertexCount => _places.Count;
 
-    /// <summary>Where the middle of the whole picture lies.</summary>
+    /// <summary>Centre of the whole picture.</summary>
     protected virtual Vector3 Middle => Vector3.Zero;
 
     protected abstract Shader? DrawnWith { get; }
@@ -63,8 +63,8 @@ public abstract class MeshSprite : Component
 
     protected abstract void Build();
 
-    /// <param name="place">From the middle, in units of the scene.</param>
-    /// <param name="uv">Share of the sprite, from its lower left corner.</param>
+    /// <param name="place">Relative to the centre, in units of the scene.</param>
+    /// <param name="uv">Position in the sprite, 0 to 1 from the bottom left.</param>
     protected void AddVertex(Vector2 place, Vector2 uv)
     {
         _places.Add(new Vector3(place, 0) + Middle);
@@ -120,7 +120,7 @@ public abstract class MeshSprite : Component
             _mf.SharedMesh = _mesh;
     }
 
-    /// <summary>A bar that changes in each frame mostly has as many corners as before.</summary>
+    /// <summary>Reuses the array if the size is the same, as for bars that change every frame.</summary>
     static void Take<T>(List<T> from, ref T[] into)
     {
         if (into.Length != from.Count)

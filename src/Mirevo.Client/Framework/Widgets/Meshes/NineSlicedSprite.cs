@@ -31,7 +31,7 @@ public class NineSlicedSprite : MeshSprite
             }
     }
 
-    /// <summary>Borders that do not fit shrink together.</summary>
+    /// <summary>Borders that are too large shrink proportionally.</summary>
     static void SetLines(Span<float> places, Span<float> shares, float before, float after, float whole, float size)
     {
         var fit = before + after > size ? size / (before + after) : 1;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows one cell of a sheet of pictures, chosen by chance: so that tufts of grass differ.</summary>
+/// <summary>Shows a random cell of a sprite sheet, for variety in things like grass.</summary>
 public class TextureSheetQuad : Component
 {
     static readonly Vector3[] Vec4 = [new(-.5f, -.5f, 0), new(.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0)];

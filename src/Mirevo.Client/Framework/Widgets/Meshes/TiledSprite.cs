@@ -6,10 +6,10 @@ public class TiledSprite : MeshSprite
     /// <summary>In pixels.</summary>
     public float TileWidth = 10;
 
-    /// <summary>Of the whole bar.</summary>
+    /// <summary>Number of marks on the full bar.</summary>
     public float TileCount = 5;
 
-    /// <summary>How much of the bar has marks, 0 to 1.</summary>
+    /// <summary>Filled share of the bar, 0 to 1.</summary>
     public float Ratio = 1;
 
     int _tileCnt;
@@ -18,7 +18,7 @@ public class TiledSprite : MeshSprite
 
     int WantedTiles => Math.Max(0, (int)(TileCount * Ratio));
 
-    /// <summary>Nothing is made anew while there are as many marks as before.</summary>
+    /// <summary>Only rebuilds the mesh if the number of marks changes.</summary>
     public void SetRatio(float r)
     {
         Ratio = r;

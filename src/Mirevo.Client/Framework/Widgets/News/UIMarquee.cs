@@ -9,30 +9,30 @@ public class UIMarquee : UIMenu<UIMarquee>
     const float HallWidth = 460, Pause = .25f;
     const int HallOrder = 1, HallOrderInFront = 9;
 
-    /// <summary>The battle is played for a stake; its screen has another place for the strip.</summary>
+    /// <summary>True in battles with a stake, where the strip has a different position.</summary>
     public static bool BattleIsFobbles;
 
-    /// <summary>Both ends of the way.</summary>
+    /// <summary>Start and end position of the text.</summary>
     public RectNode StartPos, EndPos;
 
-    /// <summary>Where the strip hangs.</summary>
+    /// <summary>Positions of the strip.</summary>
     public RectNode HallMainPos, BattleNormal, BattleFobbles;
 
     public RectNode MarqueeTrans;
     public TextGraphic TxtMsg;
     public CanvasGroup Group;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public int MoveSpeed = 50;
 
     MarqueeData _data;
     Routine? _show;
     bool isFade;
 
-    /// <summary>It is there and can be seen.</summary>
+    /// <summary>True while it is visible.</summary>
     public static bool IsShow => HasInstance && !Instance.isFade;
 
-    /// <summary>Replaces what runs now.</summary>
+    /// <summary>Replaces the current text.</summary>
     public static void Open(MarqueeData? data)
     {
         if (!HasInstance)
@@ -46,7 +46,7 @@ public class UIMarquee : UIMenu<UIMarquee>
     public void Init(MarqueeData? data)
     {
         Place(HallOrder);
-        MarqueeTrans.SetActive(!(BattleState2.IsInstanceActive && GuideManager.IsGuide)); // a lesson is not disturbed
+        MarqueeTrans.SetActive(!(BattleState2.IsInstanceActive && GuideManager.IsGuide)); // don't disturb the tutorial
         if (data is null)
         {
             Close();
@@ -57,7 +57,7 @@ public class UIMarquee : UIMenu<UIMarquee>
         _show = StartRoutine(Show());
     }
 
-    /// <summary>The screen behind it has changed.</summary>
+    /// <summary>Call this after the screen behind it has changed.</summary>
     public void RefreshPos() => Place(HallOrderInFront);
 
     public void FadeIn()

@@ -6,6 +6,6 @@ public class ChildAdjustItem
 {
     [Optional] public RectNode? trans;
 
-    /// <summary>Its place without a notch.</summary>
+    /// <summary>Position without a notch.</summary>
     public Vector2 OrgPos;
 }

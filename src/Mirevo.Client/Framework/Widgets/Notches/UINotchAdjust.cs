@@ -5,15 +5,15 @@ public class UINotchAdjust : Component
 {
     public enum AdjustMode { Size, Pos, StretchSize }
 
-    /// <summary>Side of the notch for which the control was laid out.</summary>
+    /// <summary>The screen orientation the control was designed for.</summary>
     public ScreenOrientation Orientation;
 
     public AdjustMode Mode;
 
-    /// <summary>Size, place or distance from the edge without a notch, in units.</summary>
+    /// <summary>Size, position or margin without a notch, in units.</summary>
     public float OrgVal;
 
-    /// <summary>Multiplies the distance.</summary>
+    /// <summary>Multiplies the notch's width.</summary>
     public float Scale = 1;
 
     /// <summary>Refreshes at the end of the frame.</summary>
@@ -25,7 +25,7 @@ public class UINotchAdjust : Component
 
     bool isWaiting;
 
-    /// <summary>Given by the manager.</summary>
+    /// <summary>Set by the manager.</summary>
     public int Id { get; internal set; }
 
     bool IsLandscape => Orientation.IsLandscape();
@@ -47,7 +47,7 @@ public class UINotchAdjust : Component
         }
     }
 
-    /// <summary>As if there were no notch.</summary>
+    /// <summary>Restores the layout without a notch.</summary>
     public void Revert()
     {
         if (!IsAtWork)
@@ -60,7 +60,7 @@ public class UINotchAdjust : Component
         }
     }
 
-    /// <summary>Moves the children against the control.</summary>
+    /// <summary>Moves the children in the opposite direction.</summary>
     public void SetChildOffset(ScreenOrientation orientation, float inset)
     {
         if (!orientation.IsLandscape())
@@ -106,7 +106,7 @@ public class UINotchAdjust : Component
             UINotchAdjustMgr.Instance.UnRegisterNotchAdjust(this);
     }
 
-    /// <summary>In units of the canvas; 0 when the notch is on another side. A stretched control follows it to whichever long side it is on.</summary>
+    /// <summary>In canvas units. 0 if the notch is on another side, except for stretched controls, which adapt to both long sides.</summary>
     float InsetFor(ScreenOrientation screen)
     {
         var isOnItsSide = screen == Orientation || Mode == AdjustMode.StretchSize && screen.IsLandscape() == IsLandscape;

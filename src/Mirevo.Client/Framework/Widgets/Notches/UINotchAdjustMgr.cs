@@ -4,16 +4,16 @@ namespace Mirevo.Client.Framework;
 [AutoCreateSingleton]
 public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
 {
-    /// <summary>Height of the screen for which distances are meant.</summary>
+    /// <summary>Screen height that the distances refer to.</summary>
     const int Maxlevel = 1080;
 
-    /// <summary>Heights of the picture by <see cref="RenderLevel"/>.</summary>
+    /// <summary>Render heights by <see cref="RenderLevel"/>.</summary>
     static readonly int[] mLevelHeights = [640, 720, 1080, 1080, 1080, 1080];
 
     readonly Dictionary<int, UINotchAdjust> notchDict = [];
     int notchId;
 
-    /// <summary>How much coarser than the reference the picture is drawn.</summary>
+    /// <summary>Reference height divided by the render height.</summary>
     public float Ratio { get; private set; } = 1;
 
     public override void Initialize()

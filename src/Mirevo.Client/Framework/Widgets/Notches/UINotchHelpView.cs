@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Explains what the distance from the edge is good for.</summary>
+/// <summary>Explains the setting for the notch.</summary>
 [ResourceConfig(resKey)]
 public class UINotchHelpView : UIAttach
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Narrows a whole page by the distance that the player has set for the notch, also while it is being set.</summary>
+/// <summary>Makes room for the notch on a whole page, as set by the player. Updates while the setting changes.</summary>
 public class UINotchRootAdjust : Component
 {
     public bool DelayRefresh;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The slider for the distance from the notch. The settings page gives it its value and keeps what the player chooses.</summary>
+/// <summary>The slider for the notch. The settings page sets its value and saves the player's choice.</summary>
 public class UINotchSilderSet : Component
 {
     const float Step = .02f;
 
-    /// <summary>The player sees numbers from 0 to this.</summary>
+    /// <summary>The highest number shown to the player.</summary>
     const int Shown = 50;
 
     public Slider Slider_Notch;
@@ -23,12 +23,12 @@ public class UINotchSilderSet : Component
     {
         if (Obj_HelpView != null)
             Obj_HelpView.SetActive(false);
-        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(!Obj_HelpView.ActiveSelf)); // nothing else would close it
+        Button_Help?.OnClick.Add(() => Obj_HelpView?.SetActive(!Obj_HelpView.ActiveSelf)); // the only way to close it
     }
 
     protected override void HookLateUpdate()
     {
-        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage); // no step may get lost in rounding
+        var now = ((int)(Slider_Notch.Value * Shown + .001f), Localization.CurrentLanguage); // prevents rounding down to the previous step
         if (_told == now)
             return;
         _told = now;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps the canvas on this node a fixed number of orders from another one, at chosen moments.</summary>
+/// <summary>Sets the order of this node's canvas relative to another one, at selected moments.</summary>
 public class CanvasDepthOffset : Component
 {
     [Flags]
@@ -10,7 +10,7 @@ public class CanvasDepthOffset : Component
 
     [Optional] public Canvas? AttachCanvas;
 
-    /// <summary>Waits until everything else of the frame has happened: a popup gets its own order after its parts woke.</summary>
+    /// <summary>Waits until the end of the frame, because popups get their order after their parts are created.</summary>
     public bool DelayRefresh = true;
 
     public int SortingOrderOffset;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Gives all effects and models below this node one place among the canvases.</summary>
+/// <summary>Gives all effects and models below this node the same order among the canvases.</summary>
 public class UISortOrder : Component
 {
     public int order = 10;
 
-    /// <summary>What was applied last.</summary>
+    /// <summary>The order that was applied last.</summary>
     public int nowOrder { get; private set; }
 
     public void SetOrder(int order)
@@ -14,7 +14,7 @@ public class UISortOrder : Component
         UpdateOrder();
     }
 
-    /// <summary>Also reaches what came later.</summary>
+    /// <summary>Also applies to objects that were added later.</summary>
     public void UpdateOrder()
     {
         foreach (var renderer in Node.GetAllBelow<Renderer>())

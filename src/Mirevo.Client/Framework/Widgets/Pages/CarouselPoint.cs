@@ -9,9 +9,9 @@ public class CarouselPoint : PageDots
         _goIndex?.SetActive(false);
     }
 
-    /// <summary>There are never fewer dots than before.</summary>
+    /// <summary>Never removes dots.</summary>
     public void InitUI(int count) => MakeDots(count);
 
-    /// <param name="id">From 1.</param>
+    /// <param name="id">Starts at 1.</param>
     public void RefreshInfo(int id) => Light(id - 1);
 }

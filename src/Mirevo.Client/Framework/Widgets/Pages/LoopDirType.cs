@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Where pages go that turn by themselves. The number is added to that of the page.</summary>
+/// <summary>Direction of automatic page turns. The value is added to the page number.</summary>
 public enum LoopDirType { RightOrUp = -1, LeftOrDown = 1 }

@@ -13,8 +13,8 @@ public abstract class PageDots : UILink
         _goIndex = Get("goIndex");
     }
 
-    /// <summary>Makes the dots that are still missing.</summary>
-    /// <param name="made">Told each new dot and its place.</param>
+    /// <summary>Creates missing dots.</summary>
+    /// <param name="made">Receives each new dot and its index.</param>
     protected void MakeDots(int count, Action<Node, int>? made = null)
     {
         while (_goIndex != null && _goIndexList.Count < count)
@@ -26,7 +26,7 @@ public abstract class PageDots : UILink
         }
     }
 
-    /// <summary>Nothing changes when there is no such dot.</summary>
+    /// <summary>Does nothing if there is no such dot.</summary>
     protected void Light(int place)
     {
         if (place < 0 || place >= _goIndexList.Count)

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>The dots of a <see cref="ScrollViewPage"/>; a click on one goes to its page.</summary>
 public class PagePoint : PageDots
 {
-    /// <param name="toIndexClick">Told the page. Dots that were there before keep theirs.</param>
+    /// <param name="toIndexClick">Receives the page. Existing dots keep their old callback.</param>
     public void InitUI(int count, Action<int>? toIndexClick)
     {
         _goIndex?.SetActive(false);

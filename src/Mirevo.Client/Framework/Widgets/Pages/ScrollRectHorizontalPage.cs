@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Scrolls a horizontal view page by page. Automatic scrolling goes to the last page and back. Pages start at 1.</summary>
 public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>Seconds that it takes to follow.</summary>
+    /// <summary>Seconds to reach the page.</summary>
     const float SMOOTH_TIME = .2f;
 
-    /// <summary>Shares of the list that count as nothing.</summary>
+    /// <summary>Smaller differences are ignored.</summary>
     const float Least = .01f;
 
     public ScrollView scrollRect;
@@ -17,14 +17,14 @@ public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
     int _allCount, _startIndex, _endIndex;
     float _intervalTime, _currentTime;
 
-    /// <summary>It goes back by itself.</summary>
+    /// <summary>True while it returns to a page.</summary>
     bool _isMoved;
 
     float _downScrollRectValue;
     bool _mNeedMove;
     float _nextTargetValue, _mMoveSpeed;
 
-    /// <summary>0 before the first turn.</summary>
+    /// <summary>0 until the first page turn.</summary>
     public int CurrentIndex
     {
         get => _currentIndex;
@@ -37,17 +37,17 @@ public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
         }
     }
 
-    /// <summary>The view stays where it is.</summary>
+    /// <summary>Doesn't move the view.</summary>
     /// <param name="intervalTime">Seconds between two pages.</param>
-    /// <param name="startIndex">First page that it turns to.</param>
-    /// <param name="endIndex">−1 means the last of all.</param>
+    /// <param name="startIndex">The first page to turn to.</param>
+    /// <param name="endIndex">−1 for the last page.</param>
     public void SetParam(int allCount, bool autoPlay, int intervalTime, int startIndex, int endIndex, Action<int>? onCurrentIndexCallback)
     {
         (_allCount, AutoPlay, _intervalTime) = (allCount, autoPlay, intervalTime);
         (_startIndex, _endIndex, _onCurrentIndexChange) = (startIndex, endIndex == -1 ? allCount : endIndex, onCurrentIndexCallback);
     }
 
-    /// <summary>Turns to the next page, or back; not beyond the ends.</summary>
+    /// <summary>Turns to the next or previous page. Stops at the ends.</summary>
     public void AutoMove(bool isPlayForward)
     {
         var seen = Math.Max(CurrentIndex, _startIndex);

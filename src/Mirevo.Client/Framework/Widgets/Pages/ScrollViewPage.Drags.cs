@@ -4,10 +4,10 @@ public partial class ScrollViewPage : IBeginDrag, IDrag, IEndDrag
 {
     bool m_Dragging;
 
-    /// <summary>Where the finger was, in the space of what is seen.</summary>
+    /// <summary>Last position of the finger, in the space of the view.</summary>
     Vector2 m_PrePos;
 
-    /// <summary>Name of the page that a drag begins on: it ends on another one, however short it is.</summary>
+    /// <summary>Name of the page where the drag began. Even short drags end on another page.</summary>
     string? temp_index;
 
     public virtual void OnBeginDrag(PointerEvent pointer)
@@ -37,7 +37,7 @@ public partial class ScrollViewPage : IBeginDrag, IDrag, IEndDrag
 
     protected override void HookDisable() => m_Dragging = false;
 
-    /// <summary>Place of the page that is nearest to the middle.</summary>
+    /// <summary>Position of the page closest to the centre.</summary>
     Vector2 CalcCorrectDeltaPos()
     {
         var (nearest, distance) = (Vector2.Zero, float.PositiveInfinity);

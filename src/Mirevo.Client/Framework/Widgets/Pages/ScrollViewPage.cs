@@ -8,36 +8,36 @@ public partial class ScrollViewPage : Component
 {
     public Vector2 mCellSize;
 
-    /// <summary>Between two pages.</summary>
+    /// <summary>Space between two pages.</summary>
     public Vector2 mSpacing;
 
     public AxisType MMoveAxisType = AxisType.Horizontal;
     public LoopDirType mLoopDirType = LoopDirType.LeftOrDown;
 
-    /// <summary>Frames that it takes to come to rest.</summary>
+    /// <summary>Number of frames to move into place.</summary>
     public int mTweenStepNum = 10;
 
-    /// <summary>They turn by themselves.</summary>
+    /// <summary>Turns the pages automatically.</summary>
     public bool mAutoLoop;
 
-    /// <summary>They can be dragged.</summary>
+    /// <summary>Allows dragging.</summary>
     public bool mDrag = true;
 
-    /// <summary>Seconds between two turns.</summary>
+    /// <summary>Seconds between automatic page turns.</summary>
     public float mLoopSpaceTime = 2;
 
     Action<int>? mOnIndexChange;
 
-    /// <summary>The page that was the first: its place tells which one is seen.</summary>
+    /// <summary>The original first page. Its position shows which page is visible.</summary>
     RectNode? header;
 
     int m_index, m_preIndex;
     float currTimeDelta;
 
-    /// <summary>There is more than is seen.</summary>
+    /// <summary>True if there is more than fits into the view.</summary>
     bool contentCheckCache = true;
 
-    // the way to rest
+    // moves into place
     bool isSnapping;
     Vector2 m_CurrentPos;
     int m_currentStep;
@@ -46,7 +46,7 @@ public partial class ScrollViewPage : Component
 
     public int CellCount => Node.ChildCount;
 
-    /// <summary>Edges of what is seen, in the world.</summary>
+    /// <summary>Edges of the view in world space.</summary>
     public float viewRectXMin => Node.PointToWorld(new Vector3(RectNode.Rect.Min, 0)).X;
 
     /// <inheritdoc cref="viewRectXMin"/>
@@ -60,10 +60,10 @@ public partial class ScrollViewPage : Component
 
     Vector2 Direction => MMoveAxisType == AxisType.Horizontal ? Vector2.UnitX : Vector2.UnitY;
 
-    /// <summary>From one page to the next; vertical ones go upwards.</summary>
+    /// <summary>Distance between two pages. Vertical pages go upwards.</summary>
     Vector2 Step => (mCellSize + mSpacing) * Direction;
 
-    /// <summary>Lays the children out as pages. From now on the callback is told of each page that comes to be seen.</summary>
+    /// <summary>Arranges the children as pages. The callback receives each new visible page.</summary>
     public void SetChangeCallback(Action<int>? callback)
     {
         mOnIndexChange = callback;
@@ -72,7 +72,7 @@ public partial class ScrollViewPage : Component
         resizeChildren();
     }
 
-    /// <summary>Pages have come or gone.</summary>
+    /// <summary>Call this after adding or removing pages.</summary>
     public void resizeChildren()
     {
         for (var i = 0; i < CellCount; i++)
@@ -85,7 +85,7 @@ public partial class ScrollViewPage : Component
         Rest();
     }
 
-    /// <summary>As the last page, however the others have turned.</summary>
+    /// <summary>Adds the child as the last page, no matter which page is visible.</summary>
     public virtual void AddChild(RectNode? t)
     {
         if (t == null)
@@ -98,7 +98,7 @@ public partial class ScrollViewPage : Component
             header = t;
     }
 
-    /// <summary>Not while pages are still coming to rest.</summary>
+    /// <summary>Does nothing while pages are still moving into place.</summary>
     public virtual void MoveToIndex(int index)
     {
         if (!isSnapping && index != m_index)
@@ -130,7 +130,7 @@ public partial class ScrollViewPage : Component
 
     bool ContentIsLongerThanRect() => Along(Step) * CellCount - Along(mSpacing) > Along(RectNode.Rect.Size);
 
-    /// <summary>−1 when there is a gap before the first page or about to be, 1 when there is one after the last.</summary>
+    /// <summary>−1 if there is (or soon will be) a gap before the first page, 1 if there is one after the last.</summary>
     int GetBoundaryState()
     {
         var (first, last) = ((RectNode)Node.Child(0), (RectNode)Node.Child(CellCount - 1));
@@ -139,7 +139,7 @@ public partial class ScrollViewPage : Component
         return Place(last) + Along(last.Rect.Max) < Along(RectNode.Rect.Max) ? 1 : 0;
     }
 
-    /// <summary>Puts the page from the other end into the gap; one in a frame.</summary>
+    /// <summary>Moves the page from the other end into the gap, one per frame.</summary>
     void LoopCell(int dir)
     {
         if (dir == 0)
@@ -165,7 +165,7 @@ public partial class ScrollViewPage : Component
 
     void TellIndex()
     {
-        var passed = (int)(Place(header!) / (Along(Step) - 1)); // places are a little short of whole steps
+        var passed = (int)(Place(header!) / (Along(Step) - 1)); // allows for rounding errors
         m_index = passed > 0 ? CellCount - passed : -passed;
         if (m_index == m_preIndex)
             return;

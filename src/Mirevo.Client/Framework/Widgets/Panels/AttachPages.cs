@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>The side panels of a window, one of which is visible. Opened panels are kept.</summary>
-/// <param name="parent">Where they are made.</param>
+/// <param name="parent">Parent of the panels.</param>
 public class AttachPages(Node parent)
 {
     readonly Dictionary<uint, UIAttach> made = [];
 
     public UIAttach? Current { get; private set; }
 
-    /// <summary>Whether the panel is built.</summary>
+    /// <summary>Whether there is a class for this panel.</summary>
     /// <param name="tab">A number in <see cref="AttachTab"/>.</param>
     public static bool Exists(uint tab) => AttachPanels.Exists(AttachPanels.NameOf(tab));
 

@@ -6,13 +6,13 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public class UIAttach : TemplateInstance<UIAttach>
 {
-    /// <summary>When it was last opened, in real seconds.</summary>
+    /// <summary>Time of the last opening, in real seconds.</summary>
     [NotAuthored] public float showTime;
 
     /// <summary>Its number in <see cref="AttachTab"/>.</summary>
     public virtual uint param => AttachTab.None;
 
-    /// <summary>Shows its rules; null hides the rules button of the window.</summary>
+    /// <summary>Shows the panel's rules. If null, the window hides its rules button.</summary>
     public virtual Action? ShowRuleClick => null;
 
     public bool IsShow => Node.ActiveInTree;

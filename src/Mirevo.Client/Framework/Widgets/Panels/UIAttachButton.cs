@@ -3,28 +3,28 @@ namespace Mirevo.Client.Framework;
 /// <summary>A tab that opens a side panel.</summary>
 public class UIAttachButton : UILink
 {
-    /// <summary>By how much the place to press is wider than the text.</summary>
+    /// <summary>How much wider the clickable area is than the text.</summary>
     const float Margin = 40;
 
     static readonly Color chosenText = Color.White, otherText = Utility.RGBAToColor(0xB9B9B9FF);
 
-    /// <summary>Not seen, but still pressed.</summary>
+    /// <summary>Invisible, but still clickable.</summary>
     static readonly Color unseen = Utility.RGBAToColor(0xFFFFFF01);
 
-    /// <summary>Its panel in <see cref="AttachTab"/>.</summary>
+    /// <summary>The panel's number in <see cref="AttachTab"/>.</summary>
     public uint btnTab;
 
     [NotAuthored] public bool isChoose;
 
-    /// <summary>Told <see cref="btnTab"/>.</summary>
+    /// <summary>Receives <see cref="btnTab"/>.</summary>
     public Action<uint>? OnClick;
 
     Image? clickArea;
     TextGraphic? textDes;
     Node? goRedPoint;
 
-    /// <summary>Class of a panel by its number; empty for an unknown one.</summary>
-    /// <param name="bShowLog">Logs numbers and classes that are missing.</param>
+    /// <summary>Returns a panel's class name by its number, or an empty string.</summary>
+    /// <param name="bShowLog">Logs unknown numbers and missing classes.</param>
     public static string GetAttachNameByTab(uint tab, bool bShowLog = false)
     {
         var name = AttachPanels.NameOf(tab);
@@ -55,7 +55,7 @@ public class UIAttachButton : UILink
         clickArea.Color = isChoose ? Color.White : unseen;
         if (textDes == null)
             return;
-        Layout.Now(textDes.RectNode); // it may have got its text in this frame
+        Layout.Now(textDes.RectNode); // the text may have changed in this frame
         clickArea.RectNode.SetSize(textDes.RectNode.Size + new Vector2(Margin, 0));
     }
 

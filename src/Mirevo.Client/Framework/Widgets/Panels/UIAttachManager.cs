@@ -4,15 +4,15 @@ namespace Mirevo.Client.Framework;
 [AutoCreateSingleton]
 public class UIAttachManager : ComponentSingleton<UIAttachManager>
 {
-    /// <summary>Seconds after which a hidden panel may go, counted from its last opening; also the time between two looks.</summary>
+    /// <summary>Hidden panels are destroyed this many seconds after they were last opened. Also the interval between checks.</summary>
     public static int DISPOSE_TIME = 30;
 
     readonly Dictionary<string, UIAttach> _attach_uis = [];
     readonly List<string> _remove_uis_key = [];
 
     /// <summary>Passes a shared panel to a window, which decides where to show it. Creates the panel if necessary.</summary>
-    /// <param name="namespacePath">Where the class of the panel lies.</param>
-    /// <param name="attachRoot">Where a missing panel is made.</param>
+    /// <param name="namespacePath">Namespace of the panel's class.</param>
+    /// <param name="attachRoot">Parent for new panels.</param>
     /// <exception cref="TypeLoadException">There is no such panel.</exception>
     public static void Attach(string uiName, string namespacePath, IUIMenu? hostUI, Node? attachRoot, object? param = null)
     {
@@ -26,10 +26,10 @@ public class UIAttachManager : ComponentSingleton<UIAttachManager>
 
     public static bool Within(float time, int dispose_time) => Time.Real - time < dispose_time;
 
-    /// <summary>Null when there is none, or when it ended with the window that it was on.</summary>
+    /// <summary>Null if there is none, or if it was destroyed together with its window.</summary>
     public UIAttach? Get(string uiName) => _attach_uis.GetValueOrDefault(uiName) is { IsDestroyed: false } panel ? panel : null;
 
-    /// <summary>Shares a panel. Of two with one name the first stays shared.</summary>
+    /// <summary>Shares a panel between windows. If there is already one with this name, it stays.</summary>
     public void Add(UIAttach ui)
     {
         if (Get(KeyOf(ui)) is null)

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Framework;
 /// <summary>Shows a pooled scene object, such as an effect, in a window.</summary>
 public class UIAutoAllowSceneObject : Component
 {
-    /// <summary>Key of the object; empty shows nothing.</summary>
+    /// <summary>Resource key of the object. Shows nothing if empty.</summary>
     public string ResPath = "";
 
-    /// <summary>Layer that it is seen on.</summary>
+    /// <summary>Layer of the object.</summary>
     public string Layer = "UI";
 
-    /// <summary>None means this node.</summary>
+    /// <summary>Defaults to this node.</summary>
     [Optional] public Node? AttachPoint;
 
     Node? _obj;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A symmetric picture of which only a half or a quarter is stored.</summary>
+/// <summary>A symmetrical image of which only one half or quarter is stored.</summary>
 public class DividedImage : Image
 {
     [Authored] ImageDivideType m_DivideType = ImageDivideType.HorizontalSymmetric;
 
-    /// <summary>The stored part, in its own place.</summary>
+    /// <summary>Mirrors the stored part.</summary>
     [Authored] bool m_FlipX, m_FlipY;
 
     [Authored] Vector2 m_Shrink;
@@ -16,7 +16,7 @@ public class DividedImage : Image
 
     public bool FlipY { get => m_FlipY; set => Set(ref m_FlipY, value); }
 
-    /// <summary>Moves the stored part to the right and down, so towards the copies.</summary>
+    /// <summary>Moves the stored part right and down, towards the copies.</summary>
     public Vector2 Shrink { get => m_Shrink; set => Set(ref m_Shrink, value); }
 
     protected override Rect DrawnArea
@@ -74,7 +74,7 @@ public class DividedImage : Image
         }
     }
 
-    /// <param name="vertices">How many of them, and of the indices, are the stored part.</param>
+    /// <param name="vertices">Number of vertices of the stored part.</param>
     void AddCopy(VertexList mesh, int vertices, int indices, bool mirrorsX, bool mirrorsY)
     {
         var (middle, first) = (RectNode.Rect.Center, mesh.Count);

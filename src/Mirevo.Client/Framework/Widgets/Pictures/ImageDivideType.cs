@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Which part of a symmetric picture is stored, and how the rest is made from it.</summary>
+/// <summary>Which part of a symmetrical image is stored, and how to create the rest.</summary>
 public enum ImageDivideType
 {
     None,
     /// <summary>The left half, mirrored.</summary>
     HorizontalSymmetric,
-    /// <summary>The upper half, mirrored.</summary>
+    /// <summary>The top half, mirrored.</summary>
     VerticalSymmetric,
-    /// <summary>The left half, turned round the middle.</summary>
+    /// <summary>The left half, rotated around the centre.</summary>
     HorizontalCentralSymmetric,
-    /// <summary>The upper half, turned round the middle.</summary>
+    /// <summary>The top half, rotated around the centre.</summary>
     VerticalCentralSymmetric,
-    /// <summary>The upper left quarter, mirrored both ways.</summary>
+    /// <summary>The top left quarter, mirrored in both directions.</summary>
     Quad,
 }

@@ -9,7 +9,7 @@ public class UIBlur : CustomPostProcess
 
     Target? rt;
 
-    /// <summary>The window is not seen in the frame in which the picture is taken.</summary>
+    /// <summary>The window's canvas, hidden while the background is captured.</summary>
     Canvas? hidden;
 
     public void BlurScreenCapture()

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A plain area in one colour.</summary>
+/// <summary>A rectangle in a single colour.</summary>
 public class UISimpleGraphic : Graphic;

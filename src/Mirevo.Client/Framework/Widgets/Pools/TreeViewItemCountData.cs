@@ -1,14 +1,14 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Rows of an item in a list of items with children. Rows are counted through the whole list.</summary>
+/// <summary>The rows of one item in a tree view. Row numbers count through the whole list.</summary>
 public class TreeViewItemCountData
 {
-    /// <summary>Place among the items.</summary>
+    /// <summary>Index among the items.</summary>
     public int TreeItemIndex;
 
     public int ChildCount;
 
-    /// <summary>Its children have rows.</summary>
+    /// <summary>True if its children are shown.</summary>
     public bool IsExpand;
 
     /// <summary>Its own row.</summary>

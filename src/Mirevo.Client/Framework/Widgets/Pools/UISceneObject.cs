@@ -5,7 +5,7 @@ public class UISceneObject : Component
 {
     public Node obj;
 
-    /// <summary>The copy is there.</summary>
+    /// <summary>Called when the copy is ready.</summary>
     public Action? action;
 
     protected override void HookWake()

@@ -5,7 +5,7 @@ public class UISceneObjectPool : Component
 {
     readonly Dictionary<uint, Queue<Node>> _objectPool = [];
 
-    /// <summary>The one that waited longest, active, still below the pool. Null when there is none of the kind.</summary>
+    /// <summary>Returns and activates the object that has waited longest, still as a child of the pool. Null if there is none of this kind.</summary>
     public Node? Alloc(uint id)
     {
         if (_objectPool.TryGetValue(id, out var waiting))

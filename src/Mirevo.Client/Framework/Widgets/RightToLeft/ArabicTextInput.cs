@@ -8,7 +8,7 @@ public class ArabicTextInput : Component
 {
     InputField? _myText;
 
-    /// <summary>The whole text after it was last left.</summary>
+    /// <summary>The whole text when the field last lost focus.</summary>
     string _str = "";
 
     public void InputTextSubmit(string txt)

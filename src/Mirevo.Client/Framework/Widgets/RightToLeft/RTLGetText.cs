@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Shows the text of another control in one that can be written from the right.</summary>
+/// <summary>Copies the text of another control to one that supports right-to-left texts.</summary>
 public class RTLGetText : Component
 {
     public TextGraphic text;
@@ -10,6 +10,6 @@ public class RTLGetText : Component
 
     protected override void HookUpdate() => Copy();
 
-    /// <summary>Equal texts cost nothing.</summary>
+    /// <summary>Does nothing if the text is the same.</summary>
     void Copy() => rtlText.Content = text.Content;
 }

@@ -3,15 +3,15 @@ namespace Mirevo.Client.Framework;
 /// <summary>Scales an object with the screen's aspect ratio.</summary>
 public class AutoScaleByScreenAspect : Component
 {
-    /// <summary>Width and height of the screen for which the object was made.</summary>
+    /// <summary>The aspect ratio the object was designed for.</summary>
     public Vector2 BaseAspect = new(16, 9);
 
-    /// <summary>Beyond these shapes nothing changes any more.</summary>
+    /// <summary>Limits of the aspect ratio.</summary>
     public Vector2 MaxAspect = new(16, 9), MinAspect = new(4, 3);
 
     public Vector3 BaseScale = Vector3.One;
 
-    /// <summary>How strongly it follows: added to its size for each 1 of the aspect.</summary>
+    /// <summary>Change of the scale when the aspect ratio changes by 1.</summary>
     public float ScaleFactor;
 
     public void Refresh()

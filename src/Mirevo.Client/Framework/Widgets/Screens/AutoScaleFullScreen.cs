@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Scales a picture or film to cover the whole screen.</summary>
 public class AutoScaleFullScreen : Component
 {
-    /// <summary>What a screen of the design's shape measures in the units of the picture.</summary>
+    /// <summary>Size of a screen with the original aspect ratio, in units of the picture.</summary>
     public Vector2 BaseResolution = new(Canvas.DesignWidth, Canvas.DesignHeight);
 
-    /// <summary>Size of the picture. Who shows it sets this and refreshes.</summary>
+    /// <summary>Size of the picture. Set this and refresh after changing the picture.</summary>
     public Vector2 TargetResolution;
 
     public bool refreshStart, refreshEnable;

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Spreads a row on wide screens.</summary>
+/// <summary>Increases the spacing of a row on wide screens.</summary>
 public class LayoutAdapter : Component
 {
-    /// <summary>Shapes of the screen, width by height, from which and up to which the row spreads.</summary>
+    /// <summary>The spacing increases between these aspect ratios (width divided by height).</summary>
     public float excursionMin = 1.78f, excursionMax = 2.22f;
 
-    /// <summary>Distance of the children on the widest.</summary>
+    /// <summary>Spacing on the widest screens.</summary>
     public float spacingMax = 185.1f;
 
     RowLayout? _layout;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How a screen is held. Templates hold the numbers.</summary>
+/// <summary>Orientation of the screen. Templates store the numbers.</summary>
 public enum ScreenOrientation { Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight, AutoRotation }
 
 static class ScreenOrientationExt

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Tells when the screen is held in another way: on a desktop, when its window gets higher than wide or wider than high.</summary>
+/// <summary>Reports when the screen's orientation changes. On the desktop that depends on the shape of the window.</summary>
 [AutoCreateSingleton]
 public class ScreenOrientationMonitor : ComponentSingleton<ScreenOrientationMonitor>
 {
@@ -10,7 +10,7 @@ public class ScreenOrientationMonitor : ComponentSingleton<ScreenOrientationMoni
 
     public static ScreenOrientation Current => Reader();
 
-    /// <summary>Asks the device. Windows can't stand upside down.</summary>
+    /// <summary>Reads the orientation from the device. Windows are never upside down.</summary>
     internal static Func<ScreenOrientation> Reader { get; set; } = FromShape;
 
     public override void Initialize() => _curOrientation = Current;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Scales a sprite of the scene with a control.</summary>
+/// <summary>Scales a sprite in the scene to match a control.</summary>
 public class SpriteAdjustRect : Component
 {
     [Optional] public RectNode? Rect_Target;
 
-    /// <summary>Scale for each unit of the control.</summary>
+    /// <summary>Scale per unit of the control.</summary>
     public float ScaleFactor;
 
     protected override void HookLateUpdate()

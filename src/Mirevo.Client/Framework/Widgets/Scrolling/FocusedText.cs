@@ -8,12 +8,12 @@ public abstract class FocusedText : Component
     /// <summary>Gap between the end of the text and its repetition.</summary>
     public int scrollGap = 50;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float speed = 50;
 
     [Optional] public TextGraphic? txtMain, txtSub;
 
-    /// <summary>Weight above which it is cut; see <see cref="TextWeight"/>.</summary>
+    /// <summary>Maximum weight before the text is cut. See <see cref="TextWeight"/>.</summary>
     public int maxCount = 14;
 
     TextBelt _belt;
@@ -28,7 +28,7 @@ public abstract class FocusedText : Component
     /// <summary>The text is too long for its space.</summary>
     protected bool Overstep { get; set; }
 
-    /// <summary>What was written from the right runs to the right.</summary>
+    /// <summary>Right-to-left texts scroll to the right.</summary>
     protected virtual bool ToRight => false;
 
     public void SetText(string? _text)
@@ -52,7 +52,7 @@ public abstract class FocusedText : Component
             UpdateText(_reset: true);
     }
 
-    /// <summary>Gives the running text more or less room.</summary>
+    /// <summary>Sets the width for the scrolling text.</summary>
     public void SetFocusSize(float _size)
     {
         if (IsFocused && Overstep)
@@ -75,15 +75,15 @@ public abstract class FocusedText : Component
 
     protected virtual float FocusWidth(float size) => size;
 
-    /// <summary>Width of the window for a text of this width.</summary>
+    /// <summary>Returns the visible width for a text of this width.</summary>
     protected virtual float WindowWidth(float textWidth) => textWidth;
 
-    /// <summary>As much of the text as its beginning in the direction of reading.</summary>
+    /// <summary>Shortens the text to its beginning, in reading direction.</summary>
     protected virtual string Cut(string text, int count) => text[..count] + Dots;
 
     protected static string CutFromRight(string text, int count) => Dots + text[^Math.Min(text.Length, count + 1)..];
 
-    /// <summary>False without both copies: such a control ignores its texts.</summary>
+    /// <summary>Returns false if one of the two copies is missing. The control then ignores its texts.</summary>
     bool Init()
     {
         if (_initFlag || txtMain == null || txtSub == null)

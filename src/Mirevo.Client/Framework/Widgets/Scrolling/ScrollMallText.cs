@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>An item name, which scrolls only if it is too wide.</summary>
 public class ScrollMallText : FocusedText
 {
-    /// <summary>Widest place; below 1 there is no limit.</summary>
+    /// <summary>Maximum width. No limit if below 1.</summary>
     public int MaxSizeX;
 
     protected override float FocusWidth(float size) => MaxSizeX >= 1 ? MaxSizeX : size;

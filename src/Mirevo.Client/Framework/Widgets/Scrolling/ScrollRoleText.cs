@@ -5,13 +5,13 @@ public class ScrollRoleText : Component
 {
     public enum TextState { Normal, Narrow, Scroll }
 
-    /// <summary>Widest place; below 1 there is no limit.</summary>
+    /// <summary>Maximum width. No limit if below 1.</summary>
     public int MaxSizeX = 150;
 
-    /// <summary>Weight of the longest normal name; see <see cref="TextWeight"/>.</summary>
+    /// <summary>Maximum weight of a name at normal size. See <see cref="TextWeight"/>.</summary>
     public int defaultCount = 16;
 
-    /// <summary>How much more weight smaller letters can bear.</summary>
+    /// <summary>Additional weight allowed with a smaller font.</summary>
     public int maxOverCount = 10;
 
     /// <inheritdoc cref="FocusedText.scrollGap"/>
@@ -22,10 +22,10 @@ public class ScrollRoleText : Component
 
     public int defaultFontSize = 20, minFontSize = 18;
 
-    /// <summary>Slanted letters lean out of their place by this share of their size.</summary>
+    /// <summary>Additional width for italic letters, relative to the font size.</summary>
     public float italicAddWidPercent = .25f;
 
-    /// <summary>Without them, those that are linked as "txt_main" and "txt_sub".</summary>
+    /// <summary>Default to the links "txt_main" and "txt_sub".</summary>
     [Optional] public TextGraphic? txtMain, txtSub;
 
     LayoutElement? _layout;
@@ -56,7 +56,7 @@ public class ScrollRoleText : Component
         set => SetTextStyle(text => text.FontStyle = value);
     }
 
-    /// <summary>An empty name leaves the old one.</summary>
+    /// <summary>Ignores empty names.</summary>
     public void SetText(string? text)
     {
         text = text?.Replace("\n", "").Trim();
@@ -66,7 +66,7 @@ public class ScrollRoleText : Component
         UpdateText();
     }
 
-    /// <summary>Changes both copies of the name alike.</summary>
+    /// <summary>Applies the change to both copies of the name.</summary>
     public void SetTextStyle(Action<TextGraphic>? change)
     {
         if (change is null || !Init())
@@ -75,7 +75,7 @@ public class ScrollRoleText : Component
         change(txtSub!);
     }
 
-    /// <summary>Lets a light run over the name of somebody special.</summary>
+    /// <summary>Adds a moving light to the names of special players.</summary>
     public void SetTextFlowLightColor(Color color)
     {
         if (Init())
@@ -149,7 +149,7 @@ public class ScrollRoleText : Component
         _belt.Begin(txtMain.PreferredWidth + scrollGap, toRight: false);
     }
 
-    /// <summary>Makes the window through which the name is seen as wide as it needs and may be.</summary>
+    /// <summary>Sets the visible width to what the name needs, up to the maximum.</summary>
     void FrenshMaskSize()
     {
         var width = txtMain!.PreferredWidth;

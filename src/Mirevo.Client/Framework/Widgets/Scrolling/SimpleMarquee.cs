@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Moves its node evenly and begins again when it has arrived on the left.</summary>
+/// <summary>Moves its node at a constant speed and starts over when it reaches the left.</summary>
 public class SimpleMarquee : Component
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     [Authored] Vector3 _Speed;
 
     [Authored] float _StartPoint = 400, _EndPoint = -400;

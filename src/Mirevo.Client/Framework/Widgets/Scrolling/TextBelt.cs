@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Two copies of a text that run after each other without end: one that has left the window joins again behind the other.</summary>
+/// <summary>Two copies of a text that scroll endlessly. When one has left the view, it moves behind the other.</summary>
 sealed class TextBelt(RectNode main, RectNode sub)
 {
     float _period, _target;
 
-    /// <summary>Puts the second copy behind the first one, which stays where it is.</summary>
+    /// <summary>Places the second copy behind the first.</summary>
     /// <param name="period">Width of the text and the gap.</param>
-    /// <param name="toRight">Text from the right is read in that direction.</param>
+    /// <param name="toRight">For right-to-left texts.</param>
     public void Begin(float period, bool toRight)
     {
         (_period, _target) = (period, main.AnchoredPosition.X);

@@ -11,7 +11,7 @@ static class TextWeight
         return weight;
     }
 
-    /// <summary>How many characters hold this much weight. The last one may go beyond it.</summary>
+    /// <summary>Returns how many characters have this much weight. The last one can exceed it.</summary>
     public static int CountFor(string text, int weight)
     {
         var count = 0;

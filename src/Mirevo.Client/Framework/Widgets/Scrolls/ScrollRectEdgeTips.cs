@@ -3,12 +3,12 @@ namespace Mirevo.Client.Framework;
 /// <summary>Shows arrows at the edges of a scroll view that has more content there.</summary>
 public class ScrollRectEdgeTips : Component
 {
-    /// <summary>None means the one on this node, else the nearest above.</summary>
+    /// <summary>Defaults to the one on this node or the nearest parent.</summary>
     [Optional] public ScrollView? ScrollRect;
 
     [Optional] public Node? Left, Right, Top, Bottom;
 
-    /// <summary>So much may be hidden without an arrow.</summary>
+    /// <summary>No arrow is shown if less than this is hidden.</summary>
     public float Thresh = 10;
 
     public void Refresh()

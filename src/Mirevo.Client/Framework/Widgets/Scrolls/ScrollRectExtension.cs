@@ -3,8 +3,8 @@ namespace Mirevo.Client.Framework;
 public static class ScrollRectExtension
 {
     /// <summary>Scrolls just far enough to make an item completely visible.</summary>
-    /// <param name="action">Told when a movement has arrived; not when there is nothing to move, or no time.</param>
-    /// <param name="speed">Lengths of the list a second; 0 jumps.</param>
+    /// <param name="action">Called when the movement has finished. Not called if nothing has to move or the list jumps.</param>
+    /// <param name="speed">List lengths per second. 0 jumps.</param>
     public static void DragTargetToViewPort(ScrollView? scrollRect, RectNode target, Action? action, float speed)
     {
         if (scrollRect == null || scrollRect.Content == null || !scrollRect.Horizontal && !scrollRect.Vertical)
@@ -25,7 +25,7 @@ public static class ScrollRectExtension
         scrollRect.NormalizedPosition = end;
     }
 
-    /// <summary>The way that brings a rectangle into an area. One that is too large ends up around it.</summary>
+    /// <summary>Returns the offset that moves a rectangle into an area. If it is too large, it will cover the area.</summary>
     public static Vector2 ConstrainRect(Vector2 minRect, Vector2 maxRect, Vector2 minArea, Vector2 maxArea)
     {
         var surplus = Vector2.Max(Vector2.Zero, maxRect - minRect - (maxArea - minArea));

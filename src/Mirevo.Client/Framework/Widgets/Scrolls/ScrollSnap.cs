@@ -5,32 +5,32 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
 {
     const float SnapTime = .2f, CentreTime = .1f;
 
-    /// <summary>Share of an item that must have passed to go on to the next.</summary>
+    /// <summary>Share of an item that must be scrolled past to move on to the next.</summary>
     const float Reluctance = .125f;
 
-    /// <summary>Told the number of the item that the list goes to, the first being 1. Heard for all lists.</summary>
+    /// <summary>Receives the number of the item the list moves to, starting at 1. Called for all lists.</summary>
     public static Action<int>? DragEndAction;
 
     public RectNode content;
     public ScrollView scorllRect;
 
-    /// <summary>With the gap to the next.</summary>
+    /// <summary>Includes the space to the next item.</summary>
     public float itemWidth;
 
-    /// <summary>Correction of the middle.</summary>
+    /// <summary>Shifts the centre.</summary>
     public float offset;
 
-    /// <summary>Place of the last item, so one less than there are.</summary>
+    /// <summary>Index of the last item, so one less than the number of items.</summary>
     public int childCount;
 
     float _startPosX;
 
-    /// <summary>From the left edge of an item to where it lies when it is in the middle.</summary>
+    /// <summary>Distance between the left edge of the view and a centred item.</summary>
     float Centring => scorllRect.Viewport.Rect.Width is var width && width > itemWidth ? (width - itemWidth) / 2 - 1.5f * offset : 0;
 
     float X => content.AnchoredPosition.X;
 
-    /// <summary>Brings the item at the left edge to the middle.</summary>
+    /// <summary>Centres the item at the left edge.</summary>
     public void MoveContentRectTF()
     {
         var x = X;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A scroll view that tells of drags: a list that is pulled beyond its end loads more.</summary>
+/// <summary>A scroll view that reports drags, so lists can load more when pulled beyond their end.</summary>
 public class ScrollViewOnDragFiller : ScrollView
 {
     public UiEvent onDrag = new(), onEndDrag = new(), onBeginDrag = new();
 
-    /// <summary>Told the way of a drag and where it ended, in pixels.</summary>
+    /// <summary>Receives the distance of a drag and its end point, in pixels.</summary>
     public Action<Vector3, Vector3>? DragEndVector;
 
     Vector3 startVec, endVec;

@@ -28,7 +28,7 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
         focus = this;
     }
 
-    /// <summary>Also told of a drag that another one has.</summary>
+    /// <summary>Also called if another component is being dragged.</summary>
     public virtual void OnEndDrag(PointerEvent pointer)
     {
         currtEventData = pointer;
@@ -68,7 +68,7 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
             OnEndDrag(last);
     }
 
-    /// <summary>A drag ends with what was dragged: no end follows.</summary>
+    /// <summary>Ends the drag here, because there won't be an end event.</summary>
     protected override void HookDisable()
     {
         if (ReferenceEquals(focus, this))

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Where a finger swipes. So far only <see cref="Left"/> and <see cref="Right"/> are told.</summary>
+/// <summary>Direction of a swipe. Only <see cref="Left"/> and <see cref="Right"/> are reported so far.</summary>
 public enum SliderDir { Up, Down, Left, Right }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Marks a scroll view. Its limits are those of the view.</summary>
+/// <summary>Marks a scroll view. Uses the view's own limits.</summary>
 public class UIScrollLimitMove : Component
 {
     public ScrollView? ScrollView { get; private set; }

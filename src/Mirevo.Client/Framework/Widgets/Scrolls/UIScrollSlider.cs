@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Hears swipes over a scroll view that goes back to its middle after each touch.</summary>
+/// <summary>Detects swipes on a scroll view that returns to its centre after each touch.</summary>
 public class UIScrollSlider : Component
 {
     static readonly Vector2 middle = new(.5f);
 
-    /// <summary>Share of the list from its middle that makes a swipe; with .5 the list is pulled beyond an end.</summary>
+    /// <summary>Minimum length of a swipe relative to the list. With .5 the list has to be pulled beyond its end.</summary>
     public float sensitivity = 1;
 
     ScrollView? _scroll_View;
     Action<SliderDir>? _callback;
 
-    /// <summary>This touch has not swiped yet.</summary>
+    /// <summary>True until the current touch has become a swipe.</summary>
     bool isRun;
 
     public void Install(Action<SliderDir> callback, float sensitivity)

@@ -4,8 +4,8 @@ public static class EdgeUtil
 {
     const float SamePoint = 1e-10f;
 
-    /// <summary>The line that a string around all points would take, clockwise from the leftmost one, which is also the last.</summary>
-    /// <param name="corners">At least one. Those of the outline are taken out.</param>
+    /// <summary>Returns the convex hull of the points, clockwise. The leftmost point is both the first and the last.</summary>
+    /// <param name="corners">At least one. The corners of the outline are removed.</param>
     public static List<Vector2> CreateConvexOutside(List<Vector2> corners)
     {
         var start = corners.MinBy(static corner => corner.X);
@@ -14,7 +14,7 @@ public static class EdgeUtil
         while (FindNext(corners, current, direction) is { } next)
         {
             if (outline.Count >= 2 && Angle(next - outline[^2], outline[^1] - outline[^2]) == 0)
-                outline.RemoveAt(outline.Count - 1); // it lies on the way
+                outline.RemoveAt(outline.Count - 1); // it is on a straight line
             outline.Add(next);
             corners.Remove(next);
             (direction, current) = (next - current, next);
@@ -24,7 +24,7 @@ public static class EdgeUtil
         return outline;
     }
 
-    /// <summary>The one for which one turns the least. Null when all lie where one stands.</summary>
+    /// <summary>Returns the corner that needs the smallest turn. Null if all are at the current position.</summary>
     static Vector2? FindNext(List<Vector2> corners, Vector2 current, Vector2 direction)
     {
         var (best, least) = ((Vector2?)null, 360f);
@@ -36,7 +36,7 @@ public static class EdgeUtil
 
     static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < SamePoint;
 
-    /// <summary>Degrees without a sign; 0 when one of them has no length.</summary>
+    /// <summary>Unsigned angle in degrees. 0 if one of the vectors has no length.</summary>
     static float Angle(Vector2 a, Vector2 b)
     {
         var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Takes the shape of a mask.</summary>
+/// <summary>An object that gets its shape from a mask.</summary>
 interface IMasked
 {
     MeshMask? Mask { set; }

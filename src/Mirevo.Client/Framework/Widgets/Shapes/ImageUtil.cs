@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Polygons in the plane, Y upwards.</summary>
+/// <summary>Calculations with 2D polygons. Y points up.</summary>
 public static class ImageUtil
 {
     const double Least = 1e-6, Slack = 1e-8;
 
-    /// <summary>The outline of what two polygons share; where they are hollow it is filled out.</summary>
-    /// <param name="interPoly">Clockwise from the leftmost point, which is also the last.</param>
-    /// <returns>False when they share nothing.</returns>
+    /// <summary>Returns the outline of the area that two polygons share. Concave parts are filled.</summary>
+    /// <param name="interPoly">Clockwise. The leftmost point is both the first and the last.</param>
+    /// <returns>False if they don't overlap.</returns>
     public static bool PolygonClip(List<Vector2> poly1, List<Vector2> poly2, out List<Vector2> interPoly)
     {
         interPoly = [];
@@ -37,11 +37,11 @@ public static class ImageUtil
         return isInside;
     }
 
-    /// <summary>The bounds may stand in either order, and belong to it.</summary>
+    /// <summary>The bounds are included and can be in any order.</summary>
     public static bool Between(float a, float X0, float X1) =>
         a - X0 < Slack && a - X1 > -Slack || a - X1 < Least && a - X0 > -Slack;
 
-    /// <param name="interPoint">(0, 0) when they do not cross. Parallel ones never do.</param>
+    /// <param name="interPoint">(0, 0) if they don't cross. Parallel lines never do.</param>
     public static bool GetIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 interPoint)
     {
         interPoint = default;

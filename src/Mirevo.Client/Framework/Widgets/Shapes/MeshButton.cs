@@ -9,7 +9,7 @@ public class MeshButton : Component, IHitFilter, IMasked
 
     MeshMask? IMasked.Mask { set => mask = value; }
 
-    /// <summary>Without a picture or a shape everything counts.</summary>
+    /// <summary>Accepts all points if there is no image or shape.</summary>
     public bool Accepts(Vector2 point, Camera? camera)
     {
         if (mask == null || Get<Image>() is not { ActiveSprite: not null, Canvas: { } canvas })

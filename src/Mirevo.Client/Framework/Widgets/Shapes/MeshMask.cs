@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A polygon that pictures and buttons below it take as their shape.</summary>
+/// <summary>A polygon that gives its shape to images and buttons below it.</summary>
 public class MeshMask : Component
 {
-    /// <summary>In turn, in the space of this node.</summary>
+    /// <summary>The outline, in the space of this node.</summary>
     public List<Vector2> vertices = [];
 
-    /// <summary>Three numbers of vertices for each triangle.</summary>
+    /// <summary>Three vertex indices per triangle.</summary>
     public List<int> triangles = [];
 
-    /// <summary>The polygon in the space of another node.</summary>
+    /// <summary>Converts the polygon to the space of another node.</summary>
     public void GetShape(Node space, List<Vector2> shape)
     {
         shape.Clear();

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Framework;
 /// <summary>Cuts a picture to the shape of a <see cref="MeshMask"/>.</summary>
 public abstract class MeshShape : MeshModifier, IMasked
 {
-    /// <summary>Without one nothing is seen.</summary>
+    /// <summary>Nothing is visible without a mask.</summary>
     [Optional] public MeshMask? mask;
 
-    /// <summary>What lies outside the picture's own rectangle is cut off. Hollows of the shape are filled out then.</summary>
+    /// <summary>Clips the shape at the image's own rectangle. This fills concave parts of the shape.</summary>
     public bool isRebuildMeshMask;
 
     static readonly List<Vector2> shape = [];
@@ -16,7 +16,7 @@ public abstract class MeshShape : MeshModifier, IMasked
 
     MeshMask? IMasked.Mask { set => mask = value; }
 
-    /// <summary>Left, bottom, right and top of the picture as shares of its texture.</summary>
+    /// <summary>Left, bottom, right and top of the image in its texture, 0 to 1.</summary>
     protected abstract Vector4 PictureUv { get; }
 
     public override void Modify(VertexList mesh)
@@ -40,7 +40,7 @@ public abstract class MeshShape : MeshModifier, IMasked
             mesh.AddTriangle(triangles[i], triangles[i + 1], triangles[i + 2]);
     }
 
-    /// <summary>The mask stays where it is while the picture moves under it.</summary>
+    /// <summary>Updates the shape if the image moves, because the mask stays in place.</summary>
     protected override void HookUpdate()
     {
         if (Node.LocalPosition == lastPos && Node.LocalRotation == lastRot && Node.LocalScale == lastScale)

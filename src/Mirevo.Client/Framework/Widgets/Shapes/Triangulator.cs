@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Cuts a polygon into triangles, one corner after the other. Its line must not cross itself.</summary>
+/// <summary>Splits a polygon into triangles, one corner at a time. Its outline must not cross itself.</summary>
 public class Triangulator(Vector2[] points)
 {
     readonly Vector2[] m_points = points;
 
-    /// <summary>Three numbers of points for each triangle. A line that crosses itself gives only some of them.</summary>
+    /// <summary>Returns three point indices per triangle. If the outline crosses itself, some triangles are missing.</summary>
     public int[] Triangulate()
     {
         if (m_points.Length < 3)

@@ -7,7 +7,7 @@ public class UIBindNode : Component
 
     public bool IsActivePos, IsActiveRot, IsActiveScale;
 
-    /// <summary>Distance from it in the world.</summary>
+    /// <summary>Offset in world space.</summary>
     public Vector3 OffsetPos;
 
     /// <summary>In degrees.</summary>

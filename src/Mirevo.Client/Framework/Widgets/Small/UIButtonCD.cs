@@ -20,7 +20,7 @@ public class UIButtonCD : Component
         Image_CD.FillAmount = 1;
     }
 
-    /// <summary>Ends it at once.</summary>
+    /// <summary>Ends the cooldown immediately.</summary>
     public void Restore()
     {
         (_isRun, _curWaitTime) = (false, 0);

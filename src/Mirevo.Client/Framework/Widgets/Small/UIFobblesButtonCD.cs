@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The same with a price on the button, which its window fills.</summary>
+/// <summary>Like its base class, with a price on the button, which the window sets.</summary>
 /// <inheritdoc/>
 public class UIFobblesButtonCD : UIButtonCD
 {

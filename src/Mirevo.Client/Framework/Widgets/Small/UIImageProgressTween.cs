@@ -5,10 +5,10 @@ public class UIImageProgressTween : Component
 {
     public enum MoveDir { X, Y }
 
-    /// <summary>None means this node.</summary>
+    /// <summary>Defaults to this node.</summary>
     [Authored, Optional] RectNode? _targetRect;
 
-    /// <summary>Units a second. Each change takes as long as the whole bar would.</summary>
+    /// <summary>Units per second. Every change takes the time of a full bar.</summary>
     [Authored] float _moveSpeed = 200;
 
     [Authored] MoveDir _curMoveDir;
@@ -19,7 +19,7 @@ public class UIImageProgressTween : Component
 
     Axis Along => _curMoveDir == MoveDir.X ? Axis.Horizontal : Axis.Vertical;
 
-    /// <summary>Measures the full bar, once.</summary>
+    /// <summary>Measures the full bar. Only needed once.</summary>
     public void Install()
     {
         if (_isInstalled)
@@ -58,7 +58,7 @@ public class UIImageProgressTween : Component
         set => _targetRect!.SetSize(Along, value);
     }
 
-    /// <returns>The length for it.</returns>
+    /// <returns>The target length.</returns>
     float Begin(float progress)
     {
         _curProgress = Math.Clamp(progress, 0, 1);

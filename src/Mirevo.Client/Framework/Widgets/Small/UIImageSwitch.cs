@@ -14,7 +14,7 @@ public class UIImageSwitch : Component
 
     public RectNode RectTrans => _RectTrans ??= RectNode;
 
-    /// <summary>The image on this node, else that of the button on it.</summary>
+    /// <summary>The image on this node, or the image of its button.</summary>
     public Image? TargetImage => _targetImage ??= Get<Image>() ?? Get<Button>()?.TargetGraphic as Image;
 
     public void SetImage(int index)

@@ -9,7 +9,7 @@ public class UINumberRedPoint : Component
     /// <summary>Returns the number.</summary>
     public IntCallback? Callback;
 
-    /// <summary>Seconds between two questions; 0 asks only when it appears.</summary>
+    /// <summary>Seconds between updates. With 0, it only updates when it appears.</summary>
     public float Itvl;
 
     /// <summary>Higher numbers are shown as this one.</summary>

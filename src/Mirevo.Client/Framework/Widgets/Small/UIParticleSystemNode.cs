@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An effect inside a window, made of a template.</summary>
+/// <summary>Shows an effect from a template inside a window.</summary>
 public class UIParticleSystemNode : Component
 {
     [Optional] public Node? PSObj;
@@ -22,7 +22,7 @@ public class UIParticleSystemNode : Component
         RDO?.Refresh();
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>Plays the effect from the start.</summary>
     public void Play()
     {
         Init();

@@ -1,18 +1,18 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Gives a toggle a label, and nodes for each of its states.</summary>
+/// <summary>Adds a label to a toggle, and different nodes for each state.</summary>
 public class CustomToggle : Component
 {
-    /// <summary>None means the first text that is seen below the toggle.</summary>
+    /// <summary>Defaults to the first visible text below the toggle.</summary>
     [Optional] public TextGraphic? label;
 
-    /// <summary>Seen while it is on.</summary>
+    /// <summary>Visible while it is on.</summary>
     public Node?[] OnNodes = [];
 
-    /// <summary>Seen while it is off.</summary>
+    /// <summary>Visible while it is off.</summary>
     public Node?[] OffNodes = [];
 
-    /// <summary>Told each change.</summary>
+    /// <summary>Called for each change.</summary>
     public Action<bool>? onCallback;
 
     Toggle? toggle;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Keeps controls of a template at hand.</summary>
+/// <summary>Gives code access to controls of a template.</summary>
 public class UIComponentArrayRef : Component
 {
     public TextGraphic?[] TxtCpns = [];

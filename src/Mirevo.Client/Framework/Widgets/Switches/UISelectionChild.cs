@@ -8,7 +8,7 @@ public class UISelectionChild : Component
     SelectionData? selectionData;
     bool isReady;
 
-    /// <param name="isEnd">No line separates it from a next one.</param>
+    /// <param name="isEnd">True for the last choice, which has no line below it.</param>
     public void InitUI(SelectionData selectionData, int index, bool isEnd)
     {
         FindControls();

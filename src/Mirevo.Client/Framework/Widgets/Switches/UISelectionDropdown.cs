@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A list of choices, filled from records. Its rows are copies of the link "UISelectionChild".</summary>
 public class UISelectionDropdown : Component
 {
-    /// <summary>Below every so many rows there is no line.</summary>
+    /// <summary>Number of rows in a block. The last row of a block has no line below it.</summary>
     const int RowsOfABlock = 5;
 
     readonly List<UISelectionChild> listChild = [];

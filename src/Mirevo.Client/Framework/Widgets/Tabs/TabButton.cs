@@ -3,18 +3,18 @@ namespace Mirevo.Client.Framework;
 /// <summary>A tab with two styles, selected and not selected.</summary>
 public class TabButton : Component, ITab
 {
-    /// <summary>Seen while it is chosen.</summary>
+    /// <summary>Visible while selected.</summary>
     public Node?[] ActiveNodes = [];
 
-    /// <summary>Seen while it is not.</summary>
+    /// <summary>Visible while not selected.</summary>
     public Node?[] DeactiveNodes = [];
 
     [Optional] public Image? Image;
 
-    /// <summary>The image takes the size of its sprite.</summary>
+    /// <summary>Resizes the image to fit its sprite.</summary>
     public bool TagNative;
 
-    /// <summary>Without a sprite for tabs that are not chosen, the image is only seen while the tab is.</summary>
+    /// <summary>If there is no sprite for unselected tabs, the image is only visible while selected.</summary>
     [Optional] public Sprite? ActiveSprite, DeactiveSprite;
 
     [Optional] public TextGraphic? Text;
@@ -27,7 +27,7 @@ public class TabButton : Component, ITab
 
     public GraphicColorItem[] Gcs = [];
 
-    /// <summary>It has been chosen, or another one has.</summary>
+    /// <summary>Called when the tab is selected or deselected.</summary>
     public Action? StateChgDlg;
 
     bool _active;
@@ -91,7 +91,7 @@ public class TabButton : Component, ITab
         UIUtility.SetOutlineColor(text, _active ? ActiveTxtOutlineColor : DeactiveTxtOutlineColor);
     }
 
-    /// <summary>Something else that takes a colour with the tab.</summary>
+    /// <summary>Another graphic that changes its colour with the tab.</summary>
     [Authored]
     public class GraphicColorItem
     {

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A second row of tabs that belongs to one tab of the first.</summary>
+/// <summary>A second row of tabs, below one tab of the first row.</summary>
 public class TabButtonChildGroup : TabRow<TabButtonChildItem>
 {
     [Optional] public TabButton? Tab;
 
-    /// <summary>When it is set, the row is only seen while its tab is chosen.</summary>
+    /// <summary>If set, the row is only visible while its parent tab is selected.</summary>
     [Optional] public RectNode? Parent;
 
     protected override void HookWake()

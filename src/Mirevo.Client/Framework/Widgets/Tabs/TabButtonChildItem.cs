@@ -11,7 +11,7 @@ public class TabButtonChildItem : Component, ITab
 
     [Optional] public Image? picFrame;
 
-    /// <summary>Seen while it is chosen.</summary>
+    /// <summary>Visible while selected.</summary>
     [Optional] public Node? goChoose;
 
     [Optional] public TextGraphic? Text;

@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>One that is a text only.</summary>
+/// <summary>A tab of the second row that is only a text.</summary>
 public class TabButtonTextChildItem : TabButtonChildItem;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 static class TabLook
 {
-    /// <summary>Shows one set of nodes or the other. Empty places are passed over.</summary>
+    /// <summary>Shows one of two sets of nodes. Ignores empty entries.</summary>
     public static void Show(Node?[] active, Node?[] other, bool isActive)
     {
         foreach (var node in active)

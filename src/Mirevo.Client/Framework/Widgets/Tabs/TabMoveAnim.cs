@@ -6,19 +6,19 @@ public class TabMoveAnim : Component
     public RectNode OriginPoint;
     public RectNode TargetPoint;
 
-    /// <summary>None means the usual way of all tweens.</summary>
+    /// <summary>Defaults to the usual curve of tweens.</summary>
     [Optional] public Curve? AnimCurve;
 
     /// <summary>Duration in seconds, despite its name.</summary>
     public float MoveSpeed;
 
-    /// <summary>Sideways; otherwise up and down.</summary>
+    /// <summary>True to move horizontally, false to move vertically.</summary>
     public bool MoveXAxis = true;
 
-    /// <summary>Slides once by itself when it is first seen.</summary>
+    /// <summary>Slides in automatically the first time it appears.</summary>
     public bool TagAuto = true;
 
-    /// <summary>Slides to the target, or back. It always begins at the other point, also in the middle of a slide.</summary>
+    /// <summary>Slides to the target or back. Always starts from the other end, even in the middle of a slide.</summary>
     public void Show(bool bShow)
     {
         Tween.KillAll(Node);

@@ -27,7 +27,7 @@ public abstract class TabRow<T> : Component where T : Component, ITab
         }
     }
 
-    /// <summary>All below this node, hidden ones too. Those that came later are seen after <see cref="ReInit"/>.</summary>
+    /// <summary>All tabs below this node, including hidden ones. After adding more, call <see cref="ReInit"/>.</summary>
     public T[] Btns => _btns ?? Init();
 
     public void ReInit() => Init();
@@ -48,7 +48,7 @@ public abstract class TabRow<T> : Component where T : Component, ITab
             Btns[idx].Node.SetActive(true);
     }
 
-    /// <summary>Null as long as the row has not looked for its buttons.</summary>
+    /// <summary>Null until the row has found its buttons.</summary>
     public T? GetTabButton(int idx) => _btns is not null && idx >= 0 && idx < _btns.Length ? _btns[idx] : null;
 
     protected override void HookWake() => _ = Btns;

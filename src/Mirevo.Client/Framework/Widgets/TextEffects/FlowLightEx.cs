@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Switches the light on controls on and off.</summary>
+/// <summary>Turns the light effect of controls on and off.</summary>
 public static class FlowLightEx
 {
     public static void EnableFlowLight(this Graphic graphic, FlowLightParam p)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The band of light that runs over a control.</summary>
+/// <summary>Settings of the light that moves over a control.</summary>
 public record struct FlowLightParam
 {
     public static readonly FlowLightParam Default = new()
@@ -13,12 +13,12 @@ public record struct FlowLightParam
     /// <summary>In degrees.</summary>
     public float LightAngle;
 
-    /// <summary>In units, as a second's way is.</summary>
+    /// <summary>In units and units per second.</summary>
     public float LightWidth, FlowSpeed;
 
-    /// <summary>Seconds from one band to the next.</summary>
+    /// <summary>Seconds between two lights.</summary>
     public float FlowItvl;
 
-    /// <summary>The light replaces colours instead of adding to them.</summary>
+    /// <summary>Replaces the colours instead of brightening them.</summary>
     public bool UseColorTransform;
 }

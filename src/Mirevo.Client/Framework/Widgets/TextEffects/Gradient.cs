@@ -5,12 +5,12 @@ public class Gradient : MeshModifier
 {
     Color color1 = Color.White, color2 = Color.White;
 
-    /// <summary>At the upper edge.</summary>
+    /// <summary>Colour at the top.</summary>
     public Color Color1 { get => color1; set => Set(ref color1, value); }
 
     public Color Color2 { get => color2; set => Set(ref color2, value); }
 
-    /// <summary>Before outlines and shadows, which keep their own colours.</summary>
+    /// <summary>Applied before outlines and shadows, so they keep their own colours.</summary>
     protected override bool ComesFirst => true;
 
     public override void Modify(VertexList mesh)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Colours a text in the scene from left to right.</summary>
+/// <summary>Gives a text in the scene a gradient from left to right.</summary>
 public class SdfTextHorizontalGradient : Component
 {
     static readonly List<Vector3> positions = [];
@@ -10,7 +10,7 @@ public class SdfTextHorizontalGradient : Component
 
     SdfText3D? _text;
 
-    /// <summary>To be called after changing a colour.</summary>
+    /// <summary>Call this after changing a colour.</summary>
     public void ForceRefresh() => _text?.ForceUpdate();
 
     protected override void HookEnable()

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A reflection below a text that fades away from it.</summary>
+/// <summary>Adds a fading reflection below a text.</summary>
 public class TextMirror : MeshModifier
 {
-    /// <summary>Between the text and its reflection, in units.</summary>
+    /// <summary>Space between the text and its reflection, in units.</summary>
     public float distance;
 
-    /// <summary>Of the reflection where it begins, 0 to 255.</summary>
+    /// <summary>Opacity at the top of the reflection, 0 to 255.</summary>
     public int Alpha = 75;
 
     protected override bool ComesFirst => true;

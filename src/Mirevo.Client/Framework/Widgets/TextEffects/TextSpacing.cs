@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Adds space between the letters of a text. Respects its alignment.</summary>
 public class TextSpacing : MeshModifier
 {
-    /// <summary>Added between two letters, in units.</summary>
+    /// <summary>Additional space between letters, in units.</summary>
     public float Spacing = 1;
 
     protected override bool ComesFirst => true;
@@ -22,8 +22,8 @@ public class TextSpacing : MeshModifier
             Spread(mesh, line, (int)text.Align % 3 / 2f, isOnly: lines.Length == 1);
     }
 
-    /// <param name="share">0 keeps the first letter, 1 the last one.</param>
-    /// <param name="isOnly">Single lines are aligned as if one more letter followed: windows are laid out for it.</param>
+    /// <param name="share">0 keeps the first letter in place, 1 the last one.</param>
+    /// <param name="isOnly">True if the text has a single line. It is aligned as if there were one more letter, because windows are designed for that.</param>
     void Spread(VertexList mesh, TextLine line, float share, bool isOnly)
     {
         var count = isOnly ? 1 : 0;

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Framework;
 /// <summary>Scales and lifts each letter depending on its position in the text, for example for arcs and waves.</summary>
 public class UITextTransform : MeshModifier
 {
-    /// <summary>Size of the letters from the first to the last.</summary>
+    /// <summary>Scale of the letters, from first to last.</summary>
     public Curve ScaleCurve = Curve.Linear(0, 1, 1, 1);
 
-    /// <summary>How high they stand, in sizes of the font.</summary>
+    /// <summary>Vertical offset of the letters, relative to the font size.</summary>
     public Curve YCurve = Curve.Linear(0, 0, 1, 0);
 
-    /// <summary>Between two letters, in units.</summary>
+    /// <summary>Additional space between letters, in units.</summary>
     public float ExtraSpace;
 
     [Authored, Optional] TextGraphic? _text;

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Where something slides from, or to. Templates hold the numbers.</summary>
+/// <summary>Where something slides in from or out to. Templates store the numbers.</summary>
 public enum MoveType
 {
     None,
-    /// <summary>Comes from there to its place.</summary>
+    /// <summary>Slides in from this side.</summary>
     Left, Right, Up, Down,
-    /// <summary>Leaves its place in that direction.</summary>
+    /// <summary>Slides out in this direction.</summary>
     ToUp, ToDown, TOLeft, ToRight,
 }

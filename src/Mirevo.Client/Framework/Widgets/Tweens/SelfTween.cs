@@ -14,12 +14,12 @@ public abstract class SelfTween : Component
     /// <summary>Plays once instead of looping forever.</summary>
     public bool playOnce;
 
-    /// <summary><see cref="Pause"/> only holds it; otherwise it ends there.</summary>
+    /// <summary>Allows <see cref="Pause"/> to be resumed. Otherwise it ends the tween.</summary>
     public bool isPush;
 
     [Optional] public Curve? curve;
 
-    /// <summary>Called at its end, unless it is endless.</summary>
+    /// <summary>Called at the end. Never called for endless tweens.</summary>
     public Action? action;
 
     Tween _tweener;
@@ -39,7 +39,7 @@ public abstract class SelfTween : Component
         _tweener.Kill();
     }
 
-    /// <summary>From its beginning, delay and all.</summary>
+    /// <summary>Starts again from the beginning, including the delay.</summary>
     public void ReStart() => _tweener.Restart();
 
     protected override void HookStart()
@@ -61,13 +61,13 @@ public abstract class SelfTween : Component
         _tweener.Kill();
     }
 
-    /// <returns>No tween where there is nothing to move.</returns>
+    /// <returns>An empty tween if there is nothing to move.</returns>
     protected abstract Tween Begin();
 
-    /// <summary>It ends half-way.</summary>
+    /// <summary>Called if the tween is stopped before its end.</summary>
     protected virtual void OnBroken() { }
 
-    /// <summary>Replaces what a call before has put on the node.</summary>
+    /// <summary>Replaces an earlier tween of this kind on the node.</summary>
     protected static T Put<T>(Node node, float duration, float delay, LoopKind loopType, bool playOnce, bool isPush, Curve? curve, Action? action)
         where T : SelfTween, new()
     {

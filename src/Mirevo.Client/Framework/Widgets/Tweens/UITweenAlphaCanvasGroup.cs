@@ -27,7 +27,7 @@ public class UITweenAlphaCanvasGroup : SelfTween
         return Tween.Fade(_graphic, endValue, duration);
     }
 
-    /// <summary>Nothing stays half seen.</summary>
+    /// <summary>Makes the group fully visible, so it doesn't stay half faded.</summary>
     protected override void OnBroken()
     {
         if (_graphic != null)

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Slides a control to its place or away from it.</summary>
+/// <summary>Slides a control in or out.</summary>
 /// <inheritdoc/>
 public class UITweenMove : SelfTween
 {
     public MoveType moveType;
 
-    /// <summary>Length of the way, in units.</summary>
+    /// <summary>Distance in units.</summary>
     public float offset;
 
     Vector3 _place;
@@ -19,7 +19,7 @@ public class UITweenMove : SelfTween
         return tween;
     }
 
-    /// <summary>What is sent on its way anew before it has arrived must not lose its place.</summary>
+    /// <summary>Restores the position, so that a new tween doesn't start from a wrong place.</summary>
     protected override void HookDestroy()
     {
         if (IsUnderWay && moveType is (MoveType.Left or MoveType.Right))

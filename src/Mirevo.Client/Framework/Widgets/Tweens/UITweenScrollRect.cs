@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Scrolls a list to a place. A second call turns a running one round towards its own.</summary>
+/// <summary>Scrolls a list to a position. A new call replaces the running one.</summary>
 public class UITweenScrollRect : Component
 {
     Tween _tweener;
 
     /// <param name="time">In seconds.</param>
-    /// <param name="callback">Of a call that another one replaced nothing is heard.</param>
+    /// <param name="callback">Not called if another call replaces this one.</param>
     public static UITweenScrollRect? Begin(ScrollView? scrollRect, Vector2 normalizedPosition, float time, Action? callback = null)
     {
         if (scrollRect == null)

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A row in the list of teaching films.</summary>
+/// <summary>A row in the list of tutorial videos.</summary>
 public class UIVideoItem : UILinkAuto<UIVideoItem>
 {
     Image? imgPreview;

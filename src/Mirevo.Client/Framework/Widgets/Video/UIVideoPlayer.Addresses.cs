@@ -2,13 +2,13 @@ using System.Net.Http;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Addresses of films for other windows. Their questions to the network wait for the answer.</summary>
+/// <summary>Finds video addresses for other windows. These methods block until the server answers.</summary>
 public partial class UIVideoPlayer
 {
     static readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(3) };
 
-    /// <summary>Where a film of the content network can be played: on the device, else at the first address that has it.</summary>
-    /// <returns>Empty when nobody has it.</returns>
+    /// <summary>Returns where to play a video: from the device, or from the first server that has it.</summary>
+    /// <returns>Empty if no server has it.</returns>
     public static string PackCNDPath(string res)
     {
         var own = ResUtility.DataPath + res;

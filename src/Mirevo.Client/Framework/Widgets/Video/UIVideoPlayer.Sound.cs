@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>The sound of the film and the button that turns it off.</summary>
+/// <summary>The sound of the video, and the button that mutes it.</summary>
 public partial class UIVideoPlayer
 {
     [Optional] public Button? MuteVoiceButton;
     [Optional] public Image? ImgVoice;
 
-    /// <summary>With sound, then without; other numbers leave the picture alone.</summary>
+    /// <summary>Two sprites: with sound and muted. With any other number, the button's image doesn't change.</summary>
     public Sprite?[] SprVoice = [];
 
     /// <inheritdoc cref="SprVoice"/>
@@ -14,10 +14,10 @@ public partial class UIVideoPlayer
 
     public bool VoiceMute;
 
-    /// <summary>The player has pressed the button. Who wants to keep the choice does it here.</summary>
+    /// <summary>Called when the player presses the button, for example to save the choice.</summary>
     public Action<bool>? MuteChangeDlg;
 
-    /// <summary>What comes back with the sound.</summary>
+    /// <summary>The volume to restore when unmuted.</summary>
     float _preVoiceVolume = 1;
 
     float _volume = 1;

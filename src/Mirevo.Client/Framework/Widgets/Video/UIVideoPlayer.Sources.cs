@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace Mirevo.Client.Framework;
 
-/// <summary>Finds the film: on the device, in the package or on the content network.</summary>
+/// <summary>Finds the video on the device, in the package or on the download server.</summary>
 public partial class UIVideoPlayer
 {
-    /// <summary>Number of the address that the download tries; the last one goes first.</summary>
+    /// <summary>Index of the address to download from. Starts with the last one.</summary>
     int _retryCnt;
 
-    /// <summary>Where a film of the content network is kept.</summary>
+    /// <summary>Where a downloaded video is stored.</summary>
     string? _localUrl;
 
     Routine? _search;
 
     static string[] Cdns => CdnConfig.DefaultCdns;
 
-    /// <summary>Begins the present film, as soon as it can be had.</summary>
+    /// <summary>Plays the current video as soon as it is available.</summary>
     public void TryPlay()
     {
         if (!_inited || string.IsNullOrEmpty(Url) && Clip == null)
@@ -40,7 +40,7 @@ public partial class UIVideoPlayer
         _videoPlayer.Prepare();
     }
 
-    /// <summary>Empty while it is still to be downloaded.</summary>
+    /// <summary>Empty if the video still has to be downloaded.</summary>
     string FindFile()
     {
         switch (UrlType)
@@ -68,7 +68,7 @@ public partial class UIVideoPlayer
         }
     }
 
-    /// <summary>Plays from the first address that has the film. The search waits for answers beside the game.</summary>
+    /// <summary>Plays the video from the first server that has it. The search doesn't block the game.</summary>
     IEnumerator Stream()
     {
         var addresses = Array.ConvertAll(Cdns, cdn => AddressOf(cdn, Url));

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public partial class UIVideoPlayer : Component
 {
-    /// <summary>Where the film lies. Templates hold the numbers.</summary>
+    /// <summary>Where the video is stored. Templates store the numbers.</summary>
     public enum EnumUrlType { Full = 0, CDN = 1, StreamingAssets = 2, GameData = 3 }
 
     /// <summary>What to do while the film is still downloading.</summary>
@@ -20,16 +20,16 @@ public partial class UIVideoPlayer : Component
     public EnumPlayMode PlayMode;
     public bool Loop = true;
 
-    /// <summary>Shows the first picture while the film is still to be downloaded.</summary>
+    /// <summary>Shows the first frame until the video has been downloaded.</summary>
     public bool PreviewIfNeedLoad;
 
-    /// <summary>Fits the film into this rectangle, and its frame around it; otherwise it has its own size.</summary>
+    /// <summary>Fits the video into this rectangle and the frame around it. If false, the video keeps its own size.</summary>
     public bool IsAdaptiveVideo = true;
 
-    /// <summary>The frame; none means the parent.</summary>
+    /// <summary>The frame. Defaults to the parent.</summary>
     [Optional] public RectNode? AdaptiveParent;
 
-    /// <summary>How much smaller than the film the frame is.</summary>
+    /// <summary>How much smaller the frame is than the video.</summary>
     public Vector2 BorderSize;
 
     [Optional] public Button? FullScreenSkinButton;
@@ -39,21 +39,21 @@ public partial class UIVideoPlayer : Component
     VideoPlayer _videoPlayer;
     Target? _rt;
 
-    /// <summary>Room for the film, as the template gives it: a frame that is fitted may take this rectangle along.</summary>
+    /// <summary>Original size from the template, because resizing the frame may also resize this rectangle.</summary>
     Vector2? _room;
     bool _inited, _loaded = true;
     Action? _callbackCmp, _callbackError, _callbackStart;
 
     public VideoPlayer CurVideoPlayer => _videoPlayer;
 
-    /// <summary>Width and height of the film that was prepared last.</summary>
+    /// <summary>Width and height of the last loaded video.</summary>
     public Vector2 Resolution { get; private set; }
 
-    /// <summary>Only the first picture can be seen now.</summary>
+    /// <summary>True if only the first frame can be shown now.</summary>
     public bool PreviewVailable => PreviewIfNeedLoad && !_loaded && UrlType == EnumUrlType.CDN && PlayMode == EnumPlayMode.PlayAfterLoaded;
 
-    /// <param name="url">None plays the present film again.</param>
-    /// <param name="callbackCmp">Called at each end, also when it begins again.</param>
+    /// <param name="url">If null, plays the current video again.</param>
+    /// <param name="callbackCmp">Called each time the video ends, including in a loop.</param>
     public void Play(string? url = null, Action? callbackCmp = null, Action? callbackError = null, Action? callbackStart = null)
     {
         if (!string.IsNullOrEmpty(url))

@@ -2,19 +2,19 @@ namespace Mirevo.Client.Framework;
 
 public partial class UIRotatePanel
 {
-    /// <summary>How far the ends of a wheel that does not go round may pass the chosen place.</summary>
+    /// <summary>How far the ends of a non-circular wheel can be turned past the selected position.</summary>
     const float Overshoot = 45;
 
-    /// <summary>Waiting to be used again, the first one longest.</summary>
+    /// <summary>Unused items, the oldest first.</summary>
     readonly Queue<UIDiscMoveItem> _freeItems = [];
 
-    /// <summary>On the arc, by falling angle; their numbers rise by one.</summary>
+    /// <summary>Items on the arc, by decreasing angle and increasing index.</summary>
     readonly List<UIDiscMoveItem> _moveItems = [];
 
-    /// <summary>The wheel goes round.</summary>
+    /// <summary>The wheel is circular.</summary>
     bool _bCycle;
 
-    /// <param name="bAdjust">Stops at the ends.</param>
+    /// <param name="bAdjust">Stops at the ends of the wheel.</param>
     public void MoveItems(float angleV, bool bAdjust)
     {
         if (_moveItems.Count == 0)
@@ -27,7 +27,7 @@ public partial class UIRotatePanel
         RefreshItems();
     }
 
-    /// <summary>Puts all items where their angles say.</summary>
+    /// <summary>Places all items according to their angles.</summary>
     public void RefreshItems()
     {
         foreach (var item in _moveItems)
@@ -39,7 +39,7 @@ public partial class UIRotatePanel
         }
     }
 
-    /// <summary>The one that is nearest to the chosen place.</summary>
+    /// <summary>Returns the item closest to the selected position.</summary>
     public UIDiscMoveItem? GetNearItem()
     {
         UIDiscMoveItem? nearest = null;
@@ -57,8 +57,8 @@ public partial class UIRotatePanel
             : Math.Clamp(first + turn, ContrastAngle - Overshoot, 360) - first;
     }
 
-    /// <summary>Takes away what has left the arc, and fills the gaps at its ends.</summary>
-    /// <param name="turn">That brought the items where they are.</param>
+    /// <summary>Removes items that have left the arc, and fills the gaps at its ends.</summary>
+    /// <param name="turn">The last turn, in degrees.</param>
     void CheckItems(float turn)
     {
         var (angle, index) = turn > 0 ? (_moveItems[^1].Angle, _moveItems[^1].Idx) : (_moveItems[0].Angle, _moveItems[0].Idx);
@@ -80,7 +80,7 @@ public partial class UIRotatePanel
                 _moveItems.Insert(0, item);
     }
 
-    /// <summary>The wheel turned so fast that all items left the arc in one frame: the one that would be there now comes back.</summary>
+    /// <summary>Adds the right item if the wheel turned so fast that all items left the arc in one frame.</summary>
     void BringBack(float angle, int index, float turn)
     {
         var steps = turn > 0 ? (int)MathF.Ceiling((angle - MaxAngle) / OnceAngle) : -(int)MathF.Ceiling((MinAngle - angle) / OnceAngle);
@@ -88,7 +88,7 @@ public partial class UIRotatePanel
             _moveItems.Add(item);
     }
 
-    /// <summary>Null beyond the ends of a wheel that does not go round.</summary>
+    /// <summary>Null beyond the ends of a non-circular wheel.</summary>
     int? PlaceOf(int index) => _bCycle ? Wrapped(index) : index >= 0 && index < _allDatas.Count ? index : null;
 
     int Wrapped(int index) => (index % _allDatas.Count + _allDatas.Count) % _allDatas.Count;

@@ -4,24 +4,24 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
 {
     const float TurnTime = .75f;
 
-    /// <summary>Degrees from the chosen place at which an item counts as chosen.</summary>
+    /// <summary>An item this close to the selected position counts as selected, in degrees.</summary>
     const float Near = .5f;
 
-    /// <summary>Seconds of the finger's last speed that go into a fling: the wheel runs on as fast as the finger left it.</summary>
+    /// <summary>Converts the finger's last speed into a fling, so the wheel continues at the same speed.</summary>
     const float FlingTime = 1 / 400f;
 
     const int MostSteps = 20;
 
-    /// <summary>Fingers on the wheel: where each was last, and how fast it went upwards.</summary>
+    /// <summary>Last position and upward speed of each finger on the wheel.</summary>
     readonly Dictionary<int, (float Y, float Speed, int Frame)> _prePos = [];
 
-    /// <summary>The finger has dragged since it came down.</summary>
+    /// <summary>True if the finger has moved since it touched down.</summary>
     bool _bDraged;
 
     Tween _tween;
     float _lastTmpAngle;
 
-    /// <summary>How far a running turn has come. Setting it turns the wheel on.</summary>
+    /// <summary>Progress of the current turn. Setting it turns the wheel.</summary>
     public float LastTmpAngle
     {
         get => _lastTmpAngle;
@@ -65,7 +65,7 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
     {
         StopAllMoveRoutine();
         if (_prePos.Remove(pointer.Id, out var last))
-            Fling(Time.Frame - last.Frame <= 1 ? last.Speed * FlingTime : 0); // one that stood still before it left flings nothing
+            Fling(Time.Frame - last.Frame <= 1 ? last.Speed * FlingTime : 0); // no fling if the finger had stopped
     }
 
     protected override void HookDisable() => _prePos.Clear();
@@ -80,8 +80,8 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
         TurnBy(ContrastAngle - item.Angle);
     }
 
-    /// <summary>Turns on to the next item in that direction, and further the faster it is.</summary>
-    /// <param name="speed">Above 0 towards larger angles.</param>
+    /// <summary>Turns to the next item in this direction. Turns further at higher speeds.</summary>
+    /// <param name="speed">Positive towards larger angles.</param>
     void Fling(float speed)
     {
         if (GetNearItem() is not { } nearest)
@@ -90,7 +90,7 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
         var target = next ?? (speed > 0 ? _moveItems[^1] : _moveItems[0]);
         var way = ContrastAngle - target.Angle + (next is null ? 0 : GetMoveAngle(target.Idx, speed));
         if (way == 0)
-            ShowSelectTag(true); // the finger has brought it back itself
+            ShowSelectTag(true); // the finger has already moved it back
         else
             TurnBy(way);
     }
@@ -122,6 +122,6 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
 
     void StopAllMoveRoutine() => _tween.Kill();
 
-    /// <summary>In the world, where a unit is one of the canvas.</summary>
+    /// <summary>In world space, which has the same units as the canvas.</summary>
     float HeightOf(PointerEvent pointer) => GetAbove<Canvas>()?.ScreenToWorld(pointer.Position).Y ?? pointer.Position.Y;
 }

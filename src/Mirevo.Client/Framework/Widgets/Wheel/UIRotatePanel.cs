@@ -8,16 +8,16 @@ public partial class UIRotatePanel : Component
 {
     const float TextInterval = .25f, MarkFade = .25f;
 
-    /// <summary>A kind of which so many may be in use has no limit worth telling.</summary>
+    /// <summary>Limits from this number on aren't shown.</summary>
     const int NoLimit = 1000;
 
-    /// <summary>Of the kind of items.</summary>
+    /// <summary>Icon for the kind of items.</summary>
     [Optional] public Image? ImgIcon;
 
     public RectNode CenterPos;
     public float Radius = 250;
 
-    /// <summary>From one item to the next.</summary>
+    /// <summary>Angle between two items.</summary>
     public float OnceAngle = 30;
 
     public float ContrastAngle = 180;
@@ -25,23 +25,23 @@ public partial class UIRotatePanel : Component
     /// <summary>Ends of the arc.</summary>
     public float MinAngle = 45, MaxAngle = 315;
 
-    /// <summary>Of items right above and below the middle; the chosen one has 1.</summary>
+    /// <summary>Scale of the items next to the selected one, which has scale 1.</summary>
     public float MaxScale = .75f;
 
-    /// <summary>Lies at the chosen item while the wheel rests.</summary>
+    /// <summary>Marks the selected item while the wheel isn't moving.</summary>
     [Optional] public RectNode? TraSelectTag;
 
-    /// <summary>Twice the degrees for each unit of a drag.</summary>
+    /// <summary>Turns half this many degrees per unit of a drag.</summary>
     public float RotateScale = 1;
 
-    /// <summary>Number of the chosen item, and of how many are in use.</summary>
+    /// <summary>Number of the selected item, and how many items are in use.</summary>
     [Optional] public TextGraphic? TxtIdx, TxtSetCnt;
 
     List<GoodsData> _allDatas = [];
     Action<UIDiscMoveItem>? _selCallback;
 
-    /// <param name="curData">Is chosen; nothing is seen when it is not among the others.</param>
-    /// <param name="selCallback">Told each item at which the wheel comes to rest.</param>
+    /// <param name="curData">The selected item. If it isn't in the list, nothing is shown.</param>
+    /// <param name="selCallback">Receives each item at which the wheel stops.</param>
     public void Init(List<GoodsData> datas, GoodsData? curData, Action<UIDiscMoveItem>? selCallback)
     {
         StopAllMoveRoutine();
@@ -79,7 +79,7 @@ public partial class UIRotatePanel : Component
             Tween.Fade(image, 1, MarkFade);
     }
 
-    /// <summary>How many items of the kind are in use, and may be.</summary>
+    /// <summary>Updates how many items of this kind are in use, and the limit.</summary>
     public void RefreshSettingCnt()
     {
         if (_allDatas.Count == 0)

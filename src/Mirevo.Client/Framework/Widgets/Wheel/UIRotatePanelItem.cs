@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A wheel with the name of the chosen item and how long the player will have it.</summary>
+/// <summary>A wheel with the name of the selected item and its remaining time.</summary>
 public class UIRotatePanelItem : Component
 {
     const float TextInterval = .25f;
 
-    /// <summary>More than a time has.</summary>
+    /// <summary>Enough to show all units of a time.</summary>
     const int AllParts = 10;
 
     [Optional] public UIRotatePanel? RotatePanel;
@@ -16,7 +16,7 @@ public class UIRotatePanelItem : Component
     Action<UIDiscMoveItem>? _selectCallback;
     GoodsData? _data;
 
-    /// <param name="spr">Picture of the kind of items.</param>
+    /// <param name="spr">Icon for the kind of items.</param>
     public void InitUI(List<GoodsData> datas, GoodsData? curData, Action<UIDiscMoveItem>? selCallback, Sprite? spr)
     {
         (_selectCallback, _data) = (selCallback, curData);

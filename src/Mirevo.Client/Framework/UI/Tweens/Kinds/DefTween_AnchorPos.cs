@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Moves controls in their parent.</summary>
+/// <summary>Moves controls within their parent.</summary>
 public class DefTween_AnchorPos : DefTween<RectNode, Vector2>
 {
     public DefTweenVector2Params posParams = new();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Fades items with everything on them.</summary>
+/// <summary>Fades items and everything on them.</summary>
 public class DefTween_Fade : DefTween<CanvasGroup, float>
 {
     public DefTweenFloatParams fadeParams = new();

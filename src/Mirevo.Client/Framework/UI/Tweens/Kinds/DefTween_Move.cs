@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Moves items in the world, in their parent, or, as controls, from their anchors.</summary>
+/// <summary>Moves items in world space, within their parent or relative to their anchors.</summary>
 public class DefTween_Move : DefTween<Node, Vector3>
 {
     public DefTweenVector3Params moveParams = new();

@@ -1,13 +1,13 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Turns to local angles in degrees.</summary>
+/// <summary>Rotates items to local angles, in degrees.</summary>
 public class DefTween_Rotate : DefTween<Node, Vector3>
 {
     public DefTweenVector3Params rotateParams = new();
     public TurnKind mode = TurnKind.Full;
     public bool isRelative;
 
-    /// <summary>The shortest way to a full turn is none, and a loop of that would stand still.</summary>
+    /// <summary>The shortest way to a full turn is no turn at all, so loops need the full way.</summary>
     TurnKind Way => loop && mode == TurnKind.Shortest ? TurnKind.Full : mode;
 
     protected override Node PartOf(Node item) => item;

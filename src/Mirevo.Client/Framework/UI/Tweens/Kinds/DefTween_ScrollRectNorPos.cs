@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Scrolls lists: 0 is their left or lower end, 1 the other.</summary>
+/// <summary>Scrolls lists. 0 is the left or bottom end, 1 the other.</summary>
 public class DefTween_ScrollRectNorPos : DefTween<ScrollView, float>
 {
     public DefTweenFloatParams moveParams = new();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Moves the edges of controls, along the ways in which these grow with their parent: up and down for those that do not.</summary>
+/// <summary>Moves the edges of controls in the directions in which they stretch with their parent. Others move up and down.</summary>
 public class DefTween_Stretch : DefTween<RectNode, (Vector2 Min, Vector2 Max)>
 {
     public DefTweenStretchParams stretchParams = new();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>How long things move, and when.</summary>
+/// <summary>Duration, delay and curve of a tween.</summary>
 [Authored]
 public class DefTweenCustomParams
 {
@@ -8,14 +8,14 @@ public class DefTweenCustomParams
 
     public float delay;
 
-    /// <summary>How much later each item begins than the one before.</summary>
+    /// <summary>Delay between two items.</summary>
     public float delayInterval;
 
-    /// <summary><see cref="Ease.Linear"/> means the engine's own default; without any, the curve counts.</summary>
+    /// <summary><see cref="Ease.Linear"/> uses the engine's default. If there is none, the curve is used.</summary>
     public Ease ease = Ease.Linear;
 
     [Optional] public Curve? curve;
 
-    /// <summary>Passes over what is not shown.</summary>
+    /// <summary>Skips items that aren't visible.</summary>
     public bool skipInvisible = true;
 }

@@ -1,21 +1,21 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>What a group hands to each of its tweens.</summary>
+/// <summary>Settings that a group passes to each of its tweens.</summary>
 [Authored]
 public class DefTweenGlobalParams
 {
-    /// <summary>The children of the targets move, not these themselves.</summary>
+    /// <summary>Moves the children of the targets instead of the targets.</summary>
     public bool targetIsChild;
 
     public Node?[] targets = [null];
 
-    /// <summary>Takes the timing from the list.</summary>
+    /// <summary>Uses the timing from the list.</summary>
     public bool baseParamsMulti;
 
     public DefTweenCustomParams baseParams = new();
     public DefTweenCustomParams[] baseParamsList = [];
 
-    /// <summary>Plays for whatever the targets are just then: nothing is kept to be played backwards or put back.</summary>
+    /// <summary>For targets that change every time. Nothing is saved, so it can't be played backwards or reset.</summary>
     public bool runAsTemplate;
 
     public int baseParamsIndex;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>From where to where. A side that is taken from the item itself is what the item has when the tween is played.</summary>
+/// <summary>Start and end value. Values taken from the item itself are read when the tween is played.</summary>
 [Authored]
 public abstract class DefTweenParams<TValue> where TValue : struct
 {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>Distances from the edges of the parent: left and right, top and bottom.</summary>
+/// <summary>Distances from the parent's edges: left and right, top and bottom.</summary>
 [Authored]
 public class DefTweenStretchParams
 {
