@@ -30,7 +30,7 @@ public class LobbyTests
         player.OpenSideMenu();
         player.WaitFor("CityLogoutButton");
         player.Press(KeyCode.Escape);
-        player.WaitUntilGone("CityLogoutButton");
+        player.WaitUntilGone("UIMainMenu");
         player.OpenSideMenu();
         player.Click("CityLogoutButton");
         player.Click("BtnLogout");
