@@ -7,14 +7,14 @@ public class AccountTests
     public void EveryPlayerOfTheMachineComesBackToHisOwnGame()
     {
         using var player = new Player("--no-open");
-        var first = Introduce(player);
+        const string first = "Marlow", second = "Odette"; // two proposed names may be the same
+        Introduce(player, first);
 
         OpenPanel(player);
         player.CheckTexts();
         player.Picture("players");
         player.Click("HostPanel/BtnNew");
-        var second = Introduce(player);
-        Assert.NotEqual(first, second);
+        Introduce(player, second);
 
         player.Restart();
         Assert.Equal(second, NameInLobby(player));
@@ -33,11 +33,11 @@ public class AccountTests
         player.Close();
     }
 
-    /// <summary>Takes the name that the game proposes.</summary>
-    static string Introduce(Player player)
+    static void Introduce(Player player, string name)
     {
+        player.Type(name, into: "inputName");
         player.Click("UIHallSetUserName/BtnConfirm");
-        return NameInLobby(player);
+        Assert.Equal(name, NameInLobby(player));
     }
 
     static string NameInLobby(Player player) => player.Read("CityMainPlayerButton/txtName");

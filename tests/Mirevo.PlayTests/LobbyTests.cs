@@ -1,3 +1,5 @@
+using Mirevo.Engine;
+
 namespace Mirevo.PlayTests;
 
 public class LobbyTests
@@ -25,6 +27,10 @@ public class LobbyTests
         player.Type("Marlow", into: "inputName");
         player.Click("BtnConfirm");
         player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.OpenSideMenu();
+        player.WaitFor("CityLogoutButton");
+        player.Press(KeyCode.Escape);
+        player.WaitUntilGone("UIMainMenu");
         player.OpenSideMenu();
         player.Click("CityLogoutButton");
         player.Click("BtnLogout");

@@ -40,6 +40,15 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void PicturesStillCoverAResizedWindow()
+    {
+        var node = new Node("node").Add<AutoScaleFullScreen>();
+        node.TargetResolution = new Vector2(1334, 750);
+        Screen.Resize(1000, 750);
+        Assert.Equal(1.334f, node.Node.LocalScale.X, .001);
+    }
+
+    [Fact]
     public void RowSpreadsOnWideScreens()
     {
         var row = Stage.Add("row", stage.Root).Add<RowLayout>();

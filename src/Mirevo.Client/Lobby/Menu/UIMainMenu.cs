@@ -14,6 +14,9 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     /// <summary>The menu is sliding in or out.</summary>
     bool isPlay;
 
+    /// <summary>Closed while it still came in: it leaves once it has arrived.</summary>
+    bool isClosing;
+
     MoveType moveType = MoveType.None;
 
     /// <summary>Hidden position, from which it slides in.</summary>
@@ -33,8 +36,10 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     public void OnClose()
     {
         Sound("SideBar_RollBack");
-        if (moveType == MoveType.TOLeft)
-            OnTweenMove(MoveType.Left);
+        if (moveType != MoveType.TOLeft)
+            return;
+        isClosing = isPlay;
+        OnTweenMove(MoveType.Left);
     }
 
     /// <param name="moveType"><see cref="MoveType.TOLeft"/> slides in, <see cref="MoveType.Left"/> slides out and closes.</param>
@@ -91,5 +96,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         isPlay = false;
         if (moveType == MoveType.Left)
             Close();
+        else if (isClosing)
+            OnTweenMove(MoveType.Left);
     }
 }
