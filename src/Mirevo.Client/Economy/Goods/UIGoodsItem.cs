@@ -7,7 +7,10 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
     const float GrayAlpha = 2 / 3f;
 
-    Image? imgIcon, picBack, imgQuaBorder, imgType, mask;
+    /// <summary>Cuts figures to the cell.</summary>
+    [Authored, Optional] Image? Mask;
+
+    Image? imgIcon, picBack, imgQuaBorder, imgType;
     Node? picOwnTag, picUnOwnTag;
     CanvasGroup? canvasGroup;
     GrayGraphics? _gray;
@@ -21,7 +24,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     public override void Initialize()
     {
         (imgIcon, picBack, imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
-        (imgType, mask, canvasGroup) = (Get<Image>("imgType"), Get<Image>("Mask"), Get<CanvasGroup>("UIGoodsItem"));
+        (imgType, canvasGroup) = (Get<Image>("imgType"), Get<CanvasGroup>("UIGoodsItem"));
         (picOwnTag, picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
         InitTexts();
         _gray = Get<GrayGraphics>();
@@ -78,9 +81,9 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public void SetQuaBorderIsShow(bool show)
     {
-        if (mask != null)
-            mask.Enabled = show;
-        if (mask?.Get<ShapeMask>() is { } shape)
+        if (Mask != null)
+            Mask.Enabled = show;
+        if (Mask?.Get<ShapeMask>() is { } shape)
             shape.Enabled = show;
         imgQuaBorder?.Node.SetActive(show);
     }
@@ -116,7 +119,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     void ShowFigure(GoodsData data)
     {
-        mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
+        Mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
         picBack.SetSpriteDynamic($"ck_back_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
         imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
         imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
