@@ -154,7 +154,7 @@ public sealed class ResourceUpdateTests : IDisposable
 
     [Theory]
     [InlineData("../escape.bin")]
-    [InlineData("/tmp/escape.bin")]
+    [InlineData("/escape.bin")]
     [InlineData("..\\escape.bin")]
     [InlineData("sub/files.txt")]
     public void NamesOutsideTheFolderAreRefused(string name)
