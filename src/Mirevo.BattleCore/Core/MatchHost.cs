@@ -139,13 +139,16 @@ public sealed class MatchHost : IDisposable
     }
 
     /// <summary>Changes the match for whoever hosts it, whether or not players may cheat.</summary>
-    internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0)
+    internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0) =>
+        Change(player, state => rules.CheatFor(state, code, value, value2));
+
+    internal void SetLevel(int player, int level, int experience) => Change(player, state =>
     {
-        isTouched = true;
-        if ((uint)player >= (uint)PlayerCount || !rules.CheatFor(State.Players[player], code, value, value2)) return false;
-        rules.Teams.Follow();
+        rules.Purse.SetLevel(state, level, experience);
         return true;
-    }
+    });
+
+    internal bool DropItem(int player, int item, int x, int y) => Change(player, state => rules.Items.DropNew(state, item, x, y));
 
     internal bool JumpTo(int round) => rules.JumpTo(round);
 
@@ -157,6 +160,14 @@ public sealed class MatchHost : IDisposable
     {
         foreach (var viewer in viewers.Values) viewer.Dispose();
         viewers.Clear();
+    }
+
+    bool Change(int player, Func<PlayerState, bool> change)
+    {
+        isTouched = true;
+        if ((uint)player >= (uint)PlayerCount || !change(State.Players[player])) return false;
+        rules.Teams.Follow();
+        return true;
     }
 
     /// <summary>Shops are secret: only the player and the teammate look into one.</summary>

@@ -52,6 +52,11 @@ sealed class ItemRules(MatchRules match)
         return true;
     }
 
+    /// <summary>Lays a new item on a cell of the player's board. False without such an item, such a cell or room.</summary>
+    public bool DropNew(PlayerState player, int id, int x, int y) =>
+        Content.Equipment.ContainsKey(id) && (uint)x < PlayerState.BoardColumns && (uint)y < PlayerState.BoardColumns && player.Ground.Any(item => item.IsEmpty)
+        && Drop(player, new GroundItem(Create(player, id), match.State.Round, 0, x, y, DropOrigin.Battle));
+
     public bool PickUp(PlayerState player, int handle)
     {
         var place = Array.FindIndex(player.Ground, item => item.Item.Handle == handle && handle != 0);

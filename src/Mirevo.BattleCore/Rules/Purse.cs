@@ -69,4 +69,12 @@ sealed class Purse(MatchRules match)
         if (player.Level == Mode.HighestLevel) player.Experience = player.MaxExperience;
         match.Pieces.CheckLimit(player);
     }
+
+    /// <param name="experience">Towards the next level; more than that needs raises the level further.</param>
+    public void SetLevel(PlayerState player, int level, int experience)
+    {
+        SetLevel(player, level);
+        player.Experience = 0;
+        AddExperience(player, Math.Max(experience, 0));
+    }
 }

@@ -73,6 +73,24 @@ public class MatchTests
     }
 
     [Fact]
+    public void TestPanelsSetLevelsAndDropItemsWhereTheySay()
+    {
+        const int Item = 6001, Nothing = 1;
+        using var battle = new OfflineBattle();
+        battle.Run(3);
+        battle.Server.goNextStage();
+        battle.Server.setPlayerLevel(0, 5, 3);
+        battle.Server.dropEquipment(0, Item, 2, 6);
+        battle.Server.dropEquipment(0, Nothing, 2, 6);
+        battle.Server.dropEquipment(0, Item, 2, 8);
+        battle.Run(2);
+        var self = battle.Client.Self;
+        Assert.Equal((5, 3), (self.current_level, self.current_exp));
+        var dropped = Assert.Single(self.ground_items, item => item.id != 0);
+        Assert.Equal((Item, 2, 6), ((int)dropped.id, dropped.x, dropped.y));
+    }
+
+    [Fact]
     public void ReturningPlayerFindsTheMatchAsItStands()
     {
         using var battle = new OnlineBattle();

@@ -55,7 +55,7 @@ sealed unsafe class LocalServer : ILocalServer
 
     public void addPlayerMoney(int idx, int money) => host.Change(idx, CheatCode.AddGold, money);
 
-    public void setPlayerLevel(int idx, int level, int exp) => host.Change(idx, CheatCode.SetLevel, level);
+    public void setPlayerLevel(int idx, int level, int exp) => host.SetLevel(idx, level, exp);
 
     public void setPlayerHp(int idx, int hp) => host.Change(idx, CheatCode.SetHealth, hp);
 
@@ -69,7 +69,7 @@ sealed unsafe class LocalServer : ILocalServer
         if (host.Change(idx, CheatCode.AddPieceToBench, id)) host.Apply(idx, Command.MoveToBench(host.LatestPiece(idx), bag_idx));
     }
 
-    public void dropEquipment(int idx, int equip, int x, int y) => host.Change(idx, CheatCode.AddItem, equip);
+    public void dropEquipment(int idx, int equip, int x, int y) => host.DropItem(idx, equip, x, y);
 
     public void removeChess(int idx, uint handle) => host.Change(idx, CheatCode.RemovePiece, (int)handle);
 
