@@ -5,6 +5,7 @@ using Mirevo.Client.Config;
 using Mirevo.Client.Lobby;
 using Mirevo.Client.Tests.Framework;
 using Mirevo.Client.Tests.Platform;
+using Mirevo.Desktop;
 using Msg;
 
 namespace Mirevo.Client.Tests.Lobby;
@@ -47,7 +48,7 @@ sealed class LobbyGame : IDisposable
 
     public static void Login(Action<CSRspLogin>? change = null)
     {
-        var login = Sample();
+        var login = SampleLogin.Create();
         change?.Invoke(login);
         SelfPlayerInfo.Login(login);
     }
@@ -69,33 +70,6 @@ sealed class LobbyGame : IDisposable
                 if (IsFilled(slot) && slot != typeof(Singleton<ABLoader>))
                     slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
     }
-
-    static CSRspLogin Sample() => new()
-    {
-        Id = "1",
-        UsrName = "Marlow",
-        ServerTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
-        Base = new() { Level = 12, Exp = 320, HeadPic = 12001, Scene = 10500, ChessPlayer = 10001, Country = "CN" },
-        Stat = new() { CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
-        Extra = new() { NewPlayerGuideFlag = 6 },
-        Season = new() { CurRankSeason = 1 },
-        ChessPlayers = { new CSDTChessPlayer { Id = 10001 } },
-        Permission = new(),
-        Notice = new(),
-        Marquee = new(),
-        Ads = new(),
-        Activity = new(),
-        ChannelFunction = new(),
-        SignData = new(),
-        CrVVVip = new(),
-        Addiction = new(),
-        Banners = new(),
-        RecruitData = new(),
-        Tasks = new(),
-        GuildInfo = new(),
-        Melee = new(),
-        Passport = new(),
-    };
 
     static Type? SlotOf(Type? type)
     {
