@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct BuffEffectInfoTarget : IEntityData
+{
+    public Entity characterEntity;
+}

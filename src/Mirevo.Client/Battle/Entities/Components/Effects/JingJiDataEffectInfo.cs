@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct JingJiDataEffectInfo : IEntityData
+{
+    public Entity targetEntity;
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The figure has begun to fall.</summary>
+public struct DeadData : IEntityData;

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Height above what the figure shows.</summary>
+public struct LocalY : IEntityData
+{
+    public float initY;
+}

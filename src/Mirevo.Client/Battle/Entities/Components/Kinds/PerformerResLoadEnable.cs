@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>May be drawn.</summary>
+public struct PerformerResLoadEnable : IEntityData;

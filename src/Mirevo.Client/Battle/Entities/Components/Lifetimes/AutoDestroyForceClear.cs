@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Goes at once.</summary>
+public struct AutoDestroyForceClear : IEntityData;

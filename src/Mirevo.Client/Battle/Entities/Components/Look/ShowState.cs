@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+public struct ShowState : IEntityData
+{
+    public bool isShow;
+    public byte version;
+}

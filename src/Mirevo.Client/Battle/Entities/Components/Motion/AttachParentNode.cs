@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Battle;
+
+public struct AttachParentNode : IEntityData
+{
+    public Entity parent;
+    public Vector3 offsetPosition;
+}

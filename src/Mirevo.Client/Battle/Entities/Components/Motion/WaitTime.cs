@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Seconds left.</summary>
+public struct WaitTime : IEntityData
+{
+    public float time;
+}

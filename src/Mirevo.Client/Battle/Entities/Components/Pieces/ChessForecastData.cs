@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A ghost of this piece, and the player who sees it.</summary>
+public struct ChessForecastData : IEntityBuffer
+{
+    public int currentEnemy;
+    public Entity forecastEntity;
+}

@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Battle;
+
+public struct Rotate : IEntityData
+{
+    public Quaternion rotate;
+    public byte version;
+}

@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Battle;
+
+public struct Scale : IEntityData
+{
+    public Vector3 scale;
+    public byte version;
+}

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct CurrentSkillId : IEntityData
+{
+    public int skillId;
+}

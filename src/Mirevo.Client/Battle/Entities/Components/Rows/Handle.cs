@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct Handle : IEntityData
+{
+    public uint handle;
+}

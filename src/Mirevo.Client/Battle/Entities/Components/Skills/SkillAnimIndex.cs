@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct SkillAnimIndex : IEntityData
+{
+    public int skillAnimIndex;
+}

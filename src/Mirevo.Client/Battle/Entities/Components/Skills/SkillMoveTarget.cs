@@ -1,0 +1,8 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Battle;
+
+public struct SkillMoveTarget : IEntityData
+{
+    public Vector3 position;
+}

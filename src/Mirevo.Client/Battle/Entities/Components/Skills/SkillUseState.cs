@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct SkillUseState : IEntityData
+{
+    public bool isSkillComplete;
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A skill object has thrown what it carried.</summary>
+public struct SpewCmd : IEntityData;

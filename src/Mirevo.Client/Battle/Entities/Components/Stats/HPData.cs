@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+public struct HPData : IEntityData
+{
+    public int hp;
+    public byte version;
+}

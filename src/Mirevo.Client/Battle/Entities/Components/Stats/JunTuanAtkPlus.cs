@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct JunTuanAtkPlus : IEntityData
+{
+    public int value;
+}
