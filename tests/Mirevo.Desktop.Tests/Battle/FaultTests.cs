@@ -47,6 +47,15 @@ public class FaultTests
     }
 
     [Fact]
+    public void ShotsOutliveTheirEndSoThatTheirLastEffectIsSeen()
+    {
+        using var replay = new TestReplay(FirstFight());
+        replay.PlayToEnd();
+        Assert.Contains(30, replay.ShotsStayed);
+        Assert.All(replay.ShotsStayed, steps => Assert.Equal(30, steps));
+    }
+
+    [Fact]
     public void ErrorInACallbackComesOutOfTheCallThatLedToIt()
     {
         using var battle = new OfflineBattle();
