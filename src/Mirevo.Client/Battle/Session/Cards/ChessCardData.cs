@@ -1,3 +1,5 @@
+using ChessInfo = Mirevo.Client.NativeBinding.ChessInfo;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>A card to display, or a piece of a match.</summary>

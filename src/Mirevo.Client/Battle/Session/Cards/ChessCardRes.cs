@@ -58,6 +58,10 @@ public class ChessCardRes
     /// <summary>Stars.</summary>
     public uint CardLvl => (uint)SheetData.star;
 
+    /// <summary>Resource key of its model. Empty if there is none.</summary>
+    public string ModelPath =>
+        BattleChessInfoConfigManager.instance is { } figures && figures.FindIndexById(SheetData.id) is >= 0 and var index ? figures.modelConfigArray[index].Mesh : "";
+
     public uint MaxStar => CfgDataMgr.Instance.GetMaxStarById(CardResId);
 
     public uint BuyPrice => PriceWith(BattleLogicHelper.GameData, isBought: true);

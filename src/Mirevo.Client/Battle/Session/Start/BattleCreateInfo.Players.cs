@@ -52,8 +52,8 @@ public partial class BattleCreateInfo
     static void Dress(Battle2PlayerData player, CSDTChessPlrInfo avatar)
     {
         player.ChessPlayer = new GoodsDataChessPlayer(avatar.Id);
-        player.ChessPlayer.UpdateSetting(avatar.Equip);
-        foreach (var (kind, item) in avatar.Equip)
+        player.ChessPlayer.UpdateSetting(new CSDTChessPlayer { Id = avatar.Id, Equips = { avatar.Equips } });
+        foreach (var (kind, item) in avatar.Equips)
         {
             if (item == 0)
                 continue;
