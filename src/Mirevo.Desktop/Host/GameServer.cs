@@ -1,4 +1,3 @@
-using Mirevo.Client.Framework;
 using Mirevo.LocalServer;
 
 namespace Mirevo.Desktop;
@@ -31,6 +30,9 @@ sealed class GameServer : IDisposable
 
     /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
     public string RunToken => options?.RunToken ?? "";
+
+    /// <summary>Everybody who has played on this machine's server, the latest first.</summary>
+    public IReadOnlyList<SavedPlayer> Players => Ready?.Players ?? [];
 
     public void DeleteAccount(string id) => Ready?.DeleteAccount(id);
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Economy;
 using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Widgets;
@@ -22,6 +20,8 @@ public sealed class PanelTests : IDisposable, IUIMenu
     }
 
     bool IUIMenu.IsPopup => false;
+
+    UntilAttribute IUIMenu.Until { get; } = new(Stay.Lobby);
 
     Canvas?[] IUIMenu.CanvasList => [];
 

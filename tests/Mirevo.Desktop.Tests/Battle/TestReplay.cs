@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>Plays a fight through the replay engine and checks that every object is there when it is spoken of.</summary>
