@@ -9,5 +9,5 @@ public class BattleChessGrid : Component
     /// <summary>Column and row, as the player counts them: the own half has the rows 0 to 3.</summary>
     [NotAuthored] public int GridX, GridY;
 
-    public bool IsOwnHalf => GridY < BattleClientData.BATTLE_SELF_CAMP_GRID_COUNT;
+    public bool IsOwnHalf => GridY < BattleContextData.BATTLE_SELF_CAMP_GRID_COUNT;
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public partial class SceneTemplatesArea
 {
-    const int Cells = BattleClientData.BATTLE_GRID_WIDTH_COUNT;
+    const int Cells = BattleContextData.BATTLE_GRID_WIDTH_COUNT;
 
     static readonly Vector3 _cellSize = new(1, 0, 1);
 

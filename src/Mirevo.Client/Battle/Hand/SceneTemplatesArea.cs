@@ -69,8 +69,8 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock && BattleLogicHelper.LockPlayer?.battleAreaLogic is { } area)
-            LockPlayerAreaPoint.Position = area.AreaOffsetPos;
+        if (eventData.IsLock)
+            LockPlayerAreaPoint.Position = BattleWorld.instance!.battleClientData.OffsetOf((int)eventData.Id);
     }
 
     protected override void Initialize()

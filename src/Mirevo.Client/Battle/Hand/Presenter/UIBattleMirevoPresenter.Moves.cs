@@ -66,7 +66,7 @@ public partial class UIBattleMirevoPresenter
         else if (piece.isInBoard && Player!.CheckHandBagFull())
             UIBattleHelper.ShowErrorPopTips("Battle_Error_04");
         else if (piece.isInBoard)
-            SendAtOnce(EMoveType.BattleToHand, piece, new(Player.GetHeadSpareHandCardPos(), 0));
+            SendAtOnce(EMoveType.BattleToHand, piece, new(Player!.GetHeadSpareHandCardPos(), 0));
     }
 
     /// <summary>Tells the others, with the sound of the move, and lets go of the piece.</summary>
@@ -96,8 +96,8 @@ public partial class UIBattleMirevoPresenter
     {
         var board = Player!.playerCPPCore.current_formation;
         var first = piece.Res!.SheetData.AiRowPos;
-        for (var y = first; y is >= 0 and < BattleClientData.BATTLE_SELF_CAMP_GRID_COUNT; y += first == 0 ? 1 : -1)
-            for (var x = 0; x < BattleClientData.BATTLE_GRID_WIDTH_COUNT; x++)
+        for (var y = first; y is >= 0 and < BattleContextData.BATTLE_SELF_CAMP_GRID_COUNT; y += first == 0 ? 1 : -1)
+            for (var x = 0; x < BattleContextData.BATTLE_GRID_WIDTH_COUNT; x++)
                 if (board[y][x].handle == 0)
                     return new(x, y);
         return null;

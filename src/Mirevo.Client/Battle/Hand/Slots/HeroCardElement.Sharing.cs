@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public partial class HeroCardElement
 {
-    const string Free = "Effect/Templates/Common:Common_Scene_fagnzhi", FreeForThis = "Effect/Templates/Common:Common_Scene_fagnzhi_qiang";
+    const string FreePlace = "Effect/Templates/Common:Common_Scene_fagnzhi", FreeForThis = "Effect/Templates/Common:Common_Scene_fagnzhi_qiang";
 
     Node? _shareEffect;
     string _shownEffect = "";
@@ -23,7 +23,7 @@ public partial class HeroCardElement
     {
         if (GridType != EGridType.Share)
             return;
-        var wanted = !CheckShareAreaEffectActive() ? "" : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isInShareSlot == true ? FreeForThis : Free;
+        var wanted = !CheckShareAreaEffectActive() ? "" : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isInShareSlot == true ? FreeForThis : FreePlace;
         if (wanted == _shownEffect)
             return;
         _shownEffect = wanted;

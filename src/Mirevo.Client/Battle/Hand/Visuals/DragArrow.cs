@@ -14,7 +14,8 @@ sealed class DragArrow
         if (_line == null)
         {
             _line = new Node("drag arrow").Add<Line>();
-            (_line.StartWidth, _line.EndWidth, _line.Color) = (Width / 2, Width, Palette.Of("lantern").WithAlpha(.75f));
+            (_line.StartWidth, _line.EndWidth) = (Width / 2, Width);
+            _line.StartColor = _line.EndColor = Palette.Of("lantern").WithAlpha(.75f);
         }
         var (start, end) = (from.Position, to.Position);
         for (var i = 0; i < Points; i++)
@@ -22,7 +23,7 @@ sealed class DragArrow
             var way = i / (Points - 1f);
             _points[i] = Vector3.Lerp(start, end, way) + new Vector3(0, .1f + Height * 4 * way * (1 - way), 0);
         }
-        _line.SetPoints(_points);
+        _line.Set(_points);
         _line.Node.SetActive(true);
     }
 

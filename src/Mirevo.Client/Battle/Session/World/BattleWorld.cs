@@ -44,6 +44,9 @@ public sealed partial class BattleWorld
     /// <summary>Plays the fights.</summary>
     public BattleCommandSystem commandSystem { get; private set; }
 
+    /// <summary>Finds pieces for windows.</summary>
+    public BattleMiddlewareDataSystem uiDataSystem { get; private set; }
+
     /// <summary>Set in matches in pairs.</summary>
     public bool isEnableCullGroup { get; set; }
 
@@ -111,6 +114,7 @@ public sealed partial class BattleWorld
         entityManager = world.Entities;
         enterGroupCommandSystem = world.GetOrCreate<BattleEnterGroupEndOfFrame>();
         commandSystem = world.GetOrCreate<BattleCommandSystem>();
+        uiDataSystem = world.GetOrCreate<BattleMiddlewareDataSystem>();
     }
 
     void OnCreateWorldEnd(BattleCreateInfo info, bool isCreateProcessor)
