@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Mirevo.BattleCore;
-using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop;
 

@@ -1,10 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Config;
-using Mirevo.Client.Debug;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>The main loop.</summary>

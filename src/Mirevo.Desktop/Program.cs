@@ -1,7 +1,4 @@
-using Mirevo.Client.Framework;
 using Mirevo.Desktop;
-using Mirevo.Engine;
-using Mirevo.Protocol;
 
 try
 {

@@ -27,50 +27,22 @@ public sealed class LocalServerHost : IDisposable
     {
         this.options = options;
         listener = new LoopbackListener(options.Port);
-        var history = Path.Combine(options.DataFolder, "history");
-        files = new StaticHttp(history, options.Clock);
+        files = new StaticHttp(MatchHistory.FolderOf(options), options.Clock);
         thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var tables = new Tables(options.ConfigFolder, options.Log);
-        var store = new FileStore(options.DataFolder);
-        accounts = new AccountList(store, new NewPlayer(tables, options.Clock), options.Log);
-        var guilds = new GuildList(new FileStore(Path.Combine(options.DataFolder, "guilds")));
-        var people = new People(accounts, guilds, tables);
-        var battleData = new BattleData(options.ConfigFolder);
-        var teams = new TeamList();
-        var shown = new ShownMatches(options.Clock);
         var features = new List<Feature>();
-        orders = new OrderFeature(tables, accounts);
-        battles = new BattleList(battleData, new MatchRewards(tables, features), new MatchHistory(history, options.Clock), thread, options);
-        day = new DayChange(features, options.Clock);
-        features.AddRange(
-        [
-            new SessionFeature(files.Url, options),
-            new ProfileFeature(tables, people, options.Clock),
-            new HomeFeature(tables, options.Clock),
-            new MatchFeature(tables, battleData, battles, teams, thread, options, Address),
-            new BattleFeature(battles, accounts, options.Clock),
-            new ResultFeature(),
-            new BagFeature(tables, options.Clock),
-            new PropFeature(tables, options.Clock),
-            new MallFeature(tables),
-            orders,
-            new ChatFeature(accounts, people, thread, options.Clock, Address),
-            new FriendFeature(accounts, people, shown, tables),
-            new MailFeature(),
-            new GuildFeature(guilds, accounts, people, tables, thread, options.Clock),
-            new RankFeature(accounts, people),
-            new SeasonFeature(tables, options.Clock),
-            new TeamFeature(teams, accounts, tables, thread, options.Clock),
-            new RoomFeature(teams, tables),
-            new LineupFeature(battles, new FileStore(Path.Combine(options.DataFolder, "lineups")), options.Clock),
-            new SpectatorFeature(battles, shown, battleData, accounts, people, tables, Address),
-            new PassFeature(tables, options.Clock),
-            new SignInFeature(tables, options.Clock),
-            new LoginFeature(options, accounts, day, features),
-        ]);
+        var parts = new Wiring(options);
+        parts.Add(thread);
+        parts.Add(new Addresses(Address, files.Url));
+        parts.Add<IStateStore>(new FileStore(options.DataFolder));
+        parts.Add<IReadOnlyList<Feature>>(features);
+        accounts = parts.Get<AccountList>();
+        battles = parts.Get<BattleList>();
+        day = parts.Get<DayChange>();
+        orders = parts.Get<OrderFeature>();
+        features.AddRange(parts.All<Feature>());
         foreach (var feature in features)
             feature.Register(router);
 

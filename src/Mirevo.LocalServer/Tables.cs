@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer;
 
 /// <summary>The packaged tables, read once when somebody asks. A missing or damaged file is an empty table.</summary>
-sealed class Tables(string? configFolder, Action<string> log)
+sealed class Tables(ServerOptions options)
 {
     readonly Dictionary<string, IMessage> loaded = [];
 
@@ -41,7 +41,7 @@ sealed class Tables(string? configFolder, Action<string> log)
         if (Items.Datas.Count == 0)
             return;
         foreach (var item in goods.Where(item => Item(item.Id) == null))
-            log($"Goods {item.Id} have no row in the item table; the client won't show them.");
+            options.Log($"Goods {item.Id} have no row in the item table; the client won't show them.");
     }
 
     /// <summary>The highest rank for the score.</summary>
@@ -65,16 +65,16 @@ sealed class Tables(string? configFolder, Action<string> log)
     {
         if (loaded.TryGetValue(name, out var table))
             return (T)table;
-        var fresh = Read<T>(Path.Combine(configFolder ?? "", "resbin", name + ".bin"));
+        var fresh = Read<T>(Path.Combine(options.ConfigFolder ?? "", "resbin", name + ".bin"));
         if (fresh == null)
-            log($"The table {name} is missing or damaged; it counts as empty.");
+            options.Log($"The table {name} is missing or damaged; it counts as empty.");
         loaded.Add(name, fresh ??= new T());
         return fresh;
     }
 
     T? Read<T>(string path) where T : class, IMessage, new()
     {
-        if (configFolder == null || !File.Exists(path))
+        if (options.ConfigFolder == null || !File.Exists(path))
             return null;
         try
         {

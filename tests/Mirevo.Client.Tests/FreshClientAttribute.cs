@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Mirevo.Client.App;
 using Xunit.v3;
 
 [assembly: Mirevo.Client.Tests.FreshClient]

@@ -1,10 +1,5 @@
 using System.Numerics;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
 using Mirevo.Desktop.Tests.Net;
-using Mirevo.Engine;
 using Mirevo.Engine.Tests;
 
 namespace Mirevo.Client.Tests;

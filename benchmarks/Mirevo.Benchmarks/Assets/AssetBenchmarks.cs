@@ -1,5 +1,5 @@
 using Mirevo.Client.Assets;
-using Mirevo.Client.Popups;
+using Mirevo.Client.UI;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Assets;

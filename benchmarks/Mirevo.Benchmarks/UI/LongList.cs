@@ -1,5 +1,5 @@
 using System.Numerics;
-using Mirevo.Client.Framework;
+using Mirevo.Client.UI;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.UI;

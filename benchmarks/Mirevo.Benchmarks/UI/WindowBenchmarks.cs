@@ -1,4 +1,4 @@
-using Mirevo.Client.Popups;
+using Mirevo.Client.UI;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.UI;

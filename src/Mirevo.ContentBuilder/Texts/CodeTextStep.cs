@@ -1,6 +1,6 @@
 using System.Reflection;
 using Mirevo.Client.Config;
-using Mirevo.Client.Popups;
+using Mirevo.Client.UI;
 
 namespace Mirevo.ContentBuilder;
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

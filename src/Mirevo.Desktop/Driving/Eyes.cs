@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Finds what a player can see: ignores anything hidden, transparent, clipped or outside the window.</summary>

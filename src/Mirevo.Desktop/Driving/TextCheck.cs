@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Finds texts on the screen that are hard to read.</summary>

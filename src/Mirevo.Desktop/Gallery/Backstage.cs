@@ -1,9 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Starts just enough of the client for widgets to find their pictures, texts and templates, without a login.</summary>

@@ -1,6 +1,3 @@
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Shows the list of pages, the current page and a button for each of its steps.</summary>

@@ -1,8 +1,3 @@
-using Mirevo.Client.Battle;
-using Mirevo.Client.BattleUI;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 sealed class MotionPage : GalleryPage

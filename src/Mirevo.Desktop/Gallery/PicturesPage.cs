@@ -1,7 +1,3 @@
-using Mirevo.Client.Framework;
-using Mirevo.Client.Render;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 sealed class PicturesPage : GalleryPage

@@ -1,7 +1,3 @@
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 sealed class SwitchesPage : GalleryPage

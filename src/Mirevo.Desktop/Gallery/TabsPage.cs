@@ -1,6 +1,3 @@
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 sealed class TabsPage : GalleryPage

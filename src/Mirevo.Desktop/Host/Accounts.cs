@@ -1,7 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
 
 namespace Mirevo.Desktop;
 

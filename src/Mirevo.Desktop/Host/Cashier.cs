@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Msg;
 
 namespace Mirevo.Desktop;
 

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 
@@ -28,7 +23,7 @@ static class DeviceFacts
     /// <summary>Falls back to the edition's country if the system has no region or the game doesn't know it.</summary>
     static string Country(Edition edition)
     {
-        var region = RegionInfo.CurrentRegion.TwoLetterISORegionName;
+        var region = System.Globalization.RegionInfo.CurrentRegion.TwoLetterISORegionName;
         return CfgDataMgr.Instance.GetCountryDataByCountry(region)?.Country == region ? region : edition.Country;
     }
 }

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Mirevo.Client.App;
 
 namespace Mirevo.Desktop;
 

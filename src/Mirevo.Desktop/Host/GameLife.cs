@@ -1,5 +1,3 @@
-using Mirevo.Client.App;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Calls about start, exit and errors of the game.</summary>

@@ -1,4 +1,3 @@
-using Mirevo.Client.Framework;
 using Mirevo.LocalServer;
 
 namespace Mirevo.Desktop;

@@ -1,5 +1,3 @@
-using Mirevo.Client.App;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Customer service: stores messages, and offers to send them by mail if the edition has an address.</summary>

@@ -1,7 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Debug;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Creates and owns all parts of the host.</summary>

@@ -1,8 +1,4 @@
 using System.Web;
-using Mirevo.Client.Config;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Popups;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

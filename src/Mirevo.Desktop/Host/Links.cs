@@ -1,8 +1,4 @@
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Popups;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

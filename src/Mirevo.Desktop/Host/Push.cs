@@ -1,11 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Net;
-using Mirevo.Engine;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Desktop;
 

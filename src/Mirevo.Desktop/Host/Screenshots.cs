@@ -1,7 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Popups;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Takes a screenshot with F12.</summary>

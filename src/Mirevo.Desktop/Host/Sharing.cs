@@ -1,6 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Shares through a folder, mail or the clipboard, which every system has.</summary>

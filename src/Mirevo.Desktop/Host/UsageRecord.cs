@@ -1,7 +1,5 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using Mirevo.Client.App;
-using Mirevo.Client.Framework;
 
 namespace Mirevo.Desktop;
 

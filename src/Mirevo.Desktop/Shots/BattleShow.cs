@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>The complete battle screen during a fight, with sample data.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Keeps a health bar above its piece.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

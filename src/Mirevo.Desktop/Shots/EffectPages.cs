@@ -1,4 +1,3 @@
-using Mirevo.Engine;
 using SkiaSharp;
 using Svg.Skia;
 

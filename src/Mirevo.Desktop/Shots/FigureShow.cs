@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Close-ups of figures.</summary>

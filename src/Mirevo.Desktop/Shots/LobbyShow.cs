@@ -1,9 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>The lobby with sample data of an experienced player, without a server.</summary>

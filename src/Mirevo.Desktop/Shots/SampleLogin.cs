@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Desktop;
 
 /// <summary>The server's answer to the login of an experienced player.</summary>

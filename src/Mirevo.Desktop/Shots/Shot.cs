@@ -1,6 +1,3 @@
-using Mirevo.Client.Config;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Draws a single thing into a picture file, always at the same point in time.</summary>

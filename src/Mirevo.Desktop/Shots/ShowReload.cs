@@ -1,7 +1,3 @@
-using Mirevo.Client.Assets;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Rebuilds the shown object whenever the content has been rebuilt.</summary>

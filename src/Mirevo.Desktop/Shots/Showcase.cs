@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Finds and sets up the object for a shot.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Reads figures and scenes directly from the project's source files, so that changes are visible immediately.</summary>

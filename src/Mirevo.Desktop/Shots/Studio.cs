@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Mirevo.Client.App;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

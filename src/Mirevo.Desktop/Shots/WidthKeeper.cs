@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Keeps the visible width of the scene constant on narrow windows, like the interface does.</summary>

@@ -1,16 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Assets;
-using Mirevo.Client.App;
-using Mirevo.Client.Battle;
-using Mirevo.Client.BattleUI;
-using Mirevo.Client.Config;
-using Mirevo.Client.Economy;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Popups;
-using Mirevo.Client.Social;
-using Msg;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

@@ -1,6 +1,3 @@
-using Mirevo.Client.Assets;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Shows a window, panel or row, with sample data if available.</summary>

@@ -32,6 +32,8 @@ sealed class FileStore(string folder) : IStateStore
         return aside;
     }
 
+    public IStateStore Folder(string name) => new FileStore(Path.Combine(folder, name));
+
     // Account names are checked at login: letters, digits, '-' and '_'.
     string PathOf(string account) => Path.Combine(folder, account + ".save");
 }

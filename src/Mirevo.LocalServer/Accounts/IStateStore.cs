@@ -11,4 +11,7 @@ interface IStateStore
 
     /// <summary>Puts a state that can't be read out of the way, and keeps it. Returns where it is.</summary>
     string SetAside(string account);
+
+    /// <summary>For what belongs to the server itself, so that no account can have its name.</summary>
+    IStateStore Folder(string name);
 }

@@ -3,9 +3,9 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The rules of all modes, read when the first match needs them.</summary>
-sealed class BattleData(string? configFolder)
+sealed class BattleData(ServerOptions options)
 {
-    readonly Lazy<MatchContent> content = new(() => Read(Path.Combine(configFolder ?? "", "battleConfig")));
+    readonly Lazy<MatchContent> content = new(() => Read(Path.Combine(options.ConfigFolder ?? "", "battleConfig")));
 
     public MatchContent Content => content.Value;
 

@@ -1,14 +1,18 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>Keeps how the latest matches ended. The client fetches a match when the player opens it.</summary>
-sealed class MatchHistory(string folder, TimeProvider clock)
+sealed class MatchHistory(ServerOptions options)
 {
+    readonly string folder = FolderOf(options);
+
+    public static string FolderOf(ServerOptions options) => Path.Combine(options.DataFolder, "history");
+
     public void Add(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
         var match = new PvpHistoryData
         {
             PvpId = room.Id,
-            CreateTime = clock.GetUtcNow().ToUnixTimeSeconds(),
+            CreateTime = options.Clock.GetUtcNow().ToUnixTimeSeconds(),
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,

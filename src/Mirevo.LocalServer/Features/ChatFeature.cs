@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The chat outside of matches. Now and then somebody of the cast has something to say too.</summary>
-sealed class ChatFeature(AccountList accounts, People people, ServerThread thread, TimeProvider clock, string address) : Feature
+sealed class ChatFeature(AccountList accounts, People people, ServerThread thread, TimeProvider clock, Addresses addresses) : Feature
 {
     const int LongestLine = 200;
     const int KeptLines = 50;
@@ -15,7 +15,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
     {
         router.On<CSReqApplyChat, CSRspApplyChat>(CSMsgID.ReqApplyChat, (account, _, response) =>
         {
-            response.ChatTCPSvrAddr = address;
+            response.ChatTCPSvrAddr = addresses.Links;
             response.SessionId = account.SessionId;
             return RESULT.Success;
         });

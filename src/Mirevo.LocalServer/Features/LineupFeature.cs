@@ -4,14 +4,13 @@ using System.Text.Json;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
-sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider clock) : Feature
+sealed class LineupFeature(BattleList battles, IStateStore saves, TimeProvider clock) : Feature
 {
-    const string Book = "book";
     const int Kept = 300;
     const int Shown = 20;
     const int ShownItems = 3;
 
-    readonly Lazy<LineupBook> book = new(() => store.Load(Book) is { } state ? LineupBook.Parser.ParseFrom(state) : new());
+    readonly Book<LineupBook> book = new(saves, "lineups", () => new());
 
     public override void Register(Router router)
     {
@@ -34,7 +33,7 @@ sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider c
         });
         router.On<CSReqRecommendHistory, CSRspRecommendHistory>(CSMsgID.ReqRecommendHistory, (account, _, response) =>
         {
-            var own = book.Value.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
+            var own = book.Content.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
             response.Info = JsonSerializer.Serialize(new { data = own.Select(Record) });
             return RESULT.Success;
         });
@@ -61,7 +60,7 @@ sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider c
         login.RecommendCollect.Add(account.Save.Collected.Select(lineup => lineup.Id));
     }
 
-    IEnumerable<PlayedLineup> Winners => book.Value.Lineups.Where(lineup => lineup.Won);
+    IEnumerable<PlayedLineup> Winners => book.Content.Lineups.Where(lineup => lineup.Won);
 
     /// <summary>Keeps what won, and with what people ended.</summary>
     void Learn(IReadOnlyList<Account> people, CSDTPvpCampResult result)
@@ -72,7 +71,7 @@ sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider c
             var won = camp.WinType == WINTYPE.Win;
             foreach (var player in camp.PlayerStat.Where(player => player.ChessList.Count > 0 && (won || !player.IsRobot)))
             {
-                book.Value.Lineups.Add(new PlayedLineup
+                book.Content.Lineups.Add(new PlayedLineup
                 {
                     Id = $"{now}_{player.PlayerIndex}",
                     UserId = player.Id,
@@ -84,16 +83,16 @@ sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider c
                 });
                 if (won)
                     foreach (var key in player.ShowChessList.SelectMany(piece => piece.Equip.Select(item => (ulong)piece.ChessId << 32 | item)))
-                        book.Value.Carried[key] = book.Value.Carried.GetValueOrDefault(key) + 1;
+                        book.Content.Carried[key] = book.Content.Carried.GetValueOrDefault(key) + 1;
             }
         }
-        while (book.Value.Lineups.Count > Kept)
-            book.Value.Lineups.RemoveAt(0);
-        store.Save(Book, book.Value.ToByteArray());
+        while (book.Content.Lineups.Count > Kept)
+            book.Content.Lineups.RemoveAt(0);
+        book.Store();
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(book.Value.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+        account.Save.Collected.Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
     RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)
@@ -115,7 +114,7 @@ sealed class LineupFeature(BattleList battles, IStateStore store, TimeProvider c
         var forPieces = asked.RootElement.TryGetProperty("chess_list", out var list);
         if (!forPieces && !asked.RootElement.TryGetProperty("equip_list", out list))
             return RESULT.Fail;
-        var pairs = book.Value.Carried.OrderByDescending(entry => entry.Value)
+        var pairs = book.Content.Carried.OrderByDescending(entry => entry.Value)
             .Select(entry => (Piece: (uint)(entry.Key >> 32), Item: (uint)entry.Key))
             .ToLookup(pair => forPieces ? pair.Piece : pair.Item, pair => forPieces ? pair.Item : pair.Piece);
         var best = list.EnumerateArray().Select(id => id.GetUInt32()).Distinct()

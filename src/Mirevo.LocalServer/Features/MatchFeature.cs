@@ -3,7 +3,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, ServerThread thread, ServerOptions options, string address) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
     /// <summary>In which computer players confirm.</summary>
@@ -42,7 +42,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         StopSearch(account);
         if (account.Room is { } room)
-            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.Id, PvpTCPSvrAddr = address });
+            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
     }
 
     /// <summary>The captain searches for the whole team. A custom room has found its players already.</summary>
@@ -138,6 +138,6 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var room = battles.Open(kind, rules, participants, onlookers);
         foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)))
-            account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = address });
+            account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
     }
 }

@@ -3,8 +3,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Opens a lobby link, says which resources the client should have, and keeps links alive.</summary>
-/// <param name="files">Where the client fetches records of old matches.</param>
-sealed class SessionFeature(string files, ServerOptions options) : Feature
+sealed class SessionFeature(Addresses addresses, ServerOptions options) : Feature
 {
     const string TablesVersion = "1";
 
@@ -20,7 +19,7 @@ sealed class SessionFeature(string files, ServerOptions options) : Feature
         router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(CSMsgID.ReqApplyHallServer, OpenLobby);
         router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, (_, _, response) =>
         {
-            response.ZoneCdn = response.ZoneSlaveCdn = files;
+            response.ZoneCdn = response.ZoneSlaveCdn = addresses.Files;
             return RESULT.Success;
         });
         router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
 sealed class SpectatorFeature(
-    BattleList battles, ShownMatches shown, BattleData data, AccountList accounts, People people, Tables tables, string address) : Feature
+    BattleList battles, ShownMatches shown, BattleData data, AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
     const int Page = 8;
@@ -50,7 +50,7 @@ sealed class SpectatorFeature(
     public override void AfterLogin(Account account)
     {
         if (account.Watched is { } room && battles.Find(room.Id) == room)
-            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.Id, TcpAddr = address, PlayerId = room.Players[0].Id });
+            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.Id, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
         else
             account.Watched = null;
     }
@@ -113,7 +113,7 @@ sealed class SpectatorFeature(
         if (!accounts.Open.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
-        response.TcpAddr = address;
+        response.TcpAddr = addresses.Links;
         return RESULT.Success;
     }
 

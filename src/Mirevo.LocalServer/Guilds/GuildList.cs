@@ -1,14 +1,13 @@
 namespace Mirevo.LocalServer.Guilds;
 
 /// <summary>The guilds of this server: at first those of the cast, later also those that people found. A player is in one at a time.</summary>
-sealed class GuildList(IStateStore store)
+sealed class GuildList(IStateStore saves)
 {
-    const string Book = "book";
     const int MembersOfCast = 6;
 
-    readonly Lazy<GuildBook> book = new(() => store.Load(Book) is { } state ? GuildBook.Parser.ParseFrom(state) : WithTheCast());
+    readonly Book<GuildBook> book = new(saves, "guilds", WithTheCast);
 
-    public IList<Guild> All => book.Value.Guilds;
+    public IList<Guild> All => book.Content.Guilds;
 
     public Guild? Find(string id) => All.FirstOrDefault(guild => guild.Id == id);
 
@@ -26,7 +25,7 @@ sealed class GuildList(IStateStore store)
         All.Add(guild);
     }
 
-    public void Store() => store.Save(Book, book.Value.ToByteArray());
+    public void Store() => book.Store();
 
     static GuildBook WithTheCast()
     {

@@ -1,7 +1,3 @@
-using Mirevo.Client.Assets;
-using Mirevo.Client.Economy;
-using Msg;
-
 namespace Mirevo.Client.Tests.Assets;
 
 public class ArtMappingTests

@@ -1,5 +1,3 @@
-using Mirevo.Client.Assets;
-
 namespace Mirevo.Client.Tests.Assets;
 
 /// <summary>What the rest of the client downloads while it runs.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.Assets;
-
 namespace Mirevo.Client.Tests.Assets;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
 using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;

@@ -1,10 +1,4 @@
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Net;
-using Mirevo.Client.Popups;
 using Mirevo.Client.Tests.Framework;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Client.Tests.Assets;
 

@@ -1,10 +1,4 @@
 using System.Text;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Net;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Client.Tests.Assets;
 

@@ -1,8 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Framework;
 using Mirevo.Desktop.Tests.Net;
 

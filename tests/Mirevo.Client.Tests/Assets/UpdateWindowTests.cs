@@ -1,9 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Net;
-using Mirevo.Client.Popups;
-
 namespace Mirevo.Client.Tests.Assets;
 
 [Collection(nameof(Game))]

@@ -1,4 +1,3 @@
-using Mirevo.Client.Battle;
 using static Mirevo.Client.Battle.EntityCommandResult;
 
 namespace Mirevo.Client.Tests.Battle;

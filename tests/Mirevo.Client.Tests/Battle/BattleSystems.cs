@@ -1,5 +1,3 @@
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Client.Tests.Battle;
 
 /// <summary>The systems of a battle with nothing but their order markers. A real system takes the place of its stand-in here.</summary>

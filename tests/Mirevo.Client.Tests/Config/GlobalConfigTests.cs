@@ -1,8 +1,4 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
 using Mirevo.Client.Tests.Assets;
-using Msg;
 
 namespace Mirevo.Client.Tests.Config;
 

@@ -1,8 +1,5 @@
 using System.Text;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
 using Mirevo.Client.Tests.Assets;
-using Msg;
 
 namespace Mirevo.Client.Tests.Config;
 

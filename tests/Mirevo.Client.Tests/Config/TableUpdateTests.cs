@@ -1,13 +1,7 @@
 using System.Text;
 using Google.Protobuf;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Net;
 using Mirevo.Client.Tests.Assets;
 using Mirevo.Desktop.Tests.Net;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Client.Tests.Config;
 

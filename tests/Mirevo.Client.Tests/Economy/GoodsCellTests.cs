@@ -1,7 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.BattleUI;
-using Mirevo.Client.Economy;
-using Mirevo.Client.Popups;
 
 namespace Mirevo.Client.Tests.Economy;
 

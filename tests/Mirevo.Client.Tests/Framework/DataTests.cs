@@ -1,7 +1,6 @@
 using System.Text;
 using ICSharpCode.SharpZipLib.Zip;
 using Mirevo.Client.Framework.Encryption;
-using Msg;
 
 namespace Mirevo.Client.Tests.Framework;
 

@@ -1,5 +1,3 @@
-using Mirevo.Client.Config;
-
 namespace Mirevo.Client.Tests.Framework;
 
 /// <summary>Gives the client some texts while a test runs.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Config;
 
 namespace Mirevo.Client.Tests.Framework;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Lobby;
 
 namespace Mirevo.Client.Tests.Lobby;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.App;
-using Mirevo.Client.Lobby;
 
 namespace Mirevo.Client.Tests.Lobby;
 

@@ -1,7 +1,3 @@
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Net;
-using Mirevo.Client.Popups;
-
 namespace Mirevo.Client.Tests.Lobby;
 
 /// <summary>What a player sees first after the login.</summary>

@@ -1,12 +1,7 @@
 using System.Reflection;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Lobby;
 using Mirevo.Client.Tests.Framework;
 using Mirevo.Client.Tests.Platform;
 using Mirevo.Desktop;
-using Msg;
 
 namespace Mirevo.Client.Tests.Lobby;
 

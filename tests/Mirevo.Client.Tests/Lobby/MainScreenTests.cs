@@ -1,8 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Lobby;
-using Msg;
-
 namespace Mirevo.Client.Tests.Lobby;
 
 [Collection(nameof(Game))]

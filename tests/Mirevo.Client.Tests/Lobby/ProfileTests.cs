@@ -1,8 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Economy;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-
 namespace Mirevo.Client.Tests.Lobby;
 
 [Collection(nameof(Game))]

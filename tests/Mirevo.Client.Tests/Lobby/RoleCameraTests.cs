@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Lobby;
 
 namespace Mirevo.Client.Tests.Lobby;
 

@@ -1,10 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Render;
-using Msg;
-
 namespace Mirevo.Client.Tests.Lobby;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using Mirevo.Client.App;
-
 namespace Mirevo.Client.Tests.Login;
 
 [Collection(nameof(Game))]

@@ -1,9 +1,4 @@
 using Google.Protobuf;
-using Mirevo.Client.App;
-using Mirevo.Protocol;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Net;
-using Msg;
 
 namespace Mirevo.Client.Tests.Login;
 

@@ -1,9 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Security.Cryptography;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Framework;
 using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Login;

@@ -1,6 +1,3 @@
-using Mirevo.Client.Economy;
-using Msg;
-
 namespace Mirevo.Client.Tests.Login;
 
 public class PlayerNameTests

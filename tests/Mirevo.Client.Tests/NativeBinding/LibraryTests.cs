@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Client.Tests.NativeBinding;
 
 /// <summary>The binding against a shared library, without any C# on the other side.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.Net;
-
 namespace Mirevo.Client.Tests.Net;
 
 public class AddressTests

@@ -1,10 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Mirevo.Client.App;
-using Mirevo.Client.Net;
 using Mirevo.Desktop.Tests.Net;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Client.Tests.Net;
 

@@ -1,7 +1,4 @@
 using Google.Protobuf;
-using Mirevo.Client.Net;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Client.Tests.Net;
 

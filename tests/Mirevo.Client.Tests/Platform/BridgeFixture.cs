@@ -1,6 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Lobby;
 using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Platform;

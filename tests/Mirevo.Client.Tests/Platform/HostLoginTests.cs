@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
-using Mirevo.Client.Popups;
 
 namespace Mirevo.Client.Tests.Platform;
 

@@ -1,5 +1,3 @@
-using Mirevo.Client.Popups;
-
 namespace Mirevo.Client.Tests.Platform;
 
 [Collection(nameof(Game))]

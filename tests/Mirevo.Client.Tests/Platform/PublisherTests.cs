@@ -1,7 +1,6 @@
 using System.Buffers.Text;
 using System.Text;
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
 
 namespace Mirevo.Client.Tests.Platform;
 

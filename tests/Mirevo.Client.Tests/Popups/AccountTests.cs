@@ -1,9 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Economy;
-using Mirevo.Client.Popups;
-using Msg;
-
 namespace Mirevo.Client.Tests.Popups;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Popups;
 
 namespace Mirevo.Client.Tests.Popups;
 

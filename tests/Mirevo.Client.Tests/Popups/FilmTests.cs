@@ -1,6 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Popups;
-
 namespace Mirevo.Client.Tests.Popups;
 
 [Collection(nameof(Game))]

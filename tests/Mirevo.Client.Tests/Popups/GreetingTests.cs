@@ -1,12 +1,4 @@
-using Msg;
 using System.Numerics;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Config;
-using Mirevo.Client.Economy;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Popups;
-using Mirevo.Client.Social;
 using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Popups;

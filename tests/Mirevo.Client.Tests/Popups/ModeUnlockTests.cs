@@ -1,9 +1,4 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Popups;
 using Mirevo.Client.Tests.Lobby;
-using Msg;
 
 namespace Mirevo.Client.Tests.Popups;
 

@@ -1,8 +1,3 @@
-using Mirevo.Client.Economy;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Popups;
-using Mirevo.Client.Social;
-
 namespace Mirevo.Client.Tests.Popups;
 
 [Collection(nameof(Game))]

@@ -1,6 +1,3 @@
-using Mirevo.Client.Popups;
-using Mirevo.Client.Social;
-
 namespace Mirevo.Client.Tests.UI;
 
 [Collection(nameof(Game))]

@@ -1,7 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Render;
 using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.UI;

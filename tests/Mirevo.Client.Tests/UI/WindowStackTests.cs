@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.App;
 
 namespace Mirevo.Client.Tests.UI;
 
@@ -50,9 +49,9 @@ public sealed class WindowStackTests : IDisposable
             case ["press"]: Press(new Vector2(667, 375)); break;
             case ["back"]:
                 content.Press(KeyCode.Escape);
-                if (Mirevo.Client.Popups.UIPopupDialog.IsVisable)
+                if (Mirevo.Client.UI.UIPopupDialog.IsVisable)
                     log.Add("asked to quit");
-                Mirevo.Client.Popups.UIPopupDialog.DestroyInstance();
+                Mirevo.Client.UI.UIPopupDialog.DestroyInstance();
                 break;
             case ["leave", _]: Press(new Vector2(667, 700)); break;
             case ["hide", _]: Page.IsVisable = false; break;

@@ -1,5 +1,3 @@
-using Mirevo.Client.Config;
-
 namespace Mirevo.Client.Tests.Widgets;
 
 [Collection(nameof(Game))]

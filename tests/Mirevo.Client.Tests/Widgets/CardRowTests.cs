@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Battle;
-using Mirevo.Client.BattleUI;
 
 namespace Mirevo.Client.Tests.Widgets;
 

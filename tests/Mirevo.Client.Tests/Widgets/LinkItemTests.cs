@@ -1,5 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Popups;
 using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Widgets;

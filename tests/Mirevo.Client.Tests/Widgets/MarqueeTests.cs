@@ -1,5 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Social;
 using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Widgets;

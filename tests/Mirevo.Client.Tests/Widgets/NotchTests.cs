@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.App;
-using Mirevo.Client.Render;
 
 namespace Mirevo.Client.Tests.Widgets;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.App;
 using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Widgets;

@@ -1,5 +1,3 @@
-using Mirevo.Client.Lobby;
-
 namespace Mirevo.Client.Tests.Widgets;
 
 [Collection(nameof(Game))]

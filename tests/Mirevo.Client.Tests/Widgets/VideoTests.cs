@@ -1,7 +1,5 @@
 using System.Numerics;
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
 using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Widgets;

@@ -1,5 +1,4 @@
 using Mirevo.BattleCore;
-using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop.Tests.Battle;
 

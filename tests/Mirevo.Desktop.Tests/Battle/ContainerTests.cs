@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 public class ContainerTests

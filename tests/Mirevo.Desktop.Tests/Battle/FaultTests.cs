@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 [Collection(nameof(Battle))]
@@ -44,6 +42,15 @@ public class FaultTests
         Assert.Equal(0, replay.Living);
         replay.PlayToEnd();
         Assert.Equal((steps, string.Join("\n", first)), (replay.Steps, string.Join("\n", replay.Log)));
+    }
+
+    [Fact]
+    public void ShotsOutliveTheirEndSoThatTheirLastEffectIsSeen()
+    {
+        using var replay = new TestReplay(FirstFight());
+        replay.PlayToEnd();
+        Assert.Contains(30, replay.ShotsStayed);
+        Assert.All(replay.ShotsStayed, steps => Assert.Equal(30, steps));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>What only some matches have.</summary>

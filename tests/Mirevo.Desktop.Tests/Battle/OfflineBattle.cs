@@ -1,6 +1,5 @@
 using System.Text;
 using Mirevo.BattleCore;
-using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop.Tests.Battle;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Mirevo.Client.NativeBinding;
 
 namespace Mirevo.Desktop.Tests.Battle;
 

@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>Does with the battle modules what the game client does, without any window, and writes down every callback.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>Plays a seat through its controller, simply but with every kind of everyday command.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.NativeBinding;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>Plays a fight through the replay engine and checks that every object is there when it is spoken of.</summary>
@@ -7,6 +5,7 @@ sealed class TestReplay : IDisposable
 {
     readonly List<CallbackSlots> slots = [];
     readonly HashSet<nint> objects = [];
+    readonly Dictionary<nint, int> endedShots = [];
     IBattleFactory factory = new(0);
     IBattleMiddleware player;
 
@@ -15,10 +14,14 @@ sealed class TestReplay : IDisposable
         Keep(new IBattleFactorySlots
         {
             createCharacter = (_, id) => Add(NewCharacter(id)),
-            createSkillObject = (_, id) => Add(new BattleSkillObject(0).swigCPtr),
+            createSkillObject = (_, id) => Add(NewShot()),
             createBuff = (_, id) => Add(new BattleBuff(0).swigCPtr),
             removeCharacter = (_, item) => Remove(item, new BattleCharacter(item, true)),
-            removeSkillObject = (_, item) => Remove(item, new BattleSkillObject(item, true)),
+            removeSkillObject = (_, item) =>
+            {
+                if (endedShots.Remove(item, out var end)) ShotsStayed.Add(Steps - end);
+                Remove(item, new BattleSkillObject(item, true));
+            },
             removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
         }).Connect(factory.swigCPtr);
         using var data = new data_buf(buffer);
@@ -30,6 +33,9 @@ sealed class TestReplay : IDisposable
     public int Living => objects.Count;
 
     public List<string> Log { get; } = [];
+
+    /// <summary>For how many steps each shot was there after its end.</summary>
+    public List<int> ShotsStayed { get; } = [];
 
     public bool Advance()
     {
@@ -72,6 +78,13 @@ sealed class TestReplay : IDisposable
             OnApplyBuff = (_, buff, _) => Assert.Equal(character.swigCPtr, new BattleBuff(buff, false).owner_character.swigCPtr),
         }).Connect(character.swigCPtr);
         return character.swigCPtr;
+    }
+
+    nint NewShot()
+    {
+        var shot = new BattleSkillObject(0);
+        Keep(new BattleSkillObjectSlots { OnEnd = _ => endedShots.Add(shot.swigCPtr, Steps) }).Connect(shot.swigCPtr);
+        return shot.swigCPtr;
     }
 
     nint Add(nint item)

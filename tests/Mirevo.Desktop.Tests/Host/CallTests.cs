@@ -1,5 +1,4 @@
 using System.Reflection;
-using Mirevo.Client.App;
 using Mirevo.Engine.Tests;
 
 namespace Mirevo.Desktop.Tests.Host;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Mirevo.LocalServer.Tests;
-using Msg;
 
 namespace Mirevo.Desktop.Tests.Host;
 

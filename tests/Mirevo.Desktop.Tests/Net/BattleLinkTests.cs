@@ -1,8 +1,4 @@
-using Mirevo.Client.Battle;
-using Mirevo.Client.Net;
 using Mirevo.Engine.Tests;
-using Mirevo.Protocol;
-using Msg;
 using static Mirevo.Client.Net.BattleConnector;
 
 namespace Mirevo.Desktop.Tests.Net;

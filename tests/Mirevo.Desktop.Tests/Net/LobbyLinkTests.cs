@@ -1,9 +1,4 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Net;
-using Mirevo.Client.Popups;
 using Mirevo.Engine.Tests;
-using Mirevo.Protocol;
-using Msg;
 using static Mirevo.Client.Net.HallConnector;
 
 namespace Mirevo.Desktop.Tests.Net;

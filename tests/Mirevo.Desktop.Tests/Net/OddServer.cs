@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using Google.Protobuf;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Desktop.Tests.Net;
 

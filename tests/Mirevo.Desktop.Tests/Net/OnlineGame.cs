@@ -1,10 +1,4 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Net;
 using Mirevo.Client.Tests;
-using Mirevo.Engine;
 using Mirevo.LocalServer;
 using Mirevo.LocalServer.Tests;
 

@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
-using Mirevo.Client.Net;
 using Mirevo.Engine.Tests;
 
 namespace Mirevo.Desktop.Tests.Net;

@@ -1,8 +1,4 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Net;
 using Mirevo.Engine.Tests;
-using Mirevo.Protocol;
-using Msg;
 
 namespace Mirevo.Desktop.Tests.Net;
 

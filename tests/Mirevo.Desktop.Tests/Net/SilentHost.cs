@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -10,13 +10,20 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 {
     const int NoEquipment = -1;
 
+    /// <summary>For so long a shot or a buff outlives its end: the client still shows the effect, and reads the object for it.</summary>
+    const int StepsAfterEnd = 30;
+
     readonly List<nint> units = [];
     readonly List<nint> shots = [];
     readonly List<nint> buffs = [];
+    readonly Queue<(int LastStep, nint Shot, nint Buff)> ended = [];
+    int step;
 
     /// <summary>Takes every object back that is still there, each before those that it refers to.</summary>
     public void Clear()
     {
+        while (ended.Count > 0) RemoveEnded();
+        step = 0;
         foreach (var buff in buffs)
             if (buff != 0) factory->removeBuff((NativeBattleBuff*)buff);
         foreach (var shot in shots)
@@ -30,6 +37,8 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void StepEnds()
     {
+        step++;
+        while (ended.TryPeek(out var next) && next.LastStep < step) RemoveEnded();
     }
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
@@ -126,7 +135,7 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
         arrived->OnSpew();
         arrived->OnEnd();
         shots[shot] = 0;
-        factory->removeSkillObject(arrived);
+        ended.Enqueue((step + StepsAfterEnd, (nint)arrived, 0));
     }
 
     public void Damaged(int unit, in Damage damage)
@@ -171,11 +180,11 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void BuffRemoved(int buff)
     {
-        var ended = (NativeBattleBuff*)buffs[buff];
-        if (ended == null) return;
-        ended->OnRemove();
+        var removed = (NativeBattleBuff*)buffs[buff];
+        if (removed == null) return;
+        removed->OnRemove();
         buffs[buff] = 0;
-        factory->removeBuff(ended);
+        ended.Enqueue((step + StepsAfterEnd, 0, (nint)removed));
     }
 
     public void UnitDies(int unit, int x, int y)
@@ -191,6 +200,13 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     public void KillStreak(int unit, int streak)
     {
         if (Unit(unit, out var character)) character->OnKillStreak(streak);
+    }
+
+    void RemoveEnded()
+    {
+        var (_, shot, buff) = ended.Dequeue();
+        if (shot != 0) factory->removeSkillObject((NativeBattleSkillObject*)shot);
+        if (buff != 0) factory->removeBuff((NativeBattleBuff*)buff);
     }
 
     static float Share(int tenThousandths) => tenThousandths / 10000f;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.App;
 

@@ -1,5 +1,3 @@
-using Mirevo.Client.Debug;
-
 namespace Mirevo.Client.App;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Mirevo.Client.Debug;
 
 namespace Mirevo.Client.App;
 

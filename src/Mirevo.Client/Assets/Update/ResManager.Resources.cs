@@ -1,5 +1,3 @@
-using Mirevo.Client.Debug;
-
 namespace Mirevo.Client.Assets;
 
 /// <summary>Asks the server for the current resource version and downloads changed files.</summary>

@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Client.Economy;
 
 [AutoCreateSingleton]

@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Client.Framework;
 
 /// <summary>The events of the event bus. All of them are about guilds.</summary>

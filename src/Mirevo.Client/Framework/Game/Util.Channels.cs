@@ -1,5 +1,4 @@
 using System.Globalization;
-using Msg;
 
 namespace Mirevo.Client.Framework;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Msg;
 
 namespace Mirevo.Client.Framework;
 

@@ -28,7 +28,7 @@ public static partial class AppUtil
 
     public static string GetAppVersion() => GetAppVersionFull();
 
-    public static string GetAppVersionFull() => Debug.DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
+    public static string GetAppVersionFull() => DebugConfig.AppVersion ?? ProgramVersion.ToString(3);
 
     /// <summary>Changes with the packaged content, which makes earlier downloads outdated.</summary>
     public static int GetVersionCode() => _versionCode ??= ReadVersionCode();

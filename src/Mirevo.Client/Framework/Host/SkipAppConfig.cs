@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Client.Framework;
 
 /// <summary>Buttons that lead to community pages outside the game, by channel and language.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Mirevo.Client.Debug;
 using EngineLog = Mirevo.Engine.Log;
 
 namespace Mirevo.Client.Framework;

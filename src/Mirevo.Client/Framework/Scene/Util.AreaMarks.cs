@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Client.Framework;
 
 /// <summary>Shows the flag of a player's country or the badge of the province, depending on the edition.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.Debug;
-
 namespace Mirevo.Client.Net;
 
 public partial class HallConnector

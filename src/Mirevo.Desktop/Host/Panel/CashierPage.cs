@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Mirevo.Client.Debug;
-using Mirevo.Engine;
 
 namespace Mirevo.Desktop;
 

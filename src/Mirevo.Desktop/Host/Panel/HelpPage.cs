@@ -1,9 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Popups;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Help, and a form to report problems.</summary>

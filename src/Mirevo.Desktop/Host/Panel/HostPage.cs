@@ -1,5 +1,3 @@
-using Mirevo.Client.Framework;
-
 namespace Mirevo.Desktop;
 
 /// <summary>A page of the host's panel. The controls come from its template.</summary>

@@ -1,8 +1,3 @@
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
-using Mirevo.Client.Popups;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Information about this machine, stored files, and the choice of edition.</summary>

@@ -1,8 +1,3 @@
-using Mirevo.Client.App;
-using Mirevo.Client.Config;
-using Mirevo.Client.Framework;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Lists and manages the accounts on this machine.</summary>

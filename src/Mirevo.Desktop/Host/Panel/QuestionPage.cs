@@ -1,6 +1,3 @@
-using Mirevo.Client.Config;
-using Mirevo.Engine;
-
 namespace Mirevo.Desktop;
 
 /// <summary>Asks for a text before changing or deleting an account.</summary>

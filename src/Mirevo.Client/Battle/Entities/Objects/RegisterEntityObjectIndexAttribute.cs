@@ -1,5 +1,3 @@
-using Mirevo.Client.Battle;
-
 [assembly: RegisterEntityObjectIndex(typeof(EntityComponentObjectIndex<Node>))]
 
 namespace Mirevo.Client.Battle;

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Changes the language. The server is told when the popup closes.</summary>
+[ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeLanguage")]
+public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
+{
+    List<(LanguageType Type, string Name)> _supLags = [];
+
+    /// <summary>Language when the popup was opened.</summary>
+    string _orgLag = "";
+
+    protected override void OnInitialize()
+    {
+        _supLags = Localization.GetSupportLanguages();
+        foreach (var (type, name) in _supLags)
+            AddRow(name, type == Localization.CurrentLanguageType);
+        RefreshContent();
+        _orgLag = Localization.CurrentLanguage;
+        PlatformBridge.AddEscapeKeyCB(Close);
+    }
+
+    protected override void OnUninitialize()
+    {
+        TellOthers();
+        PlatformBridge.RemoveEscapeKeyCB(Close);
+    }
+
+    /// <summary>Also changes the heroes' voices if available in this language.</summary>
+    protected override void Choose(int index)
+    {
+        var language = _supLags[index].Type;
+        Localization.SetLanguage(language);
+        var voice = GlobalConfig.Instance.RoleVoiceApps.Find(config => config.language == language)?.DefVoiceKey;
+        if (voice != null && AudioManager.HasInstance && AudioManager.Instance.AllSupportRoleVoices.Contains(voice))
+            AudioManager.Instance.SetRoleVoiceKey(voice);
+        if (!OrskParam.IsOrskChannel)
+            SelfPlayerInfo.UpdateAIhelpInfo("", "");
+    }
+
+    void TellOthers()
+    {
+        if (Localization.CurrentLanguage == _orgLag)
+            return;
+        if (HallConnector.HasInstance && HallConnector.Instance.State == HallConnector.ConnectionState.Online)
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqChangeLanguage, new CSReqChangeLanguage { Language = Localization.CurrentLanguage }), canRepeat: true);
+        PlatformBridge.Instance.ChangeLanguageSubscribe();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Explains rank protection. Not opened by anything yet.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupDanSecurity"), AutoCreateSingleton]
+public class UIPopupDanSecurity : UIMenu<UIPopupDanSecurity>
+{
+    public Text textComment, txtMainTitle, txtMainTitle2;
+
+    public static void OpenUI() { }
+
+    public void OnBtnOk() { }
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("BtnCancel", Close);
+        Get<UILink>()!.AddClickEvent("BtnOk", OnBtnOk);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Tells a minor that today's play time is used up.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupGrowthGuardian"), AutoCreateSingleton]
+public class UIPopupGrowthGuardian : UIMenu<UIPopupGrowthGuardian>
+{
+    public static void Open() => ShowPopup();
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("btnOK", Close);
+        Get<UILink>()!.AddClickEvent("btnClose", Close);
+    }
+}

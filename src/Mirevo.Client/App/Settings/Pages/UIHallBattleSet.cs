@@ -1,0 +1,95 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Display and assistance options for matches. Two of them are stored on the server.</summary>
+[ResourceConfig(resKey)]
+public class UIHallBattleSet : UISettingPage
+{
+    public const string resKey = "UI/Templates/Hall/Setting/UIHallBattleSet";
+    const string ReportLock = "ReportBattleSetting";
+    const float LockTime = 5, TipTime = .5f;
+
+    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
+    [
+        ("DpsPanelShowBtn", () => Settings.DpsOn, value => Settings.DpsOn = value),
+        ("RaceShowBtn", () => Settings.ChessmanInfoOn, value => Settings.ChessmanInfoOn = value),
+        ("StarBtn", () => Settings.StarOn, value => Settings.StarOn = value),
+        ("ZoomScreenBtn", () => Settings.ZoomScreenOn, value => Settings.ZoomScreenOn = value),
+        ("MoveChessPlayerBtn", () => Settings.MoveChessClickOn, value => Settings.MoveChessClickOn = value),
+        ("BattleTipsBtn", () => Settings.BattleTipsOn, value => Settings.BattleTipsOn = value),
+        ("RecommendBtn", () => Settings.RecommendClickOn, value => Settings.RecommendClickOn = value),
+        ("GreenLineOpenBtn", () => Settings.GreenLineOpenOn, value => Settings.GreenLineOpenOn = value),
+        ("SetSellPosBtn", () => Settings.SellPosOn, value => Settings.SellPosOn = value),
+        ("AutoZoomInBtn", () => Settings.AutoScreenZoomIn, value => Settings.AutoScreenZoomIn = value),
+        ("ScreenEffectBtn", () => Settings.ScreenEffectClickOn, value => Settings.ScreenEffectClickOn = value),
+        ("ScreenShakeBtn", () => Settings.ScreenShakeClickOn, value => Settings.ScreenShakeClickOn = value),
+        ("MatchScreenShakeBtn", () => Settings.MatchScreenShakeClickOn, value => Settings.MatchScreenShakeClickOn = value),
+        ("AutoSwitchScene", () => !Settings.AutoSwitchScene, OnClickAutoSwitchScene),
+        ("AutoBattleEquip", () => Settings.AutoBattleEquip, value => Settings.AutoBattleEquip = value),
+        ("AutoBattlePosition", () => Settings.AutoBattlePosition, value => Settings.AutoBattlePosition = value),
+        ("BattleAutoSendChessToBattleBtn", () => IsOn(BattleParamType.AutoSendChessToBattle), value => SetAndReport(BattleParamType.AutoSendChessToBattle, value)),
+        ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess), value => SetAndReport(BattleParamType.AutoAssembleChess, value)),
+    ];
+
+    readonly Dictionary<string, SwitchButton> switches = [];
+
+    public override uint param => AttachTab.UIHallBattleSet;
+
+    static GameSettings Settings => GameSettings.Instance;
+
+    public static UIHallBattleSet? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallBattleSet;
+
+    public override void OnTemplateWake()
+    {
+        foreach (var (name, _, set) in options)
+            switches[name] = Switch(name, state => set(state == 1));
+        switches["AutoBattleTrust"] = Switch("AutoBattleTrust", OnClickAutoBattleTrust);
+    }
+
+    /// <summary>Sends all options that are stored on the server.</summary>
+    public static void ReportBattleSetting(Action? callback)
+    {
+        var request = new CSReqReportSetting { Settings = { Settings.BattleSettings } };
+        UIScreenLock.Add(ReportLock, LockTime, bShow: true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportSetting, request), msg =>
+        {
+            UIScreenLock.Remove(ReportLock);
+            if (msg?.Rsp?.ReportSetting != null)
+                callback?.Invoke();
+        }, autoDiscernError: false);
+    }
+
+    protected override void Show()
+    {
+        foreach (var (name, get, _) in options)
+            switches[name].CurState = get() ? 1 : 0;
+        switches["AutoBattleTrust"].CurState = Settings.AutoBattleTrust ? 1 : 0;
+    }
+
+    static bool IsOn(BattleParamType option) => Settings.GetBattleSetting(option) != 0;
+
+    /// <summary>Only sends changed values. Showing the page also triggers this callback.</summary>
+    static void SetAndReport(BattleParamType option, bool value)
+    {
+        if (IsOn(option) == value)
+            return;
+        Settings.SetBattleSetting(option, value ? 1u : 0);
+        ReportBattleSetting(null);
+    }
+
+    /// <summary>The switch is inverted: on means that the view stays at the player's own board.</summary>
+    static void OnClickAutoSwitchScene(bool stays)
+    {
+        if (Settings.AutoSwitchScene != stays)
+            return;
+        UIPopupTips.ShowLocalized("Battle_BattleConfig_WindowContent_1", TipTime);
+        Settings.AutoSwitchScene = !stays;
+    }
+
+    /// <summary>Turning on auto play also turns on its two options.</summary>
+    void OnClickAutoBattleTrust(int state)
+    {
+        Settings.AutoBattleTrust = state == 1;
+        if (state == 1)
+            switches["AutoBattleEquip"].CurState = switches["AutoBattlePosition"].CurState = 1;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Options for comments that fly across the screen.</summary>
+[ResourceConfig(resKey)]
+public class UIHallChatBulletSet : UISettingPage
+{
+    public const string resKey = "UI/Templates/Hall/Setting/UIHallChatBulletSet";
+
+    /// <summary>Defaults if the player hasn't customised them.</summary>
+    const float Position = 0, Density = .5f;
+
+    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
+    [
+        ("allBullet", () => Settings.allBullet, value => Settings.allBullet = value),
+        ("systemBullet", () => Settings.systemBullet, value => Settings.systemBullet = value),
+        ("fightBullet", () => Settings.fightBullet, value => Settings.fightBullet = value),
+        ("privateBullet", () => Settings.privateBullet, value => Settings.privateBullet = value),
+        ("showBullet", () => Settings.halfBullet, value => Settings.halfBullet = value),
+    ];
+
+    readonly List<SwitchButton> switches = [];
+    SwitchButton bulletControl;
+    TabButtonGroup spectatorBullet;
+    Slider bulletPosition, bulletDense;
+
+    /// <summary>The sliders are being set by code, not by the player.</summary>
+    bool isSettingUp;
+
+    public override uint param => AttachTab.UIHallChatBulletSet;
+
+    static GameSettings Settings => GameSettings.Instance;
+
+    public static UIHallChatBulletSet? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallChatBulletSet;
+
+    public override void OnTemplateWake()
+    {
+        foreach (var (name, _, set) in options)
+            switches.Add(Switch(name, state => set(state == 1)));
+        bulletControl = Switch("bulletControl", ClickBulletControlBtn);
+        spectatorBullet = Options("spectatorBullet", ClickSpectatorBulletBtn);
+        bulletPosition = Slider("bulletPosition", value => OnSlide(() => Settings.bulletPositionAdjust = value));
+        bulletDense = Slider("bulletDense", value => OnSlide(() => Settings.bulletDenseAdjust = value));
+    }
+
+    protected override void Show()
+    {
+        for (var i = 0; i < options.Length; i++)
+            switches[i].CurState = options[i].Get() ? 1 : 0;
+        bulletControl.CurState = Settings.manuallyBullet ? 1 : 0;
+        spectatorBullet.CurIndex = Settings.spectatorBullet;
+        if (Settings.manuallyBullet)
+            SetUp(Settings.bulletPositionAdjust / Settings.bulletPositionMax, Settings.bulletDenseAdjust / Settings.bulletDenseMax);
+        else
+            SetUp(Position, Density);
+    }
+
+    void ClickBulletControlBtn(int state)
+    {
+        Settings.manuallyBullet = state == 1;
+        if (state == 0)
+            SetUp(Position, Density);
+    }
+
+    void ClickSpectatorBulletBtn(int index) => Settings.spectatorBullet = spectatorBullet.CurIndex = index;
+
+    /// <summary>Moving a slider also enables custom values.</summary>
+    void OnSlide(Action store)
+    {
+        store();
+        if (!isSettingUp)
+            bulletControl.CurState = 1;
+    }
+
+    void SetUp(float position, float density)
+    {
+        isSettingUp = true;
+        (bulletPosition.Value, bulletDense.Value) = (position, density);
+        (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density); // a slider that already has this value raises no event
+        isSettingUp = false;
+    }
+}

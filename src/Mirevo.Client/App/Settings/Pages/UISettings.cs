@@ -1,0 +1,82 @@
+namespace Mirevo.Client.App;
+
+/// <summary>The settings window, with a menu and one page per entry. Opened pages are kept.</summary>
+[ResourceConfig("UI/Templates/Hall/Setting/UISettings")]
+public class UISettings : UIMenu<UISettings>
+{
+    const float MenuGap = 60;
+
+    /// <summary>Pages in the order of the menu.</summary>
+    static readonly (uint Tab, string Title)[] pages =
+    [
+        (AttachTab.UIHallAudioSet, "Setting_Audio"),
+        (AttachTab.UIHallBattleSet, "Setting_Battle"),
+        (AttachTab.UIHallChatBulletSet, "GeneralSet_9_1"),
+        (AttachTab.UIHallPictureSet, "Setting_PictureQuality"),
+        (AttachTab.UIHallFrinedSet, "Setting_Relation"),
+        (AttachTab.UIHallChatSet, "Setting_ShortcutChat"),
+    ];
+
+    readonly List<Contex> _menus = [];
+    AttachPages attached;
+    UICommonMenu commonMenu;
+    uint curTab = AttachTab.UIHallAudioSet;
+
+    /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
+    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSettingState.Name, arg);
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere. A hidden window reappears unchanged.</summary>
+    public static void ShowUI(object? arg = null)
+    {
+        var isNew = !HasInstance;
+        ShowPopup();
+        if (isNew && HasInstance)
+            Instance.InitUI(arg);
+    }
+
+    public void InitUI(object? arg)
+    {
+        if (arg is uint tab)
+            curTab = tab;
+        UpdateCommonMenu();
+    }
+
+    /// <summary>Writes the menu in the current language.</summary>
+    public void UpdateCommonMenu()
+    {
+        _menus.Clear();
+        foreach (var (tab, title) in pages)
+            if (AttachPages.Exists(tab))
+                _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
+        commonMenu.CreateMenu(_menus, curTab, OnMenuItem, null, MenuGap);
+    }
+
+    public void OnClose()
+    {
+        HallState.Instance?.Fsm.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        (attached, commonMenu) = (new AttachPages(links.Get("Panel")!), links.Get<UICommonMenu>("UICommonMenu")!);
+        commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        links.AddClickEvent("btnClose", OnClose);
+        Localization.DataChgDlg += UpdateCommonMenu;
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+    }
+
+    protected override void OnUninitialize()
+    {
+        Localization.DataChgDlg -= UpdateCommonMenu;
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+    }
+
+    void OnMenuItem(Contex entry)
+    {
+        curTab = entry.id;
+        if (attached.Current?.param != curTab && attached.Turn(curTab, out var isNew) is { } page && isNew)
+            page.InitUI();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A title and lines of text. Null is an empty line.</summary>
+public class TextBubbleTipData(string title, params string?[] infos)
+{
+    public string Title = title;
+    public string?[] Infos = infos;
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+public enum eTipsType
+{
+    Nothing = 0,
+    DownSide = 1,
+    RightSide = 2,
+}

@@ -1,0 +1,28 @@
+namespace Mirevo.Client.Battle;
+
+public static partial class UIBattleHelper
+{
+    const uint Races = 341000, Classes = 342000, Family = 1000;
+
+    public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
+
+    public static UIGoodsItem? GetUIGoodsItem() => Take<UIGoodsItem>("UI/Templates/Common/UIGoodsItem");
+
+    /// <summary>Returns the icon number of a synergy.</summary>
+    public static uint TotemIdToIconId(uint id) => id switch
+    {
+        >= Races and < Races + Family => id - Races + 200,
+        >= Classes and < Classes + Family => id - Classes + 100,
+        _ => id - 340000,
+    };
+
+    public static Color GetChessmanQualityColor(uint quality)
+    {
+        var colors = GlobalConfig.Instance.QualityColors;
+        return colors[(int)Math.Min(quality, colors.Count - 1)];
+    }
+
+    /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
+    [Pending]
+    public static UIEquipElement? CreatEquipElement(EquipSource source) => null;
+}

@@ -1,0 +1,26 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The tutorial for new players.</summary>
+[AutoCreateSingleton]
+public class GuideManager : ComponentSingleton<GuideManager>
+{
+    /// <summary>The new player's progress in the tutorial.</summary>
+    public enum GuideProgressState { None = 0, First = 1, Guiding = 2, Over = 3 }
+
+    /// <summary>True if the current battle is the tutorial.</summary>
+    [Pending]
+    public static bool IsGuide => false;
+
+    [Pending]
+    public static GuideProgressState GetGuideProgress() => GuideProgressState.Over;
+
+    [Pending]
+    public static void SetGuideProgress(GuideProgressState state) { }
+
+    /// <summary>True if the player said they were new when they first started the game.</summary>
+    [Pending]
+    public static bool CheckIsNovice() => false;
+
+    [Pending]
+    public void LeaveGuide() { }
+}

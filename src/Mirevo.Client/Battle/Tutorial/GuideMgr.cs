@@ -1,0 +1,19 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Reports the new player's progress to the server.</summary>
+[AutoCreateSingleton]
+public class GuideMgr : Singleton<GuideMgr>
+{
+    /// <summary>0: not started, 2: first battle done, 4: lobby done, 6: all done.</summary>
+    public uint NewPlayerGuideFlag { get; set; }
+
+    /// <summary>When the flag was set, in server time (seconds).</summary>
+    public long NewPlayerGuideTime { get; set; }
+
+    /// <summary>True if finished steps haven't been reported yet.</summary>
+    [Pending]
+    public bool IsExitGuideCache => false;
+
+    [Pending]
+    public void StartUpdateRoutine(bool isStart) { }
+}

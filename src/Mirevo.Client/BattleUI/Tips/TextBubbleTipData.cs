@@ -1,8 +1,0 @@
-namespace Mirevo.Client.BattleUI;
-
-/// <summary>A title and lines of text. Null is an empty line.</summary>
-public class TextBubbleTipData(string title, params string?[] infos)
-{
-    public string Title = title;
-    public string?[] Infos = infos;
-}

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Economy;
+
+public class HallAwardShowState : AwardHallState<HallAwardShowState>
+{
+    public override void OnEnterState(object? arg) => UIHallAwardShow.ShowUI(arg);
+}

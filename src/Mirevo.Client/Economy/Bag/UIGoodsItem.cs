@@ -1,0 +1,132 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A cell that shows an item, with picture, quality, count and name. Used everywhere in the game.</summary>
+public partial class UIGoodsItem : UILink, IScrollViewFillItem
+{
+    const float GrayAlpha = 2 / 3f;
+
+    /// <summary>Cuts figures to the cell.</summary>
+    [Authored, Optional] Image? Mask;
+
+    Image? imgIcon, picBack, imgQuaBorder, imgType;
+    Node? picOwnTag, picUnOwnTag;
+    CanvasGroup? canvasGroup;
+    GrayGraphics? _gray;
+    Action<UIGoodsItem>? callback;
+    bool bDefCB;
+    eTipsPos _eTipsPos = eTipsPos.Auto;
+
+    /// <summary>The displayed item.</summary>
+    public GoodsData? goodData { get; private set; }
+
+    public override void Initialize()
+    {
+        (imgIcon, picBack, imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
+        (imgType, canvasGroup) = (Get<Image>("imgType"), Get<CanvasGroup>("UIGoodsItem"));
+        (picOwnTag, picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
+        InitTexts();
+        _gray = Get<GrayGraphics>();
+        _gray?.SetGray(false);
+        if (imgIcon != null)
+            AddClickEvent("imgIcon", OnClick);
+    }
+
+    /// <param name="data">Null changes nothing.</param>
+    /// <param name="callback">Called on a click.</param>
+    /// <param name="bDefCB">A click shows the item's description instead.</param>
+    /// <param name="adjustTxtSize">Keeps the count readable in small cells.</param>
+    /// <param name="IsRectangle">Uses a tall cell, for figures.</param>
+    /// <param name="tipsPosType">Position of the description.</param>
+    public virtual void InitUI(GoodsData? data, Action<UIGoodsItem>? callback, bool bDefCB,
+        bool adjustTxtSize = false, bool IsRectangle = false, eTipsPos tipsPosType = eTipsPos.Auto)
+    {
+        DoInitIfDont();
+        (goodData, this.callback, this.bDefCB, _eTipsPos) = (data, callback, bDefCB, tipsPosType);
+        SetAlpha(1);
+        if (data is null)
+            return;
+        if (IsRectangle && data.Type == ITEMTYPE.ChessPlayerModel)
+            ShowFigure(data);
+        else
+            ShowItem(data);
+        imgType.SetSpriteDynamic($"ck_type_{(int)data.Type}", isAutoSetNativeSize: true);
+        SetOwnTag(false);
+        SetUnOwnTag(false);
+        FitCount(adjustTxtSize);
+        UpdateContent();
+    }
+
+    /// <summary>A click opens the view for this type of item, or its description for <see cref="UseDefaultClickGoods"/>.</summary>
+    public virtual void SetFillParam(object? p, int idx)
+    {
+        if (p is GoodsData goods)
+            InitUI(goods, static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above), false);
+        else if (p is UseDefaultClickGoods explained)
+            InitUI(explained.GoodsData, null, true);
+    }
+
+    public void SetOwnTag(bool show) => picOwnTag?.SetActive(show);
+
+    public void SetUnOwnTag(bool show) => picUnOwnTag?.SetActive(show);
+
+    /// <summary>Greys out items that are used up or unavailable.</summary>
+    public void SetGray(bool bGray)
+    {
+        SetAlpha(bGray ? GrayAlpha : 1);
+        txtCnt?.Node.SetActive(!bGray);
+        _gray?.SetGray(bGray);
+    }
+
+    public void SetQuaBorderIsShow(bool show)
+    {
+        if (Mask != null)
+            Mask.Enabled = show;
+        if (Mask?.Get<ShapeMask>() is { } shape)
+            shape.Enabled = show;
+        imgQuaBorder?.Node.SetActive(show);
+    }
+
+    public void SetCanClick(bool can)
+    {
+        if (imgIcon != null)
+            imgIcon.HitTarget = can;
+    }
+
+    public void SetCanvasGroupValue(float alpha)
+    {
+        if (canvasGroup != null)
+            canvasGroup.Alpha = alpha;
+    }
+
+    public void OnClick()
+    {
+        if (bDefCB)
+            UIPopupTipsExt.ShowItem(imgIcon == null ? Node : imgIcon.Node, goodData, _eTipsPos);
+        else
+            callback?.Invoke(this);
+    }
+
+    void ShowItem(GoodsData data)
+    {
+        picBack.SetSpriteDynamic($"ck_back_qua_{data.Quality}");
+        imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{data.Quality}");
+        if (txtName != null)
+            (txtName.Content, txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor(data.Quality));
+    }
+
+    void ShowFigure(GoodsData data)
+    {
+        Mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
+        picBack.SetSpriteDynamic($"ck_back_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+        imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+    }
+
+    void SetAlpha(float alpha)
+    {
+        foreach (var image in (ReadOnlySpan<Image?>)[picBack, imgIcon, imgQuaBorder, imgType])
+            if (image != null)
+                image.Color = image.Color.WithAlpha(alpha);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Economy;
+
+[Pending]
+public class UIHallBag : PendingMenu<UIHallBag>;

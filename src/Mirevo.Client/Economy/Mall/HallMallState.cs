@@ -1,0 +1,28 @@
+namespace Mirevo.Client.Economy;
+
+public class HallMallState : AnimatedHallState<HallMallState, UIHallMall>
+{
+    protected override string[] FadeIn { get; } = ["FadeInRotate", "FadeInMove"];
+
+    protected override string[] FadeOut { get; } = ["FadeOutRotate", "FadeOutMove"];
+
+    public override void OnEnterState(object? arg) => UIHallMall.ShowUI(arg);
+
+    public override void OnLeaveState()
+    {
+        UIHallMallGeneral.DestroyInstance();
+        UIHallMall.IsVisable = false;
+        UIPopupMallBuy.DestroyInstance();
+        UIPopupMallTips.DestroyInstance();
+        UIPopupTeamMall.DestroyInstance();
+        MemoryControlSystem.Instance.TryUnloadIfNeeded();
+    }
+
+    public override void Preprocess() => UIHallMall.PreLoadRes();
+
+    public override void EnterProcessTrigger()
+    {
+        UIHallMall.SetFadeInAnimationState(first: false);
+        base.EnterProcessTrigger();
+    }
+}

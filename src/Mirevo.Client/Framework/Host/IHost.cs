@@ -1,0 +1,14 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.Client.Framework;
+
+/// <summary>The program around the client: login, payment, sharing and device information.</summary>
+public interface IHost
+{
+    /// <summary>Main thread only.</summary>
+    /// <exception cref="HostCallException">The host doesn't know the call, an argument is wrong, or the call failed.</exception>
+    JsonNode? Call(string name, JsonArray args);
+
+    /// <summary>Takes the host's oldest waiting message. The host may post from any thread.</summary>
+    bool TryTake(out HostMessage message);
+}

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>The sizes in which a picture can be drawn.</summary>
-public enum eSpriteSizeType { Null, Small, Medium, Big }

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>The number of copies that form the outline of a picture.</summary>
-public enum OutlineLevel { Level4, Level8 }

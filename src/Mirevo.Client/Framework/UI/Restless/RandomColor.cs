@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-public class RandomColor : RandomTurn
-{
-    public Image image = null!;
-
-    protected override void Change() => image.Color = new ByteColor((byte)Any(), (byte)Any(), (byte)Any(), (byte)Any());
-}

@@ -1,6 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-public class RandomScale : RandomTurn
-{
-    protected override void Change() => Node.LocalScale = new Vector3(Any(), Any(), 0);
-}

@@ -1,6 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-public class RandomSize : RandomTurn
-{
-    protected override void Change() => RectNode.SizeDelta = new Vector2(Any(), Any());
-}

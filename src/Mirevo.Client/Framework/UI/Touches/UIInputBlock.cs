@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>Marks controls that block presses for everything behind them.</summary>
-public class UIInputBlock : Component;

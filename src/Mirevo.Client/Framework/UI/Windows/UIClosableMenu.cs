@@ -1,9 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>A window that closes with the back key.</summary>
-public abstract class UIClosableMenu<T> : UIMenu<T> where T : UIClosableMenu<T>
-{
-    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(Close);
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
-}

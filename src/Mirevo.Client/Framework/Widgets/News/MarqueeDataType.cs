@@ -1,3 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-public enum MarqueeDataType { System, Game }

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>Direction of automatic page turns. The value is added to the page number.</summary>
-public enum LoopDirType { RightOrUp = -1, LeftOrDown = 1 }

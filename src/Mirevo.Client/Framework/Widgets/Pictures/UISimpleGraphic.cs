@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>A rectangle in a single colour.</summary>
-public class UISimpleGraphic : Graphic;

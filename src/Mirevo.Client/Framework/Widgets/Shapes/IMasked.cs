@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>An object that gets its shape from a mask.</summary>
-interface IMasked
-{
-    MeshMask? Mask { set; }
-}

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <inheritdoc/>
-public class MeshImage : MeshShape
-{
-    protected override Vector4 PictureUv => Graphic is Image { ActiveSprite: { } sprite } ? sprite.InnerUv : default;
-}

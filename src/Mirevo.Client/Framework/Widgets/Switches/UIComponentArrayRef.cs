@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>Gives code access to controls of a template.</summary>
-public class UIComponentArrayRef : Component
-{
-    public TextGraphic?[] TxtCpns = [];
-    public Image?[] ImgCpns = [];
-}

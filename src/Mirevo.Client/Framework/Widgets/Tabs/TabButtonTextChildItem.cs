@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-/// <summary>A tab of the second row that is only a text.</summary>
-public class TabButtonTextChildItem : TabButtonChildItem;

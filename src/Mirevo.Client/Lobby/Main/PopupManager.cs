@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Shows the popups on entering the lobby one after another, in a fixed order, each only if it is due.</summary>
+[AutoCreateSingleton]
+public class PopupManager : ComponentSingleton<PopupManager>
+{
+    const UIPopupAward.BtnShowAuthority AllButtons =
+        UIPopupAward.BtnShowAuthority.Use | UIPopupAward.BtnShowAuthority.Store | UIPopupAward.BtnShowAuthority.CheckChest;
+
+    Routine? running;
+
+    static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
+
+    /// <summary>Call when a popup has become due while the player is in the lobby. Restarts the sequence if it is running.</summary>
+    /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>
+    public bool OpenPopup()
+    {
+        if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
+            return false;
+        Scheduler.Instance.StartRoutine(ShowPopupTips(), ref running);
+        return true;
+    }
+
+    /// <summary>Stops the sequence and closes the open popup.</summary>
+    public void ClosePopup()
+    {
+        Scheduler.Instance.StopRoutine(ref running);
+        UIPopupManager.Instance.ClearAllPopups();
+    }
+
+    public IEnumerator ShowPopupTips()
+    {
+        ChatMgr.Instance.IsShowMarquee = true;
+        UIPopupActPage.OpenUI();
+        yield return Closing<UIPopupActPage>();
+        yield return Settling();
+        UIPopupFaceVideo.OpenUI();
+        yield return Closing<UIPopupFaceVideo>();
+        yield return Settling();
+        UIPopupFaceTexture.OpenUI();
+        yield return Closing<UIPopupFaceTexture>();
+        yield return Settling();
+        yield return ShowSeasons();
+
+        if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
+            TournamentMgr.Instance.ShowTournamentAdsPopup();
+        yield return Closing<UITournamentAdsPopup>();
+        ShowPassAwards();
+        yield return Closing<UIPopupAward>();
+        UIPopupUserInfo.OpenUI();
+        yield return Closing<UIPopupUserInfo>();
+        UIHallLuckyBag.OpenUI();
+        yield return Closing<UIHallLuckyBag>();
+        if (IsInLobbyButNotInPass && BattlePassportMgr.Instance.IsFirst)
+        {
+            yield return Closing<UIPopupAward>();
+            if (NoticeManager._CheckActByUserTime)
+                UIPopupPassportOpen.CreateInstance();
+        }
+        yield return Closing<UIPopupPassportOpen>();
+        UIPopupPunishment.OpenUI2();
+        yield return Closing<UIPopupPunishment>();
+
+        yield return ShowSeasons(); // another season may have ended in the meantime
+        UIHallSignIn.OpenUI2();
+        yield return Closing<UIHallSignIn>();
+        UIHallActNotice.OpenUI2();
+        yield return Closing<UIHallActNotice>();
+        if (HallMainState.IsInstanceActive && BattlePassportMgr.Instance.IsCanShowPassportEnd)
+        {
+            BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIPopupPassportEnd, PassportEventViewType.HallMain);
+            UIPopupPassportEnd.ShowPassportEnd();
+        }
+        yield return Closing<UIPopupPassportEnd>();
+        if (!UITournamentTipsPopup.HasInstance)
+            yield return TournamentMgr.Instance.OpenTournamentTipsPopup();
+        yield return Closing<UITournamentTipsPopup>();
+        MemoryControlSystem.Instance.TryUnloadIfNeeded();
+    }
+
+    /// <summary>Waits until a popup has closed. Continues immediately if it didn't open.</summary>
+    static IEnumerator Closing<T>() where T : TemplateSingleton<T>
+    {
+        while (TemplateSingleton<T>.HasInstance)
+            yield return null;
+    }
+
+    /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
+    static IEnumerator Settling()
+    {
+        while (HallState.Instance.Fsm.IsTransition)
+            yield return null;
+    }
+
+    static IEnumerator ShowSeasons()
+    {
+        var seasons = SeasonMgr.Instance;
+        if (!seasons.CheckRankSeasonByIOAndData || seasons.cloneRankSeason?.rankSeasonEval is not { } change)
+            yield break;
+        if (change.OldIndex != 0)
+        {
+            UIHallSeasonEnd.OpenUI();
+            yield return Closing<UIHallSeasonEnd>();
+        }
+        if (change.NewIndex != 0)
+        {
+            UIHallSeasonStart.OpenUI();
+            yield return Closing<UIHallSeasonStart>();
+        }
+        seasons.cloneRankSeason = null;
+        seasons.OnReqRankSeasonEval(seasons.seasonIndex);
+    }
+
+    static void ShowPassAwards()
+    {
+        var waiting = BattlePassportMgr.Instance.passportLevelAwards;
+        if (!IsInLobbyButNotInPass || waiting.Count == 0)
+            return;
+        Award[] awards = [.. waiting];
+        waiting.Clear();
+        UIPopupAward.Show(AwardConsumeHandler.AddAward(awards), Localization.GetText("BattlePassport_Tips_15"), AllButtons);
+    }
+}

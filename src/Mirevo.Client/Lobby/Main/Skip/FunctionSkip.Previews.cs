@@ -1,0 +1,69 @@
+namespace Mirevo.Client.Lobby;
+
+public static partial class FunctionSkip
+{
+    const uint HeroCardPage = 87;
+
+    /// <summary>Opens the view for this type of item.</summary>
+    /// <param name="parent">The clicked control; tips are shown next to it.</param>
+    public static void OpenUIByGoodsData(GoodsData? data, Node? parent, eTipsPos eTipsPos) =>
+        Preview(data, parent, eTipsPos, goods => UIHallAwardShow.OpenUI(goods, canShare: false));
+
+    /// <summary>Shows a preview of a season reward.</summary>
+    public static void OnSeasonRewardClick(GoodsData? data, Node? parent) => Preview(data, parent, eTipsPos.Above, UIHallSeasonAwardShow.OpenUI);
+
+    /// <summary>Shows the rewards of a tournament step.</summary>
+    public static void TournamentOpenUIByGoodsData(ITournamentNode nodeData, Node? parent = null, eTipsPos eTipsPos = eTipsPos.Auto)
+    {
+        var goods = nodeData.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).ToArray();
+        if (goods is [not null, ..])
+            UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0, scale: .7f, showCount: true, goods);
+    }
+
+    /// <summary>Skins are shown on the card of their piece, everything else on its own.</summary>
+    public static void OpenUI(GoodsData? data)
+    {
+        if (data == null)
+            return;
+        if (data.Type != ITEMTYPE.ChessSkin)
+        {
+            UIHallAwardShow.OpenUI(data, canShare: false);
+            return;
+        }
+        var cards = ChessCardResManager.Instance;
+        cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData
+        {
+            ListChessRes = all,
+            CurCardRes = cards.GetResByCardId(ChessSkinManager.Instance.GoodsId2ChessId(data.ID), 1),
+            Attach = HeroCardPage,
+        });
+    }
+
+    static void Preview(GoodsData? data, Node? parent, eTipsPos side, Action<GoodsData> show)
+    {
+        switch (data?.Type)
+        {
+            case null:
+                break;
+            case ITEMTYPE.Scene:
+                UIHallScenePreview.OpenUI(data);
+                break;
+            case ITEMTYPE.RandChest:
+                UIHallRandomBox.OpenUI(data);
+                break;
+            case { } type when IsShowpiece(type):
+                show(data);
+                break;
+            default:
+                UIPopupTipsExt.ShowItem(parent, data, side);
+                break;
+        }
+    }
+
+    /// <summary>Whether the item changes the look of the player or the game.</summary>
+    static bool IsShowpiece(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
+        or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip
+        or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear
+        or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
+}

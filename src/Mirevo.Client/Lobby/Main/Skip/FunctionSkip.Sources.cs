@@ -1,0 +1,58 @@
+namespace Mirevo.Client.Lobby;
+
+public static partial class FunctionSkip
+{
+    /// <summary>Sources of each item.</summary>
+    public static readonly Dictionary<uint, List<SkipAccessData>> DicSkipData = [];
+
+    /// <summary>Registers a window as a source of an item. For a random chest, also registers its possible contents.</summary>
+    /// <param name="SkipAttach">Page of the window.</param>
+    /// <param name="tmpStr">Name of the activity where players get it.</param>
+    public static void FunSkipData(GoodsData? goods, string skipName, uint SkipAttach, string? tmpStr = "")
+    {
+        if (!CanJump(goods) || !TryAdd(goods, null, skipName, SkipAttach, tmpStr) || goods is not GoodsDataBox box)
+            return;
+        foreach (var content in box.AwardDatas(isrepeat: true) ?? [])
+            if (CanJump(content))
+                TryAdd(content, box, skipName, SkipAttach, tmpStr);
+    }
+
+    public static void FunSkipData(Award award, string skipName, uint SkipAttach, string? tmpStr) =>
+        FunSkipData(GoodsData.Create(award.Id, 0), skipName, SkipAttach, tmpStr);
+
+    public static void FunSkipData(uint goodsId, string skipName, uint skipAttach) => FunSkipData(GoodsData.Create(goodsId, 0), skipName, skipAttach);
+
+    public static void RemoveSkipData(GoodsData? goods, string skipName, uint SkipAttach)
+    {
+        if (goods == null || !DicSkipData.TryGetValue(goods.ID, out var sources))
+            return;
+        var index = sources.FindIndex(source => source.IdCard == IdCard(goods, skipName, SkipAttach));
+        if (index >= 0)
+            sources.RemoveAt(index);
+    }
+
+    public static void RemoveSkipData(Award award, string skipName, uint SkipAttach) =>
+        RemoveSkipData(GoodsData.Create(award.Id, 0), skipName, SkipAttach);
+
+    /// <summary>Removes a window for all items and pages.</summary>
+    public static void RemoveSkipData(string skipName, uint skipAttach)
+    {
+        foreach (var sources in DicSkipData.Values)
+            sources.RemoveAll(source => source.SkipMainName == skipName);
+    }
+
+    static bool CanJump([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] GoodsData? goods) => goods is { BaseData.JumpSwitch: true };
+
+    static string IdCard(GoodsData goods, string window, uint page) => $"{goods.ID}{window}{page}";
+
+    static bool TryAdd(GoodsData goods, GoodsData? box, string window, uint page, string? note)
+    {
+        if (!DicSkipData.TryGetValue(goods.ID, out var sources))
+            DicSkipData[goods.ID] = sources = [];
+        var idCard = IdCard(goods, window, page);
+        if (sources.Exists(source => source.IdCard == idCard))
+            return false;
+        sources.Add(SkipAccessData.Creat(goods, box, window, idCard, page, note));
+        return true;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Asks the player to confirm the suggested country.</summary>
+[ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupCountry"), AutoCreateSingleton]
+public class UIPopupCountry : UIMenu<UIPopupCountry>
+{
+    public Image picCountry;
+
+    CountryData? curCountryData;
+
+    public void OnChooseCountryClick() => UIHallCountryLog.OpenUI();
+
+    public void OnSureCountryClick()
+    {
+        SelfPlayerInfo.ReqCountryLog(curCountryData, req: true, showTips: false);
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("picChooseCountry", OnChooseCountryClick);
+        Get<UILink>()!.AddClickEvent("BtnOk", OnSureCountryClick);
+        SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
+    }
+
+    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
+
+    protected override void OnVisable() => OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
+
+    /// <param name="req">True if the server has confirmed it, which doesn't change the suggestion.</param>
+    void OnCountryDataChgDlg(CountryData? countryData, bool req)
+    {
+        if (req)
+            return;
+        curCountryData = countryData;
+        if (countryData != null)
+            picCountry.SetSpriteDynamic(countryData.CountryLog);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Asks the player to confirm the suggested province.</summary>
+[ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupProvince"), AutoCreateSingleton]
+public class UIPopupProvince : UIMenu<UIPopupProvince>
+{
+    const float BadgeScale = .82f;
+
+    public Image picCountry;
+
+    uint selectProvince;
+
+    public void OnChooseProvinceClick() => UIHallProvinceLog.OpenUI();
+
+    public void OnSureCountryClick()
+    {
+        SelfPlayerInfo.ReqSetProvince(selectProvince, req: true, showTips: false);
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("picChooseCountry", OnChooseProvinceClick);
+        Get<UILink>()!.AddClickEvent("BtnOk", OnSureCountryClick);
+        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
+    }
+
+    protected override void OnUninitialize() => SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
+
+    protected override void OnVisable() => OnProvinceChange(CfgDataMgr.Instance.GetCurrentProvince()?.ProvinceId ?? 0, req: false);
+
+    void OnProvinceChange(uint province, bool req)
+    {
+        selectProvince = province;
+        Util.SetAreaIdentifySprite(picCountry, "", province, Util.ProvinceIconStyleType.big, BadgeScale);
+    }
+}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-public class HallMallChessSkinAwardState : AwardHallState<HallMallChessSkinAwardState>
-{
-    public override void OnEnterState(object? arg) => UIHallMallChessSkinAwardShow.ShowUI(arg);
-
-    protected override void CloseWindow() => UIHallMallChessSkinAwardShow.DestroyInstance();
-}

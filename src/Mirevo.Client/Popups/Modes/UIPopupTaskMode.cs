@@ -1,5 +1,0 @@
-namespace Mirevo.Client.Popups;
-
-/// <summary>The task of a mode.</summary>
-[Pending]
-public class UIPopupTaskMode : PendingMenu<UIPopupTaskMode>;

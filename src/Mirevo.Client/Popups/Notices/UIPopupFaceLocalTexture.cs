@@ -1,5 +1,0 @@
-namespace Mirevo.Client.Popups;
-
-/// <summary>An announcement picture from the package.</summary>
-[Pending]
-public class UIPopupFaceLocalTexture : PendingMenu<UIPopupFaceLocalTexture>;

@@ -1,0 +1,5 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>An announcement picture from the package.</summary>
+[Pending]
+public class UIPopupFaceLocalTexture : PendingMenu<UIPopupFaceLocalTexture>;

@@ -1,0 +1,93 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Shows announcement pictures in the lobby one after another. Pressing one opens its page or screen.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupFaceTexture"), AutoCreateSingleton]
+public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
+{
+    const int PicMaxWidth = 1500, PicMaxHeight = 752;
+    const float PopTime = .5f;
+
+    RectNode _panel;
+    UINetImage uiNetImage;
+    List<NoticeTextureInfo> _allNotices = [];
+    int _curIdx = -1;
+
+    /// <summary>Already shown since the login.</summary>
+    public static bool LoginShowed { get; set; }
+
+    /// <param name="arg">Ignored.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetFaceTextureList().Count > 0)
+            ShowPopup();
+    }
+
+    public void ShowNext()
+    {
+        if (++_curIdx >= _allNotices.Count)
+        {
+            Close();
+            return;
+        }
+        Tween.KillAll(_panel);
+        _panel.LocalScale = Vector3.Zero;
+        Tween.Scale(_panel, Vector3.One, PopTime).SetEase(Ease.OutBack);
+        uiNetImage.Node.SetActive(false);
+        uiNetImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
+        {
+            if (!IsDestroyed)
+                uiNetImage.Node.SetActive(true);
+        });
+    }
+
+    public void OnRawClick()
+    {
+        if (_curIdx < 0 || _curIdx >= _allNotices.Count)
+            return;
+        var notice = _allNotices[_curIdx];
+        Report(notice.noticeID);
+        if (notice.skipPath != "")
+        {
+            AppUtil.OpenUrl(notice.skipPath, 0);
+            return;
+        }
+        Close();
+        if (notice.UIName != "")
+            FunctionSkip.OpenUI(notice.UIName, notice.hierarchy);
+    }
+
+    protected override void OnInitialize()
+    {
+        var link = Get<UILink>()!;
+        (_panel, uiNetImage) = ((RectNode)link.Get("Panel")!, link.Get<UINetImage>("UINetRawImage")!);
+        uiNetImage.Node.SetActive(false);
+        link.AddClickEvent("UINetRawImage", OnRawClick);
+        link.AddClickEvent("btnClose", ShowNext);
+    }
+
+    protected override void OnVisable()
+    {
+        LoginShowed = true;
+        uiNetImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
+        _allNotices = NoticeManager.Instance.GetFaceTextureList();
+        _curIdx = -1;
+        PlatformBridge.AddEscapeKeyCB(Close);
+        ShowNext();
+    }
+
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(Close);
+
+    static void Report(int noticeID)
+    {
+        if (OrskParam.IsOrskChannel)
+        {
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }));
+            return;
+        }
+        PlatformBridge.Instance.SetEvent("PaiLianTu", new Dictionary<string, string>
+        {
+            ["PaiLianTuId"] = noticeID.ToString(),
+            ["UserId"] = SelfPlayerInfo.UserId,
+        });
+    }
+}

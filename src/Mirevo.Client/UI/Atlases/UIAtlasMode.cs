@@ -1,0 +1,3 @@
+namespace Mirevo.Client.UI;
+
+public enum UIAtlasMode { Atlas, Icons, FullBG }

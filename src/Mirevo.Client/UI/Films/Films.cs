@@ -1,0 +1,33 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>
+/// Finds packaged films by file name alone: a request for "harbour.mp4" plays the film "harbour", whatever folder or address it names.
+/// </summary>
+public static class Films
+{
+    const string Folder = "Video/";
+
+    /// <summary>Films that stay loaded: one behind a window and one in it.</summary>
+    const int Kept = 2;
+
+    static readonly List<string> open = [];
+
+    /// <summary>Makes video players look here.</summary>
+    public static void Install() => (VideoPlayer.Opener, VideoPlayer.Translate) = (Open, static key => Localization.GetText(key));
+
+    static Storyboard? Open(string address)
+    {
+        var key = Folder + Path.GetFileNameWithoutExtension(address);
+        if (EngineResLoader.LoadAsset<Storyboard>(key) is not { } film)
+            return null;
+        if (!open.Remove(key))
+            EngineResLoader.IncRef(key);
+        open.Add(key);
+        if (open.Count > Kept)
+        {
+            EngineResLoader.DecRef(open[0]);
+            open.RemoveAt(0);
+        }
+        return film;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>A toast: a short text on top of everything else that disappears after a moment. A new one replaces it.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTips"), AutoCreateSingleton]
+public class UIPopupTips : UIMenu<UIPopupTips>
+{
+    const float FadeInTime = .2f, FadeOutTime = .5f;
+
+    const string OptimisticSound = "Sound/UI:systemhintoptimistic", NegativeSound = "Sound/UI:systemhintnegative";
+
+    /// <summary>Default time to show a text, in seconds.</summary>
+    public float HideTime = 2;
+
+    /// <summary>Wider texts wrap.</summary>
+    public int TextMaxWidth = 1100;
+
+    public CanvasGroup Group;
+    public RowLayout TxtLayout;
+    public LayoutElement LE;
+
+    /// <summary>One for each <see cref="bgType"/>.</summary>
+    public BgClass[] bgmeta = [];
+
+    public Image Bg;
+    public Text Msg;
+
+    public enum bgType
+    {
+        ellipse = 0,
+        twolines = 1,
+    }
+
+    /// <param name="tips">The text itself, not a key.</param>
+    /// <param name="hideTime">Seconds before it fades; 0 or less uses the default.</param>
+    /// <param name="tt">Ignored: all types look the same.</param>
+    public static void Show(string? tips, float hideTime = 0, eTipsType tt = eTipsType.Nothing,
+        bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse)
+    {
+        if (Instance is not { } toast)
+        {
+            Log.Info($"Message without a window: {tips}");
+            return;
+        }
+        toast.Fill(tips ?? "", bgtype);
+        if (positiveFeedbackAudio || negativeFeedbackAudio)
+            Play(positiveFeedbackAudio ? OptimisticSound : NegativeSound);
+        toast.Appear(hideTime > 0 ? hideTime : toast.HideTime);
+    }
+
+    /// <param name="tipsKey">Text key.</param>
+    /// <inheritdoc cref="Show"/>
+    public static void ShowLocalized(string tipsKey, float hideTime = 0, eTipsType tipsType = eTipsType.Nothing,
+        bool positiveFeedbackAudio = false, bool negativeFeedbackAudio = false, bgType bgtype = bgType.ellipse) =>
+        Show(Localization.GetText(tipsKey, true), hideTime, tipsType, positiveFeedbackAudio, negativeFeedbackAudio, bgtype);
+
+    /// <summary>Tells the player that the server didn't answer.</summary>
+    public static void ShowTimeOut(string key = "Common_TimeOut") => ShowLocalized(key);
+
+    /// <summary>Hides it immediately, without fading.</summary>
+    public static void Hide() => DestroyInstance();
+
+    public void OnClickHide() => Hide();
+
+    protected override void OnInitialize() => Node.Position = Vector3.Zero;
+
+    void Fill(string tips, bgType bgtype)
+    {
+        var look = bgmeta[(int)bgtype];
+        Bg.Sprite = look.bgSprites;
+        LE.MinWidth = look.bgMinWidth;
+        Msg.Content = tips;
+        LE.PreferredWidth = Math.Min(Utility.GetTextLength(tips, Msg) + TxtLayout.Padding.Left + TxtLayout.Padding.Right, TextMaxWidth);
+    }
+
+    void Appear(float seconds)
+    {
+        Node.SetActive(true);
+        CancelCalls();
+        Tween.KillAll(Group);
+        Group.Alpha = 0;
+        Tween.Fade(Group, 1, FadeInTime);
+        CallLater(nameof(FadeOut), seconds);
+        foreach (var canvas in CanvasList)
+            if (canvas != null)
+                canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
+    }
+
+    void FadeOut()
+    {
+        Tween.KillAll(Group);
+        Tween.Fade(Group, 0, FadeOutTime);
+        CallLater(nameof(Close), FadeOutTime);
+    }
+
+    static void Play(string sound)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(sound, 1, AudioGroupType.Effect);
+    }
+
+    /// <summary>A background for the text.</summary>
+    [Authored]
+    public class BgClass
+    {
+        public Sprite bgSprites;
+        public int bgMinWidth;
+    }
+}

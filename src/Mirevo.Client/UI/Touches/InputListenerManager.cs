@@ -1,0 +1,200 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>
+/// Sends each press to a single target, chosen by priority from all controls and scene objects under the finger. Works
+/// independently of the engine's own events, which drive buttons and lists. Several fingers count as one press.
+/// </summary>
+[AutoCreateSingleton]
+public partial class InputListenerManager : ComponentSingleton<InputListenerManager>
+{
+    /// <summary>Game seconds.</summary>
+    public static readonly float LongPressTime = .4f;
+
+    /// <summary>Real seconds from the first press to the second release.</summary>
+    public static readonly float DoubleTime = .4f;
+
+    /// <summary>Maximum distance between two clicks, as a multiple of the drag threshold.</summary>
+    const int DoubleReach = 4;
+
+    public static Action? TouchLongPressCallback;
+    public static Action? TouchDoubleCallback;
+
+    /// <summary>Receives the movement since the last frame, in pixels.</summary>
+    public static Action<Vector2>? TouchDragCallback;
+
+    public bool IsDrag, IsPress, IsLongPress;
+
+    /// <summary>The component type that got the current press, if it was registered by type.</summary>
+    public Type? CurSelectObjectType;
+
+    /// <summary>The object that got the current press.</summary>
+    public Node? CurSelectObject;
+
+    /// <summary>The topmost object under the last press, no matter who got it.</summary>
+    public Node? CurTopClickObj;
+
+    public bool IsOpenAllInput = true, IsOpenDrag = true, IsOpenLongPress = true, IsOpenDouble = true;
+
+    public readonly List<Action> TouchUpEvents = [];
+    public readonly List<Action> TouchDownEvents = [];
+
+    float _thresholdLenth = 20;
+    Vector2? _lastMousePosition;
+
+    /// <summary>Total distance moved since the press began, in pixels.</summary>
+    float _detalLenth;
+
+    float _curPressTime;
+    bool isTouched;
+
+    // the first press of a possible double click
+    float _pressDownTimeRecord;
+    int _clickCount;
+    Vector2 _doubleClickPos;
+    Node? doubleTop;
+
+    public bool IsPressing => IsPress;
+
+    public override void Initialize()
+    {
+        if (UISystem.Instance is { } system)
+            _thresholdLenth = system.DragThresh;
+        RegisterInputEvent(typeof(UIInputBlock), new InputCallback(), PriorityType.UI);
+    }
+
+    public override void Uninitialize()
+    {
+        UnInputRegister(typeof(UIInputBlock));
+        base.Uninitialize();
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (!IsOpenAllInput)
+        {
+            if (IsPress)
+                Release(isCancelled: true);
+            return;
+        }
+        var isDown = Input.TouchCount > 0;
+        if (isDown != isTouched)
+        {
+            isTouched = isDown;
+            if (IsPress || !isDown)
+                Release(isCancelled: false);
+            if (isDown)
+                Press();
+        }
+        if (IsPress)
+        {
+            CheckLongPress();
+            TellSelected(isPressed: true);
+            CheckDrag();
+        }
+        if (hasNewObjects)
+            ForgetDestroyed();
+    }
+
+    void Press()
+    {
+        var place = CurrentPressPos;
+        IsPress = true;
+        _lastMousePosition = place;
+        (CurSelectObjectType, CurSelectObject) = GetSelectObject();
+        CurTopClickObj = GetCurSelectObject() is [var top, ..] ? top : null;
+        TellAll(TouchDownEvents);
+        CountClick(place);
+        Tell(static listener => listener.OnPointerDown());
+    }
+
+    /// <param name="isCancelled">All input has been disabled.</param>
+    void Release(bool isCancelled)
+    {
+        if (!isCancelled)
+            CheckDoubleClick();
+        (IsDrag, IsPress, IsLongPress) = (false, false, false);
+        Tell(static listener => listener.OnPointerUp());
+        if (!isCancelled)
+            TellAll(TouchUpEvents);
+        (_lastMousePosition, _detalLenth, _curPressTime) = (null, 0, 0);
+        (CurSelectObjectType, CurSelectObject) = (null, null);
+        TellSelected(isPressed: false);
+    }
+
+    void CheckLongPress()
+    {
+        if (!IsOpenLongPress || IsLongPress || IsDrag)
+            return;
+        _curPressTime += Time.Delta;
+        if (_curPressTime <= LongPressTime)
+            return;
+        IsLongPress = true;
+        Tell(static listener => listener.OnLongPress());
+        Guard(TouchLongPressCallback);
+    }
+
+    void CheckDrag()
+    {
+        var place = CurrentPressPos;
+        var way = place - (_lastMousePosition ?? place);
+        _lastMousePosition = place;
+        if (!IsDrag)
+        {
+            _detalLenth += way.Length();
+            if (_detalLenth <= _thresholdLenth)
+                return;
+            IsDrag = true;
+        }
+        if (!IsOpenDrag)
+            return;
+        Tell(static listener => listener.OnDrag());
+        try
+        {
+            TouchDragCallback?.Invoke(way);
+        }
+        catch (Exception exception)
+        {
+            LogHandler.Instance.AddException(exception);
+        }
+    }
+
+    void CountClick(Vector2 place)
+    {
+        if (IsSameClick(place) && ReferenceEquals(CurTopClickObj, doubleTop))
+            _clickCount++;
+        else
+            (_clickCount, _pressDownTimeRecord, _doubleClickPos) = (1, Time.UnscaledNow, place);
+        doubleTop = CurTopClickObj;
+    }
+
+    void CheckDoubleClick()
+    {
+        if (!IsOpenDouble || _clickCount < 2 || !IsSameClick(CurrentPressPos))
+            return;
+        _clickCount = 0;
+        Tell(static listener => listener.OnDoubleClick());
+        Guard(TouchDoubleCallback);
+    }
+
+    bool IsSameClick(Vector2 place) =>
+        Time.UnscaledNow - _pressDownTimeRecord <= DoubleTime && Vector2.Distance(place, _doubleClickPos) <= DoubleReach * _thresholdLenth;
+
+    static void Guard(Action? callback)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            LogHandler.Instance.AddException(exception);
+        }
+    }
+
+    /// <summary>Callbacks may be added and removed during this.</summary>
+    static void TellAll(List<Action> callbacks)
+    {
+        for (var i = 0; i < callbacks.Count; i++)
+            Guard(callbacks[i]);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>A text that opens a web page.</summary>
+public class UIUrlItem : UILink
+{
+    /// <summary>On this channel, the two agreements open in the game instead of the browser.</summary>
+    const string ContractChannel = "oppo";
+
+    TextGraphic? textURL;
+    string _hyperUrl = "";
+
+    public override void Initialize()
+    {
+        textURL = Get("textURL")?.Get<TextGraphic>();
+        AddClickEvent("textURL", OnClickHyper);
+    }
+
+    /// <param name="urlAndlabel">Address and text, separated by "|".</param>
+    public void InitUI(string? urlAndlabel)
+    {
+        DoInitIfDont();
+        var parts = (urlAndlabel ?? "").Split('|');
+        _hyperUrl = parts[0];
+        var label = parts.Length > 1 ? parts[1] : "";
+        if (textURL != null)
+            textURL.Content = Localization.CurrentLanguageType == LanguageType.Arabic ? TextFixer.getInstance.GetArabicStr(label) : label;
+    }
+
+    public void OnClickHyper()
+    {
+        if (PlatformBridge.Instance.GetChannelID() == ContractChannel && ContractFile() is { } file)
+            UIPopupLoginNotice.Show([new CSDTNotice { Title = textURL!.Content, Content = ResUtility.ReadAssetText(file) ?? "" }], bQuit: false, RESULT.Success);
+        else
+            AppUtil.OpenUrl(_hyperUrl, 0);
+    }
+
+    /// <summary>Null for all other pages.</summary>
+    string? ContractFile() => textURL?.Content switch
+    {
+        { } label when label == Localization.GetText("Region_TermsOfService") => "Config/restxt/Contract.bin",
+        { } label when label == Localization.GetText("Region_TermsOfPrivacy") => "Config/restxt/Privacy.bin",
+        _ => null,
+    };
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>Manages all controls that avoid the notch.</summary>
+[AutoCreateSingleton]
+public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
+{
+    /// <summary>Screen height that the distances refer to.</summary>
+    const int Maxlevel = 1080;
+
+    /// <summary>Render heights by <see cref="RenderLevel"/>.</summary>
+    static readonly int[] mLevelHeights = [640, 720, 1080, 1080, 1080, 1080];
+
+    readonly Dictionary<int, UINotchAdjust> notchDict = [];
+    int notchId;
+
+    /// <summary>Reference height divided by the render height.</summary>
+    public float Ratio { get; private set; } = 1;
+
+    public override void Initialize()
+    {
+        notchDict.Clear();
+        notchId = 0;
+    }
+
+    public void RegisterNotchAdjust(UINotchAdjust control)
+    {
+        control.Id = notchId++;
+        notchDict[control.Id] = control;
+    }
+
+    public void UnRegisterNotchAdjust(UINotchAdjust control) => notchDict.Remove(control.Id);
+
+    public void RefershNotchAdjust()
+    {
+        foreach (var control in notchDict.Values)
+            control.Refresh();
+    }
+
+    public void SetRenderLevel(RenderLevel level) => AppUtil.Ratio = Ratio = (float)Maxlevel / mLevelHeights[(int)level];
+}

@@ -1,0 +1,42 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>Makes room for the notch on a whole page, as set by the player. Updates while the setting changes.</summary>
+public class UINotchRootAdjust : Component
+{
+    public bool DelayRefresh;
+
+    [Optional] public RectNode? Rect_Self;
+
+    bool isWaiting;
+
+    public void AdjustNotch(float value)
+    {
+        if (Rect_Self != null)
+            Rect_Self.SizeDelta = new Vector2(-value, 0);
+    }
+
+    protected override void HookWake() => Rect_Self = RectNode;
+
+    protected override void HookStart() => GameSettings.Instance.BattleNotchAdjustCallback += AdjustNotch;
+
+    protected override void HookEnable()
+    {
+        isWaiting = DelayRefresh;
+        if (!isWaiting)
+            AdjustNotch(GameSettings.Instance.BattleNotchAdjust);
+    }
+
+    protected override void HookBeforeDraw()
+    {
+        if (!isWaiting)
+            return;
+        isWaiting = false;
+        AdjustNotch(GameSettings.Instance.BattleNotchAdjust);
+    }
+
+    protected override void HookDestroy()
+    {
+        if (GameSettings.HasInstance)
+            GameSettings.Instance.BattleNotchAdjustCallback -= AdjustNotch;
+    }
+}

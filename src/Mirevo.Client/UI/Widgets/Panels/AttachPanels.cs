@@ -1,0 +1,40 @@
+using System.Reflection;
+
+namespace Mirevo.Client.UI;
+
+/// <summary>Finds the classes of side panels.</summary>
+static class AttachPanels
+{
+    const string OpenMethod = "OpenUI";
+
+    static readonly Dictionary<string, Type> classes = typeof(UIAttach).Assembly.GetTypes().Where(IsPanel).ToDictionary(type => type.Name);
+
+    static readonly Dictionary<uint, string> names = NamesByTab();
+
+    /// <summary>Empty if the number is unknown.</summary>
+    public static string NameOf(uint tab) => names.GetValueOrDefault(tab, "");
+
+    public static bool Exists(string name) => classes.ContainsKey(name);
+
+    /// <param name="group">Namespace of the class. If it isn't there, the name alone is used.</param>
+    /// <exception cref="TypeLoadException">There is no class with this name.</exception>
+    public static Type Find(string group, string name) =>
+        typeof(UIAttach).Assembly.GetType($"{group}.{name}") is { } found && IsPanel(found) ? found
+        : classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no side panel of the class {group}.{name}");
+
+    /// <summary>Null if the class has no way to open itself.</summary>
+    public static UIAttach? Open(Type type, Node? parent) =>
+        type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static, [typeof(Node)])
+            ?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [parent], null) as UIAttach;
+
+    static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach));
+
+    /// <summary>If two names have the same number, the first one wins.</summary>
+    static Dictionary<uint, string> NamesByTab()
+    {
+        var found = new Dictionary<uint, string>();
+        foreach (var field in typeof(AttachTab).GetFields(BindingFlags.Public | BindingFlags.Static))
+            found.TryAdd((uint)field.GetRawConstantValue()!, field.Name);
+        return found;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>
+/// Base of side panels: pages within a window, selected by its tabs. Each class has an id in <see cref="AttachTab"/> and a
+/// static <c>OpenUI(Node)</c> that creates the panel below a node. Its template is named like the class.
+/// </summary>
+public class UIAttach : TemplateInstance<UIAttach>
+{
+    /// <summary>Time of the last opening, in real seconds.</summary>
+    [NotAuthored] public float showTime;
+
+    /// <summary>Its number in <see cref="AttachTab"/>.</summary>
+    public virtual uint param => AttachTab.None;
+
+    /// <summary>Shows the panel's rules. If null, the window hides its rules button.</summary>
+    public virtual Action? ShowRuleClick => null;
+
+    public bool IsShow => Node.ActiveInTree;
+
+    /// <summary>Called whenever the window switches to this panel.</summary>
+    public virtual void InitUI(object? arg = null) { }
+
+    /// <summary>Called when the activity tables have changed.</summary>
+    public virtual void ReloadUI() { }
+
+    public void Open()
+    {
+        Node.SetActive(true);
+        showTime = (float)Time.Real;
+    }
+
+    public void Close() => Node.SetActive(false);
+
+    public bool Compare(int param) => this.param == param;
+
+    protected override void AfterTemplateWake()
+    {
+        base.AfterTemplateWake();
+        ActivityManager.Instance.ReloadTableData += ReloadUI;
+    }
+
+    protected override void BeforeTemplateDestroy()
+    {
+        if (ActivityManager.HasInstance)
+            ActivityManager.Instance.ReloadTableData -= ReloadUI;
+        base.BeforeTemplateDestroy();
+    }
+}

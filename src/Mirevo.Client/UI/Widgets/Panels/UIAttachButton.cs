@@ -1,0 +1,69 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>A tab that opens a side panel.</summary>
+public class UIAttachButton : UILink
+{
+    /// <summary>How much wider the clickable area is than the text.</summary>
+    const float Margin = 40;
+
+    static readonly Color chosenText = Color.White, otherText = Utility.RGBAToColor(0xB9B9B9FF);
+
+    /// <summary>Invisible, but still clickable.</summary>
+    static readonly Color unseen = Utility.RGBAToColor(0xFFFFFF01);
+
+    /// <summary>The panel's number in <see cref="AttachTab"/>.</summary>
+    public uint btnTab;
+
+    [NotAuthored] public bool isChoose;
+
+    /// <summary>Receives <see cref="btnTab"/>.</summary>
+    public Action<uint>? OnClick;
+
+    Image? clickArea;
+    TextGraphic? textDes;
+    Node? goRedPoint;
+
+    /// <summary>Returns a panel's class name by its number, or an empty string.</summary>
+    /// <param name="bShowLog">Logs unknown numbers and missing classes.</param>
+    public static string GetAttachNameByTab(uint tab, bool bShowLog = false)
+    {
+        var name = AttachPanels.NameOf(tab);
+        if (bShowLog && name == "")
+            Log.Info($"Attach Tab : {tab}not support!!!");
+        else if (bShowLog && !AttachPanels.Exists(name))
+            Log.Info($"there is no  class named: {name}");
+        return name;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        clickArea = Get<Image>("clickArea");
+        textDes = Get("textDes")?.Get<TextGraphic>();
+        goRedPoint = Get("goRedPoint");
+        AddClickEvent("clickArea", OnAttachBtnClick);
+    }
+
+    public void InitUI(bool isChoose, bool redPoint = false, Action<uint>? OnClick = null)
+    {
+        (this.isChoose, this.OnClick) = (isChoose, OnClick);
+        UpdateRedPoint(redPoint);
+        if (textDes != null)
+            textDes.Color = isChoose ? chosenText : otherText;
+        if (clickArea == null)
+            return;
+        clickArea.Color = isChoose ? Color.White : unseen;
+        if (textDes == null)
+            return;
+        Layout.Now(textDes.RectNode); // the text may have changed in this frame
+        clickArea.RectNode.SetSize(textDes.RectNode.Size + new Vector2(Margin, 0));
+    }
+
+    public void UpdateRedPoint(bool redPoint) => goRedPoint?.SetActive(redPoint);
+
+    void OnAttachBtnClick()
+    {
+        if (!isChoose)
+            OnClick?.Invoke(btnTab);
+    }
+}

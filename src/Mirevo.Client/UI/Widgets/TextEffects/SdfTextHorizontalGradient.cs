@@ -1,0 +1,42 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>Gives a text in the scene a gradient from left to right.</summary>
+public class SdfTextHorizontalGradient : Component
+{
+    static readonly List<Vector3> positions = [];
+    static readonly List<Color> colors = [];
+
+    public Color ColorFrom = Color.White, ColorTo = Color.White;
+
+    SdfText3D? _text;
+
+    /// <summary>Call this after changing a colour.</summary>
+    public void ForceRefresh() => _text?.ForceUpdate();
+
+    protected override void HookEnable()
+    {
+        _text = Get<SdfText3D>();
+        SdfText.Changed += OnTextChanged;
+        ForceRefresh();
+    }
+
+    protected override void HookDisable()
+    {
+        SdfText.Changed -= OnTextChanged;
+        _text = null;
+    }
+
+    void OnTextChanged(Component text)
+    {
+        if (!ReferenceEquals(text, _text))
+            return;
+        _text.ReadMesh(positions, colors);
+        var (left, right) = (float.MaxValue, float.MinValue);
+        foreach (var position in positions)
+            (left, right) = (Math.Min(left, position.X), Math.Max(right, position.X));
+        var width = Math.Max(1e-5f, right - left);
+        for (var i = 0; i < colors.Count; i++)
+            colors[i] *= Color.Lerp(ColorFrom, ColorTo, (positions[i].X - left) / width);
+        _text.WriteMesh(positions, colors);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>Common interface of all windows.</summary>
+public interface IUIMenu
+{
+    bool IsPopup { get; }
+
+    /// <summary>Lowest first. Empty entries still use up an order number.</summary>
+    Canvas?[] CanvasList { get; }
+
+    void Close();
+
+    /// <summary>Called when a side panel is attached.</summary>
+    void OnAttach(object attachUI, object? param);
+}

@@ -1,0 +1,89 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>Plays several tweens of a window and calls back once when the last has finished.</summary>
+public class UIAnimationProxy(UILink link)
+{
+    int waitCmpCount;
+    Action? callback;
+
+    /// <summary>Separates tweens of this call from late ones of earlier calls.</summary>
+    int cycle;
+
+    /// <summary>Tweens with nothing to do finish while others are still being added.</summary>
+    bool isAdding;
+
+    /// <summary>Starts over. Running tweens are no longer waited for.</summary>
+    public void SetCalback(Action? callback)
+    {
+        cycle++;
+        waitCmpCount = 0;
+        this.callback = callback;
+    }
+
+    /// <param name="triggerName">Link name of the trigger. Missing triggers and unknown states are ignored.</param>
+    public void AddTweenTrigger(string triggerName, string state) => AddTweenTrigger(Find(triggerName), state);
+
+    /// <inheritdoc cref="AddTweenTrigger(string, string)"/>
+    public void AddTweenTrigger(string triggerName, string[] states)
+    {
+        foreach (var state in states)
+            AddTweenTrigger(triggerName, state);
+    }
+
+    /// <param name="targets">The new targets of the state.</param>
+    /// <inheritdoc cref="AddTweenTrigger(string, string)"/>
+    public void AddTweenTrigger(string triggerName, string state, Node?[] targets)
+    {
+        if (Find(triggerName) is not { } trigger)
+            return;
+        trigger.ResetStateTargets(state, targets);
+        AddTweenTrigger(trigger, state);
+    }
+
+    public void AddTweenTrigger(DefTweenTrigger? trigger, string state)
+    {
+        if (trigger == null)
+            return;
+        var mine = cycle;
+        waitCmpCount++;
+        isAdding = true;
+        try
+        {
+            if (!trigger.OnTriggerMT(state, () => OnCmp(mine)))
+                waitCmpCount--;
+        }
+        finally
+        {
+            isAdding = false;
+        }
+    }
+
+    /// <summary>Call this after adding all states.</summary>
+    public void Start()
+    {
+        if (waitCmpCount == 0)
+            Tell();
+    }
+
+    /// <summary>Stops waiting and calls the callback.</summary>
+    public void End()
+    {
+        cycle++;
+        Tell();
+    }
+
+    DefTweenTrigger? Find(string name) => link.Get(name)?.Get<DefTweenTrigger>();
+
+    void OnCmp(int mine)
+    {
+        if (mine == cycle && --waitCmpCount == 0 && !isAdding)
+            Tell();
+    }
+
+    void Tell()
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>A window that closes with the back key.</summary>
+public abstract class UIClosableMenu<T> : UIMenu<T> where T : UIClosableMenu<T>
+{
+    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(Close);
+
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
+}
