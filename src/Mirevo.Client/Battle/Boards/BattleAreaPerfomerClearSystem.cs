@@ -26,7 +26,8 @@ public sealed class BattleAreaPerfomerClearSystem : EntitySystem
     {
         foreach (var chunk in _shown)
         {
-            var (figures, isPiece) = (chunk.Read<AreaPerformerData>(), chunk.Has<ChessModelData>());
+            var figures = chunk.Read<AreaPerformerData>();
+            var isPiece = chunk.Has<ChessModelData>();
             for (var i = 0; i < figures.Length; i++) Check(chunk.Entities[i], figures[i].attachEntity, isPiece);
         }
         foreach (var entity in _leaving) Leave(entity);

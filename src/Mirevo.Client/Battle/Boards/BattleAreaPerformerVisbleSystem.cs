@@ -81,7 +81,10 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
         using var hidden = new RawList<Entity>(Lifetime.Job);
         foreach (var chunk in _dirty)
         {
-            var (owners, isMarked, isShown, isLeaving) = (chunk.Read<AreaOwner>(), chunk.Has<T>(), chunk.Has<VisibleState>(), chunk.Has<RemoveState>());
+            var owners = chunk.Read<AreaOwner>();
+            var isMarked = chunk.Has<T>();
+            var isShown = chunk.Has<VisibleState>();
+            var isLeaving = chunk.Has<RemoveState>();
             for (var i = 0; i < owners.Length; i++)
             {
                 var isWatched = (visibleFlag & 1 << (owners[i].index & 31)) != 0;
@@ -97,12 +100,13 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
 
     void CheckDistance(int lockPlayer)
     {
-        if (!BattleWorld.instance!.battleClientData.sceneOffsetMap.TryGetValue(lockPlayer, out var centre)) return;
+        var centre = BattleWorld.instance!.battleClientData.OffsetOf(lockPlayer);
         using var shown = new RawList<Entity>(Lifetime.Job);
         using var hidden = new RawList<Entity>(Lifetime.Job);
         foreach (var chunk in _near)
         {
-            var (owners, isShown) = (chunk.Read<AreaOwner>(), chunk.Has<VisibleState>());
+            var owners = chunk.Read<AreaOwner>();
+            var isShown = chunk.Has<VisibleState>();
             for (var i = 0; i < owners.Length; i++)
             {
                 var entity = chunk.Entities[i];
@@ -130,6 +134,7 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
         _isClearAuto = false;
         Entities.Add<AutoDestroyForceClear>(_timed);
         if (battle == null || BattleLogicHelper.LockPlayer == null) return;
-        battle.battleData.batteEventQueue.DispatchPlayerSwitchEvent(new PlayerSwitchEvent { IsLock = true, Id = (uint)battle.battleClientData.currentLockPlayer });
+        var change = new PlayerSwitchEvent { IsLock = true, Id = (uint)battle.battleClientData.currentLockPlayer };
+        battle.battleData.batteEventQueue.DispatchPlayerSwitchEvent(ref change);
     }
 }

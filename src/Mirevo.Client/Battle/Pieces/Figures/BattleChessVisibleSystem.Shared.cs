@@ -1,3 +1,5 @@
+using ChessInfo = Mirevo.Client.NativeBinding.ChessInfo;
+
 namespace Mirevo.Client.Battle;
 
 public sealed partial class BattleChessVisibleSystem
@@ -45,10 +47,11 @@ public sealed partial class BattleChessVisibleSystem
             Entities.Write<CPPPtr>(entity).cppPointer = key.pointer;
             Entities.Write<Chess>(entity) = new Chess { isSharedPosition = true, attachSharedEntity = source, ownerId = lent.ownerId };
             if (BattleLogicHelper.GetPlayer((uint)new ChessPresentation(key.pointer, false).info.owner_idx) is not { } owner) continue;
-            BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(new PlayerDataUpdateEvent
+            var change = new PlayerDataUpdateEvent
             {
                 DataType = PlayerDataUpdateEvent.Type.Formation_Share, PlayerPresenter = owner.playerCPPCore, Pointer = owner.playerCPPCore.swigCPtr,
-            });
+            };
+            BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref change);
         }
         sharedCreateNodes.Clear();
     }

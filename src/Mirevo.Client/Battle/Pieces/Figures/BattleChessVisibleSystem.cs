@@ -1,3 +1,5 @@
+using ChessInfo = Mirevo.Client.NativeBinding.ChessInfo;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>
@@ -71,7 +73,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         if (_moved.IsEmpty) return;
         foreach (var chunk in _moved)
         {
-            var (shown, pieces) = (chunk.Read<ChessCharacterData>(), chunk.Read<CPPPtr>());
+            var shown = chunk.Read<ChessCharacterData>();
+            var pieces = chunk.Read<CPPPtr>();
             for (var i = 0; i < pieces.Length; i++)
                 if (Entities.Has<Position>(shown[i].chessDataEntity)) Move(shown[i].chessDataEntity, InfoOf(pieces[i]));
         }
@@ -101,7 +104,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         using var admitted = new RawList<Entity>(Lifetime.Job);
         foreach (var chunk in _unseen)
         {
-            var (chess, pieces) = (chunk.Read<Chess>(), chunk.Read<CPPPtr>());
+            var chess = chunk.Read<Chess>();
+            var pieces = chunk.Read<CPPPtr>();
             for (var i = 0; i < pieces.Length; i++)
                 if (IsAdmitted(chess[i], pieces[i], phase) && figures.FindIndexById((ulong)InfoOf(pieces[i]).character.id) >= 0) admitted.Add(chunk.Entities[i]);
         }

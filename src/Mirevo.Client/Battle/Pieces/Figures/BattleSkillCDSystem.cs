@@ -34,12 +34,13 @@ public sealed class BattleSkillCDSystem : EntitySystem
     {
         foreach (var chunk in _fighters)
         {
-            var (skills, owners) = (chunk.Write<SkillCDData>(), chunk.Read<AreaOwner>());
+            var skills = chunk.Write<SkillCDData>();
+            var owners = chunk.Read<AreaOwner>();
             for (var i = 0; i < skills.Length; i++)
             {
                 if (player != Everybody && owners[i].index != player) continue;
                 if (Count(ref skills[i].currentCD, time)) skills[i].version++;
-                foreach (ref var item in chunk.Buffer<EquipCDData>(i).AsSpan())
+                foreach (ref var item in chunk.Buffer<EquipCDData>(i).Items)
                     if (Count(ref item.currentCD, time)) item.version++;
             }
         }

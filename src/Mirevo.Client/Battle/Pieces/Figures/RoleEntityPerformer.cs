@@ -123,7 +123,7 @@ public class RoleEntityPerformer : EntityPerformer
             return;
         RoleAnimator.Play(NameHash.First);
         RoleAnimator.Speed = 1;
-        PlayAnim(BattleConfig.Instance.ChessmanAnimCfg.IdleAnimId, 0, 0, 0);
+        PlayAnim(BattleConfig.Instance.ChessmanAnimCfg.IdleAnimName, 0, 0, 0);
     }
 
     public override void OnUninitialize()

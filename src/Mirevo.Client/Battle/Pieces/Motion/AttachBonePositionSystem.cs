@@ -24,7 +24,8 @@ public sealed class AttachBonePositionSystem : EntitySystem
                 Entities.Add(entity, new AttachInfo { localQuaternion = follower.Node.LocalRotation, localScale = follower.Node.LocalScale });
         foreach (var chunk in _running)
         {
-            var (followers, poses) = (chunk.Objects<AttachBonePositionComponent>(), chunk.Read<AttachInfo>());
+            var followers = chunk.Objects<AttachBonePositionComponent>();
+            var poses = chunk.Read<AttachInfo>();
             for (var i = 0; i < followers.Length; i++) Follow(followers[i], poses[i]);
         }
     }

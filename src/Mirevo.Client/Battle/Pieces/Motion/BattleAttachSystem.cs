@@ -21,7 +21,8 @@ public sealed class BattleAttachSystem : EntitySystem
         var positions = Entities.Lookup<Position>();
         foreach (var chunk in _attached)
         {
-            var (parents, places) = (chunk.Read<AttachParentNode>(), chunk.Write<Position>());
+            var parents = chunk.Read<AttachParentNode>();
+            var places = chunk.Write<Position>();
             for (var i = 0; i < places.Length; i++)
             {
                 if (positions.TryGet(parents[i].parent, out var parent))

@@ -31,7 +31,10 @@ public sealed class BattleMoveSystem : EntitySystem
 
     void Move(in Chunk chunk)
     {
-        var (places, moves, times, jumps) = (chunk.Write<Position>(), chunk.Read<MoveData>(), chunk.Write<MoveDataKeepTime>(), chunk.Write<FireFallMoveData>());
+        var places = chunk.Write<Position>();
+        var moves = chunk.Read<MoveData>();
+        var times = chunk.Write<MoveDataKeepTime>();
+        var jumps = chunk.Write<FireFallMoveData>();
         for (var i = 0; i < places.Length; i++)
         {
             var (passed, total) = (times[i].interpolationTime + DeltaTime, times[i].totalTime);
@@ -63,7 +66,9 @@ public sealed class BattleMoveSystem : EntitySystem
     /// <summary>Only its height and where it looks: a move of its own takes it forward.</summary>
     void Fly(in Chunk chunk)
     {
-        var (places, turns, flights) = (chunk.Write<Position>(), chunk.Write<Rotate>(), chunk.Write<FireFallKeepTimeData>());
+        var places = chunk.Write<Position>();
+        var turns = chunk.Write<Rotate>();
+        var flights = chunk.Write<FireFallKeepTimeData>();
         for (var i = 0; i < places.Length; i++)
         {
             ref var flight = ref flights[i];
@@ -88,7 +93,9 @@ public sealed class BattleMoveSystem : EntitySystem
 
     void Hop(in Chunk chunk)
     {
-        var (places, hops, times) = (chunk.Write<Position>(), chunk.Write<FlyHeightData>(), chunk.Write<MoveDataKeepTime>());
+        var places = chunk.Write<Position>();
+        var hops = chunk.Write<FlyHeightData>();
+        var times = chunk.Write<MoveDataKeepTime>();
         for (var i = 0; i < places.Length; i++)
         {
             ref var hop = ref hops[i];

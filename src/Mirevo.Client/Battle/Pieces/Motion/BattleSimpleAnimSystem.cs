@@ -20,8 +20,10 @@ public sealed class BattleSimpleAnimSystem : EntitySystem
         foreach (var chunk in _running)
         {
             var times = chunk.Write<SimpleKeepTime>();
-            var (growing, turning) = (chunk.Read<SimpleScaleAnim>(), chunk.Read<SimpleRotateAnim>());
-            var (sizes, turns) = (chunk.Write<Scale>(), chunk.Write<Rotate>());
+            var growing = chunk.Read<SimpleScaleAnim>();
+            var turning = chunk.Read<SimpleRotateAnim>();
+            var sizes = chunk.Write<Scale>();
+            var turns = chunk.Write<Rotate>();
             for (var i = 0; i < times.Length; i++)
             {
                 ref var time = ref times[i];

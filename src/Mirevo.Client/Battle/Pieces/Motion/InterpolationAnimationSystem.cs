@@ -26,8 +26,10 @@ public sealed class InterpolationAnimationSystem : EntitySystem
 
     void RunTime(in Chunk chunk)
     {
-        var (nodes, times) = (chunk.Objects<Node>(), chunk.Write<InterpolationTime>());
-        var (places, sizes) = (chunk.Read<PositionInterpolation>(), chunk.Read<ScaleInterpolation>());
+        var nodes = chunk.Objects<Node>();
+        var times = chunk.Write<InterpolationTime>();
+        var places = chunk.Read<PositionInterpolation>();
+        var sizes = chunk.Read<ScaleInterpolation>();
         for (var i = 0; i < times.Length; i++)
         {
             ref var time = ref times[i];
@@ -49,8 +51,10 @@ public sealed class InterpolationAnimationSystem : EntitySystem
 
     void RunSpeed(in Chunk chunk)
     {
-        var (nodes, speeds) = (chunk.Objects<Node>(), chunk.Read<InterpolationSpeed>());
-        var (places, sizes) = (chunk.Read<PositionInterpolation>(), chunk.Read<ScaleInterpolation>());
+        var nodes = chunk.Objects<Node>();
+        var speeds = chunk.Read<InterpolationSpeed>();
+        var places = chunk.Read<PositionInterpolation>();
+        var sizes = chunk.Read<ScaleInterpolation>();
         for (var i = 0; i < speeds.Length; i++)
         {
             if (nodes[i] is not { IsDestroyed: false } node) continue;

@@ -82,12 +82,15 @@ public sealed class AutoDestroySystem : EntitySystem
     /// <summary>A loader that never got its object just ends.</summary>
     void CountDown(in Chunk chunk)
     {
-        var (times, isForced, isLoader) = (chunk.Write<AutoDestroyKeepTime>(), chunk.Has<AutoDestroyForceClear>(), chunk.Has<AutoLoadNode>());
+        var times = chunk.Write<AutoDestroyKeepTime>();
+        var parents = chunk.Read<AutoLoadNodeParent>();
+        var (isForced, isLoader) = (chunk.Has<AutoDestroyForceClear>(), chunk.Has<AutoLoadNode>());
         for (var i = 0; i < times.Length; i++)
         {
             if (!isForced && (times[i].destroyTime -= DeltaTime) > 0) continue;
-            if (isLoader) _clearSystem.DestroyEntity(chunk.Entities[i], false);
-            else _freeSystem.mainThreadFreeQueueNodes.Enqueue(chunk.Entities[i]);
+            if (!isLoader) _freeSystem.mainThreadFreeQueueNodes.Enqueue(chunk.Entities[i]);
+            else if (_clearSystem.DestroyEntityIfExists(chunk.Entities[i], false) != EntityCommandResult.Fail && parents.Length > 0 && parents[i].parentHandle != 0)
+                EntityComponentObjectManager.instance.Remove(parents[i].parentHandle);
         }
     }
 }

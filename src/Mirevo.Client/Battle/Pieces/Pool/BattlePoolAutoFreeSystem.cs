@@ -9,13 +9,13 @@ public sealed class BattlePoolAutoFreeSystem : EntitySystem
 {
     const int MostFreedAtOnce = 4;
 
-    Coroutine? routine;
+    Routine? _routine;
 
-    protected override void OnCreate() => routine = Scheduler.StartRoutine(AutoRecycleRoutine());
+    protected override void OnCreate() => _routine = Scheduler.Instance.StartRoutine(AutoRecycleRoutine());
 
     protected override void OnUpdate() { }
 
-    protected override void OnDestroy() => Scheduler.StopRoutine(routine);
+    protected override void OnDestroy() => Scheduler.Instance.StopRoutine(_routine);
 
     static IEnumerator AutoRecycleRoutine()
     {

@@ -8,7 +8,7 @@ public class ScenePerformer
     public void Reset(string resName, bool isLoadScene)
     {
         if (!isLoadScene) return;
-        EngineResLoader.LoadScene(resName, SceneMode.Additive, sync: false);
+        EngineResLoader.LoadSceneAsync(resName, SceneMode.Additive, null);
         __currentSceneName = resName;
     }
 

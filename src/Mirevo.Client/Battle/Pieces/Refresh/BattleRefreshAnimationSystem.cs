@@ -27,7 +27,8 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
     {
         foreach (var chunk in _figures)
         {
-            var (figures, data) = (chunk.Objects<CharacterPerformer>(), chunk.Read<AreaPerformerData>());
+            var figures = chunk.Objects<CharacterPerformer>();
+            var data = chunk.Read<AreaPerformerData>();
             for (var i = 0; i < data.Length; i++)
                 if (figures[i] is { IsDestroyed: false } figure && Entities.Exists(data[i].attachEntity)) OnRefresh(chunk.Entities[i], figure, data[i]);
         }

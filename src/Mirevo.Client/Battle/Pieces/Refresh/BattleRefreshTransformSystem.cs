@@ -20,15 +20,14 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
     public Vector3 PlaceOf(RefreshTrans.Type type, int area, Vector3 position)
     {
         ref var client = ref BattleWorld.instance!.battleClientData;
-        client.sceneOffsetMap.TryGetValue(area, out var offset);
         switch (type)
         {
             case RefreshTrans.Type.SCENE_GRID:
                 return BattlePositionHelper.ComputeScenePosition(area, position, client.sceneOffsetMap, client.playerInvertMap);
             case RefreshTrans.Type.BAG:
-                return BattlePositionHelper.ComputeBagPosition(position, offset);
+                return BattlePositionHelper.ComputeBagPosition(position, client.OffsetOf(area));
             case RefreshTrans.Type.SCENE:
-                return position + offset;
+                return position + client.OffsetOf(area);
             case RefreshTrans.Type.SHARED_1 or RefreshTrans.Type.SHARED_2:
                 var places = type == RefreshTrans.Type.SHARED_1 ? sharedPos1 : sharedPos2;
                 return (int)MathF.Floor(position.X) is var slot && slot >= 0 && slot < places.Count ? places[slot] : position;
@@ -48,8 +47,10 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
         var (owners, kinds, pieces) = (Entities.Lookup<AreaOwner>(), Entities.Lookup<RefreshTrans>(), Entities.Lookup<ChessPerformer>());
         foreach (var chunk in _figures)
         {
-            var (nodes, figures) = (chunk.Objects<Node>(), chunk.Write<AreaPerformerData>());
-            var (heights, ownSizes) = (chunk.Read<LocalY>(), chunk.Read<LocalScale>());
+            var nodes = chunk.Objects<Node>();
+            var figures = chunk.Write<AreaPerformerData>();
+            var heights = chunk.Read<LocalY>();
+            var ownSizes = chunk.Read<LocalScale>();
             for (var i = 0; i < figures.Length; i++)
             {
                 ref var figure = ref figures[i];
@@ -63,7 +64,7 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
                 }
                 if (turns.TryGet(shown, out var turn) && turn.version != figure.rotateVersion)
                 {
-                    var isTurned = !pieces.Has(shown) && client.playerInvertMap.TryGetValue(AreaOf(shown), out var isInverted) && isInverted;
+                    var isTurned = !pieces.Has(shown) && client.IsInverted(AreaOf(shown));
                     (node.Rotation, figure.rotateVersion) = (isTurned ? _halfTurn * turn.rotate : turn.rotate, turn.version);
                 }
                 if (sizes.TryGet(shown, out var size) && size.version != figure.scaleVersion)

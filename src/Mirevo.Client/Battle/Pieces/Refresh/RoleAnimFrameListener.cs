@@ -31,8 +31,8 @@ public class RoleAnimFrameListener : Component
 
     public void ExecuteCommand(AudioManager audio)
     {
-        foreach (var (param) in totalCmds)
-            if (param.Type == (int)CommandType.PLAY_AUDIO) audio.PlaySound(param.ResPath, Node, 1, AudioGroupType.Effect);
+        foreach (var command in totalCmds)
+            if (command.Param.Type == (int)CommandType.PLAY_AUDIO) audio.PlaySound(command.Param.ResPath, Node, 1, AudioGroupType.Effect);
         totalCmds.Clear();
     }
 

@@ -43,6 +43,6 @@ public class TargetMoveEffect : Component
     {
         (_target, _state) = (null, State.UN_KNOW);
         if (Get<PoolNodePerformer>() is { } pooled) pooled.attachNode.FreeSelf(false);
-        else Node.DestroySoon();
+        else Node.Destroy();
     }
 }
