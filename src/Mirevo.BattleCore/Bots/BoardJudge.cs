@@ -1,6 +1,6 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>How good a computer player finds a set of pieces together. Each has its own taste for synergies.</summary>
+/// <summary>What a computer player thinks of pieces and synergies. Each has its own taste.</summary>
 sealed class BoardJudge
 {
     const int MostMembers = 13;
@@ -8,11 +8,11 @@ sealed class BoardJudge
 
     readonly MatchContent content;
     readonly IReadOnlyDictionary<int, Kinship> kinships;
-    readonly Dictionary<int, Known> pieces = [];
+    readonly Dictionary<int, JudgedPiece> pieces = [];
     readonly int[] tastes;
     readonly bool[] committed;
 
-    // Weight of each synergy with so many members: on its own members, and on the whole board. One row more for "no synergy".
+    // One row more for "no synergy".
     readonly int[] own;
     readonly int[] team;
 
@@ -28,34 +28,16 @@ sealed class BoardJudge
         Weigh();
     }
 
+    /// <summary>Synergies, and one more that stands for none.</summary>
+    public int Synergies => committed.Length;
+
     public int PieceValue(int id) => Know(id).Value;
 
-    /// <summary>Value of a line-up; copies of one hero count once for synergies.</summary>
-    public long Value(ReadOnlySpan<int> ids)
-    {
-        Span<int> members = stackalloc int[tastes.Length + 1];
-        Span<Known> known = stackalloc Known[ids.Length];
-        for (var i = 0; i < ids.Length; i++)
-        {
-            known[i] = Know(ids[i]);
-            if (IsCopy(known[..i], known[i].Hero)) continue;
-            members[known[i].First]++;
-            members[known[i].Second]++;
-            members[known[i].Third]++;
-        }
-        members[^1] = 0;
+    /// <summary>What a synergy with so many members adds to each of them, in thousandths of its value.</summary>
+    public int OwnShare(int synergy, int members) => own[Entry(synergy, members)];
 
-        var common = 1000;
-        for (var i = 0; i < tastes.Length; i++) common += team[Entry(i, members[i])];
-        var sum = 0L;
-        foreach (ref readonly var piece in known)
-        {
-            var share = common + own[Entry(piece.First, members[piece.First])] + own[Entry(piece.Second, members[piece.Second])]
-                + own[Entry(piece.Third, members[piece.Third])];
-            sum += (long)piece.Value * share;
-        }
-        return sum;
-    }
+    /// <summary>What a synergy with so many members adds to the whole board.</summary>
+    public int TeamShare(int synergy, int members) => team[Entry(synergy, members)];
 
     /// <summary>Sets its heart on the two synergies that are strongest among its pieces.</summary>
     public void Commit(IEnumerable<int> ids)
@@ -79,11 +61,13 @@ sealed class BoardJudge
         return committed[piece.First] || committed[piece.Second] || committed[piece.Third];
     }
 
-    static bool IsCopy(ReadOnlySpan<Known> before, int hero)
+    public JudgedPiece Know(int id)
     {
-        foreach (ref readonly var piece in before)
-            if (piece.Hero == hero) return true;
-        return false;
+        if (pieces.TryGetValue(id, out var known)) return known;
+        var row = content.Characters[id];
+        var kinship = RuleFunctions.KinshipOf(row, kinships);
+        known = new JudgedPiece(id, row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1), Index(kinship.Race2), Index(kinship.Class));
+        return pieces[id] = known;
     }
 
     static int Entry(int synergy, int members) => synergy * MostMembers + Math.Min(members, MostMembers - 1);
@@ -105,16 +89,5 @@ sealed class BoardJudge
         }
     }
 
-    Known Know(int id)
-    {
-        if (pieces.TryGetValue(id, out var known)) return known;
-        var row = content.Characters[id];
-        var kinship = RuleFunctions.KinshipOf(row, kinships);
-        known = new Known(row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1), Index(kinship.Race2), Index(kinship.Class));
-        return pieces[id] = known;
-    }
-
     int Index(int synergyId) => content.SynergyIndex(synergyId) is >= 0 and var index ? index : tastes.Length;
-
-    readonly record struct Known(int Hero, int Value, int First, int Second, int Third);
 }

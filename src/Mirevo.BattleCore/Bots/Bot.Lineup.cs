@@ -14,7 +14,7 @@ public sealed partial class Bot
         for (var i = 0; i < taken.Length; i++) taken[i] = self.Board[i] is { IsShadow: true };
 
         var result = new List<(int, int, int)>();
-        foreach (var id in Best(plan).OrderByDescending(judge.PieceValue).ThenBy(id => id))
+        foreach (var id in Best(plan).OrderByDescending(piece => piece.Value).ThenBy(piece => piece.Id).Select(piece => piece.Id))
         {
             // Of equal pieces the one that wears more fights.
             var piece = pieces.Where(piece => piece.Id == id).MaxBy(piece => piece.ItemCount)!;
@@ -37,59 +37,68 @@ public sealed partial class Bot
         }
     }
 
-    /// <summary>Ids of the line-up: chosen one by one, then improved by single swaps.</summary>
-    int[] Best(int plan)
+    /// <summary>The line-up: chosen one by one, then improved by single swaps. It stays on the trial board.</summary>
+    JudgedPiece[] Best(int plan)
     {
-        var rest = Pieces().Select(piece => piece.Id).ToList();
-        var lineup = new int[Math.Min(self.Level, rest.Count)];
+        var rest = Pieces().Select(piece => judge.Know(piece.Id)).ToList();
+        var lineup = new JudgedPiece[Math.Min(self.Level, rest.Count)];
+        trial.Set([]);
         for (var count = 0; count < lineup.Length; count++)
         {
             var best = 0;
             var highest = -1L;
             for (var i = 0; i < rest.Count; i++)
             {
-                lineup[count] = rest[i];
-                var value = judge.Value(lineup.AsSpan(0, count + 1));
+                trial.Add(rest[i]);
+                var value = trial.Value;
+                trial.Remove(rest[i]);
                 if (value <= highest) continue;
                 highest = value;
                 best = i;
             }
             lineup[count] = rest[best];
+            trial.Add(rest[best]);
             rest.RemoveAt(best);
         }
         for (var pass = 0; pass < 2; pass++) Swap(lineup, rest);
         return plan == 0 || rest.Count == 0 ? lineup : Alternative(lineup, rest, plan);
     }
 
-    void Swap(int[] lineup, List<int> rest)
+    void Swap(JudgedPiece[] lineup, List<JudgedPiece> rest)
     {
-        var worth = judge.Value(lineup);
+        var worth = trial.Value;
         for (var i = 0; i < lineup.Length; i++)
         {
             for (var j = 0; j < rest.Count; j++)
             {
-                (lineup[i], rest[j]) = (rest[j], lineup[i]);
-                var value = judge.Value(lineup);
-                if (value > worth) worth = value;
-                else (lineup[i], rest[j]) = (rest[j], lineup[i]);
+                trial.Swap(lineup[i], rest[j]);
+                if (trial.Value > worth)
+                {
+                    worth = trial.Value;
+                    (lineup[i], rest[j]) = (rest[j], lineup[i]);
+                }
+                else trial.Swap(rest[j], lineup[i]);
             }
         }
     }
 
     // The n-th best of all line-ups that differ from the best one in a single piece.
-    int[] Alternative(int[] lineup, List<int> rest, int plan)
+    JudgedPiece[] Alternative(JudgedPiece[] lineup, List<JudgedPiece> rest, int plan)
     {
-        var others = new List<int[]>();
+        var others = new List<(int Place, JudgedPiece Piece, long Value)>();
         for (var i = 0; i < lineup.Length; i++)
         {
-            foreach (var id in rest.Distinct())
+            foreach (var piece in rest.Distinct())
             {
-                if (id == lineup[i]) continue;
-                var other = (int[])lineup.Clone();
-                other[i] = id;
-                others.Add(other);
+                if (piece == lineup[i]) continue;
+                trial.Swap(lineup[i], piece);
+                others.Add((i, piece, trial.Value));
+                trial.Swap(piece, lineup[i]);
             }
         }
-        return others.Count == 0 ? lineup : others.OrderByDescending(other => judge.Value(other)).ElementAt((plan - 1) % others.Count);
+        if (others.Count == 0) return lineup;
+        var other = others.OrderByDescending(other => other.Value).ElementAt((plan - 1) % others.Count);
+        lineup[other.Place] = other.Piece;
+        return lineup;
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class Bot
     readonly PlayerState self;
     readonly BotGrade grade;
     readonly BoardJudge judge;
+    readonly TrialBoard trial;
     readonly int greed;
     RandomStream random;
 
@@ -33,6 +34,7 @@ public sealed partial class Bot
         this.grade = grade;
         random = new RandomStream(state.Seed, RandomUse.Bot, player: seat);
         judge = new BoardJudge(content, state.Kinships, grade, ref random);
+        trial = new TrialBoard(judge);
         greed = 60 + random.Next(51);
     }
 
@@ -107,10 +109,9 @@ public sealed partial class Bot
     IEnumerable<Command> Buy()
     {
         var lineup = Best(0);
-        var worth = judge.Value(lineup);
         foreach (var offer in self.Shop.ToArray())
         {
-            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup, worth)) continue;
+            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup)) continue;
             if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
             {
                 if (LeastUseful(offer.Id) is not { } useless) continue;
@@ -118,11 +119,10 @@ public sealed partial class Bot
             }
             yield return Command.Buy(offer.Handle);
             lineup = Best(0);
-            worth = judge.Value(lineup);
         }
     }
 
-    bool Wants(int id, int[] lineup, long worth)
+    bool Wants(int id, JudgedPiece[] lineup)
     {
         var price = content.Characters[id].Price;
         var copies = Copies(id);
@@ -131,21 +131,22 @@ public sealed partial class Bot
 
         var savings = Savings();
         if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
-        return self.Gold - price >= savings / 2 && (Improves(id, lineup, worth) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
+        return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
     }
 
     // A hero with two stars on the board is worth the long way to the third.
     bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
 
     // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
-    bool Improves(int id, int[] lineup, long worth)
+    bool Improves(JudgedPiece newcomer, JudgedPiece[] lineup)
     {
-        Span<int> trial = stackalloc int[lineup.Length];
-        for (var i = 0; i < lineup.Length; i++)
+        trial.Set(lineup);
+        var worth = trial.Value;
+        foreach (var other in lineup)
         {
-            lineup.CopyTo(trial);
-            trial[i] = id;
-            if (judge.Value(trial) * 100 > worth * 97) return true;
+            trial.Swap(other, newcomer);
+            if (trial.Value * 100 > worth * 97) return true;
+            trial.Swap(newcomer, other);
         }
         return false;
     }

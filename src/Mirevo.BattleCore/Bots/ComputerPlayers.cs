@@ -38,16 +38,27 @@ public sealed class ComputerPlayers
             if (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
             else turn.Next = int.MaxValue;
         }
-        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow) LookAgain();
+        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow) PlayPhase();
     }
 
-    /// <summary>Plays all turns of the phase at once, for matches that nobody watches.</summary>
+    /// <summary>Plays what is left of all turns at once. Call before a phase ends early; matches that nobody watches need only this.</summary>
     public void PlayPhase()
     {
+        var state = match.State;
         // In a pause every command is refused, and a bot would ask for ever.
-        if (match.State.Phase != RoundPhase.BuildFormation || match.State.Suspended) return;
+        if (state.Phase != RoundPhase.BuildFormation || state.Suspended) return;
+        if (round != state.Round) Plan(state);
         for (var seat = 0; seat < turns.Length; seat++)
-            if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Think());
+        {
+            var turn = turns[seat];
+            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat)) continue;
+            var hasBegun = turn.Commands is not null;
+            turn.Commands ??= turn.Bot.Think().GetEnumerator();
+            while (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
+            if (!hasBegun) continue;
+            // The rules may have moved something meanwhile.
+            foreach (var command in turn.Bot.Arrange()) match.Apply(seat, command, byComputer: true);
+        }
     }
 
     /// <summary>Plays on without waiting until something holds, which is asked at the beginning of each phase.</summary>
@@ -71,17 +82,6 @@ public sealed class ComputerPlayers
             turn.Commands = null;
             turn.Next = random.Next(half);
         }
-    }
-
-    void LookAgain()
-    {
-        for (var seat = 0; seat < turns.Length; seat++)
-            if (!match.State.Players[seat].IsDead && match.IsPlayedByComputer(seat)) Play(seat, turns[seat].Bot.Arrange());
-    }
-
-    void Play(int seat, IEnumerable<Command> commands)
-    {
-        foreach (var command in commands) match.Apply(seat, command, byComputer: true);
     }
 
     sealed class Turn(Bot bot)

@@ -81,6 +81,7 @@ public sealed class MatchHost : IDisposable
         for (; owed >= step; owed -= step)
         {
             var (phase, steps) = (State.Phase, State.PhaseSteps);
+            if (rules.IsEverybodyDone) computers.PlayPhase();
             rules.Step();
             isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
             computers.Step();

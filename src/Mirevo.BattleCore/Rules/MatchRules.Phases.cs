@@ -24,7 +24,7 @@ public sealed partial class MatchRules
 
         State.PhaseSteps++;
         if (State.Phase == RoundPhase.Battle) battles.Settle(State.PhaseSteps);
-        if (State.PhaseSteps >= EndOfPhase() || EverybodyIsDone()) NextPhase();
+        if (State.PhaseSteps >= EndOfPhase() || IsEverybodyDone) NextPhase();
     }
 
     /// <summary>Ends the current phase at once, with everything that belongs to its end.</summary>
@@ -169,7 +169,8 @@ public sealed partial class MatchRules
     // A phase without an end of its own waits for people only.
     int EndOfPhase() => State.PhaseLength > 0 ? State.PhaseLength : SomebodyPlays() ? int.MaxValue : Mode.BuildTime;
 
-    bool EverybodyIsDone() => State.Phase == RoundPhase.BuildFormation && SomebodyPlays() && !SomebodyPlays(isStillBuilding: true);
+    /// <summary>All people have finished their line-ups, so that the next step ends the phase.</summary>
+    internal bool IsEverybodyDone => State.Phase == RoundPhase.BuildFormation && SomebodyPlays() && !SomebodyPlays(isStillBuilding: true);
 
     /// <summary>There is a living player whose commands come from a person.</summary>
     bool SomebodyPlays(bool isStillBuilding = false)

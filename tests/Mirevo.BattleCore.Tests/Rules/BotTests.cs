@@ -57,6 +57,18 @@ public class BotTests
     }
 
     [Fact]
+    public void WhoIsReadyEarlyStillMeetsFullBoards()
+    {
+        using var host = new MatchHost(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(1) });
+        while (host.State.Round < 4 || host.State.Phase != RoundPhase.PrepareBattle)
+        {
+            host.Update(TimeSpan.FromSeconds(0.2));
+            if (host.State.PhaseSteps > MatchClock.StepsOf(6000)) host.Apply(0, new Command(CommandKind.EndBuildFormation));
+        }
+        Assert.All(host.State.Players[1..], player => Assert.Equal(player.Level, player.Lineup.Count));
+    }
+
+    [Fact]
     public void AnArrangedLineupStandsAsAdvised()
     {
         var match = Given.Match();

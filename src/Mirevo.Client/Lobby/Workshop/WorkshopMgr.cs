@@ -2,8 +2,12 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Maps made by players.</summary>
 [AutoCreateSingleton]
-public class WorkshopMgr : Singleton<WorkshopMgr>
+public class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 {
+    void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
+
+    void IPlayerData.Logout() => DoLogout();
+
     [Pending]
     public void InitByLogin(CSRspLogin rsp) { }
 

@@ -1,0 +1,23 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Plays the fights of a round, step by step.</summary>
+[BattleSystem, NoAutoCreate, RunIn(typeof(BattleEnterGroup))]
+public sealed class BattleCommandSystem : EntitySystem
+{
+    public void BeginBattle() { }
+
+    [Pending]
+    public void ProcessLastRunTime(float lastRunTime) { }
+
+    [Pending]
+    public void ClearVideo() { }
+
+    [Pending]
+    public void GeneratePlayerVideo(int round, int index, nint buff) { }
+
+    [Pending]
+    public bool CheckRoundInValid(int round) => false;
+
+    [Pending]
+    protected override void OnUpdate() { }
+}
