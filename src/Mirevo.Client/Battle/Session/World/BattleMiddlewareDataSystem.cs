@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 /// Finds the pieces of players and what shows them, for windows. Each frame it delivers the events that wait for windows, and now and then
 /// lets the players' bridges catch up.
 /// </summary>
-[BattleSystem, NoAutoCreate, RunAlways, RunIn(typeof(BattleInfoChangedGroup))]
+[BattleSystem, NoAutoCreate, RunAlways, RunIn(typeof(BattleInfoChangedGroup)), RunAfter(typeof(BattleChessVisibleSystem))]
 public sealed class BattleMiddlewareDataSystem : EntitySystem
 {
     const float BridgeInterval = .3f;
