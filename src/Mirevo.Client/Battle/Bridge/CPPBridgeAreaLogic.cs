@@ -6,6 +6,12 @@ public sealed class CPPBridgeAreaLogic(ChessPlayerBridge player)
 {
     public uint ID => player.ID;
 
+    /// <summary>The middle of the board in the scene.</summary>
+    public Vector3 AreaOffsetPos => default;
+
+    /// <summary>In matches in pairs, whether it is the left board of the two.</summary>
+    public bool isLeft => true;
+
     public void Install() { }
 
     public void OnAreaStateChange(ERoundPhase phase) { }

@@ -4,6 +4,10 @@ namespace Mirevo.Client.Battle;
 [BattleSystem, NoAutoCreate, RunIn(typeof(BattleEnterGroup))]
 public sealed class BattleCommandSystem : EntitySystem
 {
+    /// <summary>A fight is being shown.</summary>
+    [Pending]
+    public bool isVideoReady => false;
+
     public void BeginBattle() { }
 
     [Pending]
