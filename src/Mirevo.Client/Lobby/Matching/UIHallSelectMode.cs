@@ -2,4 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The choice of modes.</summary>
 [Pending]
-public class UIHallSelectMode : PendingMenu<UIHallSelectMode>;
+public class UIHallSelectMode : PendingMenu<UIHallSelectMode>
+{
+    public static void CloseUI() { }
+}
