@@ -12,6 +12,7 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
     /// <summary>Asks what the players look like first, as their looks may have changed.</summary>
     public void Load(IReadOnlyList<CampData> rows)
     {
+        CitySceneManager.Instance.DestoryAllPlayerModels(); // the lobby makes them again
         var request = new CSReqPlayerDetailInfo();
         foreach (var row in rows)
             if (row.Rank <= Known && !row.PlayerStat.IsRobot && !SelfPlayerInfo.IsSelf(row.PlayerStat.Id) && !request.Ids.Contains(row.PlayerStat.Id))

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-sealed class ResultSamples : WindowSamples
+public sealed class ResultSamples : WindowSamples
 {
     static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda", "Bran", "Ivo", "Sela"];
 
@@ -18,6 +18,10 @@ sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
     };
+
+    /// <summary>The player returns to the lobby from a match.</summary>
+    /// <inheritdoc cref="Status"/>
+    public static void ComeFromMatch(PVPMODE mode, uint rank) => After(Status(mode, rank), static _ => { });
 
     /// <summary>What the server says after a match of eight.</summary>
     /// <param name="rank">The local player's place; 0 is the first.</param>

@@ -12,7 +12,8 @@ public static class ResultSequence
 
     public static IEnumerator Play()
     {
-        CityRoleCamera.Instance?.SetCameraStatByName("UIHallMain", false);
+        CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
+        CitySceneManager.Instance.DestoryAllPlayerModels();
         Quieten();
         CMatch.ReqCancelMatch();
         if (TeamManager.Instance.HasTeam)

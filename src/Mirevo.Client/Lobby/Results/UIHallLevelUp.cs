@@ -23,7 +23,11 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             IsVisable = true;
     }
 
-    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("Panle", OnClickContinue);
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("Panle", OnClickContinue);
+        Get<UILink>()!.AddClickEvent("BtnNext", OnClickContinue);
+    }
 
     protected override void OnUninitialize() => Time.Scale = 1;
 

@@ -28,7 +28,11 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         ShowPopup();
     }
 
-    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("Panle", OnClick);
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("Panle", OnClick);
+        Get<UILink>()!.AddClickEvent("BtnNext", OnClick);
+    }
 
     protected override void OnVisable()
     {
