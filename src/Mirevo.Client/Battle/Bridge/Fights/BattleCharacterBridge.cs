@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Those who fight: each has an object in the battle core and an entity.</summary>
+public static partial class BattleCharacterBridge
+{
+    /// <summary>Entities by the objects in the battle core.</summary>
+    public static readonly Dictionary<nint, Entity> s_cache = [];
+}
