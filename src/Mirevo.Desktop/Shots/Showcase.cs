@@ -8,6 +8,7 @@ static class Showcase
         ["board"] = BoardShow.Build,
         ["battle"] = BattleShow.Build,
         ["lobby"] = LobbyShow.Build,
+        ["lobby-results"] = LobbyShow.BuildAfterMatch,
         ["figures"] = FigureShow.BuildAll,
     };
 
