@@ -9,5 +9,10 @@ sealed class ModeSamples : WindowSamples
             ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
             UIPopupModeUnlock.ShowUI();
         },
+        [nameof(UIHallSelectMode)] = () =>
+        {
+            SelfPlayerInfo.PlayerInfo.Level = 5;
+            UIHallSelectMode.ShowUI(null);
+        },
     };
 }
