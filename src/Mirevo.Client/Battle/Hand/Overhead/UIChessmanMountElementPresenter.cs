@@ -11,7 +11,6 @@ public class UIChessmanMountElementPresenter
 
     /// <summary>Pieces whose figures are still to come.</summary>
     readonly List<int> errorIndexs = [];
-    readonly List<Entity> _pieces = [];
     UIChessmanMountElement? _curSelectElement;
 
     public void Uninitialize()
@@ -63,9 +62,9 @@ public class UIChessmanMountElementPresenter
         var count = 0;
         foreach (var card in bench.HandCards)
             MountAt(count++).FreshData(card);
-        _pieces.Clear();
-        BattleWorld.instance!.uiDataSystem.GetCurrentAreaTotalBattleChess(_pieces);
-        foreach (var piece in _pieces)
+        var pieces = new RawList<Entity>(Lifetime.Frame);
+        BattleWorld.instance!.uiDataSystem.GetCurrentAreaTotalBattleChess(pieces);
+        foreach (var piece in pieces)
             MountAt(count++).FreshData(new UIChessData(piece));
         for (var i = count; i < ChessmanMounts.Count; i++)
             ChessmanMounts[i].Clear();

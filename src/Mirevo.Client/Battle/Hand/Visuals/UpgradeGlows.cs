@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 sealed class UpgradeGlows
 {
     readonly List<Node> _glows = [];
-    readonly List<Entity> _pieces = [];
 
     public void Show(UIChessData card)
     {
@@ -12,13 +11,9 @@ sealed class UpgradeGlows
         if (card.IsNull || card.isInShareSlot || UIBattleHelper.GetCanUpgradeListByUseCard((uint)card.Res!.SheetData.id) is not { Count: > 0 } upgraded)
             return;
         if (UIBattleMirevoPresenter.Instance.CanOperationChessman)
-        {
-            _pieces.Clear();
-            BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(_pieces, -1, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT);
-            foreach (var entity in _pieces)
+            foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
                 if (new UIChessData(entity) is { IsNotNull: true } piece && upgraded.Contains((uint)piece.Res!.SheetData.id))
                     Add(piece.ModelRoot);
-        }
         foreach (var place in UIChessmanPresenterPanel.Instance.HandCards)
             place.IsCanStarUpBySkillEffect = place.Data.IsNotNull && upgraded.Contains((uint)place.Data.Res!.SheetData.id) && Add(place.Node);
     }

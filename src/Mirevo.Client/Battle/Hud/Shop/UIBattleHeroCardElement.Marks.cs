@@ -3,7 +3,6 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattleHeroCardElement
 {
     static readonly Color _affordable = Color.White, _tooDear = Palette.Of("coral");
-    static readonly List<Entity> _owned = [];
 
     bool _isDrag, _isCanStarUp, _isShowStarUpButton, _isExitSameCard;
 
@@ -64,10 +63,11 @@ public partial class UIBattleHeroCardElement
     {
         if (Data.IsNull || BattleWorld.instance is not { } match)
             return;
-        _owned.Clear();
-        match.uiDataSystem.GetChessFromPlayer(_owned, -1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT);
         var hero = Data.Res!.SheetData.id / 10;
-        IsExitSameCard = _owned.Exists(entity => new UIChessData(entity) is { IsNotNull: true } piece && piece.Res!.SheetData.id / 10 == hero);
+        var isOwned = false;
+        foreach (var entity in match.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+            isOwned |= new UIChessData(entity) is { IsNotNull: true } piece && piece.Res!.SheetData.id / 10 == hero;
+        IsExitSameCard = isOwned;
     }
 
     public void OnClickShopStarUpButton()

@@ -44,7 +44,7 @@ public partial class UIBattleHeroCardElement : Component
     string _curModelAnimName = "";
 
     /// <summary>Empty without a piece.</summary>
-    public UIChessData Data { get; private set; }
+    public UIChessData Data { get; set; }
 
     public RectNode SelfRect => RectNode;
 

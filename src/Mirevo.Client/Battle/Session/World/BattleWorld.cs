@@ -47,6 +47,14 @@ public sealed partial class BattleWorld
     /// <summary>Finds pieces for windows.</summary>
     public BattleMiddlewareDataSystem uiDataSystem { get; private set; }
 
+    public BattleBindPerformerSystem bindEffectSystem { get; private set; }
+
+    public BattleGroundItemSystem groundItemSystem { get; private set; }
+
+    public BattleAreaPerformerVisbleSystem visibleSystem { get; private set; }
+
+    public BattleChessVisibleSystem chessVisibleSystem { get; private set; }
+
     /// <summary>Set in matches in pairs.</summary>
     public bool isEnableCullGroup { get; set; }
 
@@ -115,6 +123,10 @@ public sealed partial class BattleWorld
         enterGroupCommandSystem = world.GetOrCreate<BattleEnterGroupEndOfFrame>();
         commandSystem = world.GetOrCreate<BattleCommandSystem>();
         uiDataSystem = world.GetOrCreate<BattleMiddlewareDataSystem>();
+        bindEffectSystem = world.GetOrCreate<BattleBindPerformerSystem>();
+        groundItemSystem = world.GetOrCreate<BattleGroundItemSystem>();
+        visibleSystem = world.GetOrCreate<BattleAreaPerformerVisbleSystem>();
+        chessVisibleSystem = world.GetOrCreate<BattleChessVisibleSystem>();
     }
 
     void OnCreateWorldEnd(BattleCreateInfo info, bool isCreateProcessor)
