@@ -50,9 +50,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         {
             if (account.Lobby != null || account.Room != null)
                 gone.Remove(account);
-            else if (gone.TryAdd(account, now) || now - gone[account] < patience)
-                continue;
-            else
+            else if (!gone.TryAdd(account, now) && now - gone[account] >= patience)
             {
                 gone.Remove(account);
                 teams.Remove(team, team.Find(account.Id)!);
@@ -171,6 +169,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
 
     void Say(Team team, CastMember friend, string[] lines)
     {
+        if (team.Find(friend.Id) == null)
+            return;
         var line = new CSNtfTeamMsg { Id = friend.Id, Msg = lines[Random.Shared.Next(lines.Length)], Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
         foreach (var account in team.People)
             account.NotifyChat(CSMsgID.NtfTeamMsg, line);
