@@ -96,6 +96,7 @@ public sealed partial class CPPBridgeContextLogic
     public void SetAreaVisible(int index, bool visible, bool isDispatch)
     {
         visibleFlag = visible ? visibleFlag | 1 << index : visibleFlag & ~(1 << index);
+        BattleWorld.instance!.visibleSystem.AddDirtyScene(index);
         if (!isDispatch)
             return;
         var change = new AreaVisibleEvent { PlayerId = (uint)index, IsVisible = visible };

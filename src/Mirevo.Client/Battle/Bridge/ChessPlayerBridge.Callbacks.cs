@@ -35,6 +35,7 @@ public sealed partial class ChessPlayerBridge
         onAutoFormationStatusChanged = player => Raise(player, PlayerDataUpdateEvent.Type.AutoSendChessToBattle, pointer: player),
         onAutoTrusteeshipStatusChanged = player => Raise(player, PlayerDataUpdateEvent.Type.Trust, pointer: player),
         onComsumedItem = (player, item) => OnComsumedItem(player, item),
+        onFishingNewChess = (player, index) => BridgeOf(player)?.OnFishingNewChess((int)index),
         onInterruptContinueWinningChanged = (player, index) => Raise(player, PlayerDataUpdateEvent.Type.CutWin, cutWinIndx: index),
     };
 
@@ -69,6 +70,7 @@ public sealed partial class ChessPlayerBridge
         var context = BattleWorld.instance!.cppCoreDefine!;
         context.SetBattleTeam(bridge);
         context.OnOneChessPlayerInitOver();
+        BattleWorld.instance.chessVisibleSystem.checkedPlayers.Add((int)bridge.ID);
         Raise(player, PlayerDataUpdateEvent.Type.Shop);
     }
 
@@ -100,8 +102,6 @@ public sealed partial class ChessPlayerBridge
         BattleLogicHelper.EventQueue.DispatchUpgradeEvent(ref change);
     }
 
-    static void OnShareSlotChanged(nint player, int slot) => s_ShareSlotsChangedEvents.Add((player, slot));
-
     static void OnSurrenderInfoChanged(nint player)
     {
         if (BridgeOf(player) is { IsSurrender: true } bridge)
@@ -129,6 +129,7 @@ public sealed partial class ChessPlayerBridge
     {
         IdentityEffects.Clear();
         IsFighting = false;
+        HideSharedPieces();
         Raise(playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.Death, exData: ID);
     }
 

@@ -46,6 +46,9 @@ public sealed partial class ChessPlayerBridge
             Log.Error("捡取了不存在的装备！！");
     }
 
-    [Pending]
-    void ShowItem(uint handle) { }
+    void ShowItem(uint handle)
+    {
+        if (currentItemHandleMap.Count > 0)
+            BattleWorld.instance!.groundItemSystem.PushShowGroundItem(handle, playerCPPCore);
+    }
 }

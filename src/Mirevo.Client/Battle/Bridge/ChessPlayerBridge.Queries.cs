@@ -183,8 +183,4 @@ public sealed partial class ChessPlayerBridge
         }
         return pieces;
     }
-
-    /// <summary>Looks up which pieces team mates have lent.</summary>
-    [Pending]
-    public void CheckSlots() { }
 }

@@ -6,9 +6,6 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public sealed partial class ChessPlayerBridge
 {
-    const int ShareSlots = 8;
-
-    readonly nint[] _slots = new nint[ShareSlots];
     PlayerPresentation _playerCPPCore = new(0);
 
     ChessPlayerBridge()
@@ -16,9 +13,6 @@ public sealed partial class ChessPlayerBridge
         Connect(_playerCPPCore.swigCPtr);
         battleAreaLogic = new CPPBridgeAreaLogic(this);
     }
-
-    /// <summary>Shared slots that have changed: the player and the slot. They are looked at once the battle core has finished.</summary>
-    public static List<(nint Player, int Slot)> s_ShareSlotsChangedEvents { get; } = [];
 
     /// <summary>The player in the battle core.</summary>
     public PlayerPresentation playerCPPCore => _playerCPPCore;

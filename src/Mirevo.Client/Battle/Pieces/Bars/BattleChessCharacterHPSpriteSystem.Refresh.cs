@@ -2,8 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public sealed partial class BattleChessCharacterHPSpriteSystem
 {
-    /// <summary>Height of the bar above the feet of a figure of usual size.</summary>
-    const float HeadRoom = 1.12f;
+    /// <summary>The bar hangs as much below the place for signs over the head, where it hides less of those behind.</summary>
+    const float BelowSigns = .22f;
 
     /// <summary>Share of the way that the trailing bar covers in 1/60 s.</summary>
     const float TrailingSpeed = .08f;
@@ -11,8 +11,9 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
     /// <summary>From here on the skill counts as ready.</summary>
     const float AsGoodAsReady = .99f;
 
-    /// <summary>Figures with more stars are taller.</summary>
-    static Vector3 HeadRoomOf(Node figure) => new(0, HeadRoom * (figure.GetBelow<SkinRenderer>()?.Node.Scale.Y ?? 1), 0);
+    /// <summary>Measured while the figure still stands at rest, so that the bar does not nod with its head.</summary>
+    static Vector3 HeadRoomOf(Node figure) =>
+        new(0, figure.Get<ActorModelBinder>()?.HudNode is { } signs ? signs.Position.Y - figure.Position.Y - BelowSigns : 1, 0);
 
     void Refresh(ChessCharacterHPSpritePerformer bar)
     {

@@ -119,8 +119,9 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     void DropEnded()
     {
         var kept = 0;
-        foreach (var node in _nodes)
+        for (var i = 0; i < _nodes.Count; i++)
         {
+            var node = _nodes[i];
             if (!node.isOver) _nodes[kept++] = node;
             else if (!node.isPush && Entities.Exists(node.targetEntity)) _freeSystem.mainThreadFreeQueueNodes.Enqueue(node.targetEntity);
         }

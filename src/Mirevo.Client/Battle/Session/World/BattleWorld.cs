@@ -44,6 +44,17 @@ public sealed partial class BattleWorld
     /// <summary>Plays the fights.</summary>
     public BattleCommandSystem commandSystem { get; private set; }
 
+    /// <summary>Finds pieces for windows.</summary>
+    public BattleMiddlewareDataSystem uiDataSystem { get; private set; }
+
+    public BattleBindPerformerSystem bindEffectSystem { get; private set; }
+
+    public BattleGroundItemSystem groundItemSystem { get; private set; }
+
+    public BattleAreaPerformerVisbleSystem visibleSystem { get; private set; }
+
+    public BattleChessVisibleSystem chessVisibleSystem { get; private set; }
+
     /// <summary>Set in matches in pairs.</summary>
     public bool isEnableCullGroup { get; set; }
 
@@ -111,6 +122,11 @@ public sealed partial class BattleWorld
         entityManager = world.Entities;
         enterGroupCommandSystem = world.GetOrCreate<BattleEnterGroupEndOfFrame>();
         commandSystem = world.GetOrCreate<BattleCommandSystem>();
+        uiDataSystem = world.GetOrCreate<BattleMiddlewareDataSystem>();
+        bindEffectSystem = world.GetOrCreate<BattleBindPerformerSystem>();
+        groundItemSystem = world.GetOrCreate<BattleGroundItemSystem>();
+        visibleSystem = world.GetOrCreate<BattleAreaPerformerVisbleSystem>();
+        chessVisibleSystem = world.GetOrCreate<BattleChessVisibleSystem>();
     }
 
     void OnCreateWorldEnd(BattleCreateInfo info, bool isCreateProcessor)
