@@ -24,6 +24,9 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
     /// <summary>Where on a figure each effect is meant to sit.</summary>
     public Dictionary<string, string> EffectSockets { get; } = [];
 
+    /// <summary>Names of the animator graphs that templates can use.</summary>
+    public HashSet<string> Graphs { get; } = [];
+
     /// <summary>By language.</summary>
     public Dictionary<string, TextTable> Texts { get; } = [];
 }
