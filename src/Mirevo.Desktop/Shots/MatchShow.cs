@@ -23,6 +23,7 @@ static class MatchShow
 
         var match = BattleCreateInfo.CreateOffline("", false, false, false);
         match.IsNoLoading = true;
+        new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
         new Node("match panel").Add<MatchPanel>();
         return true;

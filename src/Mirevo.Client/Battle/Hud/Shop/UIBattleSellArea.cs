@@ -91,16 +91,9 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         SceneObjectPoolMgr.Recycle(card.Node);
     }
 
-    protected override void Initialize()
-    {
-        var hand = UIBattleMirevoPresenter.Instance;
-        InputListenerManager.RegisterInputEvent(Rect_Sell, new InputCallback { PressCallBack = hand.OnActionPress, CancelCallBack = hand.OnCancelActionChessman }, PriorityType.UI);
-    }
-
     protected override void Uninitialize()
     {
         ClearSellModel();
-        InputListenerManager.UnInputRegister(Rect_Sell);
         if (GameSettings.HasInstance)
             GameSettings.Instance.SellPosCallBack -= SetSellPos;
     }

@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>A question beside a control, for players who are still new.</summary>
+[Authored]
 public class SecondaryPopupViewData
 {
     /// <summary>Remembers that the player doesn't want to be asked again. Empty: always asks.</summary>
