@@ -48,6 +48,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     protected override void OnInitialize()
     {
         _playerList = BattleLoadingState2.Instance.PlayerList;
+        Player.Node.SetActive(false);
         while (_playerIcons.Count < _playerList.Count)
         {
             var icon = Player.Node.Copy(PlayerNode);
