@@ -31,7 +31,4 @@ public static partial class UIBattleHelper
         return colors[(int)Math.Min(quality, colors.Count - 1)];
     }
 
-    /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
-    [Pending]
-    public static UIEquipElement? CreatEquipElement(EquipSource source) => null;
 }

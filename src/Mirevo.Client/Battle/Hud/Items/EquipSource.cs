@@ -23,9 +23,6 @@ public struct EquipSource
     /// <summary>Worn for one fight only.</summary>
     public bool isTemp;
 
-    /// <summary>The item in the battle core. An empty handle if only its kind is meant.</summary>
-    public Equip Data;
-
     public EquipmentRes Res;
     public State CurState;
 
@@ -42,15 +39,15 @@ public struct EquipSource
         : this(data is { swigCPtr: not 0, id: not 0 } ? data.id : 0, data is { swigCPtr: not 0, id: not 0 } ? state : State.None, chessEntity)
     {
         if (Id != 0)
-            Data = data;
+            Handler = data.equip_handle;
     }
 
     public enum State { None, InWarehouse, InChessman, InComposeTree, InRoundChoose, InRecommend }
 
     public readonly uint IconId => Id - OldIds;
 
-    /// <summary>0 if only its kind is meant.</summary>
-    public readonly uint Handler => Data.swigCPtr == 0 ? 0 : Data.equip_handle;
+    /// <summary>Names the item in the battle core; 0 if only its kind is meant.</summary>
+    public uint Handler { get; }
 
     public readonly bool IsValid => Id != 0;
 }

@@ -1,5 +1,77 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Shows a piece of equipment.</summary>
-[Pending]
-public class UIEquipElement : UILink;
+/// <summary>Shows an item, or an empty place for one.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/Templates/UIEquipElement")]
+public class UIEquipElement : UILink
+{
+    [Optional] public UIImageSwitch? ImageSwitch_Rank;
+    [Optional] public Image? Image_Icon;
+    [Optional] public Text? Text_Count;
+
+    /// <summary>The player has chosen it.</summary>
+    [Optional] public Node? Image_SelectOutLine;
+
+    /// <summary>It can be made now, or helps to make something.</summary>
+    [Optional] public Node? Image_CanComposeOutLine;
+
+    /// <summary>A wedge and the seconds until it works again.</summary>
+    [Optional] public Image? Image_Cooling;
+    [Optional] public Text? Text_Cooling;
+
+    public EquipSource EquipSrc { get; private set; }
+
+    public bool IsSelect { set => Image_SelectOutLine?.SetActive(value); }
+
+    public bool IsCompose { set => Image_CanComposeOutLine?.SetActive(value && BattleLogicHelper.LockPlayer is { IsCanPresenter: true }); }
+
+    public void FreshView(EquipSource source)
+    {
+        EquipSrc = source;
+        Node.SetActive(true);
+        Image_Icon?.Node.SetActive(source.IsValid);
+        ImageSwitch_Rank?.SetImage(source.IsValid ? Math.Max(0, source.Res.SheetData.quality - 1) + 1 : 0);
+        if (source.IsValid)
+            Image_Icon?.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)source.Id));
+        if (Text_Count != null)
+            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
+    }
+
+    public void ClearView()
+    {
+        FreshView(default);
+        IsSelect = IsCompose = false;
+        SetCooling(0, 0);
+    }
+
+    public void CloseView()
+    {
+        ClearView();
+        Node.SetActive(false);
+    }
+
+    public void ResetSize(float width, float height) => RectNode.SizeDelta = new Vector2(width, height);
+
+    /// <summary>Whether pointers find it.</summary>
+    public void SetTriggerActive(bool active)
+    {
+        if (Get<Graphic>() is { } ground)
+            ground.HitTarget = active;
+    }
+
+    /// <param name="left">Seconds until the item works again.</param>
+    public void SetCooling(float left, float all)
+    {
+        if (Image_Cooling == null || Text_Cooling == null)
+            return;
+        var isCooling = left > 0 && all > 0;
+        if (Image_Cooling.Node.ActiveSelf != isCooling)
+        {
+            Image_Cooling.Node.SetActive(isCooling);
+            Text_Cooling.Node.SetActive(isCooling);
+        }
+        if (!isCooling)
+            return;
+        Image_Cooling.FillAmount = left / all;
+        Text_Cooling.Content = Utility.ToCachedString((int)MathF.Ceiling(left));
+    }
+}
