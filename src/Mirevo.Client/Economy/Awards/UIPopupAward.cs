@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Shows received awards.</summary>
+[Until(Stay.Screen)]
 public class UIPopupAward : PendingMenu<UIPopupAward>
 {
     [Flags]

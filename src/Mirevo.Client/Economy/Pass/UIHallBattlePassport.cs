@@ -2,4 +2,5 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The battle pass.</summary>
 [Pending]
+[Until(Stay.Page)]
 public class UIHallBattlePassport : PendingMenu<UIHallBattlePassport>;

@@ -1,4 +1,5 @@
 namespace Mirevo.Client.Lobby;
 
 [Pending]
+[Until(Stay.Screen)]
 public class UIHallLevelUp : PendingMenu<UIHallLevelUp>;

@@ -5,6 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// menu. Each page chooses which parts to show.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/ToolBar/UIToolBar")]
+[Until(Stay.Lobby, order: 1)]
 public partial class UIToolBar : UIMenu<UIToolBar>
 {
     const string MoneyGroup = "UIAward", MenuGroup = "UIToggle", ButtonGroup = "varLayout";

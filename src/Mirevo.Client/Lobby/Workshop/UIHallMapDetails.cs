@@ -1,4 +1,5 @@
 namespace Mirevo.Client.Lobby;
 
 [Pending]
+[Until(Stay.Page)]
 public class UIHallMapDetails : PendingMenu<UIHallMapDetails>;

@@ -11,6 +11,10 @@ public partial class ChatMgr : Singleton<ChatMgr>
     [Pending]
     public bool IsMarqueeShowing { get; set; }
 
+    public override void Initialize() => HallState.Left.Add(OnLobbyLeft);
+
+    public override void Uninitialize() => HallState.Left.Remove(OnLobbyLeft);
+
     [Pending]
     public void Logout() { }
 
@@ -42,4 +46,10 @@ public partial class ChatMgr : Singleton<ChatMgr>
 
     [Pending]
     public ChatMsgData GetWorldChatByIdx(int idx) => new() { MsgId = -1 };
+
+    void OnLobbyLeft()
+    {
+        IsShowMarquee = false;
+        CleraData();
+    }
 }
