@@ -39,11 +39,4 @@ public class StayTests
         UIMenuManager.Close(Stay.Lobby);
         Assert.Equal(["popup", "toolbar", "main", "heads"], closed);
     }
-
-    sealed class Closing : Component
-    {
-        [NotAuthored] public Action? Told;
-
-        protected override void HookDestroy() => Told?.Invoke();
-    }
 }

@@ -12,17 +12,9 @@ public partial class BagDataMgr
 
     public long GingerbreadShowValue => CountOf(ITEMTYPE.GingerbreadMan);
 
-    public override void Initialize()
-    {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        SelfPlayerInfo.LoginCallback += OnLogin;
-    }
+    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
 
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        SelfPlayerInfo.LoginCallback -= OnLogin;
-    }
+    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
 
     public long GetGoodsCount(uint id, string instanceId) => _counts.GetValueOrDefault((id, instanceId));
 

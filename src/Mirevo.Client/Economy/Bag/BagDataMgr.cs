@@ -2,8 +2,16 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The player's items and currencies.</summary>
 [AutoCreateSingleton]
-public partial class BagDataMgr : Singleton<BagDataMgr>
+public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
 {
+    void IPlayerData.Login(CSRspLogin reply)
+    {
+        OnLogin(reply);
+        InitMallByLogin(reply);
+    }
+
+    void IPlayerData.Logout() => RemoveAllNewGetGoods();
+
     /// <summary>Whether the player's coins cover a price.</summary>
     [Pending]
     public bool CheckBuyEggConsume(int needMoenyCount, out int diamondCount, out int moenyCount)

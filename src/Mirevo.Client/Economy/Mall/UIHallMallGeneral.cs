@@ -4,3 +4,5 @@ namespace Mirevo.Client.Economy;
 [Pending]
 [Until(Stay.Page)]
 public class UIHallMallGeneral : PendingMenu<UIHallMallGeneral>;
+
+public class HallMallGeneralState : ScreenState<HallMallGeneralState, UIHallMallGeneral>;

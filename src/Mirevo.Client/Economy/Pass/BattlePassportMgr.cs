@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The battle pass.</summary>
 [AutoCreateSingleton]
-public class BattlePassportMgr : Singleton<BattlePassportMgr>
+public class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
 {
     /// <summary>Number of the current pass.</summary>
     [Pending]

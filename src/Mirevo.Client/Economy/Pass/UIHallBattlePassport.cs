@@ -4,3 +4,5 @@ namespace Mirevo.Client.Economy;
 [Pending]
 [Until(Stay.Page)]
 public class UIHallBattlePassport : PendingMenu<UIHallBattlePassport>;
+
+public class HallBattlePassportState : ScreenState<HallBattlePassportState, UIHallBattlePassport>;

@@ -2,8 +2,11 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Which modes are available and which one is selected.</summary>
 [AutoCreateSingleton]
-public partial class ModeMgr : Singleton<ModeMgr>
+public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
 {
+    [Order(5)]
+    void IPlayerData.Logout() => Logout();
+
     /// <param name="unLockLvl">The level that opens it.</param>
     public bool CheckModeLvUnlock(PVPMODE mode, out int unLockLvl)
     {

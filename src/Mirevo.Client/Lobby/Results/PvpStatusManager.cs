@@ -2,8 +2,11 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Handles the end of matches, and returning to an interrupted one.</summary>
 [AutoCreateSingleton]
-public class PvpStatusManager : Singleton<PvpStatusManager>
+public class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
 {
+    [Order(-1)]
+    void IPlayerData.Logout() => ClearPvpStatusData();
+
     [Pending]
     public void CheckPvpReconnect() { }
 

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The player's team or room.</summary>
 [AutoCreateSingleton]
-public class TeamManager : Singleton<TeamManager>
+public class TeamManager : Singleton<TeamManager>, IPlayerData
 {
     /// <summary>Raised when anything about the team has changed.</summary>
     [Pending]

@@ -4,3 +4,8 @@ namespace Mirevo.Client.Lobby;
 [Pending]
 [Until(Stay.Page)]
 public class UIHallWorkshop : PendingMenu<UIHallWorkshop>;
+
+public class HallWorkshopState : ScreenState<HallWorkshopState, UIHallWorkshop>
+{
+    public override void OnRefreshState(object? arg) => OnEnterState(arg);
+}

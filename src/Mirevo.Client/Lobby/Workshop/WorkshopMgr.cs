@@ -4,8 +4,10 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 {
+    [Order(-1)]
     void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
 
+    [Order(6)]
     void IPlayerData.Logout() => DoLogout();
 
     [Pending]

@@ -1,8 +1,11 @@
 namespace Mirevo.Client.Social;
 
 [AutoCreateSingleton]
-public partial class ChatMgr : Singleton<ChatMgr>
+public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 {
+    [Order(-4)]
+    void IPlayerData.Logout() => Logout();
+
     /// <summary>Shows news as a marquee.</summary>
     [Pending]
     public bool IsShowMarquee { get; set; }
