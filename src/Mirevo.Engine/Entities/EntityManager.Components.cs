@@ -65,7 +65,7 @@ public sealed partial class EntityManager
     public bool Add<T>(Entity entity, in T value) where T : struct
     {
         var copy = value; // it may lie in the very row that moves
-        var isNew = Add(entity, ComponentType.Of<T>());
+        var isNew = !Has<T>(entity) && Add(entity, ComponentType.Of<T>()); // a value alone can be set at any time
         if (ComponentInfo<T>.Store != ComponentStore.Tag && Has<T>(entity)) Write<T>(entity) = copy;
         return isNew;
     }

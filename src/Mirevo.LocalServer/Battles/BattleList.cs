@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Mirevo.BattleCore;
 
 namespace Mirevo.LocalServer.Battles;
@@ -5,9 +6,6 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The running matches. A player is in one at a time.</summary>
 sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
 {
-    /// <summary>Matches of the cast are numbered from here. The client takes only 31 bits.</summary>
-    public const uint FirstShown = 2_000_000_000;
-
     /// <summary>In so many matches the computer players hold back.</summary>
     const uint FirstMatches = 5;
 
@@ -16,14 +14,18 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
     /// <summary>With the people who took part, also when they have left before.</summary>
     public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
 
+    /// <summary>
+    /// Grows from match to match in its upper half. Only its players know the lower one, by which they get in; the client keeps a
+    /// number of 31 bits of it.
+    /// </summary>
+    public static ulong NextId(ulong last) => (last >> 32) + 1 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
     public BattleRoom Open(MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
-        var id = people.Max(account => account.Save.LastPvpId) % FirstShown + 1;
-        while (rooms.ContainsKey(id)) // of other players
-            id++;
+        var id = NextId(people.Max(account => account.Save.LastPvpId));
         foreach (var account in people)
             account.Change(() =>
             {
