@@ -15,6 +15,7 @@ sealed class MatchScreen : Component
         BattleCamera.CreateInstance();
         BattleCamera.Instance.Install();
         SceneTemplatesArea.CreateInstance();
+        BattleWorld.instance!.cppCoreDefine!.SetAreaVisible((int)BattleLogicHelper.LockPlayer.ID, true, true);
         UIBattle.Instance.InitializeBattle();
         UIBattleMirevoMode.Instance.StartGame();
     }

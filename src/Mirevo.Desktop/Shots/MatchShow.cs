@@ -19,6 +19,7 @@ static class MatchShow
         if (World.Default == null) AutoCreateECSWorld.Initialize();
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
         ConfigManagerProcessor.LoadAllConfig();
 
         var match = BattleCreateInfo.CreateOffline("", false, false, false);

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 sealed class DraggedPiece
 {
-    const float LiftTime = .08f, Lift = .35f, LiftedSize = 1.1f;
+    const float LiftTime = .08f, Lift = .35f, LiftedSize = 1.1f, CardLift = 70, CardSize = .7f;
 
     readonly Node? _figure;
     readonly Vector3 _size;
@@ -20,6 +20,7 @@ sealed class DraggedPiece
         Card.SetModelTipInfoActive(false);
         Card.SetTriggerActive(false);
         Card.Node.ResetTransfrom(cardParent);
+        Card.Node.LocalScale = new Vector3(CardSize);
         Card.Node.Add<CanvasGroup>().BlocksHits = false;
         _figure = UIBattleHelper.GetDragHeroModelInUI(piece);
         if (_figure == null)
@@ -62,7 +63,7 @@ sealed class DraggedPiece
         if (!isFigure)
         {
             if (Card.GetAbove<Canvas>() is { } canvas)
-                Card.Node.Position = canvas.ScreenToWorld(pixel);
+                Card.Node.Position = canvas.ScreenToWorld(pixel) + new Vector3(0, CardLift, 0) * Card.Node.Scale;
             return;
         }
         var ray = BattleCamera.Instance.Cam.Ray(pixel);

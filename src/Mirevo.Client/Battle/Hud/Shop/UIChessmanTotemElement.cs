@@ -4,6 +4,10 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIChessmanTotemElement")]
 public class UIChessmanTotemElement : Component
 {
+    const int MostSigns = 4;
+
+    public GridLayout Signs;
+
     /// <summary>Pattern of a sign.</summary>
     public UITotemSign Sign;
 
@@ -13,10 +17,11 @@ public class UIChessmanTotemElement : Component
     bool _showFetterProgress;
     int _shown;
 
-    /// <param name="isCanClick">A press explains the synergy.</param>
+    /// <param name="isCanClick">The signs stand side by side, and a press explains them.</param>
     public void FreshView(UIChessData data, bool isCanClick)
     {
         _chessData = data;
+        Signs.ConstraintCount = isCanClick ? MostSigns : 1;
         _showFetterProgress = data is { isHero: true, isInShop: true };
         _shown = 0;
         foreach (var race in data.Res!.Races)
