@@ -22,6 +22,7 @@ public sealed class LocalServerHost : IDisposable
     readonly BattleList battles;
     readonly DayChange day;
     readonly OrderFeature orders;
+    readonly List<Feature> features = [];
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -33,7 +34,6 @@ public sealed class LocalServerHost : IDisposable
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var features = new List<Feature>();
         var parts = new Wiring(options);
         parts.Add(thread);
         parts.Add(new Addresses(Address, files.Url));
@@ -128,5 +128,7 @@ public sealed class LocalServerHost : IDisposable
     {
         watch.Check(links);
         day.Check(accounts.Open);
+        foreach (var feature in features)
+            feature.Tick();
     }
 }

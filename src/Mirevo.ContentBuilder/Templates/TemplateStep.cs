@@ -15,7 +15,7 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     {
         var parts = new TemplateParts(
             new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
-            classes, new AssetStandIns(build.Sprites), build.Texts, build.Faults);
+            classes, new AssetStandIns(build.Sprites, build.Graphs), build.Texts, build.Faults);
 
         foreach (var folder in folders)
             Compile(folder, (file, result, key) => build.Package.Add(new BundlePlan(

@@ -19,10 +19,12 @@ static class MatchShow
         if (World.Default == null) AutoCreateECSWorld.Initialize();
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
         ConfigManagerProcessor.LoadAllConfig();
 
         var match = BattleCreateInfo.CreateOffline("", false, false, false);
         match.IsNoLoading = true;
+        new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
         new Node("match panel").Add<MatchPanel>();
         return true;

@@ -4,7 +4,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
 {
     /// <summary>In so many matches the computer players hold back.</summary>
     const uint FirstMatches = 5;
@@ -47,7 +47,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
         LocalSave looks, TimeSpan age)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
-        var players = Lineup.Describe(participants, looks);
+        var players = Lineup.Describe(participants, cast, looks);
         var areNew = people.Count > 0 && people.All(account => account.Save.Stat.CompetitionCnt < FirstMatches);
         var match = new MatchHost(data.Content, new MatchSetup
         {

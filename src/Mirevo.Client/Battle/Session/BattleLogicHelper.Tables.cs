@@ -2,6 +2,11 @@ namespace Mirevo.Client.Battle;
 
 public static partial class BattleLogicHelper
 {
+    const int FirstRace = 341000, IdsPerRace = 100;
+
+    /// <summary>What flies, once for all who have no race.</summary>
+    static readonly int[] ColourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
+
     static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
     static SkillData s_defaultData;
     static uint[]? _killStreakCfg;
@@ -84,9 +89,15 @@ public static partial class BattleLogicHelper
         string TextOf(string key) => values.Length == 0 ? Localization.GetText(key) : Localization.GetText(key, values);
     }
 
-    /// <summary>Row of an effect; -1 for none. All players and pieces have the same.</summary>
-    public static int GetEffectInfoConfigIndex(int playerId, int chessConfigIndex, int sourceEffectInfoId) =>
-        BattleEffectInfoConfigManager.instance?.FindIndexById(sourceEffectInfoId) ?? -1;
+    /// <summary>Row of an effect; -1 for none. What flies has the colours of whoever sends it, all else is the same for everybody.</summary>
+    /// <param name="chessConfigIndex">Row of the figure of a fighter.</param>
+    public static int GetEffectInfoConfigIndex(int playerId, int chessConfigIndex, int sourceEffectInfoId)
+    {
+        if (BattleEffectInfoConfigManager.instance is not { } rows)
+            return -1;
+        var own = ColourfulIds.Contains(sourceEffectInfoId) ? rows.FindIndexById(sourceEffectInfoId + RaceOf(chessConfigIndex) * IdsPerRace) : -1;
+        return own >= 0 ? own : rows.FindIndexById(sourceEffectInfoId);
+    }
 
     public static ZhanshenAnimConfig? GetZhanshenEffectConfig(int starConfigIndex) => BattleEffectInfoSpecialConfig.Instance.GetZhanshenAnimConfig(starConfigIndex);
 
@@ -111,4 +122,13 @@ public static partial class BattleLogicHelper
     /// <summary>The effect when an avatar comes to a board or leaves it.</summary>
     public static string GetSwitchEffectRes(int playerIndex, bool isEnterRes) =>
         isEnterRes ? "Effect/Templates/Cutto:Cutto_jinchang_01" : "Effect/Templates/Cutto:Cutto_lichang_01";
+
+    /// <summary>Number of a race from 1; 0 for creeps and whatever else has none.</summary>
+    static int RaceOf(int chessConfigIndex)
+    {
+        if (chessConfigIndex < 0 || BattleChessInfoConfigManager.instance is not { } figures || BattleCharacterConfigManager.instance is not { } pieces)
+            return 0;
+        var index = pieces.FindIndexById(figures.GetDataByIndex(chessConfigIndex).id);
+        return index < 0 ? 0 : Math.Max(0, pieces.GetDataByIndex(index).raceskill1_id - FirstRace);
+    }
 }

@@ -156,7 +156,10 @@ public partial class HallConnector
                 ShowNotices(rsp);
                 break;
             case RESULT.ServerClosing:
-                Login();
+                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)code));
+                // Online there are attempts anyway, see TryAgain.
+                if (!OnlineState.IsInstanceActive)
+                    Scheduler.Instance.AddSingleTask(LoginAgain, (float)_retries.GrowingPause);
                 break;
             case RESULT.WaitCountLimit:
                 OnlineState.ProcessLogout(false, true, false, false);
@@ -184,6 +187,12 @@ public partial class HallConnector
                 UIPopupTips.Show(Localization.GetText("Login_32") + GameUtil.GetErrorCodeMsg((uint)code));
                 break;
         }
+    }
+
+    void LoginAgain()
+    {
+        if (LoginState.IsInstanceActive)
+            Login();
     }
 
     static void ShowNotices(CSRspBody rsp) => UIPopupLoginNotice.Show(rsp.Login?.Notice?.Data ?? [], bQuit: true, rsp.ErrCode);

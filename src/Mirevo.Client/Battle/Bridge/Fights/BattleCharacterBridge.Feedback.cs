@@ -30,6 +30,8 @@ public static partial class BattleCharacterBridge
         var dealer = new BattleCharacter(summoner != 0 ? summoner : source, false);
         if (s_cache.TryGetValue(source, out var sourceEntity) && Entities.Get<AreaOwner>(sourceEntity).index == dealer.player_index)
             Count(dealer, damage, isSkill);
+        if (!isSkill)
+            BlowEffects.Show(s_cache[fighter], sourceEntity, Entities);
         if (crit > 1)
             ShowText(s_cache[fighter], CritTime, "Common/Templates/FloatText_Crit", damage, _showCrit);
     }

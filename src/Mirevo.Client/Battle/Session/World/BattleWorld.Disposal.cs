@@ -51,6 +51,7 @@ public sealed partial class BattleWorld
         BattleCharacterBridge.s_cache.Clear();
         BattleBuffBridge.s_cache.Clear();
         BattleSkillObjectBridge.s_cache.Clear();
+        BattleEffectInfoCharacterProcessor.instance.Clear();
     }
 
     /// <summary>The program ends in the midst of a match: there are no more frames to wait for.</summary>
