@@ -7,6 +7,7 @@ sealed class Options
         Plays matches of computer players and prints how they went.
           --matches N   number of matches (1000)
           --seed N      seed of the first match (1)
+          --plan NAME   what one seat does; all: each plan in turn
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
           --heroes      a line per hero
@@ -17,6 +18,8 @@ sealed class Options
     public int Matches { get; private set; } = 1000;
 
     public int Seed { get; private set; } = 1;
+
+    public string Plan { get; private set; } = "";
 
     public string Mode { get; private set; } = "Normal001";
 
@@ -41,6 +44,7 @@ sealed class Options
                 case "--trace": options.Trace = true; break;
                 case "--matches" when Number(++i, out var matches): options.Matches = matches; break;
                 case "--seed" when Number(++i, out var seed): options.Seed = seed; break;
+                case "--plan" when i + 1 < arguments.Length: options.Plan = arguments[++i]; break;
                 case "--mode" when i + 1 < arguments.Length: options.Mode = arguments[++i]; break;
                 case "--content" when i + 1 < arguments.Length: options.Content = arguments[++i]; break;
                 default: return null;

@@ -18,23 +18,25 @@ if (!content.Modes.TryGetValue(options.Mode, out var mode))
     return 1;
 }
 
-if (options.Trace) Trace.Print(content, mode, options.Seed);
-else
+if (options.Trace)
 {
-    var total = new Tally();
-    Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
-    {
-        tally.Add(Game.Play(content, mode, options.Seed + index));
-        return tally;
-    }, tally =>
-    {
-        lock (total) total.Add(tally);
-    });
-    var report = new Report(total, content, mode);
-    report.PrintMatches();
-    report.PrintSynergies();
-    if (options.Heroes) report.PrintHeroes();
-    if (options.Items) report.PrintItems();
-    report.PrintVerdict();
+    Trace.Print(content, mode, options.Seed);
+    return 0;
 }
-return 0;
+
+var total = new Tally();
+Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
+{
+    tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan));
+    return tally;
+}, tally =>
+{
+    lock (total) total.Add(tally);
+});
+var report = new Report(total, content, mode);
+report.PrintMatches();
+report.PrintPlans();
+report.PrintSynergies();
+if (options.Heroes) report.PrintHeroes();
+if (options.Items) report.PrintItems();
+return report.PrintVerdict() ? 0 : 1;

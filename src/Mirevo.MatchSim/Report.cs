@@ -12,6 +12,7 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
     {
         Line("matches", $"{matches}");
         Line("rounds", $"median {Part(tally.Rounds, 50)}; 90 % from {Part(tally.Rounds, 5)} to {Part(tally.Rounds, 95)}");
+        Line("minutes", $"median {Minutes(50):0.0}; 90 % from {Minutes(5):0.0} to {Minutes(95):0.0}");
         Line("longest", $"{tally.Rounds.Max()}");
         Line("first out", $"median round {Part(tally.FirstOut, 50)}");
         Line("alive", string.Join(", ", new[] { 16, 20, 24, 28 }.Select(round => $"{PerMatch(tally.Alive[round]):0.0} in round {round}")));
@@ -20,7 +21,16 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
         Line("home wins", $"{HomeShare:0.0} %");
         Line("winner", $"level {PerMatch(tally.WinnerLevels):0.0}");
         Line("its pieces", $"{PerMatch(tally.WinnerStars[2]):0.0} with two stars, {PerMatch(tally.WinnerStars[3]):0.00} with three");
+        Line("third tiers", $"on {ThirdTiers:0.0} % of the winners' boards");
+        Line("who wins", $"of the places after round {Tally.JudgedRound}: {string.Join(", ", Enumerable.Range(1, 8).Select(place => $"{WinsFrom(place, place):0} %"))}");
         Line("creeps won", string.Join(", ", tally.CreepFights.Things.Select(round => $"{round}: {CreepShare(round):0} %")));
+    }
+
+    public void PrintPlans()
+    {
+        Console.WriteLine("\nPlans: share of players, mean place, share of wins, pieces with three stars");
+        foreach (var (plan, place) in tally.Plans)
+            Console.WriteLine($"  {plan,-12} {place.Describe(players)}  {(double)tally.PlanStars[plan] / place.Count:0.00}");
     }
 
     public void PrintSynergies()
@@ -51,28 +61,53 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
     }
 
     /// <summary>What the balance must hold to be accepted.</summary>
-    public void PrintVerdict()
+    /// <returns>Whether it does.</returns>
+    public bool PrintVerdict()
     {
         var problems = new List<string>();
-        Expect(Part(tally.Rounds, 50) is >= 24 and <= 32, "median length 24 to 32 rounds");
+        Expect(Minutes(5) >= 20 && Minutes(95) <= 30, "nine matches in ten take 20 to 30 minutes");
         Expect(tally.Rounds.Max() <= 41, "no match above 41 rounds");
         Expect(Part(tally.FirstOut, 50) is >= 14 and <= 20, "first elimination in rounds 14 to 20");
         Expect(DrawShare < 1, "draws below 1 %");
-        Expect(HomeShare is >= 48 and <= 52, "home wins 48 to 52 %");
-        foreach (var synergy in content.SynergiesInOrder)
-            Expect(tally.Synergies.Of((synergy.Id, 1)).Mean is >= 3.8 and <= 4.8, $"{synergy.Name}: first tier's mean place 3.8 to 4.8");
-        foreach (var hero in mode.Heroes.Select(id => content.Characters[id]))
-        {
-            Expect(tally.Heroes.Of(hero.Id).Mean <= 5.7, $"{hero.Name}: mean place up to 5.7");
-            Expect(tally.Bought[hero.Id] > 0, $"{hero.Name}: bought at all");
-        }
+        Expect(HomeShare is >= 49 and <= 51, "home wins 49 to 51 %");
+        Expect(PerMatch(tally.WinnerStars[3]) >= 0.3, "a winner has 0.3 pieces with three stars or more");
+        Expect(ThirdTiers >= 5, "third tiers stand on 5 % of the winners' boards or more");
+        Expect(WinsFrom(1, 1) <= 45, $"who leads after round {Tally.JudgedRound} wins 45 % at most");
+        Expect(WinsFrom(5, 8) >= 20, $"places 5 to 8 after round {Tally.JudgedRound} win 20 % or more");
+        foreach (var (plan, place) in tally.Plans) Expect(place.Mean is >= 4.0 and <= 4.9, $"plan {plan}: mean place 4.0 to 4.9");
+        foreach (var synergy in content.SynergiesInOrder) JudgeSynergy(synergy);
+        foreach (var heroes in mode.Heroes.Select(id => content.Characters[id]).GroupBy(hero => hero.Price)) JudgeHeroes([.. heroes]);
         Console.WriteLine(problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", problems)}");
+        return problems.Count == 0;
+
+        void JudgeSynergy(SynergyRow synergy)
+        {
+            var tiers = synergy.Tiers.Select((_, i) => tally.Synergies.Of((synergy.Id, i + 1))).ToArray();
+            Expect(tiers[0].Mean is >= 4.0 and <= 5.0, $"{synergy.Name}: first tier's mean place 4.0 to 5.0, not {tiers[0].Mean:0.00}");
+            for (var i = 1; i < tiers.Length; i++)
+                Expect(tiers[i].Count > 0 && tiers[i].Mean < tiers[i - 1].Mean, $"{synergy.Name}: tier {i + 1} better than tier {i}");
+        }
+
+        void JudgeHeroes(CharacterRow[] heroes)
+        {
+            var mean = heroes.Aggregate(default(Place), (sum, hero) => sum + tally.Heroes.Of(hero.Id)).Mean;
+            foreach (var hero in heroes)
+            {
+                var own = tally.Heroes.Of(hero.Id).Mean;
+                Expect(Math.Abs(own - mean) <= 0.6, $"{hero.Name}: mean place {own:0.00}, up to 0.6 from the {mean:0.00} of its price");
+                Expect(tally.Bought[hero.Id] > 0, $"{hero.Name}: bought at all");
+            }
+        }
 
         void Expect(bool holds, string what)
         {
             if (!holds) problems.Add(what);
         }
     }
+
+    double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / matches;
+
+    double WinsFrom(int first, int last) => 100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / matches;
 
     double DrawShare => 100.0 * tally.Fights["draw"] / tally.Fights.Total;
 
@@ -85,6 +120,8 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
     static void Line(string name, string text) => Console.WriteLine($"{name,-12} {text}");
 
     double Seconds(int percent) => MatchClock.SecondsOf(Part(tally.FightSteps, percent));
+
+    double Minutes(int percent) => Part(tally.Seconds, percent) / 60.0;
 
     double PerMatch(int count) => (double)count / matches;
 }

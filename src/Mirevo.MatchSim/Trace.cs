@@ -7,7 +7,7 @@ static class Trace
 {
     public static void Print(MatchContent content, ModeRules mode, int seed)
     {
-        var match = Game.Play(content, mode, seed, match =>
+        var game = Game.Play(content, mode, seed, afterRound: match =>
         {
             Console.WriteLine($"\nRound {match.State.Round}");
             foreach (var player in match.State.Players)
@@ -22,7 +22,8 @@ static class Trace
                 Console.WriteLine(string.Join(", ", pieces.Select(row => row.Name + new string('*', row.Star))));
             }
         });
-        var places = match.Result!.Players.OrderBy(player => player.Rank).Select(player => player.Index);
+        Console.WriteLine($"\nPlans:  {string.Join(", ", game.Plans)}");
+        var places = game.Match.Result!.Players.OrderBy(player => player.Rank).Select(player => player.Index);
         Console.WriteLine($"\nPlaces: {string.Join(", ", places)}");
     }
 }

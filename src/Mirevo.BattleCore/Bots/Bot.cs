@@ -7,13 +7,9 @@ namespace Mirevo.BattleCore;
 public sealed partial class Bot
 {
     const int RefreshFrom = 4;
-    const int Spare = 20;
 
     // Bench slots that stay free for second copies when it collects members of a synergy.
     const int SlotsForCopies = 3;
-
-    // Round by which each level should be reached, from level 1 on.
-    static readonly int[] levelPlan = [1, 2, 3, 5, 8, 11, 15, 20, 26, 32];
 
     readonly MatchContent content;
     readonly ModeRules mode;
@@ -23,6 +19,7 @@ public sealed partial class Bot
     readonly BoardJudge judge;
     readonly TrialBoard trial;
     readonly int greed;
+    readonly BotPlan plan;
     RandomStream random;
 
     public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
@@ -36,7 +33,10 @@ public sealed partial class Bot
         judge = new BoardJudge(content, state.Kinships, grade, ref random);
         trial = new TrialBoard(judge);
         greed = 60 + random.Next(51);
+        plan = Choose(match.Setup.Seats[seat].Plan);
     }
+
+    public string Plan => plan.Name;
 
     /// <summary>A whole turn in the build phase.</summary>
     public IEnumerable<Command> Think()
@@ -52,7 +52,7 @@ public sealed partial class Bot
         var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
         if (!isIdle)
         {
-            if (grade == BotGrade.Normal && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id));
+            if (grade == BotGrade.Normal && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
             foreach (var command in Trade()) yield return command;
         }
         foreach (var command in Arrange()) yield return command;
@@ -70,6 +70,13 @@ public sealed partial class Bot
             if (piece is null or { IsShadow: true } || formation.Any(place => place.Handle == piece.Handle)) continue;
             if (Array.IndexOf(self.Bench, null) is >= 0 and var slot) yield return Command.MoveToBench(piece.Handle, slot);
         }
+    }
+
+    BotPlan Choose(string name)
+    {
+        if (grade == BotGrade.Gentle) return content.Plans[0];
+        var drawn = random.Next(content.Plans.Sum(plan => plan.Weight));
+        return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.Weight) < 0);
     }
 
     IEnumerable<Command> Trade()
@@ -95,15 +102,14 @@ public sealed partial class Bot
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()
     {
-        var aim = Math.Clamp((state.Round - 6) * 50 / 12, 0, 50) * greed / 100;
+        var aim = plan.Savings.At(state.Round) * greed / 100;
         return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
     }
 
     bool WantsLevel()
     {
         if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost) return false;
-        var isDue = self.Level < levelPlan.Length && state.Round >= levelPlan[self.Level];
-        return isDue || self.Gold - mode.ExperienceCost >= Savings() + Spare;
+        return self.Level < plan.Levels.At(state.Round) || self.Gold - mode.ExperienceCost >= Savings() + plan.Spare;
     }
 
     IEnumerable<Command> Buy()
@@ -126,7 +132,7 @@ public sealed partial class Bot
     {
         var price = content.Characters[id].Price;
         var copies = Copies(id);
-        if (copies >= mode.CopiesToUpgrade - 1) return true;
+        if (copies >= mode.CopiesToUpgrade - 1 || price <= plan.Collects && (copies > 0 || IsGrowing(id))) return true;
         if (Pieces().Count() < self.Level) return true;
 
         var savings = Savings();

@@ -18,6 +18,9 @@ public sealed class ComputerPlayers
         turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
     }
 
+    /// <summary>Names of the plans that the seats follow.</summary>
+    public IReadOnlyList<string> Plans => [.. turns.Select(turn => turn.Bot.Plan)];
+
     /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
     public void Step()
     {

@@ -1,0 +1,31 @@
+using System.Text.Json.Nodes;
+
+namespace Mirevo.BattleCore;
+
+/// <summary>A way to play a match. Each computer player follows one.</summary>
+public sealed class BotPlan(string name, JsonNode row)
+{
+    public string Name { get; } = name;
+
+    /// <summary>How often it is chosen, against the other plans.</summary>
+    public int Weight { get; } = Int(row, "weight");
+
+    /// <summary>Level to reach by each round.</summary>
+    public Stages Levels { get; } = new(row["levels"]);
+
+    /// <summary>Gold that it keeps for interest from each round on.</summary>
+    public Stages Savings { get; } = new(row["savings"]);
+
+    /// <summary>Gold beyond its savings with which it levels before the time.</summary>
+    public int Spare { get; } = Int(row, "spare");
+
+    /// <summary>Synergies that it sets its heart on, and how much more they are worth to it, in percent.</summary>
+    public int Synergies { get; } = Int(row, "synergies");
+
+    public int Devotion { get; } = Int(row, "devotion");
+
+    /// <summary>Heroes up to this price are collected until they have three stars; 0 for none.</summary>
+    public int Collects { get; } = Int(row, "collects");
+
+    static int Int(JsonNode row, string name) => row[name]?.GetValue<int>() ?? 0;
+}
