@@ -20,7 +20,7 @@ if (!content.Modes.TryGetValue(options.Mode, out var mode))
 
 if (options.Trace)
 {
-    Trace.Print(content, mode, options.Seed);
+    Trace.Print(content, mode, options.Seed, options.Plan);
     return 0;
 }
 

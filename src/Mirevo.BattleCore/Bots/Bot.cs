@@ -8,9 +8,6 @@ public sealed partial class Bot
 {
     const int RefreshFrom = 4;
 
-    // Bench slots that stay free for second copies when it collects members of a synergy.
-    const int SlotsForCopies = 3;
-
     readonly MatchContent content;
     readonly ModeRules mode;
     readonly MatchState state;
@@ -19,7 +16,7 @@ public sealed partial class Bot
     readonly BoardJudge judge;
     readonly TrialBoard trial;
     readonly int greed;
-    readonly BotPlan plan;
+    BotPlan plan;
     RandomStream random;
 
     public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
@@ -34,9 +31,11 @@ public sealed partial class Bot
         trial = new TrialBoard(judge);
         greed = 60 + random.Next(51);
         plan = Choose(match.Setup.Seats[seat].Plan);
+        Plan = plan.Name;
     }
 
-    public string Plan => plan.Name;
+    /// <summary>Name of the plan that it began with.</summary>
+    public string Plan { get; }
 
     /// <summary>A whole turn in the build phase.</summary>
     public IEnumerable<Command> Think()
@@ -49,6 +48,7 @@ public sealed partial class Bot
             yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
         }
 
+        if (Collects > 0 && CountStars() >= plan.Stars) plan = content.Plans[0];
         var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
         if (!isIdle)
         {
@@ -110,76 +110,6 @@ public sealed partial class Bot
     {
         if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost) return false;
         return self.Level < plan.Levels.At(state.Round) || self.Gold - mode.ExperienceCost >= Savings() + plan.Spare;
-    }
-
-    IEnumerable<Command> Buy()
-    {
-        var lineup = Best(0);
-        foreach (var offer in self.Shop.ToArray())
-        {
-            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup)) continue;
-            if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
-            {
-                if (LeastUseful(offer.Id) is not { } useless) continue;
-                yield return Command.Sell(useless.Handle);
-            }
-            yield return Command.Buy(offer.Handle);
-            lineup = Best(0);
-        }
-    }
-
-    bool Wants(int id, JudgedPiece[] lineup)
-    {
-        var price = content.Characters[id].Price;
-        var copies = Copies(id);
-        if (copies >= mode.CopiesToUpgrade - 1 || price <= plan.Collects && (copies > 0 || IsGrowing(id))) return true;
-        if (Pieces().Count() < self.Level) return true;
-
-        var savings = Savings();
-        if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
-        return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
-    }
-
-    // A hero with two stars on the board is worth the long way to the third.
-    bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
-
-    // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
-    bool Improves(JudgedPiece newcomer, JudgedPiece[] lineup)
-    {
-        trial.Set(lineup);
-        var worth = trial.Value;
-        foreach (var other in lineup)
-        {
-            trial.Swap(other, newcomer);
-            if (trial.Value * 100 > worth * 97) return true;
-            trial.Swap(newcomer, other);
-        }
-        return false;
-    }
-
-    int FreeSlots() => self.Bench.Count(piece => piece is null);
-
-    Piece? LeastUseful(int wanted)
-    {
-        Piece? least = null;
-        var lowest = judge.PieceValue(wanted) * 2;
-        foreach (var piece in self.Bench)
-        {
-            if (piece is null) continue;
-            var use = judge.PieceValue(piece.Id) * Copies(piece.Id);
-            if (use >= lowest) continue;
-            lowest = use;
-            least = piece;
-        }
-        return least;
-    }
-
-    int Copies(int id)
-    {
-        var count = 0;
-        foreach (var piece in self.Board) count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
-        foreach (var piece in self.Bench) count += piece?.Id == id ? 1 : 0;
-        return count;
     }
 
     IEnumerable<Piece> Pieces() => self.Board.Concat(self.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);

@@ -24,8 +24,11 @@ public sealed class BotPlan(string name, JsonNode row)
 
     public int Devotion { get; } = Int(row, "devotion");
 
-    /// <summary>Heroes up to this price are collected until they have three stars; 0 for none.</summary>
-    public int Collects { get; } = Int(row, "collects");
+    /// <summary>From each round on: heroes up to this price are collected until they have three stars; 0 for none.</summary>
+    public Stages Collects { get; } = new(row["collects"]);
+
+    /// <summary>With so many pieces of three stars it goes on like the plainest plan.</summary>
+    public int Stars { get; } = Int(row, "stars");
 
     static int Int(JsonNode row, string name) => row[name]?.GetValue<int>() ?? 0;
 }
