@@ -6,13 +6,19 @@ namespace Mirevo.MatchSim;
 static class Game
 {
     /// <param name="plan">What the first seat does, while the others choose for themselves; empty for the same as the others.</param>
-    public static PlayedGame Play(MatchContent content, ModeRules mode, int seed, string plan = "", Action<MatchRules>? afterRound = null)
+    /// <param name="grade">How well the first seat plays; the others are normal.</param>
+    public static PlayedGame Play(
+        MatchContent content, ModeRules mode, int seed, string plan = "", BotGrade grade = BotGrade.Normal, Action<MatchRules>? afterRound = null)
     {
         var match = new MatchRules(content, new MatchSetup
         {
             Rules = mode,
             Seed = seed,
-            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Team = index / 2, Plan = index == 0 ? plan : "" })],
+            Seats =
+            [
+                new Seat { Plan = plan, Grade = grade },
+                .. Enumerable.Range(1, 7).Select(index => new Seat { Team = index / 2 }),
+            ],
             KeepFightLogs = false,
         });
         var players = new ComputerPlayers(match);

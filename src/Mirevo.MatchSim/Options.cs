@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.MatchSim;
 
 /// <summary>What the command line asks for.</summary>
@@ -7,7 +9,8 @@ sealed class Options
         Plays matches of computer players and prints how they went.
           --matches N   number of matches (1000)
           --seed N      seed of the first match (1)
-          --plan NAME   what one seat does; all: each plan in turn
+          --plan NAME   what one seat does, while the others choose for themselves
+          --grade NAME  how well that seat plays: gentle, normal or strong
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
           --heroes      a line per hero
@@ -20,6 +23,8 @@ sealed class Options
     public int Seed { get; private set; } = 1;
 
     public string Plan { get; private set; } = "";
+
+    public BotGrade Grade { get; private set; } = BotGrade.Normal;
 
     public string Mode { get; private set; } = "Normal001";
 
@@ -45,6 +50,9 @@ sealed class Options
                 case "--matches" when Number(++i, out var matches): options.Matches = matches; break;
                 case "--seed" when Number(++i, out var seed): options.Seed = seed; break;
                 case "--plan" when i + 1 < arguments.Length: options.Plan = arguments[++i]; break;
+                case "--grade" when i + 1 < arguments.Length && Enum.TryParse<BotGrade>(arguments[++i], ignoreCase: true, out var grade):
+                    options.Grade = grade;
+                    break;
                 case "--mode" when i + 1 < arguments.Length: options.Mode = arguments[++i]; break;
                 case "--content" when i + 1 < arguments.Length: options.Content = arguments[++i]; break;
                 default: return null;

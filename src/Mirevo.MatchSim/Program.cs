@@ -27,7 +27,7 @@ if (options.Trace)
 var total = new Tally();
 Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
 {
-    tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan));
+    tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan, options.Grade));
     return tally;
 }, tally =>
 {

@@ -23,6 +23,8 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
         Line("its pieces", $"{PerMatch(tally.WinnerStars[2]):0.0} with two stars, {PerMatch(tally.WinnerStars[3]):0.00} with three");
         Line("third tiers", $"on {ThirdTiers:0.0} % of the winners' boards");
         Line("who wins", $"of the places after round {Tally.JudgedRound}: {string.Join(", ", Enumerable.Range(1, 8).Select(place => $"{WinsFrom(place, place):0} %"))}");
+        Line("sudden ends", $"{SuddenEnds:0.0} %");
+        Line("first seat", $"mean place {tally.FirstSeat.Of(0).Mean:0.00}");
         Line("creeps won", string.Join(", ", tally.CreepFights.Things.Select(round => $"{round}: {CreepShare(round):0} %")));
     }
 
@@ -104,6 +106,8 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
             if (!holds) problems.Add(what);
         }
     }
+
+    double SuddenEnds => 100.0 * tally.FellTogether / matches;
 
     double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / matches;
 

@@ -54,6 +54,12 @@ sealed class Tally
 
     public Places<int> Items { get; } = new();
 
+    /// <summary>Matches whose last round put out more than one.</summary>
+    public int FellTogether { get; private set; }
+
+    /// <summary>The seat that may play differently from the others.</summary>
+    public Places<int> FirstSeat { get; } = new();
+
     /// <summary>By plan.</summary>
     public Places<string> Plans { get; } = new();
 
@@ -64,8 +70,11 @@ sealed class Tally
     {
         var match = game.Match;
         var players = match.Result!.Players;
+        FellTogether += players.Where(player => player.IsDead && player.Rounds == match.Result.Rounds).Select(player => player.Team).Distinct().Count() > 1 ? 1 : 0;
+        FirstSeat.Count([0], players[0].Rank);
         Seconds.Add((int)MatchClock.SecondsOf(game.Steps));
-        WinnersBefore.Add(match.RecordsOf(players.First(player => player.Rank == 0).Index)[JudgedRound - 1].RankAfter + 1);
+        if (match.Result.Rounds >= JudgedRound)
+            WinnersBefore.Add(match.RecordsOf(players.First(player => player.Rank == 0).Index)[JudgedRound - 1].RankAfter + 1);
         Rounds.Add(match.Result.Rounds);
         FirstOut.Add(players.Min(player => player.Rounds));
         foreach (var player in players)
@@ -85,6 +94,8 @@ sealed class Tally
         FirstOut.AddRange(other.FirstOut);
         Seconds.AddRange(other.Seconds);
         WinnersBefore.Add(other.WinnersBefore);
+        FirstSeat.Add(other.FirstSeat);
+        FellTogether += other.FellTogether;
         Plans.Add(other.Plans);
         PlanStars.Add(other.PlanStars);
         WinnersWithThirdTier += other.WinnersWithThirdTier;

@@ -31,7 +31,7 @@ public sealed partial class Bot
     {
         var price = content.Characters[id].Price;
         var copies = Copies(id);
-        if (copies >= mode.CopiesToUpgrade - 1 || IsCollected(id)) return true;
+        if (copies >= mode.CopiesToUpgrade - 1 || IsCollected(id) || copies == 0 && IsWished(id)) return true;
         if (Pieces().Count() < self.Level) return true;
         if (Collects > 0) return self.Gold > price + mode.RefreshCost * 5 && Improves(judge.Know(id), lineup);
 

@@ -15,8 +15,12 @@ public sealed partial class Bot
     readonly BotGrade grade;
     readonly BoardJudge judge;
     readonly TrialBoard trial;
+    readonly Rehearsal rehearsal;
     readonly int greed;
     BotPlan plan;
+
+    // It expects to lose this round's fight as things stand.
+    bool isBehind;
     RandomStream random;
 
     public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
@@ -29,6 +33,7 @@ public sealed partial class Bot
         random = new RandomStream(state.Seed, RandomUse.Bot, player: seat);
         judge = new BoardJudge(content, state.Kinships, grade, ref random);
         trial = new TrialBoard(judge);
+        rehearsal = new Rehearsal(match, self);
         greed = 60 + random.Next(51);
         plan = Choose(match.Setup.Seats[seat].Plan);
         Plan = plan.Name;
@@ -49,20 +54,22 @@ public sealed partial class Bot
         }
 
         if (Collects > 0 && CountStars() >= plan.Stars) plan = content.Plans[0];
-        var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
+        // Even who shops seldom puts somebody on the board.
+        var isIdle = grade == BotGrade.Gentle && Pieces().Any() && random.Next(3) != 0;
         if (!isIdle)
         {
-            if (grade == BotGrade.Normal && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
+            if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
             foreach (var command in Trade()) yield return command;
         }
         foreach (var command in Arrange()) yield return command;
         foreach (var command in Equip()) yield return command;
+        foreach (var command in Help()) yield return command;
     }
 
     /// <summary>A last look before the line-ups freeze: whatever the rules moved meanwhile is put right.</summary>
     public IEnumerable<Command> Arrange()
     {
-        var formation = Formation();
+        var formation = BestFormation();
         foreach (var (handle, x, y) in formation)
             if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle) yield return Command.MoveToBoard(handle, x, y);
         foreach (var piece in self.Board.ToArray())
@@ -75,13 +82,14 @@ public sealed partial class Bot
     BotPlan Choose(string name)
     {
         if (grade == BotGrade.Gentle) return content.Plans[0];
-        var drawn = random.Next(content.Plans.Sum(plan => plan.Weight));
-        return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.Weight) < 0);
+        var drawn = random.Next(content.Plans.Sum(plan => plan.WeightFor(grade)));
+        return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.WeightFor(grade)) < 0);
     }
 
     IEnumerable<Command> Trade()
     {
         foreach (var command in Buy()) yield return command;
+        isBehind = grade == BotGrade.Strong && rehearsal.IsPossible && rehearsal.Try(Formation()) < 0;
         while (WantsLevel()) yield return new Command(CommandKind.BuyExperience);
         foreach (var item in self.Warehouse.ToArray())
         {
@@ -103,6 +111,7 @@ public sealed partial class Bot
     int Savings()
     {
         var aim = plan.Savings.At(state.Round) * greed / 100;
+        if (isBehind) aim /= 2;
         return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
     }
 

@@ -5,10 +5,10 @@ namespace Mirevo.BattleCore;
 /// <summary>A way to play a match. Each computer player follows one.</summary>
 public sealed class BotPlan(string name, JsonNode row)
 {
-    public string Name { get; } = name;
+    readonly int weight = Int(row, "weight");
+    readonly int strongWeight = Int(row, "weight_of_strong");
 
-    /// <summary>How often it is chosen, against the other plans.</summary>
-    public int Weight { get; } = Int(row, "weight");
+    public string Name { get; } = name;
 
     /// <summary>Level to reach by each round.</summary>
     public Stages Levels { get; } = new(row["levels"]);
@@ -29,6 +29,9 @@ public sealed class BotPlan(string name, JsonNode row)
 
     /// <summary>With so many pieces of three stars it goes on like the plainest plan.</summary>
     public int Stars { get; } = Int(row, "stars");
+
+    /// <summary>How often it is chosen, against the other plans. Strong players know which ones forgive most.</summary>
+    public int WeightFor(BotGrade grade) => grade == BotGrade.Strong ? strongWeight : weight;
 
     static int Int(JsonNode row, string name) => row[name]?.GetValue<int>() ?? 0;
 }

@@ -8,9 +8,6 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
     /// <summary>Matches of the cast are numbered from here. The client takes only 31 bits.</summary>
     public const uint FirstShown = 2_000_000_000;
 
-    /// <summary>In so many matches the computer players hold back.</summary>
-    const uint FirstMatches = 5;
-
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
@@ -46,12 +43,11 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
         var players = Lineup.Describe(participants, looks);
-        var areNew = people.Count > 0 && people.All(account => account.Save.Stat.CompetitionCnt < FirstMatches);
         var match = new MatchHost(data.Content, new MatchSetup
         {
             Rules = rules,
             Seed = Random.Shared.Next(),
-            Seats = Lineup.Seats(players, areNew ? BotGrade.Gentle : BotGrade.Normal),
+            Seats = Lineup.Seats(players, [.. people.Select(account => account.Save)], data.Content.Rivals),
             Referees = onlookers.Count(member => member.Group == TEAMGROUP.TypeReferee),
             CustomRoom = kind.Mode == PVPMODE.Custom,
         });
