@@ -11,6 +11,7 @@ sealed class Options
           --seed N      seed of the first match (1)
           --plan NAME   what one seat does, while the others choose for themselves
           --grade NAME  how well that seat plays: gentle, normal or strong
+          --newcomer    the first matches of a new player, against the rivals that such a player gets
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
           --heroes      a line per hero
@@ -30,6 +31,8 @@ sealed class Options
 
     public string Content { get; private set; } = Find("content/battle/match.json");
 
+    public bool Newcomer { get; private set; }
+
     public bool Heroes { get; private set; }
 
     public bool Items { get; private set; }
@@ -44,6 +47,7 @@ sealed class Options
         {
             switch (arguments[i])
             {
+                case "--newcomer": options.Newcomer = true; break;
                 case "--heroes": options.Heroes = true; break;
                 case "--items": options.Items = true; break;
                 case "--trace": options.Trace = true; break;

@@ -24,6 +24,8 @@ if (options.Trace)
     return 0;
 }
 
+if (options.Newcomer) return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
+
 var total = new Tally();
 Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
 {

@@ -86,7 +86,7 @@ sealed class BoardJudge
                 var weight = (synergy.TierOf(members) * 100 + 25 * (members - 1)) * taste / 100;
                 var isOwn = synergy.Tiers[0].Scope == SynergyScope.Self;
                 own[Entry(i, members)] = isOwn ? weight * 260 / 100 : 0;
-                team[Entry(i, members)] = isOwn ? 0 : weight * 90 / 100;
+                team[Entry(i, members)] = isOwn ? 0 : weight * 130 / 100;
             }
         }
     }

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        343daa273bf09376 eb5b89ec6a6f4864 c00e1a22929ab1bf 31d48363154c4365 fa9fcf3a73d75f9d
-        23e32ea1c274a36f a89a94137a1c5e8c 6dd1b7b5ac67a462 388eaa0bd4cfeb9a 8478d75d5ade0ac8
-        9e4b9c25ff28a97a ac588c5a5f0771a9 e35670e24ae09867 2ae7716261324f51 fa6ff9b257a3e45b
-        4bf3fc1ab90e77ec a264cd43cdedea8b 33cc8c3bc45de531 b01320cf7c2e10e4 8957a5f9c3bfc3db
+        50ae1f290abb7eb8 88887ae0ce7bcfdb 11eec5d7059d4da3 5ed1187e77184ba4 fc71f39325dd54f9
+        21fe603ce9df1c0b 40becbef3bf439b0 0bb88284e04266b0 a7b971f54cb85fee 473fae4041c49dd1
+        fdc237974e06a0d1 690df8019f704e37 2d0aee6b165527b6 77e70d1a3a656f8c 62c84413d899f456
+        bb7549ea6307ab47 4069a99a24b65e9c 44653cc907b96c1d 64b8c11a0be9bdaa 112a5a5f8f8f3d36
         """;
 
     [Fact]
@@ -74,12 +74,12 @@ public class MatchTests
     }
 
     [Theory]
-    [InlineData(0, 0, 0, false, 5, 0, 0)]
-    [InlineData(37, 1, 0, true, 5 + 3 + 1, 0, 0)]
-    [InlineData(80, 3, 0, true, 5 + 5 + 1 + 1, 1, 0)]
-    [InlineData(10, 0, 5, false, 5 + 1 + 2, 0, 2)]
-    [InlineData(10, 7, 0, true, 5 + 1 + 1 + 3, 3, 0)]
-    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int income, int forWins, int forLosses)
+    [InlineData(0, 0, 0, false, 0, 0, 0)]
+    [InlineData(37, 1, 0, true, 3, 0, 0)]
+    [InlineData(80, 3, 0, true, 5, 1, 0)]
+    [InlineData(10, 0, 5, false, 1, 0, 2)]
+    [InlineData(10, 7, 0, true, 1, 3, 0)]
+    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int interest, int forWins, int forLosses)
     {
         var match = Given.Match();
         var player = match.State.Players[0];
@@ -88,6 +88,7 @@ public class MatchTests
         player.Outcomes[^1] = new FightOutcome { Round = 6, IsWinner = won };
         (player.Gold, player.WinStreak, player.LossStreak) = (gold, wins, losses);
         match.NextPhase();
+        var income = match.Mode.GoldPerRound + (won ? match.Mode.WinningGold : 0) + interest + forWins + forLosses;
         Assert.Equal(gold + income, player.Gold);
         Assert.Equal((forWins, forLosses), (player.WinStreakGold, player.LossStreakGold));
     }
@@ -147,7 +148,7 @@ public class MatchTests
     [Theory]
     [InlineData(new[] { 110011 }, 1, 1)]
     [InlineData(new[] { 110011, 110061 }, 4, 1 + 2 + 2)]
-    [InlineData(new[] { 110063, 130011 }, 31, 4 + 15)]
+    [InlineData(new[] { 110063, 130011 }, 31, 4 + 20)]
     [InlineData(new[] { 120011, 120011, 120011, 120011, 120011, 120011, 120011 }, 20, 5)]
     [InlineData(new int[0], 31, 0)]
     public void SurvivorsHurtTheLoser(int[] survivors, int round, int damage) =>
