@@ -19,12 +19,24 @@ static class Game
         {
             Frame.Run();
             if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;
-            if (left == 1) break;
+            if (left == 1)
+            {
+                TellTime();
+                break;
+            }
             pace.Wait(unseen: window.IsMinimised);
         }
         Scenes.Clear();
         World.Default?.Dispose();
         Prefs.Save();
+        return 0;
+    }
+
+    /// <summary>For measurements: how long after the start of the process the last frame was seen.</summary>
+    public static int TellTime()
+    {
+        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        Console.WriteLine($"{(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms");
         return 0;
     }
 }

@@ -17,10 +17,12 @@ public sealed class LocalServerHost : IDisposable
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly SaveWriter saves;
     readonly AccountList accounts;
     readonly BattleList battles;
     readonly DayChange day;
     readonly OrderFeature orders;
+    readonly List<Feature> features = [];
     readonly ITimer timer;
 
     public LocalServerHost(ServerOptions options)
@@ -32,11 +34,11 @@ public sealed class LocalServerHost : IDisposable
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
-        var features = new List<Feature>();
         var parts = new Wiring(options);
         parts.Add(thread);
         parts.Add(new Addresses(Address, files.Url));
-        parts.Add<IStateStore>(new FileStore(options.DataFolder));
+        saves = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(options.DataFolder, saves));
         parts.Add<IReadOnlyList<Feature>>(features);
         accounts = parts.Get<AccountList>();
         battles = parts.Get<BattleList>();
@@ -66,6 +68,9 @@ public sealed class LocalServerHost : IDisposable
     /// <summary>Makes a receipt that the server accepts.</summary>
     public string Sign(string receipt) => orders.Sign(receipt);
 
+    /// <summary>Everybody who has played here, the latest first.</summary>
+    public IReadOnlyList<SavedPlayer> Players => thread.Ask(accounts.Players);
+
     /// <summary>With all that the player has. An account that is in use stays.</summary>
     public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
 
@@ -80,6 +85,7 @@ public sealed class LocalServerHost : IDisposable
             links.ForEach(link => link.Dispose());
         });
         thread.Dispose();
+        saves.Dispose();
     }
 
     void Open(Socket socket)
@@ -122,5 +128,7 @@ public sealed class LocalServerHost : IDisposable
     {
         watch.Check(links);
         day.Check(accounts.Open);
+        foreach (var feature in features)
+            feature.Tick();
     }
 }

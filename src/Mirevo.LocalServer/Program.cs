@@ -3,6 +3,16 @@ using Mirevo.LocalServer;
 
 // For two clients on one machine, and for tools: the game itself runs the server in its own process. Such clients carry no
 // token, so this server asks for none unless it is told to, and never opens the game's own accounts.
+const string usage = """
+    Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
+
+      --port       where to listen; a free port without it
+      --data       where accounts are kept
+      --config     the game's configuration; that of the last build without it
+      --token      what clients must carry to log in; nothing without it
+      --confirm    whether players confirm a match that was found
+      --resources  the resources that clients should have, and the address that has them
+    """;
 var arguments = new Queue<string>(args);
 var options = new ServerOptions
 {
@@ -12,6 +22,11 @@ var options = new ServerOptions
 };
 while (arguments.TryDequeue(out var name))
 {
+    if (name is "--help" or "-h")
+    {
+        Console.WriteLine(usage);
+        return 0;
+    }
     if (!arguments.TryDequeue(out var value))
         return Usage($"{name} needs a value.");
     switch (name)
@@ -72,9 +87,9 @@ static string? FindConfig()
         : null;
 }
 
-static int Usage(string problem)
+int Usage(string problem)
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]");
+    Console.Error.WriteLine(usage);
     return 2;
 }

@@ -56,6 +56,9 @@ sealed class Tables(ServerOptions options)
         return rows == 0 ? null : Melees.Datas.FirstOrDefault(row => row.Week == (week + rows - 1) % rows + 1);
     }
 
+    /// <summary>The largest team that a mode takes.</summary>
+    public int MostOf(PVPMODE mode) => (int)Math.Max(1, Modes.Datas.FirstOrDefault(row => row.Mode == mode)?.TeamPlayerNum ?? 1);
+
     /// <summary>How many play together.</summary>
     public int CampSize(MatchKind kind) => (int)Math.Max(1, kind.Applied == PVPMODE.Melee
         ? Melees.Datas.FirstOrDefault(row => row.Rule == kind.MeleeRule)?.CampPlayerCount ?? 1

@@ -1,7 +1,12 @@
+using System.Text;
+
 namespace Mirevo.LocalServer;
 
 static class Texts
 {
     public static bool IsPlain(string text, int longest) =>
         text.Length > 0 && text.Length <= longest && !text.Any(char.IsControl);
+
+    /// <summary>A text of the client's own, in the player's language.</summary>
+    public static string Key(string key, string value) => $"{key}|{Convert.ToBase64String(Encoding.UTF8.GetBytes(value))}";
 }

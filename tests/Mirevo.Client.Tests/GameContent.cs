@@ -24,6 +24,7 @@ public sealed class GameContent : IDisposable
         SceneObjectPoolMgr.CreateInstance();
         Localization.DestroyInstance(); // begins anew with the texts of the game
         ResUtility.NotifyResUpdate(); // and with its tables
+        _ = Localization.Instance; // windows close when it loads
     }
 
     public Game Game { get; } = new();

@@ -14,11 +14,11 @@ public sealed class FaultTests
     [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"MELEE\"}\n]", 2, "MC213")]
     [InlineData("global/GlobalConfig.json", "{\n\"HallBgm\":[\"Sound/Bgm/nobody\"]\n}", 2, "MC214")]
     [InlineData("art/scenes/Scene_3_99.scene", "", 1, "MC215")]
-    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = 停止了匹配", 2, "MC305")]
-    [InlineData("texts/Chinese.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]
-    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_Yes = 好", 3, "MC303")]
-    [InlineData("texts/Chinese.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_No =", 3, "MC101")]
-    [InlineData("texts/English.txt", "Common_Yes = Yes\nMatch_1 = {0 stopped", 2, "MC310")]
+    [InlineData("texts/Chinese/Common.txt", "Common_Yes = 是\nMatch_1 = 停止了匹配", 2, "MC305")]
+    [InlineData("texts/Chinese/Common.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]
+    [InlineData("texts/Chinese/Common.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_Yes = 好", 3, "MC303")]
+    [InlineData("texts/Chinese/Common.txt", "Common_Yes = 是\nMatch_1 = {0}停止了匹配\nCommon_No =", 3, "MC101")]
+    [InlineData("texts/English/Common.txt", "Common_Yes = Yes\nMatch_1 = {0 stopped", 2, "MC310")]
     [InlineData("art/atlas/common/names.txt", "big = ui_row 80x40\nround = ui_ring", 2, "MC403")]
     [InlineData("art/atlas/other/ui_row.svg", "<svg width=\"1\" height=\"1\"/>", 1, "MC404")]
     [InlineData("art/atlas/common/borders.txt", "ui_row = 1,2,3", 1, "MC401")]
@@ -61,7 +61,7 @@ public sealed class FaultTests
     {
         using var workshop = new Workshop();
         workshop.Build(out var faults, code: typeof(Client.Framework.PendingAttribute).Assembly);
-        Assert.Contains(faults, fault => (fault.File, fault.Code) == ("content/texts/English.txt", "MC307") && fault.Text.Contains("'Mall_Discount'"));
+        Assert.Contains(faults, fault => (fault.File, fault.Code) == ("content/texts/English", "MC307") && fault.Text.Contains("'Mall_Discount'"));
     }
 
     [Fact]

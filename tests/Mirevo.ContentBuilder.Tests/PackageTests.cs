@@ -27,7 +27,7 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(0, workshop.Build());
 
         var before = Workshop.Read(workshop.Package);
-        workshop["texts/Chinese.txt"] = "Common_Yes = 是是\nMatch_1 = {0}停止了匹配";
+        workshop["texts/Chinese/Common.txt"] = "Common_Yes = 是是\nMatch_1 = {0}停止了匹配";
         workshop.Build();
         var changed = Workshop.Read(workshop.Package).Where(file => before[file.Key] != file.Value).Select(file => file.Key.Replace('\\', '/'));
         Assert.Equal(["Config/Localization/Chinese.bin", "build.json", "files.txt"], changed.Order(StringComparer.Ordinal));

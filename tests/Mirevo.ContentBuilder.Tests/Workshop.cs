@@ -7,8 +7,8 @@ sealed class Workshop : IDisposable
 {
     readonly Dictionary<string, string> sources = new()
     {
-        ["texts/English.txt"] = "Common_Yes = Yes\nMatch_1 = {0} stopped the search",
-        ["texts/Chinese.txt"] = "Common_Yes = 是\nMatch_1 = {0}停止了匹配",
+        ["texts/English/Common.txt"] = "Common_Yes = Yes\nMatch_1 = {0} stopped the search",
+        ["texts/Chinese/Common.txt"] = "Common_Yes = 是\nMatch_1 = {0}停止了匹配",
         ["art/atlas/common/ui_row.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"40\" height=\"20\"><rect width=\"40\" height=\"20\" fill=\"#f00\"/></svg>",
         ["art/atlas/common/ui_btn.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"60\" height=\"30\"><rect width=\"60\" height=\"30\" fill=\"#0f0\"/></svg>",
         ["art/atlas/common/borders.txt"] = "ui_btn = 8,4,8,6",

@@ -30,6 +30,18 @@ public class LinkTests
     }
 
     [Fact]
+    public void OddRequestsAreRefusedQuietly()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out _);
+        server.Log.Clear();
+        foreach (var text in new[] { "", "not json", "[1]", """{"chess_list":["a"]}""", "{}" })
+            Assert.Equal(RESULT.Fail, client.Ask(CSMsgID.ReqRecommendEquip, new() { RecommendEquip = new() { ReqData = text } }).ErrCode);
+        Assert.Equal(RESULT.Fail, client.Ask(CSMsgID.ReqPingTest, new() { PingTest = new() }).ErrCode);
+        Assert.Empty(server.Log);
+    }
+
+    [Fact]
     public void PacketsMayArriveInAnyPieces()
     {
         using var server = new ServerFixture();

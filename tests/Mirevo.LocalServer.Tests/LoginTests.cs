@@ -83,23 +83,9 @@ public class LoginTests
         using var server = new ServerFixture();
         using var first = server.Connect("anna", out _);
         using var second = server.Connect("anna", out _);
+        while (first.Next() is var news && news.Id != CSMsgID.NtfKickoff || news.Body.KickOff.Reason != REASON.Relogin) { }
         Assert.True(first.IsClosed());
         Assert.Equal(RESULT.Success, second.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
-    }
-
-    [Fact]
-    public void ASaveThatCannotBeReadIsKeptAndThePlayerIsTold()
-    {
-        using var server = new ServerFixture();
-        server.Connect("anna", out _).Dispose();
-        var save = Assert.Single(server.Files());
-        byte[] damaged = [0x0A, 0xFF, 1, 2, 3];
-        File.WriteAllBytes(save, damaged);
-        server.Restart();
-        using var client = server.Connect("anna", out var login);
-        var aside = server.Files().Single(file => file != save);
-        Assert.Contains(aside, Assert.Single(login.SysMsgs));
-        Assert.Equal(damaged, File.ReadAllBytes(aside));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Battles;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -25,6 +26,15 @@ public class MatchTests
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
             Assert.Equal(RESULT.TeamPvping, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
         }
+    }
+
+    /// <summary>Who knows a match's number may take its player's seat.</summary>
+    [Fact]
+    public void NobodyGuessesTheNumberOfAMatch()
+    {
+        var next = Enumerable.Range(0, 20).Select(_ => BattleList.NextId(7)).ToList();
+        Assert.Equal(20, next.Distinct().Count());
+        Assert.All(next, id => Assert.True(id > 7 && (int)id > 0 && BattleList.NextId(id) > id));
     }
 
     [Theory]

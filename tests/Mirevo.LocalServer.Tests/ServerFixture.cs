@@ -60,9 +60,13 @@ sealed class ServerFixture : IDisposable
     /// <summary>Stops the server and starts it again on the same saves.</summary>
     public void Restart()
     {
-        host.Dispose();
-        host = new(Options);
+        Stop();
+        Start();
     }
+
+    public void Stop() => host.Dispose();
+
+    public void Start() => host = new(Options);
 
     /// <summary>The stored accounts.</summary>
     public string[] Files() => Directory.Exists(Options.DataFolder) ? Directory.GetFiles(Options.DataFolder) : [];

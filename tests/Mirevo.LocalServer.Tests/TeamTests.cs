@@ -49,6 +49,8 @@ public class TeamTests
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { TeamType = TEAMTYPE.Observer } } }).TeamGame;
+        anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfTeamOp);
         ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });
 
         var cases = new (BareClient Who, TeamOP What, bool IsDone)[]
@@ -87,6 +89,7 @@ public class TeamTests
         using var carl = server.Connect("carl", out var carlLogin);
         var setting = new TeamOPSetting { TeamType = TEAMTYPE.Observer, SubMode = 3000 };
         var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } }).TeamGame;
+        anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
         foreach (var (other, group) in new[] { (ben, TEAMGROUP.TypeReferee), (carl, TEAMGROUP.TypeObserver) })
         {
             other.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });

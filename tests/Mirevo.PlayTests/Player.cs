@@ -85,9 +85,14 @@ public sealed partial class Player : IDisposable
 
     public void Click(string what, int index = 0)
     {
-        var target = Reach(what, index);
-        Touch(target.MiddleX, target.MiddleY, TouchPhase.Began);
-        Touch(target.MiddleX, target.MiddleY, TouchPhase.Ended);
+        ClickAt(Reach(what, index));
+    }
+
+    /// <summary>Clicks a place again, whatever is there now.</summary>
+    public void ClickAt(Sight place)
+    {
+        Touch(place.MiddleX, place.MiddleY, TouchPhase.Began);
+        Touch(place.MiddleX, place.MiddleY, TouchPhase.Ended);
     }
 
     /// <summary>Takes something and lets go over something else.</summary>

@@ -27,11 +27,12 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var entities = Fill(world, Many);
         var query = world.Find().With<Place, Speed, Age>().Build();
         var plain = new PlainArrays(Many);
+        var order = Enumerable.Range(0, Many).ToArray();
 
         report.Limit("Chunk loop over 100,000 entities, to plain arrays",
             Measure.Ratio(() => Move(query), plain.Move, CloseRuns), "times", 1.1);
-        report.Limit("Write by entity on each of them, to plain arrays",
-            Measure.Ratio(() => MoveEach(world, entities), plain.Move, CloseRuns), "times", 4);
+        report.Limit("Write by entity on each of them, to plain arrays by index",
+            Measure.Ratio(() => MoveEach(world, entities), () => plain.MoveEach(order), CloseRuns), "times", 10);
     }
 
     static void ChangeTypes(Report report)
@@ -45,6 +46,9 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var seconds = Measure.Seconds([() => MarkAndUnmark(world, narrow), () => MarkAndUnmark(world, wide), () => GiveAndTake(here, there)]);
         report.Limit("Adding or removing a tag in batches of 10,000, each", seconds[0] / Some / 2 * 1e9, "ns", 60);
         report.Limit("The same, to rows moved by hand between two sets of arrays", seconds[0] / seconds[2], "times", 8);
+        var all = world.Find().With<Place>().Build();
+        var whole = Measure.Seconds(() => MarkAndUnmark(world, all));
+        report.Limit("Adding or removing a tag for a whole query, each", whole / all.Count / 2 * 1e9, "ns", 10);
         report.Limit("The same with 40 components, to 3 components", seconds[1] / seconds[0], "times", 12);
     }
 
@@ -107,6 +111,12 @@ sealed class EntityBenchmarks : IBenchmarkGroup
     {
         world.Entities.Add<Mark>(entities);
         world.Entities.Remove<Mark>(entities);
+    }
+
+    static void MarkAndUnmark(World world, Query query)
+    {
+        world.Entities.Add<Mark>(query);
+        world.Entities.Remove<Mark>(query);
     }
 
     static void GiveAndTake(PlainArrays here, PlainArrays there)

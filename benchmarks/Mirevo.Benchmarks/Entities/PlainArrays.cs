@@ -15,6 +15,12 @@ sealed class PlainArrays(int count)
 
     public void Move() => Move(places, speeds, ages);
 
+    /// <summary>The same by number, one after the other.</summary>
+    public void MoveEach(int[] order)
+    {
+        foreach (var index in order) places[index].Value.X += Step;
+    }
+
     /// <summary>
     /// The very same code for arrays and chunks: two copies of such a loop can differ by a third, depending on where in memory
     /// the compiler puts them.

@@ -22,6 +22,8 @@ static unsafe class EmptyProgram
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         SDL_GL_SwapWindow(window);
+        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        Console.WriteLine($"{(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms");
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();

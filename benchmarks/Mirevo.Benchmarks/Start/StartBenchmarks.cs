@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Mirevo.Benchmarks.Start;
 
@@ -30,14 +31,14 @@ sealed class StartBenchmarks : IBenchmarkGroup
         report.Note("until the splash begins", second, "ms");
     }
 
-    /// <summary>From the start of a program to its end.</summary>
+    /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>
     static double Milliseconds(params string[] program)
     {
-        var start = Stopwatch.GetTimestamp();
         using var process = Process.Start(new ProcessStartInfo("dotnet", program) { RedirectStandardError = true, RedirectStandardOutput = true })!;
-        var complaints = process.StandardError.ReadToEnd();
+        var complaints = process.StandardError.ReadToEndAsync();
+        var told = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{program[0]} ended with code {process.ExitCode}: {complaints}");
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{program[0]} ended with code {process.ExitCode}: {complaints.Result}");
+        return double.Parse(told.TrimEnd().Split('\n')[^1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }

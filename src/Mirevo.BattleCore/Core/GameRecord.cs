@@ -42,10 +42,20 @@ static unsafe class GameRecord
         {
             ref var player = ref now->players[i];
             player.alive_time = told->players[i].alive_time;
-            player.surrender_remain_time = told->players[i].surrender_remain_time;
-            player.suspend_remain_CD = told->players[i].suspend_remain_CD;
+            player.surrender_remain_time = StillRunning(told->players[i].surrender_remain_time, player.surrender_remain_time);
+            player.suspend_remain_CD = StillRunning(told->players[i].suspend_remain_CD, player.suspend_remain_CD);
         }
     }
+
+    /// <summary>A client whose player seems to have no hit points finds no player of its own. Between the last blow and the end it has one.</summary>
+    public static void KeepTheLivingUp(NativeGame* to)
+    {
+        foreach (ref var player in to->players.Items)
+            if (player.hp == 0 && player.is_dead == 0) player.hp = 1;
+    }
+
+    /// <summary>A time that has just begun or ended was never told.</summary>
+    static float StillRunning(float told, float now) => now > 0 && now <= told ? told : now;
 
     static void WriteTimes(MatchState state, NativeGame* to)
     {

@@ -37,6 +37,7 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
+        if (number == 0) GameRecord.KeepTheLivingUp(now);
         if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
 
         writer.Put((byte)ServerMessageKind.State);

@@ -19,7 +19,7 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
 {
     public const int MostPlayers = 255;
     const int MostInList = 64;
-    const int MostInMessage = 256;
+    public const int MostInMessage = 256;
 
     public void Write(WireWriter to)
     {

@@ -1,7 +1,7 @@
 namespace Mirevo.BattleCore;
 
 /// <summary>The log of one fight on its way to a client, and from its core to its replay engine.</summary>
-static class ReplayMessage
+public static class ReplayMessage
 {
     public static byte[] Write(int round, int player, ReadOnlySpan<byte> log)
     {

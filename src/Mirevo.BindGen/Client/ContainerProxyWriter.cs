@@ -75,6 +75,9 @@ sealed class ContainerProxyWriter(Description description, ProxyWriter proxies, 
             public readonly bool IsReadOnly => false;
             public readonly bool IsSynchronized => false;
             public readonly {{element}}[] ToArray() { var array = new {{element}}[Count]; CopyTo(array); return array; }
+            // Takes [a, b] too, which would else become a vector without a native object.
+            [System.Runtime.CompilerServices.OverloadResolutionPriority(1)]
+            public {{name}}(ReadOnlySpan<{{element}}> items) : this((nint)0) { foreach (var item in items) Add(item); }
             public {{name}}(IEnumerable<{{element}}> c) : this((IEnumerable)c) { }
             public {{name}}(IEnumerable c)
             {

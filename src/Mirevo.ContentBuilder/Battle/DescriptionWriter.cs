@@ -81,5 +81,5 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     static string Signed(JsonNode value) => value.GetValue<double>().ToString("+0.#;−0.#", CultureInfo.InvariantCulture);
 
     string Phrase(string name, params object[] parts)
-        => string.Format(CultureInfo.InvariantCulture, texts.Find("Desc_" + name) ?? throw texts.File.Fault(1, "MC307", $"'Desc_{name}' is missing: skills need it for their descriptions"), parts);
+        => string.Format(CultureInfo.InvariantCulture, texts.Find("Desc_" + name) ?? throw texts.Fault("MC307", $"'Desc_{name}' is missing: skills need it for their descriptions"), parts);
 }

@@ -21,6 +21,12 @@ sealed class Build(SourceTree sources, FaultList faults, Store store, Package pa
     /// <summary>Key of each effect template by its name.</summary>
     public Dictionary<string, string> Effects { get; } = [];
 
+    /// <summary>Names of the animator graphs that templates can use.</summary>
+    public HashSet<string> Graphs { get; } = [];
+
+    /// <summary>Where on a figure each effect is meant to sit.</summary>
+    public Dictionary<string, string> EffectSockets { get; } = [];
+
     /// <summary>By language.</summary>
     public Dictionary<string, TextTable> Texts { get; } = [];
 }

@@ -8,7 +8,7 @@ public sealed class SourceFile(string path, byte[] bytes)
 {
     string? text;
 
-    /// <summary>Relative to the content folder, with slashes: "texts/English.txt".</summary>
+    /// <summary>Relative to the content folder, with slashes: "texts/English/Mall.txt".</summary>
     public string Path => path;
 
     public string Name => System.IO.Path.GetFileNameWithoutExtension(path);

@@ -3,6 +3,9 @@ namespace Mirevo.ContentBuilder;
 /// <summary>A line of a text source that is neither empty nor a comment.</summary>
 public readonly record struct SourceLine(SourceFile File, int Number, string Text)
 {
+    /// <summary>As messages name it.</summary>
+    public string Place => $"{SourceTree.Shown(File.Path)}({Number})";
+
     public SourceException Fault(string code, string text) => File.Fault(Number, code, text);
 
     /// <summary>"key = value", split at the first sign; both sides without the blanks around them.</summary>

@@ -31,7 +31,8 @@ sealed class EffectStep : IContentStep
         var kinships = Kinship.In(build.Match);
         var templates = new List<EffectTemplate>();
         foreach (var name in library.Names) build.Faults.Try(() => templates.AddRange(files.Read(() => TemplatesOf(library, name, kinships).ToArray())));
-        foreach (var template in templates) build.Effects[template.Name] = template.ResourceKey;
+        foreach (var template in templates)
+            (build.Effects[template.Name], build.EffectSockets[template.Name]) = (template.ResourceKey, library.Get(template.Effect, template.Tone).Socket);
         foreach (var bundle in templates.GroupBy(template => LoaderKey.Of(template.ResourceKey).Bundle))
             build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)], [BundlePlan.NameOf(Library)], writer =>
             {

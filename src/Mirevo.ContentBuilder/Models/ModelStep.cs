@@ -1,3 +1,5 @@
+using Mirevo.Client.Battle;
+using Mirevo.Client.Render;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
@@ -27,12 +29,13 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures " + Key.EngineForm, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 2 " + Key.EngineForm, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
                     var name = NameOf(form);
                     var figure = files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star), name));
+                    Equip(figure);
                     Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
                 }
             }));
@@ -58,6 +61,16 @@ sealed class ModelStep : IContentStep
             build.Package.Add(new BundlePlan(bundle, Key.Of("scene " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
                 Write(writer, bundle, name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name)), null)));
         }
+    }
+
+    /// <summary>What the game needs to move and dress it. Without this it would have to search each new figure.</summary>
+    static void Equip(Node figure)
+    {
+        var binder = figure.Add<ActorModelBinder>();
+        binder.Rebind();
+        var performer = figure.Add<RoleEntityPerformer>();
+        (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData());
+        figure.Add<RoleAnimFrameListener>();
     }
 
     static string NameOf((SourceFile File, int Star) form) => form.Star == 1 ? form.File.Name : $"{form.File.Name}_c{form.Star}";

@@ -7,7 +7,7 @@ namespace Mirevo.ContentBuilder;
 /// Objects that stand for packaged assets while a template is built: they have the right sizes, so that layouts come out
 /// right, and know where the asset will be found.
 /// </summary>
-sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites)
+sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites, IReadOnlySet<string> graphs)
 {
     readonly Dictionary<string, Sprite> made = [];
     readonly ConditionalWeakTable<EngineObject, object> addresses = [];
@@ -24,6 +24,14 @@ sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites)
             addresses.Add(sprite, new AssetAddress(info.Bundle, name));
             return sprite;
         }
+    }
+
+    public AnimatorGraph? Graph(string name)
+    {
+        if (!graphs.Contains(name)) return null;
+        var graph = new AnimatorGraph(name, [], []);
+        addresses.Add(graph, new AssetAddress(GraphStep.Bundle, name));
+        return graph;
     }
 
     public AssetAddress? AddressOf(EngineObject standIn) => addresses.TryGetValue(standIn, out var address) ? (AssetAddress)address : null;

@@ -46,6 +46,7 @@ sealed partial class TemplateCompiler
         if (text == "@-") return null;
         if (text.StartsWith('@') && scope is not null) return References.Find(text, type, node, scope, place);
         if (type == typeof(Sprite)) return SpriteOf(text, place);
+        if (type == typeof(AnimatorGraph)) return parts.Assets.Graph(text) ?? throw place.Fault("UI173", $"there is no graph '{text}': write art/graphs/{text}.anim");
         throw place.Fault("UI133", $"'{text}' should refer to something with an id: @name");
     }
 

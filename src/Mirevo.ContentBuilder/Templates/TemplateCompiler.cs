@@ -38,6 +38,7 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var id = element.Take("id");
         var name = element.Take("name") ?? id ?? element.Take("class") ?? (parent is null ? element.File.Name : element.Name);
         var node = NewNode(element, name, parent);
+        if (element.Take("tag") is { } tag) node.Tag = tag;
         made.Add((node, element));
         if (id is not null) scope?.Add(id, node, element);
         if (IsScope(element))

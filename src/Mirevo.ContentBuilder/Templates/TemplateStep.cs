@@ -6,16 +6,20 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Windows, panels and rows: one bundle for each file, under the key that its path gives. Built in ones have no bundle.</summary>
 sealed class TemplateStep(ClassIndex classes) : IContentStep
 {
-    const string Folder = "ui/Templates", Suffix = ".xml";
+    const string Suffix = ".xml";
+
+    /// <summary>Windows and what belongs to them; cameras and signs of the scene.</summary>
+    static readonly string[] folders = ["ui/Templates", "common/Templates"];
 
     public void Plan(Build build)
     {
         var parts = new TemplateParts(
             new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
-            classes, new AssetStandIns(build.Sprites), build.Texts, build.Faults);
+            classes, new AssetStandIns(build.Sprites, build.Graphs), build.Texts, build.Faults);
 
-        Compile(Folder, (file, result, key) => build.Package.Add(new BundlePlan(
-            BundlePlan.NameOf("UI" + file.Path["ui".Length..^Suffix.Length]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
+        foreach (var folder in folders)
+            Compile(folder, (file, result, key) => build.Package.Add(new BundlePlan(
+                BundlePlan.NameOf(file.Path[..^Suffix.Length]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
 
         Compile(BuiltInStep.Folder, (file, result, key) =>
         {

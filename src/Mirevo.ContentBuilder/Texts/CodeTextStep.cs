@@ -19,7 +19,7 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
     {
         var texts = build.Texts[First];
         foreach (var (type, key) in code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn))
-            if (texts.Find(key) is null) build.Faults.AddMissing(texts.File.Fault(1, "MC307", $"'{key}' is missing, which {type.Name} asks for"));
+            if (texts.Find(key) is null) build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
     }
 
     static IEnumerable<(Type Type, string Key)> KeysIn(Type type)

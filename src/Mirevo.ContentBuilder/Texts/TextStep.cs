@@ -3,7 +3,7 @@ using Mirevo.BattleCore;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Texts of each language. English is the first one: the others have the same keys and placeholders.</summary>
+/// <summary>Texts of each language, one file for each feature. English is the first one: the others have the same keys and placeholders.</summary>
 sealed class TextStep : IContentStep
 {
     const string Folder = "texts", BattleFolder = "texts/battle";
@@ -11,9 +11,9 @@ sealed class TextStep : IContentStep
 
     public void Plan(Build build)
     {
-        foreach (var file in build.Sources.Under(Folder, ".txt").Where(file => file.Folder == Folder))
-            build.Texts.Add(file.Name, TextTable.Read(file, build.Faults));
-        var english = build.Texts.GetValueOrDefault(First) ?? throw new SourceException(new SourceFault(SourceTree.Shown($"{Folder}/{First}.txt"), 1, "MC301", "the texts are missing"));
+        foreach (var language in build.Sources.FoldersIn(Folder).Select(name => $"{Folder}/{name}").Except([BattleFolder, WordStep.Folder]))
+            build.Texts.Add(language[(Folder.Length + 1)..], TextTable.Read(language, build.Sources.Under(language, ".txt"), build.Faults));
+        var english = build.Texts.GetValueOrDefault(First) ?? throw new SourceException(new SourceFault(SourceTree.Shown($"{Folder}/{First}"), 1, "MC301", "the texts are missing"));
 
         foreach (var (language, texts) in build.Texts)
         {

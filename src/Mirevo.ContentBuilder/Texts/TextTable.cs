@@ -4,19 +4,18 @@ using System.Text.RegularExpressions;
 namespace Mirevo.ContentBuilder;
 
 /// <summary>All texts of one language by key.</summary>
-sealed partial class TextTable(SourceFile file)
+/// <param name="folder">Holds a file for each feature: "texts/English".</param>
+sealed partial class TextTable(string folder)
 {
-    readonly SortedDictionary<string, (string Text, SourceLine Line)> texts = new(StringComparer.Ordinal);
-
-    public SourceFile File => file;
+    readonly SortedDictionary<string, (string Text, SourceLine? Line)> texts = new(StringComparer.Ordinal);
 
     /// <summary>As the game reads them.</summary>
     public IEnumerable<string> Lines => texts.Select(text => $"{text.Key} = {text.Value.Text}");
 
-    public static TextTable Read(SourceFile file, FaultList faults)
+    public static TextTable Read(string folder, IEnumerable<SourceFile> files, FaultList faults)
     {
-        var table = new TextTable(file);
-        foreach (var line in file.Lines()) faults.Try(() => table.Add(line));
+        var table = new TextTable(folder);
+        foreach (var line in files.SelectMany(file => file.Lines())) faults.Try(() => table.Add(line));
         return table;
     }
 
@@ -31,24 +30,31 @@ sealed partial class TextTable(SourceFile file)
     }
 
     /// <summary>For what follows from other sources.</summary>
-    public void AddGenerated(string key, string text) => Add(key, text, new SourceLine(file, 1, ""));
+    public void AddGenerated(string key, string text) => Add(key, text, null);
 
-    void Add(string key, string text, SourceLine line)
+    /// <summary>For what no single line is to blame for.</summary>
+    public SourceException Fault(string code, string text) => new(new SourceFault(SourceTree.Shown(folder), 1, code, text));
+
+    void Add(string key, string text, SourceLine? line)
     {
-        if (texts.TryGetValue(key, out var other)) throw line.Fault("MC303", $"'{key}' has a text already, in line {other.Line.Number}");
+        if (texts.TryGetValue(key, out var other))
+            throw line?.Fault("MC303", $"'{key}' has a text already, in {other.Line?.Place}")
+                ?? other.Line?.Fault("MC303", $"the build makes the text of '{key}' by itself")
+                ?? Fault("MC303", $"the build makes two texts of '{key}'");
         texts.Add(key, (text, line));
     }
 
+    /// <summary>Both must have the same keys and placeholders. What the build makes is the same in all languages.</summary>
     public void CheckAgainst(TextTable first, FaultList faults)
     {
         foreach (var (key, (text, line)) in first.texts)
         {
-            if (!texts.TryGetValue(key, out var own)) faults.Add(file.Fault(1, "MC304", $"'{key}' is missing ({text})").Fault);
+            if (!texts.TryGetValue(key, out var own)) faults.Add(Fault("MC304", $"'{key}' is missing: {text}").Fault with { File = SourceTree.Shown($"{folder}/{line?.File.Name}.txt") });
             else if (!PlaceholdersOf(text).SetEquals(PlaceholdersOf(own.Text)))
-                faults.Add(own.Line.Fault("MC305", $"'{key}' needs the same placeholders as line {line.Number} of {first.File.Path}: {text}").Fault);
+                faults.Add(own.Line!.Value.Fault("MC305", $"'{key}' needs the same placeholders as {line?.Place}: {text}").Fault);
         }
         foreach (var (key, (_, line)) in texts.Where(text => !first.texts.ContainsKey(text.Key)))
-            faults.Add(line.Fault("MC306", $"'{key}' is not in {first.File.Path}").Fault);
+            faults.Add(line!.Value.Fault("MC306", $"'{key}' is not in the first language").Fault);
     }
 
     static bool TakesValues(string text)

@@ -14,6 +14,7 @@ sealed class Accounts
     /// <summary>Chosen in the host. The next login uses it without asking, whatever channel the client requests.</summary>
     LocalAccount? chosen;
     bool loggedOut;
+    bool hasSearched;
 
     public Accounts(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
     {
@@ -38,7 +39,15 @@ sealed class Accounts
     /// </summary>
     public event Action<bool>? ChoiceNeeded;
 
-    public IReadOnlyList<LocalAccount> All => file.Value.Accounts;
+    public IReadOnlyList<LocalAccount> All
+    {
+        get
+        {
+            if (!hasSearched && file.Value.Accounts.Count == 0)
+                FindPlayers();
+            return file.Value.Accounts;
+        }
+    }
 
     /// <summary>The logged-in player; null on the login screen.</summary>
     public LocalAccount? Current { get; private set; }
@@ -100,6 +109,20 @@ sealed class Accounts
         host.Post("onLogoutSuccess", "");
     }
 
+    /// <summary>Without the list of accounts, as after damage to its file, what the players have is still on the server.</summary>
+    void FindPlayers()
+    {
+        hasSearched = true;
+        foreach (var player in server.Players)
+        {
+            var account = Add(All.Any(other => other.Label == player.Name) || player.Name == "" ? null : player.Name);
+            (account.Id, account.PlayerId, account.PlayerName, account.Picture) = (player.Account, player.UserId, player.Name, player.Picture);
+        }
+        loggedOut = All.Count > 1; // the player chooses
+        if (All.Count > 0)
+            Save();
+    }
+
     void Login(int channelType, bool isBinding)
     {
         if (isBinding)
@@ -107,7 +130,7 @@ sealed class Accounts
             host.Post("onLoginSuccess", LoginData(Current ?? Last ?? Add(), channelType));
             return;
         }
-        if (chosen == null && loggedOut && All.Count > 1 && ChoiceNeeded != null)
+        if (chosen == null && All.Count > 1 && loggedOut && ChoiceNeeded != null)
         {
             ChoiceNeeded(true);
             return;

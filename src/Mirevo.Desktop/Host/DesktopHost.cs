@@ -19,6 +19,8 @@ sealed class DesktopHost(Action<string> log) : IHost
 
     public IReadOnlyCollection<string> Calls => calls.Keys;
 
+    public bool Knows(string name) => calls.ContainsKey(name) || replaced.ContainsKey(name);
+
     /// <param name="handler">Its parameters define the arguments: numbers, booleans, texts and lists of texts.</param>
     public void On(string name, Delegate handler) => calls.Add(name, handler);
 

@@ -22,15 +22,12 @@ static class EditionCalls
             host.On(name, () => "");
         host.On(HostCalls.getAllTypeNoticeData, (string scene) => Notices(folders, scene));
         host.On(HostCalls.useLeBianHotUpdate, () => false);
-        host.On(HostCalls.InstallAPK, RefuseInstall);
+        // No InstallAPK: players install a new version themselves, from the page that it is published on.
         host.On(HostCalls.WriteApkChannelId, (string path, string channelId) => { });
     }
 
     /// <summary>Throws, because the client would keep trying to use an empty address.</summary>
     static string NoDownloads() => throw new HostCallException("Nothing is downloaded: all content came with the program.");
-
-    static void RefuseInstall(string path) =>
-        throw new HostCallException("A new version is installed by the player, from the page that it is published on.");
 
     /// <summary>Adds service keys, which are never part of the program, from a file that only its owner can read.</summary>
     static Dictionary<string, string> WithSecrets(Edition edition, HostFolders folders)

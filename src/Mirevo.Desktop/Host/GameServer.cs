@@ -31,6 +31,9 @@ sealed class GameServer : IDisposable
     /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
     public string RunToken => options?.RunToken ?? "";
 
+    /// <summary>Everybody who has played on this machine's server, the latest first.</summary>
+    public IReadOnlyList<SavedPlayer> Players => Ready?.Players ?? [];
+
     public void DeleteAccount(string id) => Ready?.DeleteAccount(id);
 
     /// <summary>Tells the server that an order has been paid, so that it delivers it.</summary>

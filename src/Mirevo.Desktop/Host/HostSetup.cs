@@ -8,6 +8,7 @@ sealed class HostSetup : IDisposable
     readonly GameLife life;
     readonly PlayTime playTime;
     readonly Screenshots screenshots;
+    readonly NetworkWatch network;
 
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
     public HostSetup(Options options, HostFolders folders)
@@ -16,6 +17,7 @@ sealed class HostSetup : IDisposable
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
+        network = new NetworkWatch(options.Server);
         server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
 
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
@@ -55,6 +57,7 @@ sealed class HostSetup : IDisposable
     {
         playTime.End();
         screenshots.Dispose();
+        network.Dispose();
         server.Dispose();
         Log.Written -= NoteError;
         errors.Close();

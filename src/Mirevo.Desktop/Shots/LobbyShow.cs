@@ -3,12 +3,18 @@ namespace Mirevo.Desktop;
 /// <summary>The lobby with sample data of an experienced player, without a server.</summary>
 static class LobbyShow
 {
-    public static void Build()
+    public static void Build() => Build(static () => { });
+
+    /// <summary>The same player returns from a ranked match.</summary>
+    public static void BuildAfterMatch() => Build(static () => ResultSamples.ComeFromMatch(PVPMODE.MirevoRank, 0));
+
+    static void Build(Action beforeLobby)
     {
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
+        beforeLobby();
         StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);
     }
 }

@@ -5,6 +5,12 @@ static class WindowShow
 {
     const string Templates = "ui/templates/", GalleryPages = Templates + "gallery/";
 
+    /// <summary>Those of the client and of the program, ignoring case.</summary>
+    static readonly Lazy<Dictionary<string, Action>> samples = new(() => new(
+        new[] { typeof(WindowSamples), typeof(WindowShow) }.SelectMany(static place => place.Assembly.GetTypes())
+            .Where(static type => type.IsSubclassOf(typeof(WindowSamples)))
+            .SelectMany(static type => ((WindowSamples)Activator.CreateInstance(type)!).All), StringComparer.OrdinalIgnoreCase));
+
     /// <summary>All windows except the gallery pages.</summary>
     public static IEnumerable<string> Names
         => Windows.Where(static window => !window.Name.StartsWith(GalleryPages, StringComparison.Ordinal)).Select(static window => window.Assets[0]);
@@ -23,7 +29,11 @@ static class WindowShow
     public static bool Build(string name)
     {
         Backstage.Open();
-        if (WindowSamples.Open(name)) return true;
+        if (samples.Value.TryGetValue(name, out var open))
+        {
+            open();
+            return true;
+        }
         if (Windows.FirstOrDefault(window => window.Assets[0].Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } found) return false;
         if (EngineResLoader.LoadAsset(found.Name) is not { } template) return false;
         if (template.Get<Canvas>() is not null || template is not RectNode) template.Copy();

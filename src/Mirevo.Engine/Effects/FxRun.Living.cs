@@ -5,7 +5,7 @@ public sealed partial class FxRun
     /// <summary>A shot carries the whole effect to the far end in a bow and ends there with a hit.</summary>
     void Fly()
     {
-        if (hasArrived || isStopped) return;
+        if (hasArrived || isStopped || IsCarried) return;
         foreach (var item in recipe.Items)
         {
             if (item.Kind != FxKind.Shot) continue;

@@ -46,6 +46,9 @@ public sealed partial class FxRun
     /// <summary>The other place that some effects have: the target of a skill, the counter of a coin.</summary>
     public Vector3 FarEnd { get; set; }
 
+    /// <summary>Somebody else moves it: a shot does not fly by itself.</summary>
+    public bool IsCarried { get; set; }
+
     /// <summary>Height of the board below it.</summary>
     public float Ground { get; set; }
 

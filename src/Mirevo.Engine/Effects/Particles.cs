@@ -28,7 +28,7 @@ public sealed class Particles : Component
     public string SortLayer { get => sortLayer; set => sortLayer = value; }
     public int SortOrder { get => sortOrder; set => sortOrder = value; }
 
-    /// <summary>The other place of effects that have two: the target of a skill, the counter of a coin.</summary>
+    /// <summary>The other place of effects that have two: the target of a skill, the counter of a coin. Shots only fly when they have one.</summary>
     public Vector3? FarEnd { get; set; }
 
     /// <summary>Height of the board below; null takes that of the figure or root it hangs on.</summary>
@@ -112,6 +112,7 @@ public sealed class Particles : Component
     internal void Lead(FxInstance led)
     {
         led.Run.Place = Node.Position;
+        led.Run.IsCarried = FarEnd == null;
         if (FarEnd is { } farEnd) led.Run.FarEnd = farEnd;
         led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
         (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);

@@ -65,7 +65,7 @@ public sealed partial class EntityManager
     public bool Add<T>(Entity entity, in T value) where T : struct
     {
         var copy = value; // it may lie in the very row that moves
-        var isNew = Add(entity, ComponentType.Of<T>());
+        var isNew = !Has<T>(entity) && Add(entity, ComponentType.Of<T>()); // a value alone can be set at any time
         if (ComponentInfo<T>.Store != ComponentStore.Tag && Has<T>(entity)) Write<T>(entity) = copy;
         return isNew;
     }
@@ -76,8 +76,18 @@ public sealed partial class EntityManager
 
     public void Add<T>(Query query)
     {
-        using var all = query.ToList(Lifetime.Job);
-        Add(all, ComponentType.Of<T>());
+        world.RequireOpen("adding a component");
+        if (query.LooksAtChanges)
+        {
+            using var all = query.ToList(Lifetime.Job);
+            Add(all, ComponentType.Of<T>());
+            return;
+        }
+        var type = ComponentType.Of<T>();
+        var archetypes = query.Archetypes;
+        for (var i = archetypes.Count - 1; i >= 0; i--) // it grows while entities move
+            if (archetypes[i] is { Count: > 0 } from && (!from.IsRemnant || type.IsState) && Archetypes.StepWith(from, type.Id) is { } step)
+                MoveAll(from, step);
     }
 
     /// <summary>Returns for how many entities the type was new.</summary>
@@ -112,8 +122,18 @@ public sealed partial class EntityManager
 
     public void Remove<T>(Query query)
     {
-        using var all = query.ToList(Lifetime.Job);
-        Remove(all, ComponentType.Of<T>());
+        world.RequireOpen("removing a component");
+        var type = ComponentType.Of<T>();
+        var archetypes = query.Archetypes;
+        if (query.LooksAtChanges || archetypes.Exists(archetype => archetype.IsRemnant))
+        {
+            using var all = query.ToList(Lifetime.Job);
+            Remove(all, type);
+            return;
+        }
+        for (var i = archetypes.Count - 1; i >= 0; i--)
+            if (archetypes[i] is { Count: > 0 } from && Archetypes.StepWithout(from, type.Id) is { } step)
+                MoveAll(from, step);
     }
 
     /// <summary>Returns how many entities had the type.</summary>

@@ -103,4 +103,22 @@ public sealed partial class EntityManager
         place.Row = targetRow;
         chunk.Archetype.Close(chunk, row, world.Version);
     }
+
+    /// <summary>Column by column, which is much faster than row by row.</summary>
+    void MoveAll(Archetype from, ArchetypeStep step)
+    {
+        foreach (var chunk in from.Chunks)
+        {
+            for (var row = 0; row < chunk.Count;)
+            {
+                var target = step.Target.Extend(chunk.Count - row, world.Version, out var targetRow, out var count);
+                var moved = target.Entities.Slice(targetRow, count);
+                chunk.Entities.Slice(row, count).CopyTo(moved);
+                step.Move(chunk, row, target, targetRow, count);
+                for (var i = 0; i < count; i++) table.Put(moved[i], target, targetRow + i);
+                row += count;
+            }
+        }
+        from.Empty();
+    }
 }

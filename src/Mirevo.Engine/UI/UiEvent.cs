@@ -1,35 +1,31 @@
 namespace Mirevo.Engine;
 
-/// <summary>Something that a control tells its listeners.</summary>
-public sealed class UiEvent : UiEventBase<Action>
+/// <summary>An event of a control. Its template can store calls too: they come before the listeners that code adds.</summary>
+[Authored]
+public sealed class UiEvent : Signal
 {
-    /// <summary>Calls all who listened when the call began, those of the template first. A failing listener stops nobody else.</summary>
-    public void Invoke()
+    [Authored] AuthoredCall[] calls = [];
+
+    public override void Invoke()
     {
-        foreach (var call in Calls) call.Run(null);
-        foreach (var listener in Listeners)
-        {
-            try { listener(); }
-            catch (Exception exception) { Log.Exception(exception, Told(listener)); }
-        }
+        foreach (var call in calls) call.Run(null);
+        base.Invoke();
     }
 }
 
 /// <inheritdoc cref="UiEvent"/>
-public sealed class UiEvent<T> : UiEventBase<Action<T>>
+[Authored]
+public sealed class UiEvent<T> : Signal<T>
 {
-    /// <inheritdoc cref="UiEvent.Invoke"/>
-    public void Invoke(T value)
+    [Authored] AuthoredCall[] calls = [];
+
+    public override void Invoke(T value)
     {
-        if (Calls.Length > 0)
+        if (calls.Length > 0)
         {
             object? boxed = value;
-            foreach (var call in Calls) call.Run(boxed);
+            foreach (var call in calls) call.Run(boxed);
         }
-        foreach (var listener in Listeners)
-        {
-            try { listener(value); }
-            catch (Exception exception) { Log.Exception(exception, Told(listener)); }
-        }
+        base.Invoke(value);
     }
 }

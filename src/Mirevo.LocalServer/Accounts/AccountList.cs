@@ -10,6 +10,14 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
 
     public Account? Find(string userId) => open.Values.FirstOrDefault(account => account.Id == userId);
 
+    /// <summary>Everybody who has played here, the latest first.</summary>
+    public IReadOnlyList<SavedPlayer> Players() =>
+    [
+        .. store.Names.Select(name => (Name: name, Save: store.Peek<LocalSave>(name, IsWhole))).Where(player => player.Save != null)
+            .OrderByDescending(player => player.Save!.LastDay)
+            .Select(player => new SavedPlayer(player.Name, player.Save!.Id, player.Save.UsrName, player.Save.Base.HeadPic)),
+    ];
+
     /// <summary>Opens an account, or makes it. <paramref name="message"/> is for the player's eyes.</summary>
     public Account Enter(string name, out string? message)
     {
@@ -17,17 +25,11 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         if (open.TryGetValue(name, out var account))
             return account;
 
-        LocalSave? save = null;
-        var state = store.Load(name);
-        try
+        var (save, aside) = store.Load<LocalSave>(name, IsWhole);
+        if (aside != null)
         {
-            save = state == null ? null : LocalSave.Parser.ParseFrom(state);
-        }
-        catch (InvalidProtocolBufferException error)
-        {
-            var aside = store.SetAside(name);
-            log($"The save of {name} can't be read ({error.Message}); it is kept as {aside}.");
-            message = $"Your saved game can't be read. It was kept as {aside}, and a new one has begun.";
+            log($"The save of {name} was damaged and is kept as {aside}; {(save == null ? "a new one has begun" : "the copy from before is used")}.");
+            message = Texts.Key(save == null ? "Server_SaveLost" : "Server_SaveRestored", aside);
         }
         if (save == null)
         {
@@ -46,4 +48,6 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         open.Remove(name);
         store.Delete(name);
     }
+
+    static bool IsWhole(LocalSave save) => save is { Id: not "", Base: not null, Stat: not null, Extra: not null };
 }

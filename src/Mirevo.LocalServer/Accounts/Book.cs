@@ -2,7 +2,8 @@ namespace Mirevo.LocalServer.Accounts;
 
 /// <summary>What is stored for the whole server and not for an account, such as all guilds.</summary>
 /// <param name="folder">Of its own, so that no account can have its name.</param>
-sealed class Book<T>(IStateStore saves, string folder, Func<T> first) where T : class, IMessage<T>, new()
+/// <param name="isWhole">A damaged book without its main parts can look like an empty one.</param>
+sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<T> isWhole, Action<string> log) where T : class, IMessage<T>, new()
 {
     const string Name = "book";
 
@@ -13,5 +14,11 @@ sealed class Book<T>(IStateStore saves, string folder, Func<T> first) where T : 
 
     public void Store() => store.Save(Name, Content.ToByteArray());
 
-    T? Load() => store.Load(Name) is { } state ? new MessageParser<T>(() => new T()).ParseFrom(state) : null;
+    T? Load()
+    {
+        var (state, aside) = store.Load(Name, isWhole);
+        if (aside != null)
+            log($"The {folder} were damaged and are kept as {aside}; {(state == null ? "new ones have begun" : "the copy from before is used")}.");
+        return state;
+    }
 }

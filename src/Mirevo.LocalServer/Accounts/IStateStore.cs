@@ -2,15 +2,21 @@ namespace Mirevo.LocalServer.Accounts;
 
 interface IStateStore
 {
-    /// <summary>Null for an account that was never stored.</summary>
-    byte[]? Load(string account);
+    /// <summary>
+    /// The newest copy that can be read and has all it needs. A damaged one before it is put out of the way and kept.
+    /// </summary>
+    Loaded<T> Load<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new();
 
-    void Save(string account, byte[] state);
+    /// <summary>The same without touching anything.</summary>
+    T? Peek<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new();
 
-    void Delete(string account);
+    /// <summary>Returns at once; the state is written soon after, and tried again while that fails.</summary>
+    void Save(string name, byte[] state);
 
-    /// <summary>Puts a state that can't be read out of the way, and keeps it. Returns where it is.</summary>
-    string SetAside(string account);
+    void Delete(string name);
+
+    /// <summary>What is stored here.</summary>
+    IReadOnlyList<string> Names { get; }
 
     /// <summary>For what belongs to the server itself, so that no account can have its name.</summary>
     IStateStore Folder(string name);

@@ -1,26 +1,28 @@
+using System.Security.Cryptography;
 using Mirevo.BattleCore;
 
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
 {
-    /// <summary>Matches of the cast are numbered from here. The client takes only 31 bits.</summary>
-    public const uint FirstShown = 2_000_000_000;
-
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
     public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
+
+    /// <summary>
+    /// Grows from match to match in its upper half. Only its players know the lower one, by which they get in; the client keeps a
+    /// number of 31 bits of it.
+    /// </summary>
+    public static ulong NextId(ulong last) => (last >> 32) + 1 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
     public BattleRoom Open(MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
-        var id = people.Max(account => account.Save.LastPvpId) % FirstShown + 1;
-        while (rooms.ContainsKey(id)) // of other players
-            id++;
+        var id = NextId(people.Max(account => account.Save.LastPvpId));
         foreach (var account in people)
             account.Change(() =>
             {
@@ -42,7 +44,7 @@ sealed class BattleList(BattleData data, MatchRewards rewards, MatchHistory hist
         LocalSave looks, TimeSpan age)
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
-        var players = Lineup.Describe(participants, looks);
+        var players = Lineup.Describe(participants, cast, looks);
         var match = new MatchHost(data.Content, new MatchSetup
         {
             Rules = rules,

@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>A match that begins as soon as everybody in it has said to be there.</summary>
 /// <param name="captain">Whose search has found it.</param>
 /// <param name="begin">Called once, by the last confirmation.</param>
-sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants, Action begin)
+sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants, People cast, Action begin)
 {
     readonly HashSet<int> confirmed = [];
 
@@ -17,7 +17,7 @@ sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants
     public void Announce(PVPMODE mode)
     {
         var news = new CSNtfMatchSuccess { Mode = mode };
-        foreach (var player in Lineup.Describe(participants, captain.Save))
+        foreach (var player in Lineup.Describe(participants, cast, captain.Save))
             news.Players.Add(player.Index, new PlayerConfirmInfo
             {
                 PlayerId = player.Id,

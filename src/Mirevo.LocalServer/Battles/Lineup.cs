@@ -25,13 +25,10 @@ static class Lineup
         return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1)))];
     }
 
-    /// <param name="looks">Computer players look like this player, whose game is sure to have the pictures.</param>
-    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, LocalSave looks)
+    /// <param name="looks">Computer players have the avatar and the board of this player, whose game is sure to have them.</param>
+    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, People people, LocalSave looks)
     {
-        // Without people in the match, the cast plays under its own names: somebody watches one of them.
-        var isShown = participants.All(participant => participant.Account == null);
-        var players = participants.Select((participant, index) =>
-            participant.Account != null ? Describe(participant.Account.Save) : Describe(participant.Cast!, isShown ? participant.Cast!.Id : $"AI_{index}", looks)).ToList();
+        var players = participants.Select(participant => participant.Account != null ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), looks)).ToList();
         for (var index = 0; index < players.Count; index++)
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
         return players;
@@ -88,15 +85,17 @@ static class Lineup
         CurChessPlr = new() { Id = player.Base.ChessPlayer },
     };
 
-    static PvpPlayerData Describe(CastMember member, string id, LocalSave looks) => new()
+    /// <summary>Under its own name and face, so that one can follow it afterwards.</summary>
+    static PvpPlayerData Describe(CSDTPlayerBaseInfo member, LocalSave looks) => new()
     {
-        Id = id,
-        UsrName = member.Name,
+        Id = member.Id,
+        UsrName = member.UsrName,
         IsRobot = true,
         Lvl = member.Level,
-        MMR = member.Score,
-        TMMR = member.Score,
-        HeadPic = looks.Base.HeadPic,
+        MMR = member.MMR,
+        TMMR = member.TMMR,
+        HeadPic = member.HeadPic,
+        CurShowItems = { [(uint)ITEMTYPE.HeadPicFrame] = member.HeadPicFrame },
         SceneSkin = looks.Base.Scene,
         ChessPlayerSkin = looks.Base.ChessPlayer,
         Country = member.Country,

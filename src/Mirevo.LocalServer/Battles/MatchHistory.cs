@@ -19,8 +19,16 @@ sealed class MatchHistory(ServerOptions options)
             CampResult = result,
         };
         var name = $"{account.Id}_{room.Id}.bin";
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, name), match.ToByteArray());
+        try
+        {
+            Directory.CreateDirectory(folder);
+            File.WriteAllBytes(Path.Combine(folder, name), match.ToByteArray());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            options.Log($"Match {room.Id} is missing in the history of {account.Name}: {error.Message}");
+            return;
+        }
 
         var dropped = new List<string>();
         account.Change(() =>

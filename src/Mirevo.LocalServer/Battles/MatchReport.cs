@@ -60,17 +60,20 @@ static class MatchReport
             KillNum = (uint)result.Kills,
             DeathNum = (uint)result.Deaths,
             SurviveTime = (uint)result.SurvivedSeconds,
-            ChessList = { result.Lineup.Select(piece => (uint)piece.Id) },
-            ShareChessList = { result.SharedPieces.Select(piece => (uint)piece) },
+            ChessList = { result.Lineup.Select(piece => ModelOf(piece.Id)) },
+            ShareChessList = { result.SharedPieces.Select(ModelOf) },
             ShowChessList = { result.Lineup.Select(Describe) },
             Fetters = { result.Synergies.Select(buff => new CSDTFetters { ResId = (uint)buff.SynergyId, EffectNum = (uint)buff.Tier }) },
             PvpMvp = new() { HurtMax = (uint)result.MostDamageDealt, BearHurtMax = (uint)result.MostDamageTaken },
         };
     }
 
+    /// <summary>Results name pieces by their models.</summary>
+    static uint ModelOf(int piece) => (uint)(1_000_000 + (piece - 110_000) * 100);
+
     static Contest Describe(LineupPiece piece) => new()
     {
-        ChessId = (uint)piece.Id,
+        ChessId = ModelOf(piece.Id),
         X = (uint)piece.X,
         Y = (uint)piece.Y,
         Equip = { piece.Items.Where(item => item.Id != 0).Select(item => (uint)item.Id) },

@@ -22,6 +22,7 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
                 Counts = !status.LeaveInAdvance && tables.Modes.Datas.Any(row => row.Mode == room.Mode && row.ChangeExp),
             };
             Apply(account.Save, match);
+            account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -37,9 +38,10 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
             var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(match.Mode, rank, save.Extra) };
             save.Give([candy]);
             save.Extra.EvalWeekMoney += candy.Count;
-            save.LastAwards = new() { PlayerAwards = { [save.Id] = new() { Awards = { candy } } } };
             status.Award.Add(candy);
             status.Money = candy.Count;
+            if (rank == 0 && !save.Extra.DailyFirstWin)
+                RewardFirstWin(save, match);
             Learn(save, experienceByRank[rank], status);
         }
         Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank, status);
@@ -54,9 +56,37 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
 
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
     {
-        var row = tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank);
         var left = week.EvalWeekMoneyLimit - Math.Min(week.EvalWeekMoney, week.EvalWeekMoneyLimit);
-        return Math.Min(row?.MaxMoney ?? candyByRank[rank], left);
+        return Math.Min(FullCandyFor(mode, rank), left);
+    }
+
+    uint FullCandyFor(PVPMODE mode, int rank) => tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? candyByRank[rank];
+
+    /// <summary>The day's first win gives as much again, whatever the week has brought. The client tells it by its parameter.</summary>
+    void RewardFirstWin(LocalSave save, PlayedMatch match)
+    {
+        var bonus = new Award { Id = NewPlayer.Candy, Count = FullCandyFor(match.Mode, match.Rank), Para = { 1 } };
+        save.Give([bonus]);
+        save.Extra.DailyFirstWin = match.Status.DailyFirstWin = true;
+        match.Status.Award.Add(bonus);
+    }
+
+    /// <summary>For the results: what everybody in the match got. Nobody can look into the purses of others, so theirs is the full amount.</summary>
+    CSRspGetEvalAward AwardsOfAll(PlayedMatch match, CSDTPvpCampResult result, LocalSave own)
+    {
+        var awards = new CSRspGetEvalAward();
+        if (!match.Counts)
+            return awards;
+        foreach (var camp in result.Camp)
+            foreach (var player in camp.PlayerStat)
+            {
+                var candy = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank) } } };
+                if (player.IsRobot)
+                    awards.RobotAwards[camp.Rank] = candy;
+                else
+                    awards.PlayerAwards[player.Id] = candy;
+            }
+        return awards;
     }
 
     void Learn(LocalSave save, uint experience, CSNtfPvpStatus status)

@@ -9,7 +9,7 @@ sealed class ShownMatches(TimeProvider clock)
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.TeamBattle];
 
     readonly List<ShownMatch> matches = [];
-    ulong lastId = BattleList.FirstShown;
+    ulong lastId;
 
     public IReadOnlyList<ShownMatch> Current
     {
@@ -20,7 +20,7 @@ sealed class ShownMatches(TimeProvider clock)
             while (matches.Count < Count)
             {
                 var mode = modes[matches.Count % modes.Length];
-                matches.Add(new ShownMatch(++lastId, mode, now - oldest * Random.Shared.NextDouble(), Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1)));
+                matches.Add(new ShownMatch(lastId = BattleList.NextId(lastId), mode, now - oldest * Random.Shared.NextDouble(), Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1)));
             }
             return matches;
         }

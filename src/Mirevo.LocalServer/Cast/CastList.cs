@@ -5,6 +5,9 @@ static class CastList
     /// <summary>By number.</summary>
     public static IReadOnlyList<CastMember> All { get; } = [.. Lines("Cast.txt").Select((line, index) => Read(line, (uint)index + 1))];
 
+    /// <summary>What friends say in a team: greetings, then answers after an empty line.</summary>
+    public static (string[] Greetings, string[] Answers) TeamLines { get; } = ReadTeamLines();
+
     public static string[] SmallTalk { get; } = [.. Lines("Lines.txt")];
 
     /// <summary>Each with what it says about itself.</summary>
@@ -25,6 +28,13 @@ static class CastList
     {
         var parts = line.Split(' ');
         return new CastMember(number, string.Join(' ', parts[..^3]), parts[^3], uint.Parse(parts[^2]), uint.Parse(parts[^1]));
+    }
+
+    static (string[], string[]) ReadTeamLines()
+    {
+        var lines = Lines("TeamLines.txt").ToList();
+        var gap = lines.IndexOf("");
+        return ([.. lines[..gap]], [.. lines[(gap + 1)..]]);
     }
 
     static IEnumerable<string> Lines(string file)

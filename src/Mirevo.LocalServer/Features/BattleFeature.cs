@@ -64,7 +64,8 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             link.Close("the player has yet to come back to the lobby");
             return RESULT.Fail;
         }
-        link.Open(LinkRole.Battle);
+        if (!link.TryOpen(LinkRole.Battle))
+            return RESULT.Fail;
 
         var self = room.Players.Concat(room.Onlookers).First(person => person.Id == account.Id);
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);

@@ -52,7 +52,8 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
     {
         if (accounts.Find(request.Id) is not { Lobby: not null } account || request.SessionId != account.SessionId)
             return RESULT.AuthenticFail;
-        link.Open(LinkRole.Chat);
+        if (!link.TryOpen(LinkRole.Chat))
+            return RESULT.Fail;
         account.Chat = link;
         return RESULT.Success;
     }

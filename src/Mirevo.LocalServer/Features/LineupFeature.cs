@@ -4,13 +4,13 @@ using System.Text.Json;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
-sealed class LineupFeature(BattleList battles, IStateStore saves, TimeProvider clock) : Feature
+sealed class LineupFeature(BattleList battles, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
 {
     const int Kept = 300;
     const int Shown = 20;
     const int ShownItems = 3;
 
-    readonly Book<LineupBook> book = new(saves, "lineups", () => new());
+    readonly Book<LineupBook> book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
 
     public override void Register(Router router)
     {
@@ -110,14 +110,14 @@ sealed class LineupFeature(BattleList battles, IStateStore saves, TimeProvider c
     /// <summary>Answers for pieces which items suit them, or for items which pieces; the best first.</summary>
     RESULT RecommendItems(Account account, CSReqRecommendEquip request, CSRspRecommendEquip response)
     {
-        using var asked = JsonDocument.Parse(request.ReqData);
-        var forPieces = asked.RootElement.TryGetProperty("chess_list", out var list);
-        if (!forPieces && !asked.RootElement.TryGetProperty("equip_list", out list))
+        var asked = EquipQuestion.Read(request.ReqData);
+        if ((asked?.Pieces ?? asked?.Items) is not { } list)
             return RESULT.Fail;
+        var forPieces = asked!.Pieces != null;
         var pairs = book.Content.Carried.OrderByDescending(entry => entry.Value)
             .Select(entry => (Piece: (uint)(entry.Key >> 32), Item: (uint)entry.Key))
             .ToLookup(pair => forPieces ? pair.Piece : pair.Item, pair => forPieces ? pair.Item : pair.Piece);
-        var best = list.EnumerateArray().Select(id => id.GetUInt32()).Distinct()
+        var best = list.Distinct()
             .ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id => pairs[id].Take(ShownItems));
         response.Info = forPieces ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
         return RESULT.Success;

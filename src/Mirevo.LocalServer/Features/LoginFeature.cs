@@ -40,12 +40,13 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
     static bool IsAccountName(string name) =>
         name.Length is > 0 and <= LongestAccountName && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
-    /// <summary>A player is in one place: an older connection of the account ends without a word.</summary>
+    /// <summary>A player is in one place. The older client is told why it ends, else it would come back and end this one.</summary>
     static void TakeOver(Account account, Link link)
     {
         if (account.Lobby != null && account.Lobby != link)
         {
             account.Lobby.Account = null;
+            account.Lobby.Notify(CSMsgID.NtfKickoff, new CSNtfKickOff { Reason = REASON.Relogin });
             account.Lobby.Close("the player logged in again");
         }
         if (link.Account != null && link.Account != account)

@@ -3,7 +3,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
     /// <summary>In which computer players confirm.</summary>
@@ -56,6 +56,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             return RESULT.TeamNotReady;
         if (request.Mode == PVPMODE.Custom)
             return team is { IsRoom: true } ? BeginRoom(account, team) : RESULT.PvpModeIllegal;
+        if (team != null && team.Players.Count() > tables.MostOf(request.Mode))
+            return RESULT.PvpModeIllegal;
         var kind = new MatchKind(request.Mode);
         if (request.Mode == PVPMODE.Melee)
             kind = kind with { WeekRule = tables.MeleeOf(account.Save.Extra.WeekIndex)?.Rule ?? 0 };
@@ -92,7 +94,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             Open(kind, rules, players, []);
             return;
         }
-        var match = new FoundMatch(account, players, () =>
+        var match = new FoundMatch(account, players, cast, () =>
         {
             StopSearch(account);
             Open(kind, rules, players, []);

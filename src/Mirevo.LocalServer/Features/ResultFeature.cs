@@ -5,10 +5,13 @@ sealed class ResultFeature : Feature
 {
     public override void Register(Router router)
     {
-        router.On<CSReqGetEvalAward, CSRspGetEvalAward>(CSMsgID.ReqGetEvalAward, (account, _, response) =>
+        router.On<CSReqGetEvalAward, CSRspGetEvalAward>(CSMsgID.ReqGetEvalAward, (account, request, response) =>
         {
-            if (account.Save.LastAwards != null)
-                response.MergeFrom(account.Save.LastAwards);
+            if (account.Save.LastAwards is not { } awards)
+                return RESULT.Success;
+            response.MergeFrom(awards);
+            foreach (var place in awards.RobotAwards.Keys.Except(request.RobotRankList))
+                response.RobotAwards.Remove(place);
             return RESULT.Success;
         });
         router.On<CSReqSetHistoryPvpShowPermission, CSRspSetHistoryPvpShowPermission>(CSMsgID.ReqSetHitoryPvpShowPermission,

@@ -9,6 +9,11 @@ sealed class RoomFeature(TeamList teams, Tables tables) : Feature
     {
         router.On<CSReqSetTeamMode, CSRspSetTeamMode>(CSMsgID.ReqSetTeamMode, MakeRoom);
         router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
+        router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
+        {
+            response.BaseInfo.Add(teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true } && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
+            return RESULT.Success;
+        });
         router.On<CSReqAddAiToTeam, CSRspAddAiToTeam>(CSMsgID.ReqAddAiToTeam, AddComputerPlayer);
         router.On<CSReqTeamOP, Nothing>(CSMsgID.ReqTeamOp, Operate);
     }
@@ -31,21 +36,24 @@ sealed class RoomFeature(TeamList teams, Tables tables) : Feature
     {
         if (teams.Find(request.TeamId) is not { IsRoom: true } team)
             return RESULT.Success; // without a room in the response
-        var players = team.Players.Count();
+        response.BaseInfo = Describe(team);
         response.Captain = team.Captain;
-        response.PlayerNum = (uint)players;
-        response.BaseInfo = new TeamBaseInfo
-        {
-            Name = team.People.First(other => other.Id == team.Captain).Save.UsrName,
-            TeamId = team.Id,
-            Mode = team.Mode,
-            CompetotperNum = players,
-            CompetotperTotalNum = (int)Seats,
-            HasPwd = team.Setting.Pwd != "",
-            SubMode = (int)team.Setting.SubMode,
-        };
+        response.PlayerNum = (uint)response.BaseInfo.CompetotperNum;
         return RESULT.Success;
     }
+
+    TeamBaseInfo Describe(Team team) => new()
+    {
+        Name = team.Find(team.Captain) is { } captain ? captain.Cast?.Name ?? captain.Account!.Save.UsrName : "",
+        TeamId = team.Id,
+        Mode = team.Mode,
+        CompetotperNum = team.Players.Count(),
+        CompetotperTotalNum = (int)Seats,
+        HasPwd = team.Setting.Pwd != "",
+        SubMode = (int)team.Setting.SubMode,
+        WSSetting = team.Setting.Workshop ?? new(), // clients hide rooms without it
+        Bounty = team.Setting.Bounty,
+    };
 
     uint Seats => tables.Modes.Datas.FirstOrDefault(row => row.Mode == PVPMODE.Custom)?.PlayerNum ?? 8;
 

@@ -37,16 +37,14 @@ sealed class SessionFeature(Addresses addresses, ServerOptions options) : Featur
         router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
         router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
         router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, Accept);
-        router.OnLink<CSReqPingTest, CSRspPingTest>(CSMsgID.ReqPingTest, (link, _, _) =>
-        {
-            link.Open(LinkRole.Probe);
-            return RESULT.Success;
-        });
+        router.OnLink<CSReqPingTest, CSRspPingTest>(CSMsgID.ReqPingTest,
+            (link, _, _) => link.TryOpen(LinkRole.Probe) ? RESULT.Success : RESULT.Fail);
     }
 
     RESULT OpenLobby(Link link, CSReqApplyHallServer request, CSRspApplyHallServer response)
     {
-        link.Open(LinkRole.Lobby);
+        if (!link.TryOpen(LinkRole.Lobby))
+            return RESULT.Fail;
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
         response.Key = ByteString.CopyFrom(key);
         response.ServerId = serverId;

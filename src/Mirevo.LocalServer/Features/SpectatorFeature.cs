@@ -130,7 +130,8 @@ sealed class SpectatorFeature(
             return RESULT.AuthenticFail;
         if (battles.Find(room.Id) != room)
             return RESULT.PvpNotExist;
-        link.Open(LinkRole.Battle);
+        if (!link.TryOpen(LinkRole.Battle))
+            return RESULT.Fail;
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
         response.PvpId = room.Id;
         response.TcpKey = ByteString.CopyFrom(key);

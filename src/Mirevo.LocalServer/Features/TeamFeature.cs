@@ -1,12 +1,19 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LongestLine = 200;
+    const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
     const int SecondsBetweenInvitations = 30;
-    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(1), moreTimeToAnswer = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan restAfterMatch = TimeSpan.FromSeconds(3);
+
+    /// <summary>A player who has lost the connection for so long no longer holds up the others.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    readonly Dictionary<Account, DateTimeOffset> gone = [];
 
     public override void Register(Router router)
     {
@@ -29,6 +36,26 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
         router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
         router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
         router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
+        battles.Closed += (people, _) =>
+        {
+            foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
+                thread.PostLater(() => ReadyAgain(team), restAfterMatch, clock);
+        };
+    }
+
+    public override void Tick()
+    {
+        var now = clock.GetUtcNow();
+        foreach (var (team, account) in teams.All.SelectMany(team => team.People.Select(account => (team, account))).ToList())
+        {
+            if (account.Lobby != null || account.Room != null)
+                gone.Remove(account);
+            else if (!gone.TryAdd(account, now) && now - gone[account] >= patience)
+            {
+                gone.Remove(account);
+                teams.Remove(team, team.Find(account.Id)!);
+            }
+        }
     }
 
     RESULT Create(Account account, CSReqTeamGame request, CSRspTeamGame response)
@@ -47,7 +74,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
             return RESULT.TeamDismissed;
         if (team.Find(account.Id) is not { } member)
         {
-            if (team.Setting.Pwd != "" && request.JoinType != JOINTEAMTYPE.Invited && request.Pwd != team.Setting.Pwd)
+            if (team.Setting.Pwd != "" && !team.Invited.Contains(account.Id) && request.Pwd != team.Setting.Pwd)
                 return RESULT.TeamPwdErr;
             if (team.People.Any(other => other.Room != null))
                 return RESULT.TeamPvping;
@@ -71,8 +98,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
         return RESULT.Success;
     }
 
-    bool IsFull(Team team) =>
-        team.Players.Count() >= (tables.Modes.Datas.FirstOrDefault(row => row.Mode == team.Mode)?.TeamPlayerNum is > 0 and var most ? (int)most : 1);
+    bool IsFull(Team team) => team.Players.Count() >= tables.MostOf(team.Mode);
 
     static void Add(Team team, TeamMember member)
     {
@@ -101,7 +127,10 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
             if (CastList.Find(id) is { } friend)
                 JoinLater(team.Id, friend);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
-                other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode });
+            {
+                team.Invited.Add(id);
+                other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
+            }
         }
         response.TeamId = team.Id;
         response.Mode = team.Mode;
@@ -128,7 +157,24 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
             return;
         Add(team, new TeamMember(friend.Id, null, friend) { IsReady = true });
         team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
-    }, timeToAnswer, clock);
+        Say(team, friend, CastList.TeamLines.Greetings);
+    }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
+
+    /// <summary>Clients forget who was ready when a match begins. The cast never has to think about another one.</summary>
+    void ReadyAgain(Team team)
+    {
+        foreach (var friend in team.Members.Where(member => member.Cast != null))
+            team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
+    }
+
+    void Say(Team team, CastMember friend, string[] lines)
+    {
+        if (team.Find(friend.Id) == null)
+            return;
+        var line = new CSNtfTeamMsg { Id = friend.Id, Msg = lines[Random.Shared.Next(lines.Length)], Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
+        foreach (var account in team.People)
+            account.NotifyChat(CSMsgID.NtfTeamMsg, line);
+    }
 
     RESULT SetReady(Account account, CSReqTeamReady request, CSRspTeamReady response)
     {
@@ -146,6 +192,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
         var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
         foreach (var other in team.People)
             other.NotifyChat(CSMsgID.NtfTeamMsg, line);
+        if (team.Members.Find(member => member.Cast != null)?.Cast is { } friend && ++team.Lines % LinesBetweenAnswers == 0)
+            thread.PostLater(() => Say(team, friend, CastList.TeamLines.Answers), timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
         return RESULT.Success;
     }
 
@@ -153,6 +201,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Se
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.NewMode == PVPMODE.Custom)
             return RESULT.Fail;
+        if (team.Players.Count() > tables.MostOf(request.NewMode))
+            return RESULT.TeamPlayersFull;
         team.Mode = request.NewMode;
         account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
         return RESULT.Success;

@@ -1,11 +1,11 @@
 namespace Mirevo.LocalServer.Guilds;
 
 /// <summary>The guilds of this server: at first those of the cast, later also those that people found. A player is in one at a time.</summary>
-sealed class GuildList(IStateStore saves)
+sealed class GuildList(IStateStore saves, Action<string> log)
 {
     const int MembersOfCast = 6;
 
-    readonly Book<GuildBook> book = new(saves, "guilds", WithTheCast);
+    readonly Book<GuildBook> book = new(saves, "guilds", WithTheCast, book => book.Guilds.Count > 0, log);
 
     public IList<Guild> All => book.Content.Guilds;
 

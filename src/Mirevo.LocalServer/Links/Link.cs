@@ -50,12 +50,13 @@ sealed class Link : IDisposable
     /// <summary>Why the connection ended; null while it lives, and when the client closed it.</summary>
     public string? CloseReason { get; private set; }
 
-    /// <summary>The first request says what a connection is for; it can't become something else.</summary>
-    public void Open(LinkRole role)
+    /// <summary>The first request says what a connection is for.</summary>
+    /// <returns>False when it is for something else already.</returns>
+    public bool TryOpen(LinkRole role)
     {
-        if (Role != LinkRole.Unknown && Role != role)
-            throw new InvalidOperationException($"A {Role} link can't become a {role} link.");
-        Role = role;
+        if (Role == LinkRole.Unknown)
+            Role = role;
+        return Role == role;
     }
 
     public async Task Run()

@@ -20,6 +20,9 @@ abstract class Feature
     /// <summary>The same for a week.</summary>
     public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
 
+    /// <summary>Called every second.</summary>
+    public virtual void Tick() { }
+
     /// <summary>Counts a match, inside a change of the account.</summary>
     public virtual void MatchEnded(Account account, PlayedMatch match) { }
 }

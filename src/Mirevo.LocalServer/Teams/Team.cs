@@ -13,6 +13,12 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     public string Captain { get; set; } = "";
 
+    /// <summary>Who may come in without the password.</summary>
+    public HashSet<string> Invited { get; } = [];
+
+    /// <summary>How much was said in the team's chat.</summary>
+    public int Lines { get; set; }
+
     public bool IsRoom => Mode == PVPMODE.Custom;
 
     /// <summary>Who plays when the captain starts a match, by seat.</summary>

@@ -1,10 +1,16 @@
+using System.Security.Cryptography;
+
 namespace Mirevo.LocalServer.Teams;
 
 /// <summary>The teams of the lobby. A player is in one at a time.</summary>
 sealed class TeamList
 {
     readonly Dictionary<uint, Team> teams = [];
-    uint lastId = 1000;
+
+    /// <summary>Six digits, and others at every start: a client that returns to its old team must not land in a stranger's.</summary>
+    uint lastId = (uint)RandomNumberGenerator.GetInt32(100_000, 900_000);
+
+    public IReadOnlyCollection<Team> All => teams.Values;
 
     public Team? Find(uint id) => teams.GetValueOrDefault(id);
 
@@ -14,7 +20,12 @@ sealed class TeamList
     {
         Leave(captain);
         var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
-        team.Members.Add(new TeamMember(captain.Id, captain, null) { IsReady = true });
+        team.Members.Add(new TeamMember(captain.Id, captain, null)
+        {
+            IsReady = true,
+            // Whoever opens a room with onlookers wants to arrange it first.
+            Group = team is { IsRoom: true, Setting.TeamType: TEAMTYPE.Observer } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr,
+        });
         teams.Add(team.Id, team);
         return team;
     }

@@ -72,11 +72,8 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
         host.Refused.Add("InstallAPK");
         Choose(ButtonType.Yes);
-        content.Game.Until(() => UIPopupDialog.IsVisable);
-        Assert.Equal(Localization.GetText("Login_3"), UIPopupDialog.Instance.Msg.Content);
-        UIPopupDialog.Close(ButtonType.No);
-        Assert.Equal("Finish", states[^1]);
-        Assert.False(File.Exists(ResManager.RepackedApkPath));
+        content.Game.Until(() => host.Calls.Contains("forceExit"));
+        Assert.DoesNotContain(network.Asked, line => line.Contains("built.apk "));
     }
 
     /// <param name="md5">That the network has for it; null for none.</param>

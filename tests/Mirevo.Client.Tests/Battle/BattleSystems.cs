@@ -55,8 +55,6 @@ static class BattleSystems
     class BattleForecastEnemySystem : InInfoChanged;
     [RunAfter(typeof(BattleForecastEnemySystem))]
     class BattleFobbleFilterSystem : InInfoChanged;
-    [RunAfter(typeof(BattleChessVisibleSystem))]
-    class BattleMiddlewareDataSystem : InInfoChanged;
     class BattleMoveSystem : InInfoChanged;
     [RunAfter(typeof(BattleMoveSystem))]
     class BattleAttachSystem : InInfoChanged;

@@ -21,6 +21,8 @@ sealed class FakeHost : IHost, IDisposable
     /// <summary>Each call with its arguments, spaces between them.</summary>
     public List<string> Calls { get; } = [];
 
+    public bool Knows(string name) => !Refused.Contains(name);
+
     public JsonNode? Call(string name, JsonArray args)
     {
         Calls.Add(string.Join(' ', [name, .. args.Select(arg => $"{arg}")]));

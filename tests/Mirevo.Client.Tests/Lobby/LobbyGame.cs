@@ -46,6 +46,7 @@ sealed class LobbyGame : IDisposable
         var login = SampleLogin.Create();
         change?.Invoke(login);
         SelfPlayerInfo.Login(login);
+        ActivityManager.Instance.RspLogin(new CSRspBody { Login = login });
     }
 
     public void Dispose()

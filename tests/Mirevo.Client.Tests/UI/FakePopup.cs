@@ -5,6 +5,8 @@ sealed class FakePopup(params int[] canvases) : IUIMenu
 {
     public bool IsPopup => true;
 
+    public UntilAttribute Until { get; } = new(Stay.Lobby);
+
     public Canvas?[] CanvasList { get; } = Array.ConvertAll(canvases, kind => kind == 0 ? null : new RectNode("canvas").Add<Canvas>());
 
     public bool Stays { get; init; }

@@ -21,6 +21,8 @@ public sealed class PanelTests : IDisposable, IUIMenu
 
     bool IUIMenu.IsPopup => false;
 
+    UntilAttribute IUIMenu.Until { get; } = new(Stay.Lobby);
+
     Canvas?[] IUIMenu.CanvasList => [];
 
     void IUIMenu.Close() { }

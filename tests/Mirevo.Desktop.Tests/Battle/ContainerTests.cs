@@ -58,6 +58,15 @@ public class ContainerTests
         { "clear", m => m.Clear(), "" },
     };
 
+    [Fact]
+    public void AVectorIsMadeOfWhateverHoldsItems()
+    {
+        using var listed = new int_vector([1, 2]);
+        using var copied = new int_vector(listed);
+        using var queried = new int_vector(Enumerable.Range(1, 2));
+        Assert.All([listed, copied, queried], vector => Assert.Equal("1 2", string.Join(" ", vector)));
+    }
+
     [Theory]
     [MemberData(nameof(ValueVectorCases))]
     public void ValueVector(string what, Action<int_vector> change, string expected)

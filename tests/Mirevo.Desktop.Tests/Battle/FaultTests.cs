@@ -25,6 +25,35 @@ public class FaultTests
     }
 
     [Fact]
+    public void MoreCommandsThanAMessageHoldsAllArrive()
+    {
+        using var battle = new OnlineBattle();
+        battle.Run(300);
+        for (var i = 0; i < 600; i++) battle.Client.Own.req_SetShopRefreshLock(i % 2 == 0);
+        battle.Client.Own.req_SetAutoUpgrade(!battle.Client.Self.auto_upgrade);
+        var wished = !battle.Client.Self.auto_upgrade;
+        battle.Run(5);
+        Assert.Equal(wished, battle.Client.Self.auto_upgrade);
+    }
+
+    /// <summary>The client takes the first of its players that has hit points for its own.</summary>
+    [Fact]
+    public void WhoReturnsBetweenTheLastBlowAndTheEndStillHasAPlayer()
+    {
+        using var battle = new OnlineBattle([.. Enumerable.Range(0, 8)]);
+        battle.Run(3);
+        var players = battle.Host.State.Players;
+        while (!battle.Host.IsOver && players.All(player => player.Hp > 0)) battle.Run(1);
+        var self = players.First(player => player.Hp == 0);
+        var client = battle.Enter(self.Index);
+        for (var frame = 0; frame < 10 && client.Players.Count == 0; frame++) battle.Run(1);
+        Assert.False(self.IsDead);
+        Assert.Equal(1, client.Self.current_hp);
+        battle.Run(30);
+        Assert.Equal(0, client.Self.current_hp);
+    }
+
+    [Fact]
     public void DamagedFightsAreRefused()
     {
         var log = FirstFight();

@@ -53,6 +53,21 @@ public class ModeTests
     }
 
     [Fact]
+    public void AVoteOnGivingUpShowsItsTimeAtOnce()
+    {
+        using var battle = new OnlineBattle([2, 3], mode: "Normal056");
+        battle.Run(3);
+        for (var phase = 0; phase < 4 * 8 && battle.Host.State.Round < 8; phase++) battle.Host.SkipPhase();
+        Assert.Equal(8, battle.Host.State.Round);
+        battle.Run(30);
+        battle.Client.Own.req_Surrender(true);
+        battle.Run(5);
+        var mate = battle.Client.Players[3];
+        Assert.True(mate.is_team_surrender);
+        Assert.InRange(mate.team_surrender_remain_time, 40_000, 45_000);
+    }
+
+    [Fact]
     public void RefereePausesTheMatchForAll()
     {
         using var battle = new OnlineBattle(referees: 1);

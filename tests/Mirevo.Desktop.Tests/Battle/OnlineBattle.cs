@@ -15,15 +15,15 @@ sealed class OnlineBattle : IDisposable
     readonly SortedDictionary<int, TestClient> clients = [];
 
     /// <param name="people">Seats that no computer plays.</param>
-    public OnlineBattle(int[]? people = null, int referees = 0)
+    public OnlineBattle(int[]? people = null, int referees = 0, string mode = "Normal001")
     {
         people ??= [Seat];
         MatchEnvironment.Clock = clock;
         Host = new(BattleContent.Tables, new MatchSetup
         {
-            Rules = ModeRules.Parse(BattleContent.Mode("Normal001")),
+            Rules = ModeRules.Parse(BattleContent.Mode(mode)),
             Seed = 1,
-            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "" })],
+            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "", Team = index / 2 })],
             Referees = referees,
             CustomRoom = true,
         });

@@ -1,5 +1,7 @@
+using Google.Protobuf;
 using System.Text.Json.Nodes;
 using Mirevo.Engine.Tests;
+using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.Desktop.Tests.Host;
 
@@ -78,6 +80,31 @@ public sealed class AccountTests : HostFixture
         ComeBack();
         Assert.Empty(accounts.All);
         Assert.Equal("{ half", File.ReadAllText(Path.Combine(Folders.Host, "accounts.json.damaged")));
+    }
+
+    /// <summary>The saves outlive the list of accounts.</summary>
+    [Fact]
+    public void WithoutAListThePlayersOfTheServerAreOffered()
+    {
+        foreach (var account in new[] { "one", "two" })
+            File.WriteAllBytes(Path.Combine(Folders.Server, $"{account}.save"), new LocalSave
+            {
+                Id = "7" + account,
+                UsrName = "Ann",
+                Base = new() { HeadPic = 4001 },
+                Stat = new(),
+                Extra = new(),
+            }.ToByteArray());
+        Restart();
+        using var server = new GameServer(null, Folders, _ => { });
+        accounts = new(Host, Edition, Folders, server);
+        var asked = 0;
+        accounts.ChoiceNeeded += _ => asked++;
+        Call("doLogin", 1, false);
+        Assert.Equal((1, 0), (asked, Heard().Count));
+        Assert.Equal(["one", "two"], accounts.All.Select(account => account.Id).Order());
+        Assert.All(accounts.All, account => Assert.Equal(("Ann", 4001u), (account.PlayerName, account.Picture)));
+        Assert.Equal(2, accounts.All.Select(account => account.Label).Distinct().Count());
     }
 
     Dictionary<string, string> LoginAs()

@@ -13,7 +13,7 @@ public sealed class CallTests : HostFixture
         using var setup = new HostSetup(options, Folders);
         var known = ((DesktopHost)HostApi.Host!).Calls;
         var asked = typeof(HostCalls).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetValue(null)!);
-        Assert.Empty(asked.Except(known));
+        Assert.Equal([HostCalls.InstallAPK], asked.Except(known)); // the client asks for it first
         Assert.Empty(known.Except(asked));
         HostApi.Host = null;
     }

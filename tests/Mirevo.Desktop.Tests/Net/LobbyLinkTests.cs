@@ -39,6 +39,47 @@ public class LobbyLinkTests
         Assert.Equal((ConnectionState.Offline, NetworkState.Disconnected), (game.Hall.State, game.Hall.Network.State));
     }
 
+    /// <summary>All clients at once, and without end, would keep the server from closing.</summary>
+    [Fact]
+    public void AClosingServerIsAskedMoreAndMoreRarely()
+    {
+        using var game = new OnlineGame();
+        var logins = 0;
+        using var server = new OddServer(_ =>
+        {
+            logins++;
+            return [new() { Head = { MsgId = CSMsgID.RspLogin }, Rsp = { ErrCode = RESULT.ServerClosing } }];
+        });
+        game.Hall.InitSvrAddrInfo(server.Address, bOriginal: true);
+        var refusals = 0;
+        game.Hall.LoginDlg += _ => refusals++;
+        game.Hall.Login();
+        game.Until(() => refusals == 1);
+        game.After(1);
+        game.After(0);
+        Assert.Equal((1, ConnectionState.Offline), (logins, game.Hall.State));
+        var retries = new Retries();
+        var pauses = Enumerable.Range(0, 7).Select(_ =>
+        {
+            retries.Begin();
+            return retries.GrowingPause;
+        });
+        Assert.Equal([2, 4, 8, 16, 32, 60, 60], pauses);
+    }
+
+    /// <summary>Also from one network to another of the same kind.</summary>
+    [Fact]
+    public void AMoveToAnotherNetworkIsNoticedOnce()
+    {
+        using var game = new OnlineGame();
+        var retries = new Retries { Network = Retries.Device };
+        Retries.NoteMove(Retries.Device);
+        game.After(2);
+        Assert.True(retries.NetworkChanged(out _));
+        game.After(2);
+        Assert.False(retries.NetworkChanged(out _));
+    }
+
     /// <summary>After a notice of the queue late answers count too, but this one was in time.</summary>
     [Fact]
     public void ARefusalFromTheQueueCountsOnce()

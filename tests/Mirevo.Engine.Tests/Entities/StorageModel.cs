@@ -35,12 +35,13 @@ sealed class StorageModel
     {
         var entity = all.Count > 0 ? all[random.Next(all.Count)] : default;
         var type = types[random.Next(types.Length)];
-        switch (random.Next(10))
+        switch (random.Next(11))
         {
             case < 2: Create(); break;
             case 2: Destroy(entity); break;
             case < 6: Add(entity, type); break;
             case < 8: Remove(entity, type); break;
+            case 10: ChangeAll(); break;
             default: if (alive.TryGetValue(entity, out var has) && has.ContainsKey(type)) has[type] = Write(entity, type, random.Next(1, 200)); break;
         }
     }
@@ -104,6 +105,33 @@ sealed class StorageModel
         var removed = world.Entities.Remove(entity, type);
         Assert.Equal(alive.TryGetValue(entity, out var has) && has.Remove(type), removed);
         if (has is { Count: 0 } && remnants.Remove(entity)) alive.Remove(entity);
+    }
+
+    void ChangeAll()
+    {
+        var (query, wanted) = queries[random.Next(queries.Count)];
+        var met = alive.Where(pair => wanted(pair.Value)).ToList();
+        switch (random.Next(4))
+        {
+            case 0:
+                world.Entities.Add<Small>(query);
+                foreach (var (entity, has) in met)
+                    if (!remnants.Contains(entity)) has.TryAdd(types[1], 0);
+                break;
+            case 1:
+                world.Entities.Add<Left>(query);
+                foreach (var (_, has) in met) has.TryAdd(types[3], 0);
+                break;
+            case 2:
+                world.Entities.Remove<Thing>(query);
+                foreach (var (_, has) in met) has.Remove(types[8]);
+                break;
+            case 3:
+                world.Entities.Remove<Left>(query);
+                foreach (var (entity, has) in met)
+                    if (has.Remove(types[3]) && has.Count == 0 && remnants.Remove(entity)) alive.Remove(entity);
+                break;
+        }
     }
 
     int Write(Entity entity, ComponentType type, int value)

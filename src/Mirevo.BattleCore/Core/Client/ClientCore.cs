@@ -25,7 +25,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     long sent;
     long joined;
     bool needsMatch = true;
-    bool hasRequests;
+    int waiting;
     bool isReady;
     bool isBusy;
 
@@ -64,8 +64,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     public void Ask(in ClientRequest request)
     {
         request.Write(requests);
-        hasRequests = true;
-        if (requests.Length > LongestMessage) Send(MatchEnvironment.Clock.GetTimestamp());
+        waiting++;
+        if (requests.Length > LongestMessage || waiting == ClientRequest.MostInMessage) Send(MatchEnvironment.Clock.GetTimestamp());
     }
 
     public void onMessage(NativeList<byte>* data)
@@ -97,7 +97,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
             joined = now;
             Ask(new(RequestKind.Join));
         }
-        if (hasRequests && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
+        if (waiting > 0 && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
     }
 
     public void Fault(Exception error)
@@ -133,7 +133,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     void Send(long now)
     {
         sent = now;
-        hasRequests = false;
+        waiting = 0;
         var message = new NativeList<byte>();
         message.AddRange(requests.Finish());
         callbacks->onSendMessage(&message);

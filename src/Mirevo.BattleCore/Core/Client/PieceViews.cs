@@ -19,8 +19,9 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
         FindShares(game);
         foreach (ref var player in game->players.Items)
         {
-            foreach (ref var piece in (Span<NativeChessCharacter>)player.bag[0])
-                Update(piece, player.id, position: 0, x: 0, y: 0);
+            Span<NativeChessCharacter> bench = player.bag[0];
+            for (var slot = 0; slot < bench.Length; slot++)
+                Update(bench[slot], player.id, position: 0, x: 0, y: 0, slot);
             for (var y = 0; y < PlayerState.BoardRows; y++)
                 for (var x = 0; x < PlayerState.BoardColumns; x++)
                     Update(player.formation[y][x], player.id, position: 1, x, y);
@@ -66,7 +67,7 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
         views.Clear();
     }
 
-    void Update(in NativeChessCharacter piece, int owner, int position, int x, int y)
+    void Update(in NativeChessCharacter piece, int owner, int position, int x, int y, int bench = 0)
     {
         if (piece.handle == 0) return;
         if (!views.TryGetValue(piece.handle, out var view))
@@ -85,6 +86,7 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
             position = position,
             x = x,
             y = y,
+            bagidx = bench,
             owner_idx = owner,
             isShadowSrc = share.Source == piece.handle ? 1 : 0,
             isShadowTarget = piece.isDuoShadow,

@@ -20,6 +20,7 @@ public class InitState : GameStateSingleton<InitState>
     {
         UIInit.CreateInstance();
         UIInit.Instance?.SetHealTipsVisible(false);
+        StandFirstLogo();
         Scheduler.Instance.StartRoutine(PlayFilms(), ref _routine);
         Scheduler.Instance.AddSingleTask(Finish, Longest);
     }
@@ -47,9 +48,10 @@ public class InitState : GameStateSingleton<InitState>
         yield return null;
         foreach (var name in splash)
         {
+            if (!Path.GetExtension(name).Equals(".mp4", StringComparison.OrdinalIgnoreCase))
+                continue;
             UIInit.Instance?.HideSplash();
-            if (Path.GetExtension(name).Equals(".mp4", StringComparison.OrdinalIgnoreCase))
-                yield return PlayFilm(name);
+            yield return PlayFilm(name);
         }
         Scheduler.Instance.StartRoutine(ShowLogos(), ref _routine);
     }
@@ -100,6 +102,14 @@ public class InitState : GameStateSingleton<InitState>
             yield return null;
         }
         Finish();
+    }
+
+    /// <summary>The program's first frame may have shown it already.</summary>
+    static void StandFirstLogo()
+    {
+        if (Splash() is [var first, ..] && Timed(first).Name is var name && name.EndsWith(".png", StringComparison.OrdinalIgnoreCase)
+            && Utility.ReadStreamingAssetsBytes("splash/" + name) is { } file)
+            UIInit.Instance?.StandSplash(Texture.Load(file, name));
     }
 
     static string[] Splash() => (PlatformBridge.IsForceChineseMainland ? _defaultSplash : AppUtil.GetSplashList() ?? "")

@@ -4,6 +4,9 @@ namespace Mirevo.Client.App;
 [ResourceConfig("UI/Templates/Login/UIInit")]
 public class UIInit : UIMenu<UIInit>
 {
+    /// <summary>Part of a logo's time in which it fades in.</summary>
+    const float FadeTime = 1 / 3f;
+
     public Image Background;
     public RawImage Splash;
 
@@ -16,6 +19,7 @@ public class UIInit : UIMenu<UIInit>
     /// <summary>Seconds.</summary>
     float _showTime = 1;
     bool _isFilm;
+    bool _stands;
 
     public void SetHealTipsVisible(bool visible)
     {
@@ -23,12 +27,20 @@ public class UIInit : UIMenu<UIInit>
         HealthTips.SetActive(visible);
     }
 
+    /// <summary>A logo that is there at once, until <see cref="ShowSplash"/> goes on with it.</summary>
+    public void StandSplash(Texture texture)
+    {
+        ShowSplash(texture, 1);
+        (_stands, _ratio) = (true, FadeTime);
+        Splash.Color = Color.White;
+    }
+
     /// <param name="texture">Null for a black screen.</param>
     public void ShowSplash(Texture? texture, float showTime)
     {
-        (_ratio, _showTime, _isFilm) = (0, showTime, false);
+        (_ratio, _showTime, _isFilm, _stands) = (_stands ? FadeTime : 0, showTime, false, false);
         Splash.Texture = texture;
-        Splash.Color = Color.Clear;
+        Splash.Color = _ratio > 0 ? Color.White : Color.Clear;
         if (texture == null)
         {
             Background.Color = Color.Black;
@@ -52,14 +64,14 @@ public class UIInit : UIMenu<UIInit>
 
     public void HideSplash()
     {
-        (_ratio, _isFilm) = (1, false);
+        (_ratio, _isFilm, _stands) = (1, false, false);
         Splash.Color = Color.Clear;
     }
 
     /// <summary>The logo fades in during the first third of its time and out during the last.</summary>
     protected override void HookLateUpdate()
     {
-        if (_isFilm || _ratio >= 1 && Splash.Color.A == 0)
+        if (_isFilm || _stands || _ratio >= 1 && Splash.Color.A == 0)
             return;
         _ratio = Math.Min(1, _ratio + Time.Delta / _showTime);
         Splash.Color = new Color(1, 1, 1, Math.Min(1, 1.5f - Math.Abs(3 * _ratio - 1.5f)));

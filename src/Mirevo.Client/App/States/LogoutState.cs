@@ -78,7 +78,7 @@ public class LogoutState : GameStateSingleton<LogoutState>
         GuildManager.Instance.Logout();
         CEventManager.Instance.Logout();
         ModeMgr.Instance.Logout();
-        WorkshopMgr.Instance.DoLogout();
+        PlayerData.Logout();
     }
 
     static void TakeNewResources()

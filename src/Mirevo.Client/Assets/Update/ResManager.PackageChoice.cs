@@ -15,7 +15,7 @@ public partial class ResManager
     public static string RepackedApkPath => Utility.PersistentDataPath + "/apks/djtmp2.apk";
 
     /// <summary>Null if the player has to get the new version elsewhere.</summary>
-    AppPackage? Package => _hasInstaller ? _packages?.Found : null;
+    AppPackage? Package => _hasInstaller && HostApi.Host?.Knows(HostCalls.InstallAPK) == true ? _packages?.Found : null;
 
     IEnumerator FindUpgrade()
     {

@@ -24,5 +24,5 @@ public class BattleState2 : SingletonFsmState<BattleState2>
 
     [Pending]
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin) =>
-        OnlineState.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+        OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
 }

@@ -10,6 +10,10 @@ public class GuideMgr : Singleton<GuideMgr>
     /// <summary>When the flag was set, in server time (seconds).</summary>
     public long NewPlayerGuideTime { get; set; }
 
+    /// <summary>Tells the server how far the new player has come.</summary>
+    [Pending]
+    public void ReqMarkPlayerGuide(uint flag) => NewPlayerGuideFlag = flag;
+
     /// <summary>True if finished steps haven't been reported yet.</summary>
     [Pending]
     public bool IsExitGuideCache => false;

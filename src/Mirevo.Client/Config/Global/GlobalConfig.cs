@@ -95,6 +95,9 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     /// <summary>Modes that are hidden while switched off.</summary>
     public List<BlockPVPMODE> BlockModes = [];
     public WorkshopConfig WorkshopDataConfig = new();
+
+    /// <summary>What the advertisers hear after a player's first, fifth … match.</summary>
+    public List<MatchCountEvent> MatchCountEvents = [];
     public HolidaysConfigInfo Holidays = new();
 
     readonly HashSet<string> _hxExChannels = [];

@@ -9,7 +9,6 @@ public class ActivityManager : Singleton<ActivityManager>
     public Action? ReloadTableData;
 
     /// <summary>Raised when a request for a match or team was refused.</summary>
-    [Pending]
     public static Action<RESULT>? OnMatchResult;
 
     /// <summary>Activities that every player has, whatever the tables say.</summary>
@@ -20,11 +19,14 @@ public class ActivityManager : Singleton<ActivityManager>
     {
         var network = HallConnector.Instance.Network;
         foreach (var old in residents)
+        {
             network.UnregisterMsgCallback(old);
+            old.Dispose();
+        }
         residents.Clear();
         if (rsp.Login is not { } login)
             return;
-        residents.AddRange(new CActivity[] { new CLoginBindHXPlayer(), new CSetName() }.Where(activity => activity.InitConfig()));
+        residents.AddRange(new CActivity[] { new CLoginBindHXPlayer(), new CSetName(), new CMatch() }.Where(activity => activity.InitConfig()));
         foreach (var activity in residents)
         {
             activity.Login(login);
@@ -56,8 +58,19 @@ public class ActivityManager : Singleton<ActivityManager>
     public Action? ChooseHXPlayerDlg;
 
     /// <summary>Raised when matchmaking starts or ends, with the time and the expected duration in seconds, or 0.</summary>
-    [Pending]
     public Action<float, int>? MatchActionState;
+
+    /// <summary>Raised when the player has agreed to a match.</summary>
+    public Action? MatchAction;
+
+    /// <summary>Raised when anybody has agreed to the match that was found.</summary>
+    public Action? ConfirmAction;
+
+    /// <summary>Raised when a match begins.</summary>
+    public Action? MatchSuccess;
+
+    /// <summary>Raised with the answer to the request for a match; true if the search begins.</summary>
+    public Action<bool>? OnMatchCallback;
 
     /// <summary>Whether any activity has something new.</summary>
     [Pending]
@@ -93,6 +106,18 @@ public class ActivityManager : Singleton<ActivityManager>
 
     [Pending]
     public bool CheckActivityRedPointShowByATType(int atType) => false;
+
+    public void UpdateMatchAction(float start, int expected) => MatchActionState?.Invoke(start, expected);
+
+    public void UpdateMatchAction() => MatchAction?.Invoke();
+
+    public void UpdateConfirmAction() => ConfirmAction?.Invoke();
+
+    public void UpdateMatchSuccess() => MatchSuccess?.Invoke();
+
+    public void OnMatchRetNtf(bool success) => OnMatchCallback?.Invoke(success);
+
+    public void UpdateMatchResult(RESULT result) => OnMatchResult?.Invoke(result);
 
     public void UpdateSignInNtfDlg() => SignInNtfDlg?.Invoke();
 

@@ -19,4 +19,7 @@ public class CActivity
 
     [Pending]
     public virtual void Login(CSRspLogin rsp) { }
+
+    /// <summary>Called before the activity is replaced by the one of the next login.</summary>
+    public virtual void Dispose() { }
 }

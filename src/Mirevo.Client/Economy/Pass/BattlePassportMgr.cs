@@ -18,6 +18,10 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
     [Pending]
     public PassportData? GetBattlePassportDataByTypeID(uint typeId) => null;
 
+    /// <summary>A match has given stars.</summary>
+    [Pending]
+    public void UpdateAfterMatch(uint level, uint stars, uint weekStars) { }
+
     /// <summary>Whether there is a current pass.</summary>
     [Pending]
     public bool IsValid => false;

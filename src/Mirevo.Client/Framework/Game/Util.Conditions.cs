@@ -38,10 +38,10 @@ public static partial class Util
 
     static object? Phrase(int value, eCondParamPhraseType type) => value == -1 ? "" : type switch
     {
-        eCondParamPhraseType.EquipId => EquipmentRes.CreateFromOldId(value)?.LocalizationName,
+        eCondParamPhraseType.EquipId => EquipmentRes.CreateFromOldId((uint)value).LocalizationName,
         eCondParamPhraseType.ItemType => Localization.GetText("ItemType_" + value, true),
         eCondParamPhraseType.ItemId => GoodsData.GetGoodsData((uint)value, 0)?.Name,
-        eCondParamPhraseType.ChessRace or eCondParamPhraseType.ChessCareer => IdentityRes.CreateFromOldId(value)?.EffectName,
+        eCondParamPhraseType.ChessRace or eCondParamPhraseType.ChessCareer => IdentityHelper.GetIdentityEffectName(IdentityRes.CreateFromOldId((uint)value).SheetConfigure),
         eCondParamPhraseType.ChessQuality => Localization.GetText("Common_QuaTxt_" + (value + 1), true),
         eCondParamPhraseType.ChessId => ChessCardResManager.Instance.GetResByEntityId((uint)value) is { } card
             ? Localization.GetText("Task_0", card.CardLvl, card.LocalizedName)

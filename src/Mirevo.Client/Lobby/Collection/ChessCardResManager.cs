@@ -10,11 +10,9 @@ public class ChessCardResManager : Singleton<ChessCardResManager>
     public void GetDatatsByQulityByRaceByProfessions(int qulity, int race, int professions, out List<ChessCardRes> listCardRes, int lv) =>
         listCardRes = [];
 
-    [Pending]
-    public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => null;
+    public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => BattleChessCardResManager.Instance.GetResByCardId(cardResId, lvl);
 
-    [Pending]
-    public ChessCardRes? GetResByEntityId(uint entityResId) => null;
+    public ChessCardRes? GetResByEntityId(uint entityResId) => BattleChessCardResManager.Instance.GetResByEntityId(entityResId);
 
     /// <summary>Whether the picture book has anything new.</summary>
     [Pending]

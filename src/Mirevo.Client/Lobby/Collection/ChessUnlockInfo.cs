@@ -8,4 +8,8 @@ public class ChessUnlockInfo
 
     [Pending]
     public void Logout() { }
+
+    /// <summary>Adds what the player reached in a match: stars by piece.</summary>
+    [Pending]
+    public void SetChessIdAndStar(IDictionary<uint, uint> stars) { }
 }

@@ -1,24 +1,113 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Matchmaking.</summary>
-public static class CMatch
+/// <summary>Looks for a match, asks for the player's consent if the server wants it, and leads to the battle server.</summary>
+public partial class CMatch : CActivity
 {
-    [Pending]
-    public static void ReqCancelMatch() { }
+    /// <summary>The players of the match that was found.</summary>
+    public readonly List<PlayerConfirm> listPlayerConfirm = [];
 
-    /// <summary>Ends matchmaking on this client, without telling the server.</summary>
-    [Pending]
-    public static void StopMatch() { }
+    /// <summary>Those who have agreed, by <see cref="PlayerConfirm.index"/>.</summary>
+    readonly HashSet<uint> _listIndex = [];
+
+    float _startMatchingTime;
+    int _expectSec;
+
+    /// <summary>The player has agreed to the match that was found.</summary>
+    public bool isStart { get; private set; }
+
+    public override int ATType => ActivityType.Match;
+    public override bool IsShow => true;
 
     /// <summary>Expected duration in seconds; 0 when not searching.</summary>
-    [Pending]
-    public static int ExpectSec => 0;
+    public static int ExpectSec => Current?._expectSec ?? 0;
 
-    /// <summary>When matchmaking started, in seconds since program start.</summary>
-    [Pending]
-    public static float StartMatchingTime => 0;
+    /// <summary>When the search started, in seconds since program start.</summary>
+    public static float StartMatchingTime => Current?._startMatchingTime ?? 0;
 
-    /// <summary>Starts matchmaking.</summary>
-    [Pending]
-    public static void ReqPvpMatchMessage(PVPMODE mode) => PendingWindow.Tell();
+    static CMatch? Current => ActivityManager.Instance.GetFromAT(ActivityType.Match) as CMatch;
+
+    /// <summary>Starts the search.</summary>
+    public static void ReqPvpMatchMessage(PVPMODE mode) => Current?.ReqPvpMatch(mode);
+
+    /// <summary>Starts the match of a custom room.</summary>
+    public static void ReqCustomPVPMessage(PVPMODE mode, uint subMode) => Current?.ReqCustomPVP(mode, subMode);
+
+    /// <summary>Looks for the next match of a tournament.</summary>
+    public static void ReqTournamentMatchMessage(ulong tournamentId)
+    {
+        if (ExpectSec < 1)
+            Current?.ReqTournamentPVP(tournamentId);
+    }
+
+    public static void ReqCancelMatch() => Current?.ReqCancelMatching();
+
+    /// <summary>Ends the search on this client, without telling the server.</summary>
+    public static void StopMatch() => Current?.StopMatching();
+
+    public override void Login(CSRspLogin rsp)
+    {
+        Scheduler.Instance.AddLoopTask(OfferWiderSearch, -1, 0, 0);
+        StopMatching();
+    }
+
+    public override void Dispose() => Scheduler.Instance.RemoveTask(OfferWiderSearch);
+
+    public bool IsStartByIndex(uint index) => _listIndex.Contains(index);
+
+    public int GetStartCount() => _listIndex.Count;
+
+    void StopMatching()
+    {
+        if (_expectSec > 0)
+        {
+            isStart = false;
+            PlayAny(GlobalConfig.Instance.HallBgm);
+            (_startMatchingTime, _expectSec) = (0, 0);
+            ActivityManager.Instance.UpdateMatchAction(0, 0);
+        }
+        UIHallMatch.DestroyInstance();
+        UIGuidFirstMatch.SetFirstMatchGuidVisible(true);
+        OnMatchEnd();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpMatch)]
+    void OnNtfStartMatching(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpMatch is not { } match)
+            return;
+        ArmWiderSearch(match);
+        if (_expectSec > 0)
+            return;
+        PlayAny(GlobalConfig.Instance.MatchingBgm);
+        (_startMatchingTime, _expectSec) = ((float)Time.Real, (int)match.ExceptSecs);
+        ActivityManager.Instance.UpdateMatchAction(_startMatchingTime, _expectSec);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpMatchCancel)]
+    void OnNtfMatchingCancel(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpMatchCancel?.Id is { } id)
+            TellWhoCancelled(id);
+        StopMatching();
+    }
+
+    static void TellWhoCancelled(string id)
+    {
+        if (SelfPlayerInfo.IsSelf(id))
+        {
+            UIPopupTips.ShowLocalized("Match_2");
+            return;
+        }
+        if (!TeamManager.Instance.HasTeam)
+            return;
+        var name = PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName;
+        UIPopupTips.Show(Localization.GetText("Match_1", string.IsNullOrEmpty(name) ? id : name), negativeFeedbackAudio: true);
+        ChatMgr.Instance.AddTeamTipsMsgData(id, ETeamTipsMsgType.Cancel);
+    }
+
+    static void PlayAny(List<string> tunes)
+    {
+        if (tunes.Count > 0 && AudioManager.HasInstance)
+            AudioManager.Instance.SetBgm(tunes[Rand.Shared.Range(0, tunes.Count)]);
+    }
 }

@@ -1,5 +1,91 @@
+using System.Numerics;
+
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Asks whether the player is ready for the match that was found.</summary>
-[Pending]
-public class UIHallMatch : PendingMenu<UIHallMatch>;
+/// <summary>Asks whether the player is ready for the match that was found. Whoever doesn't answer in time declines.</summary>
+[ResourceConfig("UI/Templates/Hall/Match/UIHallMatch")]
+public class UIHallMatch : UIMenu<UIHallMatch>
+{
+    const float ShakeTime = 1, ShakeWay = 5;
+    const int ShakeSwings = 20;
+
+    public Text textPvpType, textComfiem, textPvpTime, textOk;
+    public GrayGraphics BtnOk;
+    public Image Fill;
+    public Node Content, frame;
+    public UIHallMatchSeat Seat;
+
+    readonly List<UIHallMatchSeat> _seats = [];
+    CMatch? _match;
+    double _end;
+    int _shownTime;
+
+    static uint Seconds => Math.Max(1, CfgDataMgr.Instance.CommonCfgInfo?.PvpConfirmMaxTime ?? 1);
+
+    protected override void OnInitialize()
+    {
+        Seat.Node.SetActive(false);
+        Get<UILink>()!.AddClickEvent("BtnOk", () =>
+        {
+            if (_match is { isStart: false })
+                _match.OnReqPVPConfirm(true);
+        });
+        ActivityManager.Instance.ConfirmAction += InitUI;
+        ActivityManager.Instance.MatchAction += UpdateButtonState;
+    }
+
+    protected override void OnUninitialize()
+    {
+        ActivityManager.Instance.ConfirmAction -= InitUI;
+        ActivityManager.Instance.MatchAction -= UpdateButtonState;
+    }
+
+    protected override void OnVisable()
+    {
+        _match = ActivityManager.Instance.GetFromAT(ActivityType.Match) as CMatch;
+        (_end, _shownTime) = (Time.Real + Seconds, -1);
+        InitUI();
+        UpdateButtonState();
+        if (GameSettings.Instance.MatchScreenShakeClickOn)
+            Tween.Shake(frame, ShakeTime, new Vector3(ShakeWay, ShakeWay, 0), ShakeSwings);
+    }
+
+    /// <summary>The clock stands still once everybody has agreed.</summary>
+    protected override void HookUpdate()
+    {
+        if (_match == null || _match.GetStartCount() >= _match.listPlayerConfirm.Count)
+            return;
+        var left = (float)Math.Max(0, _end - Time.Real);
+        Fill.FillAmount = left / Seconds;
+        var seconds = (int)MathF.Ceiling(left);
+        if (seconds == _shownTime)
+            return;
+        _shownTime = seconds;
+        textPvpTime.Content = Localization.GetText("Match_Wait", seconds);
+    }
+
+    void InitUI()
+    {
+        if (_match is not { listPlayerConfirm: [var first, ..] players })
+            return;
+        textPvpType.Content = Localization.GetText($"Mode_Type_{(int)first.mode}");
+        var isHidden = CfgDataMgr.Instance.GetModeDataCfgInfo(first.mode) is { HidePlayerInfo: true };
+        for (var i = 0; i < players.Count; i++)
+        {
+            if (i == _seats.Count)
+                _seats.Add(Seat.Node.Copy(Content).Get<UIHallMatchSeat>()!);
+            _seats[i].Node.SetActive(true);
+            _seats[i].Show(players[i], _match.IsStartByIndex(players[i].index), isHidden);
+        }
+        foreach (var seat in _seats.Skip(players.Count))
+            seat.Node.SetActive(false);
+        textComfiem.Content = Localization.GetText("Punishment_4", Math.Min(_match.GetStartCount(), players.Count), players.Count);
+    }
+
+    void UpdateButtonState()
+    {
+        var isReady = _match is { isStart: true };
+        BtnOk.SetGray(isReady);
+        textOk.Content = Localization.GetText(isReady ? "Match_7" : "Team_43");
+    }
+}

@@ -1,12 +1,24 @@
 namespace Mirevo.Client.Lobby;
 
-public partial class ModeMgr
+/// <summary>Hears when modes open or close.</summary>
+public partial class ModeMgr : IPlayerData
 {
+    const float CheckInterval = 1;
+
     /// <summary>Modes unlocked by the last level-up. <see cref="UIPopupModeUnlock"/> removes them once announced.</summary>
     public List<PVPMODE> UnlockMode { get; } = [];
 
     /// <summary>The same modes, for the mode selection.</summary>
     public List<PVPMODE> ModeViewUnlockMode { get; } = [];
+
+    void IPlayerData.Login(CSRspLogin reply) => DoLogin();
+
+    public void DoLogin()
+    {
+        _isFirstPopupMelee |= _lastUserId != SelfPlayerInfo.UserId;
+        _lastUserId = SelfPlayerInfo.UserId ?? "";
+        SetNewPlayerModeCloseOpen(SelfPlayerInfo.EnableNewPlayerMode);
+    }
 
     public void Logout()
     {
@@ -14,9 +26,27 @@ public partial class ModeMgr
         ModeViewUnlockMode.Clear();
     }
 
-    public override void Initialize() => SelfPlayerInfo.PlayerLevelChangeCallback += OnLevelChange;
+    public override void Initialize()
+    {
+        SelfPlayerInfo.OnReloadNtfDlg += OnReload;
+        SelfPlayerInfo.PlayerLevelChangeCallback += OnLevelChange;
+        SelfPlayerInfo.WeekIndexNtfDlg += OnWeekChange;
+        Scheduler.Instance.AddLoopTask(LeaveClosedMelee, -1, CheckInterval, 0);
+    }
 
-    public override void Uninitialize() => SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
+    public override void Uninitialize()
+    {
+        SelfPlayerInfo.OnReloadNtfDlg -= OnReload;
+        SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
+        SelfPlayerInfo.WeekIndexNtfDlg -= OnWeekChange;
+        Scheduler.Instance.RemoveTask(LeaveClosedMelee);
+    }
+
+    void OnReload(CSNtfReload reload)
+    {
+        SetNewPlayerModeCloseOpen(reload.EnableNewPlayerMode);
+        OnModeChange?.Invoke();
+    }
 
     /// <summary>Modes of the first level aren't reported, because everyone has them from the start.</summary>
     void OnLevelChange(uint level)
@@ -26,5 +56,11 @@ public partial class ModeMgr
         Logout();
         UnlockMode.AddRange(CfgDataMgr.Instance.GetModesByLevel(level));
         ModeViewUnlockMode.AddRange(UnlockMode);
+    }
+
+    void LeaveClosedMelee()
+    {
+        if (CurrentMode == PVPMODE.Melee && !GetMeleeIsOpen())
+            UpdateCurrentMode();
     }
 }

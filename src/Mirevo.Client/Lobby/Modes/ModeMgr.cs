@@ -1,60 +1,122 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Which modes are available and which one is selected.</summary>
+/// <summary>
+/// Knows what the start button starts: the kind of match and, for matches of the game itself, the mode. Both are remembered for each
+/// account.
+/// </summary>
 [AutoCreateSingleton]
 public partial class ModeMgr : Singleton<ModeMgr>
 {
-    /// <param name="unLockLvl">The level that opens it.</param>
-    public bool CheckModeLvUnlock(PVPMODE mode, out int unLockLvl)
-    {
-        var row = CfgDataMgr.Instance.GetModeDataCfgInfo(mode);
-        unLockLvl = (int)(row?.Lvl ?? 0);
-        return row != null && SelfPlayerInfo.PlayerInfo.Level >= row.Lvl;
-    }
-
-    [Pending]
-    public void SetCurrentMode(PVPMODE mode) { }
-
-    [Pending]
-    public void PlayerSetPvpType(ePvpType type) { }
-
-    [Pending]
-    public PVPMODE CurrentMode => PVPMODE.Mirevo;
-
-    [Pending]
-    public ePvpType CurrentPvpType => ePvpType.GameBase;
-
-    /// <summary>The server allows choosing a mode.</summary>
-    [Pending]
-    public bool ModeIsOpen => false;
+    const string ModeKey = "PVPMODE", PvpTypeKey = "CurrentPvpType";
 
     /// <summary>Raised when another kind of match was selected.</summary>
-    [Pending]
     public Action? PvpTypeChangeCallback;
 
-    /// <summary>Deselects a tournament that the player no longer takes part in.</summary>
-    [Pending]
-    public void CheckPvpTypeValidity() { }
+    /// <summary>Raised when another mode was selected, and when modes open or close.</summary>
+    public Action? OnModeChange;
 
-    /// <summary>Modes that have been closed.</summary>
-    [Pending]
-    public List<PVPMODE> CloseModeTypes { get; } = [];
+    /// <summary>Selected before the player entered a custom room.</summary>
+    PVPMODE _lastMode;
 
-    [Pending]
-    public bool CheckModeIsOpen(PVPMODE mode) => true;
+    /// <summary>Modes can be chosen. This edition then has all of them, even those that <see cref="GlobalConfig"/> blocks.</summary>
+    public static bool ModeIsOpen => ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Mode);
 
-    /// <summary>Whether matches of this mode are ranked.</summary>
-    [Pending]
-    public bool CheckModeChangeMMR(PVPMODE mode) => false;
+    static PVPMODE DefaultMode => GlobalConfig.Instance.IsContainsMode(PVPMODE.NewPlayer) || GlobalConfig.Instance.IsContainsLiteMode(PVPMODE.NewPlayer)
+        ? PVPMODE.Mirevo
+        : PVPMODE.NewPlayer;
 
-    /// <summary>There is a new mode that the player hasn't seen yet.</summary>
-    [Pending]
-    public bool IsShowModeRed => false;
+    public PVPMODE CurrentMode => (PVPMODE)AccountProfile.GetProfileInt(ModeKey, (int)DefaultMode);
 
-    [Pending]
-    public bool CheckMeleeTaskIsFinish() => false;
+    /// <summary>Setting it keeps the chosen map or tournament; use <see cref="PlayerSetPvpType"/> for the player's choice.</summary>
+    public ePvpType CurrentPvpType
+    {
+        get => (ePvpType)AccountProfile.GetProfileInt(PvpTypeKey, 0) is var type && type == ePvpType.Workshop && WorkshopMgr.Instance.CurMapId == 0
+            ? ePvpType.GameBase
+            : type;
+        set
+        {
+            if (value == CurrentPvpType)
+                return;
+            AccountProfile.SetProfileInt(PvpTypeKey, (int)value);
+            AccountProfile.Save();
+            PvpTypeChangeCallback?.Invoke();
+        }
+    }
+
+    public void PlayerSetPvpType(ePvpType type)
+    {
+        if (type != ePvpType.Tournament)
+            TournamentMgr.Instance.CurTournamentIdInMode = 0;
+        if (type != ePvpType.Workshop)
+            WorkshopMgr.Instance.ClearWorkshopCurSelectMap();
+        CurrentPvpType = type;
+    }
+
+    /// <summary>Selects a mode instead of a player's map. A custom room keeps its map.</summary>
+    public void SetCurrentMode(PVPMODE mode)
+    {
+        if (mode == PVPMODE.Melee)
+        {
+            // Melee is only played alone, and starts directly from its card.
+            if (TeamManager.Instance.HasTeam)
+                TeamManager.Instance.ReqLeaveTeam();
+            return;
+        }
+        if (mode != PVPMODE.Custom && WorkshopMgr.Instance.CurMapId != 0)
+            PlayerSetPvpType(ePvpType.GameBase);
+        Store(mode);
+    }
 
     /// <summary>Selects another mode if the current one is unavailable.</summary>
-    [Pending]
-    public void UpdateCurrentMode() { }
+    public void UpdateCurrentMode()
+    {
+        if (TeamManager.Instance.HasTeam)
+            return;
+        var mode = CurrentMode == PVPMODE.Custom ? _lastMode : CurrentMode;
+        var isRated = CheckModeChangeMMR(mode) && !SelfPlayerInfo.PlayerInfo.InSeason;
+        Store(isRated || !CheckModeIsOpen(mode) || !CheckModeLvUnlock(mode) ? GetUnchangMMRMode((PVPMODE)(-1)) : mode);
+    }
+
+    /// <summary>Deselects a tournament that the player no longer takes part in.</summary>
+    public void CheckPvpTypeValidity()
+    {
+        if (CurrentPvpType != ePvpType.Tournament)
+        {
+            UpdateCurrentMode();
+            return;
+        }
+        var tournaments = TournamentMgr.Instance;
+        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
+            return;
+        CurrentPvpType = ePvpType.GameBase;
+        SetCurrentMode(PVPMODE.Mirevo);
+    }
+
+    /// <summary>The first unrated mode from this one on that the player can play.</summary>
+    public PVPMODE GetUnchangMMRMode(PVPMODE tmpMode)
+    {
+        for (; tmpMode <= PVPMODE.CustomBattle; tmpMode++)
+        {
+            foreach (var mode in CfgDataMgr.Instance.GetAllModelData())
+                if (mode >= tmpMode && !CheckModeChangeMMR(mode))
+                {
+                    tmpMode = mode;
+                    break;
+                }
+            if (tmpMode < 0)
+                break;
+            if (CheckModeIsOpen(tmpMode) && CheckModeLvUnlock(tmpMode))
+                return tmpMode;
+        }
+        return PVPMODE.NewPlayer;
+    }
+
+    void Store(PVPMODE mode)
+    {
+        if (mode == PVPMODE.Custom && CurrentMode != PVPMODE.Custom)
+            _lastMode = CurrentMode;
+        AccountProfile.SetProfileInt(ModeKey, (int)mode);
+        SetRedByType(mode);
+        OnModeChange?.Invoke();
+    }
 }

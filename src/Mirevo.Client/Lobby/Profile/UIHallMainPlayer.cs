@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A player's profile, page by page.</summary>
@@ -11,9 +13,13 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"), (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
     ];
 
-    AttachPages attached;
+    AttachPages attached, results;
     UICommonMenu uICommonMenu;
     PlayerInfo playerInfo;
+
+    /// <summary>The page below a result; null right after a match.</summary>
+    uint? lastPage;
+    Node profile;
 
     /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
@@ -35,9 +41,33 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
             Instance.InitUI(player);
     }
 
+    /// <summary>Shows a certain page of a player's profile, or a result.</summary>
+    public static void OpenPage(uint page, PlayerInfo player)
+    {
+        Attach = page;
+        OpenUI(player);
+    }
+
+    /// <summary>Returns from a result to the page below it.</summary>
+    public static void CloseResult()
+    {
+        if (!HasInstance)
+            return;
+        if (Instance.lastPage is { } page)
+            Instance.ShowUI(page);
+        else
+            Instance.OnClose();
+    }
+
     public void InitUI(PlayerInfo player)
     {
         playerInfo = player;
+        if (IsResult(Attach))
+        {
+            profile.SetActive(false);
+            StartRoutine(ShowResult(Attach));
+            return;
+        }
         List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab)).Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
         uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
         uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
@@ -48,6 +78,18 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public void ShowUI(uint attachTab)
     {
         Attach = attachTab;
+        profile.SetActive(!IsResult(attachTab));
+        if (IsResult(attachTab))
+        {
+            results.Turn(attachTab, out _)?.InitUI();
+            return;
+        }
+        if (results.Current is { IsShow: true } result)
+        {
+            result.Close();
+            CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(playerInfo, showMainScene: false);
+        }
+        lastPage = attachTab;
         attached.Turn(attachTab, out _)?.InitUI(SelfPlayerInfo.IsSelf(playerInfo.UserId) ? SelfPlayerInfo.PlayerInfo : playerInfo);
     }
 
@@ -62,11 +104,16 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     {
         var links = Get<UILink>()!;
         (attached, uICommonMenu) = (new AttachPages(links.Get("Panle")!), links.Get<UICommonMenu>("UICommonMenu")!);
+        (results, profile) = (new AttachPages(links.Get("Results")!), links.Get("Profile")!);
         uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
     }
 
-    protected override void OnUninitialize() => Attach = AttachTab.UIHallPlayerDetails;
+    protected override void OnUninitialize()
+    {
+        Attach = AttachTab.UIHallPlayerDetails;
+        ResultSequence.End();
+    }
 
     protected override void OnVisable()
     {
@@ -79,6 +126,16 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
+    }
+
+    static bool IsResult(uint page) => page is AttachTab.UIHallCombatSettlement or AttachTab.UICombatSettlementPve;
+
+    /// <summary>After a match, other news come first.</summary>
+    IEnumerator ShowResult(uint page)
+    {
+        if (PvpStatusManager.Instance.pvpCombatSettlement != null)
+            yield return ResultSequence.Play();
+        ShowUI(page);
     }
 
     /// <summary>Profiles of players on a closed console platform can't be shown. Shows a message in that case.</summary>

@@ -1,16 +1,107 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Handles the end of matches, and returning to an interrupted one.</summary>
+/// <summary>Hears how the player's matches end, and keeps the last result until it was shown.</summary>
 [AutoCreateSingleton]
-public class PvpStatusManager : Singleton<PvpStatusManager>
+public partial class PvpStatusManager : Singleton<PvpStatusManager>
 {
-    [Pending]
-    public void CheckPvpReconnect() { }
+    /// <summary>Status of a match that goes on.</summary>
+    const uint Running = 0;
 
-    [Pending]
-    public void ClearPvpStatusData() { }
+    /// <summary>Raised when results of the history or awards of the last match have arrived.</summary>
+    public Action? OnPvpDataDlg;
+
+    CSNtfPvpEnd? _pvpEndDatas;
+    CSRspBattleCampResult? _battleCampResult;
+
+    /// <summary>What the lobby server said about the last match; null when there is nothing to show.</summary>
+    public CSNtfPvpStatus? pvpStatuDatas { get; private set; }
 
     /// <summary>A result that the player hasn't seen yet.</summary>
-    [Pending]
-    public PvpCombatSettlement? pvpCombatSettlement => null;
+    public PvpCombatSettlement? pvpCombatSettlement { get; private set; }
+
+    /// <summary>The change of the rank comes first, except for matches that aren't ranked.</summary>
+    public bool ShowSettlement() => pvpStatuDatas is { Observer: false, TournamentId: 0 } status && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeMmr: true };
+
+    /// <summary>Whether the match gave experience.</summary>
+    public bool ShowLevelUp() => pvpStatuDatas is { LeaveInAdvance: false, Observer: false, TournamentId: 0, Mode: not PVPMODE.Custom } status
+        && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeExp: true };
+
+    public override void Initialize()
+    {
+        BattleConnector.Instance.Network.RegisterMsgCallback(this);
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+    }
+
+    public override void Uninitialize()
+    {
+        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
+
+    public void ClearPvpStatusData() => (pvpStatuDatas, _evalAward, _pvpEndDatas, pvpCombatSettlement, _battleCampResult) = (null, null, null, null, null);
+
+    /// <summary>Asks how the match stands, before the player leaves it early.</summary>
+    public void ReqBattleCampResuit()
+    {
+        if (pvpStatuDatas is not { LeaveInAdvance: false })
+            return;
+        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBattleCampresult), msg =>
+        {
+            if (msg?.Rsp is not { ErrCode: RESULT.Success, BattleCampResult: { } camps })
+                return;
+            _battleCampResult = camps;
+            BuildResult();
+        });
+    }
+
+    /// <summary>The newest news of the camps. Null if there is nothing to show.</summary>
+    public List<CSDTCampData>? GetListCampDatas()
+    {
+        if (pvpStatuDatas is not { LeaveInAdvance: false } status)
+            return null;
+        return _pvpEndDatas?.CampResult is { Camp.Count: > 0 } end ? [.. end.Camp] : [.. _battleCampResult?.CampData ?? status.CampResult?.Camp ?? []];
+    }
+
+    void BuildResult()
+    {
+        if (pvpStatuDatas != null)
+            pvpCombatSettlement = PvpCombatSettlement.CreatPvpCombatSettlement(SelfPlayerInfo.PlayerInfo, pvpStatuDatas, GetListCampDatas());
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
+    void OnNtfPvpEnd(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpEnd is not { CampResult: not null } end || pvpStatuDatas is not { Observer: false })
+            return;
+        _pvpEndDatas = end;
+        BuildResult();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
+    void OnNtfPvpSatats(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpStatus is not { } status)
+            return;
+        if (status.Result == RESULT.DifferentLoginDevice)
+        {
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Team_39"), Localization.GetText("Common_Ok"), null);
+            return;
+        }
+        if (status is { Mode: PVPMODE.Custom, CustomSubMode: >= CustomInfoData.FirstMeleeRule })
+            status.MeleeRule = status.CustomSubMode / CustomInfoData.FirstMeleeRule;
+        if (status.Status == Running)
+        {
+            BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = status.PvpId, SvrAddr = status.PvpTCPSvrAddr };
+            if (BattleConnector.Instance.State == BattleConnector.ConnectionState.Offline)
+                BattleConnector.Instance.Login(OnBattleLogin);
+            return;
+        }
+        pvpStatuDatas = status;
+        if (status.Observer)
+            SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: true);
+        else
+            MatchGains.Apply(status);
+        BuildResult();
+        UIHallCombatSettlement.ShowUI(SelfPlayerInfo.PlayerInfo, pvpCombatSettlement);
+    }
 }

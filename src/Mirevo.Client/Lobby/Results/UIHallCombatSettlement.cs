@@ -1,9 +1,102 @@
+using System.Numerics;
+
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The result of a match.</summary>
-[Pending]
-public class UIHallCombatSettlement : PendingMenu<UIHallCombatSettlement>
+/// <summary>The result of a match: the podium on the left, everybody's row on the right, and the way on.</summary>
+[ResourceConfig(resKey)]
+public class UIHallCombatSettlement : UIAttach
 {
-    /// <summary>Nothing opens without a result.</summary>
-    public static void ShowUI(PlayerInfo player, PvpCombatSettlement? settlement) { }
+    public const string resKey = "UI/Templates/Hall/CombatSettlement/UIHallCombatSettlement";
+
+    /// <summary>How far the rows slide away to show the podium.</summary>
+    const float SlideWay = 900;
+    const float SlideTime = .3f;
+    const int LastShowOff = 2, FirstPromote = 4, FirstTeamPromote = 3;
+    const string Music = "Sound/UI:bgm_result";
+
+    /// <summary>The result to show.</summary>
+    public static PvpCombatSettlement? pvpCombatSettlement;
+
+    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory;
+    public Text TxtTitle, TxtFlaunt;
+
+    AttachPages _pages;
+    bool _isAway;
+
+    public override uint param => AttachTab.UIHallCombatSettlement;
+
+    /// <summary>Another match of the same player can be meant; only results of the local player are shown off.</summary>
+    static bool IsOwn => pvpCombatSettlement is { IsObserve: false } result && SelfPlayerInfo.IsSelf(result.PlayerUserId) && SelfPlayerInfo.IsSelf(result.MainPlayCampData?.PlayerStat.Id);
+
+    public static UIHallCombatSettlement? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallCombatSettlement;
+
+    /// <summary>Shows the result of a match in the profile window. Nothing opens without a result, or outside the main screen.</summary>
+    public static void ShowUI(PlayerInfo player, PvpCombatSettlement? settlement)
+    {
+        if (settlement?.MainPlayCampData == null || !HallMainState.IsInstanceActive)
+            return;
+        pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = settlement;
+        UIHallMainPlayer.OpenPage(settlement.Attach, player);
+    }
+
+    public override void OnTemplateWake()
+    {
+        _pages = new AttachPages(pointMove);
+        var links = Get<UILink>()!;
+        links.AddClickEvent("BtnClose", OnClose);
+        links.AddClickEvent("BtnShow", () => Slide(!_isAway));
+        links.AddClickEvent("BtnShare", Share);
+        links.AddClickEvent("BtnFlaunt", Share);
+        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
+        links.AddClickEvent("BtnReportPlayer", () => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData));
+    }
+
+    public override void InitUI(object? arg = null)
+    {
+        if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
+            return;
+        CitySceneManager.Instance.CreatHallScene("UI_Podium");
+        PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
+        if (!result.IsFromHistory && AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(Music, 1, AudioGroupType.Effect);
+        TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
+        TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
+        Victory.SetActive(main.IsFirstWin);
+        Slide(false);
+        (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
+        _pages.Turn(main.AttachId, out _)?.InitUI(result);
+    }
+
+    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+
+    /// <summary>Every way out leads through here.</summary>
+    protected override void HookDisable()
+    {
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        ResultEnd.Finish(pvpCombatSettlement);
+        pvpCombatSettlement = null;
+    }
+
+    static void OnClose()
+    {
+        UIPopupRating.OpenUI(pvpCombatSettlement);
+        if (!UIPopupRating.HasInstance)
+            UIHallMainPlayer.CloseResult();
+    }
+
+    static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+
+    void Slide(bool away)
+    {
+        _isAway = away;
+        Tween.MoveAnchoredX((RectNode)pointMove, away ? SlideWay : 0, SlideTime);
+        Arrow.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
+        var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
+        var isTeam = pvpCombatSettlement?.MainPlayCampData?.AttachId == AttachTab.UICombatSettlementTwo;
+        var canShowOff = IsOwn && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
+        BtnFlaunt.SetActive(!away && canShowOff);
+        BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (isTeam ? FirstTeamPromote : FirstPromote) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));
+        BtnShare.SetActive(away && IsOwn && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBattle));
+        BtnReportPlayer.SetActive(!away && pvpCombatSettlement is { IsFromHistory: false, IsObserve: false });
+    }
 }

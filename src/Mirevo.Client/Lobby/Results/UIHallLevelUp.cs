@@ -1,4 +1,153 @@
+using System.Collections;
+
 namespace Mirevo.Client.Lobby;
 
-[Pending]
-public class UIHallLevelUp : PendingMenu<UIHallLevelUp>;
+/// <summary>Shows what a match gave to the account: experience, level by level, then candy. A double click hurries it.</summary>
+[ResourceConfig("UI/Templates/Hall/CombatSettlement/UIHallLevelUp")]
+public class UIHallLevelUp : UIMenu<UIHallLevelUp>
+{
+    const float EnterTime = .5f, LeastTime = 1, MostTime = 3, LevelPause = 1.5f, CountTime = 1.5f;
+    const float DoubleClick = .25f, Hurry = 10;
+    const string LevelSound = "Sound/UI:explevelup", CountSound = "Sound/UI:click";
+
+    public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBPAdd, txtCurBPLv;
+    public Image imgProcessLvChg, imgProcessBPChg;
+    public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBP;
+
+    bool _hasEnded;
+    double _preClickTime;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (PvpStatusManager.Instance.pvpStatuDatas != null)
+            IsVisable = true;
+    }
+
+    protected override void OnInitialize()
+    {
+        Get<UILink>()!.AddClickEvent("Panle", OnClickContinue);
+        Get<UILink>()!.AddClickEvent("BtnNext", OnClickContinue);
+    }
+
+    protected override void OnUninitialize() => Time.Scale = 1;
+
+    protected override void OnVisable()
+    {
+        PlatformBridge.AddEscapeKeyCB(OnClickContinue);
+        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
+            later.SetActive(false);
+        (_hasEnded, _preClickTime) = (false, 0);
+        StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
+    }
+
+    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickContinue);
+
+    void OnClickContinue()
+    {
+        if (_hasEnded)
+        {
+            Close();
+            return;
+        }
+        if (Time.Real - _preClickTime < DoubleClick)
+            Time.Scale = Hurry;
+        _preClickTime = Time.Real;
+    }
+
+    IEnumerator Run(CSNtfPvpStatus status)
+    {
+        CfgDataMgr.Instance.GetAccountStartData(status.Level, status.CurrencyExp, status.ChangeExp, out var level, out var experience);
+        Draw(level, experience);
+        SayExperience(status, 0);
+        yield return Wait.Seconds(EnterTime);
+        for (var left = status.ChangeExp; left > 0 && CfgDataMgr.Instance.GetAccountLevelData(level) is { } row && row.NeedExp >= experience;)
+        {
+            var part = Math.Min(left, row.NeedExp - experience);
+            yield return Fill(status, level, experience, part, status.ChangeExp - left);
+            left -= part;
+            experience += part;
+            if (experience < row.NeedExp || level >= CfgDataMgr.Instance.MaxAccountLv)
+                break;
+            Draw(++level, experience = 0);
+            TxtTitle.Node.SetActive(true);
+            PSUpgrade.SetActive(true);
+            Play(LevelSound);
+            yield return Wait.Seconds(LevelPause);
+            PSUpgrade.SetActive(false);
+        }
+        yield return Finish(status);
+    }
+
+    IEnumerator Fill(CSNtfPvpStatus status, uint level, uint from, uint part, uint before)
+    {
+        var need = Math.Max(1, CfgDataMgr.Instance.GetAccountLevelData(level)?.NeedExp ?? 1);
+        var time = Math.Clamp((float)part / need * MostTime, LeastTime, MostTime);
+        for (var past = 0f; past < time; past += Time.Delta)
+        {
+            var now = (uint)(part * past / time);
+            Draw(level, from + now);
+            SayExperience(status, before + now);
+            yield return null;
+        }
+        Draw(level, from + part);
+        SayExperience(status, before + part);
+    }
+
+    IEnumerator Finish(CSNtfPvpStatus status)
+    {
+        txtWeeklyExp.Node.SetActive(true);
+        txtWeeklyExp.Content = Localization.GetText("LvUp_1", status.WeekExp, CfgDataMgr.Instance.CommonCfgInfo?.WeekExpLimit ?? 0);
+        var bonus = (status.CandyExpRate + status.BuffExpRate) / 100;
+        goExtraExp.SetActive(bonus > 0);
+        txtExtraExp.Content = $"{bonus}%";
+        ShowPass(status);
+        yield return CountUp(goCandy, txtCandy, [.. status.Award.Where(PvpStatusManager.IsMoney), .. status.LevelUpAward]);
+        yield return CountUp(goTeam, txtTeamAward, [.. status.TeamPvpAward]);
+        _hasEnded = true;
+        Time.Scale = 1;
+    }
+
+    static IEnumerator CountUp(Node place, Text text, List<Award> awards)
+    {
+        var count = awards.Where(PvpStatusManager.IsMoney).Sum(award => award.Count);
+        place.SetActive(count > 0);
+        if (count == 0)
+            yield break;
+        Play(CountSound);
+        for (var past = 0f; past < CountTime; past += Time.Delta)
+        {
+            text.Content = $"+{(long)(count * past / CountTime)}";
+            yield return null;
+        }
+        text.Content = $"+{count}";
+    }
+
+    void ShowPass(CSNtfPvpStatus status)
+    {
+        goBP.SetActive(status.ChangeStar > 0 && BattlePassportMgr.Instance.IsValid);
+        var (stars, needed) = BattlePassportMgr.Instance.CurLvProgress;
+        imgProcessBPChg.FillAmount = needed > 0 ? (float)stars / needed : 1;
+        txtCurBPLv.Content = Localization.GetText("LvUp_5", status.PassportLevel);
+        txtBPAdd.Content = Localization.GetText("LvUp_4", status.ChangeStar);
+    }
+
+    void Draw(uint level, uint experience)
+    {
+        txtCurLv.Content = $"{level}";
+        var need = CfgDataMgr.Instance.GetAccountLevelData(level)?.NeedExp ?? 0;
+        imgProcessLvChg.FillAmount = need > 0 ? (float)experience / need : 1;
+    }
+
+    /// <summary>What comes from bonuses is counted apart.</summary>
+    void SayExperience(CSNtfPvpStatus status, uint gained)
+    {
+        var normal = status.ChangeExp - Math.Min(status.ExtraExp, status.ChangeExp);
+        txtExpAdd.Content = Localization.GetText("LvUp_2", gained > normal ? $"{normal} (+{gained - normal})" : $"{gained}");
+    }
+
+    static void Play(string sound)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(sound, 1, AudioGroupType.Effect);
+    }
+}

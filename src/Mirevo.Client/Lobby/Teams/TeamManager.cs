@@ -1,83 +1,126 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's team or room.</summary>
+/// <summary>The player's team. A custom room is a team, too: one with seats and rules of its own.</summary>
 [AutoCreateSingleton]
-public class TeamManager : Singleton<TeamManager>
+public partial class TeamManager : Singleton<TeamManager>
 {
+    const float UpdateInterval = 1, LockTime = 5;
+
     /// <summary>Raised when anything about the team has changed.</summary>
-    [Pending]
     public Action? RefreshTeamStatus;
 
     /// <summary>Raised with a member's id when something about that member has changed.</summary>
-    [Pending]
     public Action<string>? TeamMemberInfoChangeDlg;
 
+    /// <summary>Where the windows of a room keep its mode while the player chooses another.</summary>
+    public uint roomSettingMode;
+
+    readonly List<string> _memberIds = [];
+    string? _captainId;
+
     /// <summary>0 if the player has no team.</summary>
-    [Pending]
-    public uint TeamId => 0;
+    public uint TeamId { get; private set; }
+
+    public eTeamStatus Status { get; private set; }
+
+    /// <summary>Name of the team's voice room.</summary>
+    public string VoiceId { get; private set; } = "";
+
+    /// <summary>The room of a tournament; null for all others.</summary>
+    public TournamentRoom? serverRoomInfo { get; set; }
 
     public bool HasTeam => TeamId != 0;
 
     /// <summary>The player is in a team or room.</summary>
-    [Pending]
-    public bool IsValid => false;
+    public bool IsValid => HasTeam;
 
     /// <summary>The team is a room.</summary>
     public bool IsRoom => ModeMgr.Instance.CurrentMode == PVPMODE.Custom;
 
-    /// <summary>Ids of the members, by place.</summary>
-    [Pending]
-    public List<string> MemberIds { get; } = [];
+    /// <summary>Whoever becomes captain is ready.</summary>
+    public string? CaptainId
+    {
+        get => _captainId;
+        set
+        {
+            _captainId = value;
+            if (!string.IsNullOrEmpty(value))
+                SetReady(value, true);
+        }
+    }
+
+    /// <summary>Ids of the members, by place. In a room, only those who play.</summary>
+    public List<string> MemberIds => IsRoom ? CustomInfo.RoomPlayerList : _memberIds;
+
+    public uint MaxTeamMember
+    {
+        get
+        {
+            var isMap = ModeMgr.Instance.CurrentPvpType == ePvpType.Workshop && !IsRoom;
+            return CfgDataMgr.Instance.GetModeDataCfgInfo(isMap ? PVPMODE.Mirevo : ModeMgr.Instance.CurrentMode)?.TeamPlayerNum ?? 1;
+        }
+    }
+
+    public bool IsTeamFull
+    {
+        get
+        {
+            if (!IsRoom)
+                return MemberIds.Count >= MaxTeamMember;
+            var places = (int)MaxTeamMember;
+            if (CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer && CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom) is { } row)
+                places += row.AudienceNumLimit + row.JudgmentNumLimit;
+            return CustomInfo.RoomPlayerGroupDict.Count >= places;
+        }
+    }
 
     /// <summary>Members who aren't computer players.</summary>
-    [Pending]
-    public List<string> RealPlayerList { get; } = [];
+    public List<string> RealPlayerList => MemberIds.FindAll(id => !GetMemberIsAi(id));
 
-    /// <summary>Everyone except the captain is ready.</summary>
-    [Pending]
-    public bool IsAllReady => true;
+    public int RealPlayerCnt => MemberIds.Count(id => !GetMemberIsAi(id));
+
+    public List<string> GetAiPlayerList => MemberIds.FindAll(GetMemberIsAi);
+
+    /// <summary>Somebody is still in the last match.</summary>
+    public bool GetMemberIsBattle => MemberIds.Exists(id => StatusOf(id) == PLAYERSTATUS.Pvp);
+
+    /// <summary>Nobody is captain there: the tournament starts the matches.</summary>
+    public bool IsInTournamentRoom =>
+        TournamentMgr.Instance.GetTournamentPackInfoById(TournamentMgr.Instance.CurTournamentIdInMode) is { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
 
     /// <summary>Whether an id belongs to a computer player.</summary>
     public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
 
-    [Pending]
-    public bool IsCaptain(string userId) => false;
-
-    [Pending]
-    public bool IsReady(string userId) => false;
-
-    /// <summary>Whether the player is currently joining a room.</summary>
-    [Pending]
-    public bool IsEnterRoom() => false;
-
-    /// <summary>Number of unanswered invitations.</summary>
-    [Pending]
-    public int GetInvitedCnt() => 0;
-
-    [Pending]
-    public void ReqJoinTeam(JoinTeamData data) { }
-
-    [Pending]
-    public void ReqLeaveTeam(CSTcpMsg.Callback? callback = null) { }
-
-    /// <summary>Forgets the team after it ended, without telling the server.</summary>
-    [Pending]
-    public void ClearTeam(bool isClearLastTeam) { }
-
-    [Pending]
-    public void ReqTeamReady(bool ready) { }
-
-    /// <param name="slot">Place of a computer player.</param>
-    [Pending]
-    public void ReqKickOffPlayer(string userId, bool isAi, uint slot) { }
-
-    public class JoinTeamData
+    public override void Initialize()
     {
-        public uint TeamId;
-        public JOINTEAMTYPE JoinType;
-        public bool IsFriend;
-        public string Pwd = "";
-        /// <summary>Called with the result.</summary>
-        public Action<RESULT>? Callback;
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Scheduler.Instance.AddLoopTask(OnUpdate, -1, UpdateInterval, 0);
+        SelfPlayerInfo.LoginCallback += Login;
     }
+
+    public override void Uninitialize()
+    {
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Scheduler.Instance.RemoveTask(OnUpdate);
+        SelfPlayerInfo.LoginCallback -= Login;
+    }
+
+    public bool IsCaptain(string? userId) => userId == CaptainId && !IsInTournamentRoom;
+
+    public bool IsInTeam(string userId) => IsRoom ? CustomInfo.IsContainPlayer(userId) : MemberIds.Contains(userId);
+
+    public void NotifyTeamStatusChange() => RefreshTeamStatus?.Invoke();
+
+    public void NotifyTeamMemberInfoChangeNotify(string userId) => TeamMemberInfoChangeDlg?.Invoke(userId);
+
+    /// <summary>Shows a message, but only in the lobby.</summary>
+    public void ShowPopupTips(string key, bool positiveAudio, bool negativeAudio)
+    {
+        if (HallState.IsInstanceActive)
+            UIPopupTips.ShowLocalized(key, positiveFeedbackAudio: positiveAudio, negativeFeedbackAudio: negativeAudio);
+    }
+
+    static PLAYERSTATUS? StatusOf(string userId) => PlayerInfoManager.Instance.GetPlayerInfo(userId, true)?.Status;
+
+    static void Refuse(string key) => UIPopupTips.ShowLocalized(key, negativeFeedbackAudio: true);
 }

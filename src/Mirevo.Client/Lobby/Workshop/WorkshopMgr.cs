@@ -1,28 +1,60 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Maps made by players.</summary>
+/// <summary>Players' maps: what is known about them, which ones the player likes, and which one the start button starts.</summary>
 [AutoCreateSingleton]
-public class WorkshopMgr : Singleton<WorkshopMgr>
+public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 {
+    const string MapKey = "_curMapId", SubMapKey = "_curSubMapId";
+
+    /// <summary>Raised when requested map information has arrived.</summary>
+    public Action? OnCommonBaseDataChangeCallback;
+
+    /// <summary>Raised with the friends who have played the map that was asked for.</summary>
+    public Action<IReadOnlyList<VisitMapPlayer>>? UpdataFriendList;
+
+    /// <summary>Raised with the map that the player has voted for.</summary>
+    public Action<int>? UpdataScoredList;
+
+    /// <summary>Raised when the player's favourites or shortcuts have changed.</summary>
+    public Action? UpdataCollectList;
+
+    /// <summary>Raised with map and variant when the player's team has chosen another.</summary>
+    public Action<int, int>? OnWorkMapChangeCallback;
+
+    int _curMapId, _curSubMapid;
+
+    /// <summary>The map that the start button starts; 0 for none. A room's map comes first.</summary>
+    public int CurMapId => TeamManager.Instance.CustomInfo.SettingData?.Workshop is { MapId: not 0 } map ? map.MapId : _curMapId;
+
+    /// <inheritdoc cref="CurMapId"/>
+    public int CurSubMapId => TeamManager.Instance.CustomInfo.SettingData?.Workshop is { MapId: not 0 } map ? map.SubMapId : _curSubMapid;
+
+    void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
+
+    void IPlayerData.Logout() => DoLogout();
+
     [Pending]
-    public void InitByLogin(CSRspLogin rsp) { }
+    public void InitByLogin(CSRspLogin rsp) => SetCurWorshopMap(Prefs.GetInt(MapKey), Prefs.GetInt(SubMapKey));
 
     [Pending]
     public void DoLogout() { }
 
-    [Pending]
-    public WorkshopMapBaseData? GetLocalWorkshopMapBaseDataById(int mapId, bool isAutoUpdate) => null;
+    /// <summary>Chooses a map for the start button.</summary>
+    public void SetCurWorshopMap(int mapId, int subMapId)
+    {
+        (_curMapId, _curSubMapid) = (mapId, subMapId);
+        Prefs.SetInt(MapKey, mapId);
+        Prefs.SetInt(SubMapKey, subMapId);
+        Prefs.Save();
+        if (mapId != 0 && subMapId != 0)
+            ModeMgr.Instance.PlayerSetPvpType(ePvpType.Workshop);
+    }
 
-    /// <summary>Raised when requested map information has arrived.</summary>
-    [Pending]
-    public Action? OnCommonBaseDataChangeCallback;
-
-    /// <summary>The map that the start button starts; 0 for none.</summary>
-    [Pending]
-    public int CurMapId => 0;
-    [Pending]
-    public int CurSubMapId => 0;
-
-    [Pending]
-    public void StartWorkshopMatch(int mapId, int subMapId) => PendingWindow.Tell();
+    public void ClearWorkshopCurSelectMap()
+    {
+        if (_curMapId == 0 && _curSubMapid == 0)
+            return;
+        SetCurWorshopMap(0, 0);
+        OnWorkMapChangeCallback?.Invoke(0, 0);
+    }
 }

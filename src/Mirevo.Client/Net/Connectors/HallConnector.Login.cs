@@ -167,7 +167,10 @@ public partial class HallConnector
                 ShowNotices(rsp);
                 break;
             case RESULT.ServerClosing:
-                Login();
+                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)code));
+                // Online there are attempts anyway, see TryAgain.
+                if (!OnlineState.IsInstanceActive)
+                    Scheduler.Instance.AddSingleTask(LoginAgain, (float)_retries.GrowingPause);
                 break;
             case RESULT.WaitCountLimit:
                 OnlineState.ProcessLogout(false, true, false, false);
@@ -195,6 +198,12 @@ public partial class HallConnector
                 UIPopupTips.Show(Localization.GetText("Login_32") + GameUtil.GetErrorCodeMsg((uint)code));
                 break;
         }
+    }
+
+    void LoginAgain()
+    {
+        if (LoginState.IsInstanceActive)
+            Login();
     }
 
     static void ShowNotices(CSRspBody rsp) => UIPopupLoginNotice.Show(rsp.Login?.Notice?.Data ?? [], bQuit: true, rsp.ErrCode);

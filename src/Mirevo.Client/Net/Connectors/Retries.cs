@@ -9,10 +9,14 @@ public class Retries
     const int Most = 5;
     const double Pause = 2;
     const double NetworkCheck = 1;
+    const double LongestPause = 60;
+
+    static volatile int _moves;
 
     double _lastIrCheckTime;
+    int _seenMoves = _moves;
 
-    /// <summary>The device's network. Constant on a desktop, whose server may even run in this program.</summary>
+    /// <summary>The device's network.</summary>
     public static Reachability Device { get; internal set; } = Reachability.LocalNetwork;
 
     /// <summary>The network at the last check.</summary>
@@ -29,6 +33,16 @@ public class Retries
 
     public bool IsDue => Time.Real - LastTime > Pause;
 
+    /// <summary>For a server that asks to be left alone for a while: doubles with each attempt. Seconds.</summary>
+    public double GrowingPause => Math.Min(LongestPause, Pause * Math.Pow(2, Math.Max(0, Count - 1)));
+
+    /// <summary>The device got or lost a network, or changed over to another one of the same kind. Can be called from any thread.</summary>
+    public static void NoteMove(Reachability now)
+    {
+        Device = now;
+        Interlocked.Increment(ref _moves);
+    }
+
     public void Begin()
     {
         Count++;
@@ -42,9 +56,9 @@ public class Retries
         if (Time.Real - _lastIrCheckTime <= NetworkCheck)
             return false;
         _lastIrCheckTime = Time.Real;
-        if (Device == Network)
+        if (Device == Network && _moves == _seenMoves)
             return false;
-        Network = Device;
+        (Network, _seenMoves) = (Device, _moves);
         Count = 0;
         return true;
     }

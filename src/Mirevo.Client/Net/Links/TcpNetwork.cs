@@ -227,6 +227,9 @@ public partial class TcpNetwork
         _delay.Add(HeartbeatResTime);
     }
 
+    /// <summary>Handles news as if the server had sent them. For samples and tests.</summary>
+    internal void Pretend(CSMsgID id, Google.Protobuf.IMessage news) => HandleMsg(id, 0, new CSTcpMsg(id, news));
+
     void Receive()
     {
         for (var count = 0; count < MaxRecvMsgCntPerFrame && Connected; count++)

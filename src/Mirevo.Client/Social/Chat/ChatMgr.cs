@@ -29,6 +29,10 @@ public partial class ChatMgr : Singleton<ChatMgr>
     [Pending]
     public Action<ChatMsgData>? WorldChatMsgDlg;
 
+    /// <summary>Tells in the chat of the team what a member did.</summary>
+    [Pending]
+    public void AddTeamTipsMsgData(string userId, ETeamTipsMsgType type) { }
+
     [Pending]
     public int WorldChatCnt => 0;
 

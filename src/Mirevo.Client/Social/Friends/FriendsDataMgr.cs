@@ -20,4 +20,10 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>
 
     [Pending]
     public void OnReqFollowPlayerById(string userId) { }
+
+    [Pending]
+    public bool IsPlayerInBlacklist(string userId) => false;
+
+    [Pending]
+    public List<string> GetFriendIdsByType(FRIENDTYPE type) => [];
 }

@@ -2,4 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Menu of actions for another player.</summary>
 [Pending]
-public class UIPopupPlayerMenu : PendingMenu<UIPopupPlayerMenu>;
+public class UIPopupPlayerMenu : PendingMenu<UIPopupPlayerMenu>
+{
+    public string UserId => "";
+}

@@ -15,6 +15,15 @@ public class TournamentMgr : Singleton<TournamentMgr>
     [Pending]
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
 
+    /// <summary>Explains why a match of a tournament was refused.</summary>
+    /// <returns>Whether the code is one of those of tournaments.</returns>
+    [Pending]
+    public bool HandleTournamentErrorCode(RESULT code) => false;
+
+    /// <summary>Tournaments that the player has entered.</summary>
+    [Pending]
+    public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [];
+
     /// <summary>Whether there is a tournament to watch.</summary>
     [Pending]
     public bool IsTournamentGameOpen() => false;

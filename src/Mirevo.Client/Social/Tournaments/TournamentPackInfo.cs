@@ -6,4 +6,10 @@ public class TournamentPackInfo
 {
     public uint TournamentId;
     public string TournamentName = "";
+
+    /// <summary>Whether the players of a match are fixed from the start.</summary>
+    public BATTLEGROUPTYPE BattleGroupDistribution;
+
+    /// <summary>Its last round is over.</summary>
+    public bool IsFinishLastRound;
 }

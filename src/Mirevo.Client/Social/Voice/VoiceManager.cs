@@ -22,4 +22,15 @@ public class VoiceManager : Singleton<VoiceManager>
     /// <param name="code">6 if a player has left.</param>
     [Pending]
     public void QuitRoomCompleteHandler(int code, string roomName, int memberID, string userID) { }
+
+    /// <summary>Joins the voice room of the player's team.</summary>
+    /// <param name="reason">For the log.</param>
+    [Pending]
+    public void InitNVoice4Team(string reason) { }
+
+    [Pending]
+    public void QuitTeamRoom() { }
+
+    [Pending]
+    public void RemoveMemberFromTeam(string userId) { }
 }

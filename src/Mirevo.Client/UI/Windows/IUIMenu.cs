@@ -5,6 +5,8 @@ public interface IUIMenu
 {
     bool IsPopup { get; }
 
+    UntilAttribute Until { get; }
+
     /// <summary>Lowest first. Empty entries still use up an order number.</summary>
     Canvas?[] CanvasList { get; }
 

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Mirevo.Client.UI;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Mirevo.Client.UI;
 /// </summary>
 public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T : UIMenu<T>
 {
+    static readonly UntilAttribute _until = typeof(T).GetCustomAttribute<UntilAttribute>() ?? new(Stay.Lobby);
+
     /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
 
@@ -20,6 +24,8 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
 
     /// <summary>Sound played whenever the window appears.</summary>
     public string OpenAudio = "";
+
+    readonly Following _following = new();
 
     /// <summary>
     /// Whether the window's own node is active. Setting it to true creates the window if necessary.
@@ -37,6 +43,8 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     }
 
     public bool IsPopup => _isPopup;
+
+    public UntilAttribute Until => _until;
 
     public Canvas?[] CanvasList => _canvasList;
 
@@ -87,6 +95,12 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
                 (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, camera);
     }
 
+    /// <summary>Runs <paramref name="listener"/> now and at each <paramref name="signal"/> until the window disappears. Meant for <see cref="OnVisable"/>.</summary>
+    protected void Follow(Signal signal, Action listener) => _following.Follow(signal, listener);
+
+    /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/> until the window disappears.</summary>
+    protected void Follow<TValue>(Signal<TValue> signal, Action<TValue> listener) => _following.Follow(signal, listener);
+
     /// <summary>Called once, before the window first appears.</summary>
     protected virtual void OnInitialize() { }
 
@@ -136,6 +150,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     {
         if (_isPopup && UIPopupManager.HasInstance)
             UIPopupManager.Instance.RemovePopup(this);
+        _following.End();
         OnInvisable();
     }
 

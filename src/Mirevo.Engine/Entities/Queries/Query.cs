@@ -45,6 +45,10 @@ public sealed class Query
 
     internal World World { get; }
 
+    internal List<Archetype> Archetypes => match.Archetypes;
+
+    internal bool LooksAtChanges => changed != 0;
+
     public ChunkEnumerator GetEnumerator()
     {
         Guard.MainThread(World, "walking over a query");

@@ -83,6 +83,19 @@ public sealed class Archetype
         spares.Push(last);
     }
 
+    /// <summary>Takes all rows away, whose values were moved before.</summary>
+    internal void Empty()
+    {
+        for (var i = chunks.Count - 1; i >= 0; i--)
+        {
+            chunks[i].Count = 0;
+            spares.Push(chunks[i]);
+        }
+        chunks.Clear();
+        Count = 0;
+        OrderVersion++;
+    }
+
     internal void TouchOrder() => OrderVersion++;
 
     ChunkRows Open()

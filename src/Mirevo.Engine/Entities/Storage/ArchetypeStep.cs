@@ -41,4 +41,16 @@ sealed class ArchetypeStep
         foreach (var column in ended)
             from.Sides[column].Drop(row);
     }
+
+    public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow, int count)
+    {
+        foreach (var (fromOffset, toOffset, size) in plain)
+            Unsafe.CopyBlockUnaligned(to.Column(toOffset) + toRow * size, from.Column(fromOffset) + row * size, (uint)(count * size));
+        foreach (var (offset, size) in begun)
+            Unsafe.InitBlockUnaligned(to.Column(offset) + toRow * size, 0, (uint)(count * size));
+        foreach (var (fromSide, toSide) in side)
+            for (var i = 0; i < count; i++) from.Sides[fromSide].Move(row + i, to.Sides[toSide], toRow + i);
+        foreach (var column in ended)
+            for (var i = 0; i < count; i++) from.Sides[column].Drop(row + i);
+    }
 }

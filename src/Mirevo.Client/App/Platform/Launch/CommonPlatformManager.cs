@@ -144,7 +144,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         if (!teams.HasTeam)
             EnterPlatformRoom();
         else if (teams.TeamId != team)
-            teams.ReqLeaveTeam(_ => EnterPlatformRoom());
+            teams.ReqLeaveTeam(EnterPlatformRoom);
     }
 
     IEnumerator _EnterPlatformRoom()

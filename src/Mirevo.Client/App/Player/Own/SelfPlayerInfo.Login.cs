@@ -40,7 +40,7 @@ public partial class SelfPlayerInfo
         GuideMgr.Instance.NewPlayerGuideTime = rspLogin.Extra.NewPlayerGuideTime;
         if (isOther)
             AccountChangeCallback?.Invoke();
-        WorkshopMgr.Instance.InitByLogin(rspLogin);
+        PlayerData.Login(rspLogin);
         LoginCallback?.Invoke(rspLogin);
         _isGetReviewAward = rspLogin.GetPelnoCommentAward;
     }

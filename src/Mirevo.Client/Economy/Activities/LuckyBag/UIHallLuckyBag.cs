@@ -7,6 +7,10 @@ public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
     [Pending]
     public static new void OpenUI(object? arg = null) { }
 
+    /// <summary>Offers the bag for the first level next time.</summary>
+    [Pending]
+    public static void PromoteFirstLevel() { }
+
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
     public static ulong EndTime;

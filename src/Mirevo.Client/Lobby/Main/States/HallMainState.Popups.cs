@@ -39,7 +39,7 @@ public partial class HallMainState
         }
         yield return platform.GoBackPlatformPopup();
 
-        if (ModeMgr.Instance is { ModeIsOpen: true, CurrentMode: PVPMODE.NewPlayerGuide } && !SelfPlayerInfo.HasFinishOnBattle())
+        if (ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide && !SelfPlayerInfo.HasFinishOnBattle())
         {
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
             UIGuidFirstMatch.ShowPopup();

@@ -25,7 +25,7 @@ public partial class HallState
     {
         HallConnector.Instance.kerropMsgList.Remove(news);
         EnterDefaultState();
-    }, news);
+    }, Localization.GetTextOrKey(news));
 
     static void AskForName()
     {

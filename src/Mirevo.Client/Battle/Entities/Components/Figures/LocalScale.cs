@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Multiplies the <see cref="Scale"/> of what the figure shows.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Asks for an object from a pool. The key is one of <see cref="StringMap"/>.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Where a skill object was launched.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Where a thing of the battle is, in board cells. What that means in the scene says <see cref="RefreshTrans"/>.</summary>

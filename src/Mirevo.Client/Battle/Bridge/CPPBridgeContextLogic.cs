@@ -1,0 +1,140 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A match as the battle core has it: the core itself, the way to its server, and the players.</summary>
+public sealed partial class CPPBridgeContextLogic
+{
+    DataCallback __dataSinker;
+    PresentationCreator __creatorSinker;
+    ControllerReadyCallback __controllerSinker;
+    JudgmentControllerReadyCallback __judgeControllerSinker;
+    GamePresentation __presentationRoot;
+
+    /// <summary>An empty handle before the match exists in the core.</summary>
+    public IClientCallback clientCore { get; private set; }
+
+    /// <summary>Round, phase and clocks. An empty handle until the core knows the match.</summary>
+    public GamePresentation presentationRoot => __presentationRoot;
+
+    /// <summary>Send the wishes of the players, by their numbers.</summary>
+    public IClientCallbackPlayerController[]? clientPlayerControllers { get; set; }
+
+    public IClientCallbackJudgmentController[] clientJudgmentControllers { get; set; } = [];
+
+    public IFrameProcessor? frameProcessor { get; set; }
+
+    /// <summary>By their numbers.</summary>
+    public List<ChessPlayerBridge> playerList { get; private set; } = [];
+
+    public List<BattleTeam> teamList { get; } = [];
+
+    /// <summary>All players are there.</summary>
+    public bool isChessPlayerInitOver { get; private set; }
+
+    /// <summary>The boards that are shown, a bit for each player.</summary>
+    public int visibleFlag { get; set; }
+
+    public void CreateFrameProcessor(BattleCreateInfo creatInfo) => frameProcessor = creatInfo.FrameProcessor;
+
+    public void SetNetFrameProcessor(NetFrameProcessor netProcessor) => frameProcessor ??= netProcessor;
+
+    public void CreateClientCore(ulong gameIndex)
+    {
+        __dataSinker = new DataCallback(0);
+        GameClientDataCallbackSinker.Connect(__dataSinker.swigCPtr);
+        clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, __dataSinker);
+    }
+
+    /// <summary>The core knows the match: creates its players and pieces.</summary>
+    public void CreatePresentationBridge()
+    {
+        __creatorSinker = new PresentationCreator(0);
+        PresentationCreatorSinker.Connect(__creatorSinker.swigCPtr);
+        __presentationRoot = new GamePresentation(0);
+        GamePresentationSinker.Connect(__presentationRoot.swigCPtr);
+        __presentationRoot.setTarget(clientCore.GetGameData(), __creatorSinker);
+
+        BattleWorld.instance!.isEnableCullGroup = __presentationRoot.gameMode == EMVGameMode.EGM_Double;
+        JoinFight(BattleWorld.instance.battleClientData.currentLockPlayer);
+    }
+
+    public BattleTeam? GetTeam(uint campId) => teamList.Find(team => team.CampId == campId);
+
+    public void SetBattleTeam(ChessPlayerBridge player)
+    {
+        var team = GetTeam(player.CampId);
+        if (team is null)
+            teamList.Add(team = new BattleTeam(player.CampId));
+        team.PlayerList.Add(player);
+        player.Team = team;
+    }
+
+    /// <summary>Called for each player. After the last one the match can be used.</summary>
+    public void OnOneChessPlayerInitOver()
+    {
+        isChessPlayerInitOver = playerList.TrueForAll(player => player.IsInitOver);
+        if (!isChessPlayerInitOver)
+            return;
+        playerList = [.. playerList.OrderBy(player => player.ID)];
+        BattleLogicHelper.Init();
+        BattleWorld.loadInfoProgressEvent?.Invoke(.3f, false, false);
+        BattleWorld.instance!.battleClientData.CreateOffsetMap();
+        foreach (var player in playerList)
+            player.Install();
+    }
+
+    /// <summary>Asks for the fights of a player and the team mates.</summary>
+    public void RequestCurrentRoundReplayData(int playerIndex)
+    {
+        if (clientCore.swigCPtr == 0 || playerList.ElementAtOrDefault(playerIndex)?.Team is not { } team)
+            return;
+        foreach (var member in team.PlayerList)
+            if (!member.playerCPPCore.is_dead)
+                clientCore.RequestReplayData(__presentationRoot.currentRound, (int)member.ID);
+    }
+
+    /// <param name="isDispatch">Tells the board itself.</param>
+    public void SetAreaVisible(int index, bool visible, bool isDispatch)
+    {
+        visibleFlag = visible ? visibleFlag | 1 << index : visibleFlag & ~(1 << index);
+        BattleWorld.instance!.visibleSystem.AddDirtyScene(index);
+        if (!isDispatch)
+            return;
+        var change = new AreaVisibleEvent { PlayerId = (uint)index, IsVisible = visible };
+        BattleLogicHelper.EventQueue.DispatchAreaVisibleEvent(ref change);
+    }
+
+    public bool GetAreaVisible(int index) => (visibleFlag & 1 << index) != 0;
+
+    /// <summary>Ends the way to the server. Comes first.</summary>
+    public void DisposeProcessor()
+    {
+        frameProcessor?.Dispose();
+        frameProcessor = null;
+    }
+
+    /// <summary>Ends the match in the core. The players and pieces still hear of it.</summary>
+    public void Dispose()
+    {
+        __presentationRoot.Dispose();
+        __creatorSinker.Dispose();
+        if (clientCore.swigCPtr != 0)
+            MVClientExporterModule.removClientCallback(clientCore);
+        clientCore = default;
+        __dataSinker.Dispose();
+        __controllerSinker.Dispose();
+        __judgeControllerSinker.Dispose();
+        clientPlayerControllers = null;
+        clientJudgmentControllers = [];
+    }
+
+    /// <summary>Somebody who comes in the midst of a fight sees it at its present moment.</summary>
+    void JoinFight(int player)
+    {
+        if (playerList[player].playerCPPCore.is_dead || __presentationRoot.currentPhase != ERoundPhase.RP_BATTLE || __presentationRoot.round_last_time < 0)
+            return;
+        var world = BattleWorld.instance!;
+        world.battleData.isInBattle = true;
+        world.commandSystem.ProcessLastRunTime(__presentationRoot.round_last_time);
+        clientCore.RequestReplayData(__presentationRoot.currentRound, player);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Plays the fights of a round, step by step in real time, so that they keep up with the server in slow frames.</summary>
+[BattleSystem, NoAutoCreate, RunIn(typeof(BattleEnterGroup))]
+public sealed partial class BattleCommandSystem : EntitySystem
+{
+    const double Step = BattleContextData.LOGIC_ELAPSE;
+
+    readonly List<VideoPlayerNode> __videoPlayerNodes = [];
+    double __currentElapse, __currentTime;
+    int __currentFrame;
+    bool __isFirstFrame = true;
+    BattleSkillCDSystem __skillCDSystem;
+
+    record struct VideoPlayerNode(int round, int playerIndex, bool isPlayComplete);
+
+    /// <summary>A fight is being played to its present moment at once: nothing of it may be seen or heard.</summary>
+    public static bool IsCatchingUp { get; private set; }
+
+    /// <summary>At least one fight is there and has begun.</summary>
+    public bool isVideoReady => __videoPlayerNodes.Count > 0 && __currentFrame > 0;
+
+    /// <summary>Starts the clock of the round's fights.</summary>
+    public void BeginBattle()
+    {
+        Restart(0, 0);
+        __isFirstFrame = true;
+    }
+
+    /// <summary>Joins fights that began some time ago.</summary>
+    /// <param name="lastRunTime">Seconds.</param>
+    public void ProcessLastRunTime(float lastRunTime)
+    {
+        Restart((int)(lastRunTime / Step), lastRunTime % Step);
+        __isFirstFrame = false;
+    }
+
+    public void ClearVideo() => __videoPlayerNodes.Clear();
+
+    /// <summary>Whether the fight of a player's board is there.</summary>
+    public bool CheckPlayerVideoReady(int index) => BattleLogicHelper.GetPlayer((uint)index)?.battleAreaLogic is { videoPlayer.swigCPtr: not 0 } area
+        && area.CheckVideoRound(BattleLogicHelper.Context.currentRound);
+
+    /// <summary>Whether the fights are those of another round.</summary>
+    public bool CheckRoundInValid(int round) => __videoPlayerNodes.Count > 0 && __videoPlayerNodes[0].round != round;
+
+    protected override void OnCreate()
+    {
+        __currentTime = Time.Real;
+        __skillCDSystem = World.GetOrCreate<BattleSkillCDSystem>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (BattleWorld.instance is not { battleData.isInBattle: true } world)
+            return;
+        var now = Time.Real;
+        if (!__isFirstFrame)
+            __currentElapse += now - __currentTime;
+        __isFirstFrame = false;
+        __currentTime = now;
+        try
+        {
+            Run(ref world.battleData);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "Fight");
+        }
+    }
+
+    void Restart(int frame, double elapse)
+    {
+        __videoPlayerNodes.Clear();
+        (__currentFrame, __currentElapse, __currentTime) = (frame, elapse, Time.Real);
+    }
+
+    /// <summary>The clock goes on while there are no fights yet, so that they join at the right moment.</summary>
+    void Run(ref BattleContextData data)
+    {
+        while (data.isForceBattleEnd || __currentElapse >= Step)
+        {
+            __currentElapse -= Step;
+            var isIdle = __videoPlayerNodes.Count == 0;
+            var isOver = !isIdle && !StepAll();
+            if (!isOver)
+                __currentFrame++;
+            if (data.isForceBattleEnd && (isIdle || isOver))
+            {
+                __videoPlayerNodes.Clear();
+                data.isInBattle = data.isForceBattleEnd = false;
+                return;
+            }
+            if (isOver)
+                return;
+        }
+    }
+
+    /// <returns>False if all fights are over.</returns>
+    bool StepAll()
+    {
+        var isAny = false;
+        for (var i = 0; i < __videoPlayerNodes.Count; i++)
+        {
+            var node = __videoPlayerNodes[i];
+            if (node.isPlayComplete)
+                continue;
+            isAny = true;
+            Advance(i);
+        }
+        if (isAny)
+            __skillCDSystem.ManualRun();
+        return isAny;
+    }
+
+    void Advance(int node)
+    {
+        var (round, player, _) = __videoPlayerNodes[node];
+        var isComplete = BattleLogicHelper.PlayerList[player].battleAreaLogic.videoPlayer.advance();
+        __videoPlayerNodes[node] = new(round, player, isComplete);
+        if (isComplete)
+            PostPlayAnimation(player);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Hears of new phases and pauses.</summary>
+public static class GamePresentationSinker
+{
+    static readonly GamePresentationSlots _slots = new() { onNewPhase = match => OnNewPhase(new GamePresentation(match, false)) };
+
+    public static void Connect(nint presentation) => _slots.Connect(presentation);
+
+    /// <summary>The fights of a round are asked for once, before they begin, and dropped when the next round does.</summary>
+    static void OnNewPhase(GamePresentation match)
+    {
+        var world = BattleWorld.instance!;
+        ref var data = ref world.battleData;
+        var phase = match.currentPhase;
+        if (phase == ERoundPhase.RP_BUILD_FORMATION || world.commandSystem.CheckRoundInValid(match.currentRound))
+            ClearCurrentVideo(world);
+        if (phase == ERoundPhase.RP_BATTLE)
+            data.isInBattle = true;
+        if (phase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_PREPARE_BATTLE && !data.generateVideoState)
+        {
+            world.commandSystem.BeginBattle();
+            world.cppCoreDefine!.RequestCurrentRoundReplayData(world.battleClientData.currentLockPlayer);
+            data.generateVideoState = true;
+        }
+        var change = new PhaseChangeEvent { Phase = phase };
+        data.batteEventQueue.DispatchPhaseChangeEvent(ref change);
+    }
+
+    /// <summary>Plays the fights to their end first, so that everything they have begun ends too.</summary>
+    static void ClearCurrentVideo(BattleWorld world)
+    {
+        ref var data = ref world.battleData;
+        if (data.isInBattle)
+        {
+            data.isForceBattleEnd = true;
+            world.commandSystem.Update();
+        }
+        world.commandSystem.ClearVideo();
+        data.generateVideoState = false;
+        foreach (var player in world.cppCoreDefine!.playerList)
+        {
+            player.totalCharacters.Clear();
+            player.battleAreaLogic.EndVideo();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+[BattleSystem, NoAutoCreate, RunIn(typeof(BattleEnterGroup)), RunBefore(typeof(BattleCommandSystem))]
+public sealed class BattleLocalClientSystem : BattleClientSystem<LocalFrameProcessor>;

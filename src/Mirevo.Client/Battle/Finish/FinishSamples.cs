@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Battle;
+
+sealed class FinishSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIBattlePlayerFinish)] = () => UIBattlePlayerFinish.ShowSelfFinish(5),
+        [nameof(UIBattlePlayerFinish) + "-over"] = () => UIBattlePlayerFinish.ShowAllFinish(6),
+    };
+}

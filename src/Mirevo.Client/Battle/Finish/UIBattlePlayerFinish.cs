@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>The player is out, or the match is over. In the first case closing it leaves the player watching, else it leads to the lobby.</summary>
+[ResourceConfig("UI/Templates/Battle/BattleEnd/UIBattlePlayerFinish"), Until(Stay.Battle)]
+public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
+{
+    const float MusicFade = .5f, MusicVolume = .5f, ColourTime = .8f;
+
+    /// <summary>The player is out.</summary>
+    public Node ObjSelfFinish;
+    public Text Text_SelfFinishRank;
+    [Optional] public Node? FX_Finish;
+
+    /// <summary>The match is over.</summary>
+    public Node ObjAllFinish;
+    public Text Text_Rank;
+
+    /// <summary>The match is over, and the player was good.</summary>
+    public Node ObjWinAllFinish;
+    public Text Text_WinnerName, txtFlaunt;
+    public Button btnFlaunt;
+
+    /// <summary>The same two in the tutorial.</summary>
+    [Optional] public Node? GuideFinish, GuideWin;
+
+    bool _isLeaveView;
+    uint _soundHandle;
+    PvpCombatSettlement? _result;
+
+    /// <summary>The player is out while others go on.</summary>
+    /// <param name="rank">0 for the winner.</param>
+    public static void ShowSelfFinish(uint rank)
+    {
+        if (HasInstance && Instance._isLeaveView)
+            return;
+        ShowPopup();
+        Instance.ShowOwnEnd((int)rank + 1);
+    }
+
+    /// <summary>The match is over for the player.</summary>
+    /// <param name="rank">1 for the winner.</param>
+    public static void ShowAllFinish(uint rank)
+    {
+        if (HasInstance && Instance._isLeaveView)
+            return; // whoever asks may ask again in every frame
+        ShowPopup();
+        Instance.ShowEnd((int)rank);
+    }
+
+    public void OnClickSelfQuit()
+    {
+        if (GuideManager.IsGuide)
+            GuideManager.Instance.LeaveGuide();
+        Close();
+    }
+
+    public void OnClickFinishQuit()
+    {
+        if (GuideManager.IsGuide)
+            GuideManager.Instance.LeaveGuide();
+        else
+            BattleState2.Instance.ProcessLeaveBattle();
+        Close();
+    }
+
+    public void DoFlauntShare()
+    {
+        if (_result?.MainPlayCampData?.PlayerStat.ChessList.Count > 0)
+            UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(_result) });
+    }
+
+    protected override void OnInitialize()
+    {
+        Show(null);
+        btnFlaunt.OnClick.Add(DoFlauntShare);
+    }
+
+    protected override void OnUninitialize()
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.StopSound(_soundHandle);
+    }
+
+    void ShowOwnEnd(int rank)
+    {
+        PlayMusic("Sound/Bgm:bgm_battle_dead");
+        if (GuideManager.IsGuide)
+        {
+            GuideFinish?.SetActive(true);
+            return;
+        }
+        Show(ObjSelfFinish);
+        Text_SelfFinishRank.Content = Localization.GetText("Battle_Finish_Rank", PlaceOf(rank));
+        FX_Finish?.SetActive(false);
+        FX_Finish?.SetActive(true);
+    }
+
+    void ShowEnd(int rank)
+    {
+        _isLeaveView = true;
+        if (UIBattleMirevoMode.HasInstance)
+            UIBattleMirevoMode.Instance.BattleUIPoint.SetActive(false);
+        ScreenEffectManager.Instance.RemovePostTreatmentEffect(EPostTreatmentType.BlackAndWhite, EScreenCameraType.Scene, ColourTime);
+        var place = PlaceOf(rank);
+        var isGood = IsGood(place);
+        PlayMusic(isGood ? "Sound/Bgm:bgm_battle_win" : "Sound/Bgm:bgm_battle_end");
+        if (GuideManager.IsGuide)
+        {
+            GuideFinish?.SetActive(true);
+            GuideWin?.SetActive(isGood);
+            return;
+        }
+        Show(isGood ? ObjWinAllFinish : ObjAllFinish);
+        (isGood ? Text_WinnerName : Text_Rank).Content = Localization.GetText("UIBattle_Info_103", place);
+        btnFlaunt.Node.SetActive(false);
+        if (isGood)
+            StartRoutine(OfferSharing());
+    }
+
+    void Show(Node? view)
+    {
+        foreach (var other in (ReadOnlySpan<Node>)[ObjSelfFinish, ObjAllFinish, ObjWinAllFinish])
+            other.SetActive(other == view);
+    }
+
+    void PlayMusic(string key)
+    {
+        if (!AudioManager.HasInstance)
+            return;
+        AudioManager.Instance.StopSound(_soundHandle);
+        AudioManager.Instance.SetBgmFadeOut(MusicFade);
+        _soundHandle = AudioManager.Instance.PlaySound(key, MusicVolume, AudioGroupType.Effect);
+    }
+
+    /// <summary>Pairs share a place.</summary>
+    static int PlaceOf(int rank) => BattleLogicHelper.CreateInfo?.Mode == BattleMode.MirevoTeam ? (rank + 1) / 2 : rank;
+
+    /// <summary>In the better half; new players must also have come to the last rounds.</summary>
+    static bool IsGood(int place) => BattleLogicHelper.CreateInfo switch
+    {
+        { Mode: BattleMode.MirevoTeam } => place <= 2,
+        { Mode: BattleMode.Mirevo, PvpMode: PVPMODE.NewPlayer } info =>
+            place <= 4 && BattleLogicHelper.Context.currentRound >= (info.Battle2ModeConfig?.Common?.MaxRound ?? 0) - 1,
+        { Mode: BattleMode.Mirevo } => place <= 4,
+        _ => false,
+    };
+
+    /// <summary>The first two can show their result as soon as it is known.</summary>
+    IEnumerator OfferSharing()
+    {
+        yield return Wait.Until(static () => PvpStatusManager.Instance.pvpCombatSettlement != null);
+        _result = PvpStatusManager.Instance.pvpCombatSettlement;
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion) || !SelfPlayerInfo.IsSelf(_result!.PlayerUserId)
+            || _result.MainPlayCampData is not { PlayerStat.ChessList.Count: > 0, Rank: < 2 } own)
+            yield break;
+        btnFlaunt.Node.SetActive(true);
+        txtFlaunt.Content = Localization.GetText($"Game_Circle_Win{own.Rank}");
+    }
+}

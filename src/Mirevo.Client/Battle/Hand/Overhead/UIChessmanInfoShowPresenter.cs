@@ -1,0 +1,80 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Shows what floats above the pieces of the player being watched. Events only ask for a new look; it comes late in the frame.</summary>
+public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShowPresenter>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+{
+    public readonly UIChessmanMountElementPresenter ChessmanMount = new();
+
+    /// <summary>The tutorial may show or hide the synergies of all pieces.</summary>
+    [NotAuthored] public ETotemState TotemShowState;
+
+    bool __IsFresh;
+
+    public enum ETotemState { None, ForceShow, ForceHide }
+
+    public override void Initialize()
+    {
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
+        GlobalUpdator.Instance.LateFrameCallback2 += LateFrame;
+    }
+
+    public override void Uninitialize()
+    {
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
+        if (GlobalUpdator.HasInstance)
+            GlobalUpdator.Instance.LateFrameCallback2 -= LateFrame;
+        ChessmanMount.Uninitialize();
+    }
+
+    /// <summary>Null if nothing floats above the piece.</summary>
+    public UIChessmanMountElement? GetMountView(UIChessData piece) => ChessmanMount.Find(piece);
+
+    public void SetBattleSelectChessmanActive(bool active, UIChessData piece) => ChessmanMount.SetSelectViewActive(active, piece);
+
+    public void SetChessmanInfoActive(bool active) => ChessmanMount.SetActiveView(UIChessmanMountElement.ShowInfoType.All, active);
+
+    public void FreshChessmanMountView() => __IsFresh = true;
+
+    /// <summary>Shows one piece at once.</summary>
+    public UIChessmanMountElement FreshChessmanMountElement(UIChessData piece)
+    {
+        var data = new RoleMountData();
+        if (piece.isInBoard)
+            data.FreshData(piece);
+        else
+            data.FreshData(UIChessmanPresenterPanel.Instance.HandCards[piece.PosX]);
+        return ChessmanMount.Show(data);
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (!eventData.IsLock)
+            return;
+        ChessmanMount.ChessmanMounts.Clear();
+        __IsFresh = true;
+    }
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (BattleLogicHelper.LockPlayer is not { } player)
+            return;
+        var who = eventData.PlayerPresenter.index;
+        __IsFresh |= who == player.ID && eventData.DataType is PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
+                or PlayerDataUpdateEvent.Type.ShareCardChange
+            || who == player.Teammate?.ID && eventData.DataType == PlayerDataUpdateEvent.Type.ShareCardChange;
+    }
+
+    void LateFrame()
+    {
+        if (BattleLogicHelper.LockPlayer is null)
+            return;
+        if (__IsFresh)
+            ChessmanMount.FreshMountInfo();
+        else
+            ChessmanMount.FreshMountErrorInfo();
+        __IsFresh = false;
+        ChessmanMount.Run();
+    }
+}

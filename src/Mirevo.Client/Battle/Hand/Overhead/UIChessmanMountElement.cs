@@ -1,0 +1,125 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Floats above a piece: its synergies, its stars, and a button if it can be combined now.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/Templates/UIChessmanMountElement")]
+public partial class UIChessmanMountElement : UIBattleRoleMountElement
+{
+    [Optional] public UITotemMountElement? TotemView;
+    [Optional] public UIStarUpMountElement? StarView;
+    public Button Button_StarUp;
+
+    /// <summary>Can be hidden to keep the button away.</summary>
+    public Node Rect_ButtonPoint;
+
+    [Optional] public Node? RecommenPoint, Fx_Recommen;
+    public Vector3 StarOffset_Battle, StarOffset_Hand;
+
+    bool _totemActive, _starActive, _isSelect;
+
+    public enum ShowInfoType { None, Totem, StarView, All }
+
+    /// <summary>The item that is chosen suits the piece.</summary>
+    public bool IsOpenRecommen { get; private set; }
+
+    /// <summary>The button applies to this piece.</summary>
+    public bool IsPresenterStarUp => MountData?.GetCardData() is { IsNotNull: true, isInBoard: false } piece
+        && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
+
+    static bool IsOpenTotem => GameSettings.Instance.ChessmanInfoOn;
+    static bool IsOpenStar => GameSettings.Instance.StarOn;
+    static bool IsPrepare => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION };
+
+    public void Initialize()
+    {
+        SetStarUpButtonActive(false);
+        Button_StarUp.OnClick.RemoveAll();
+        Button_StarUp.OnClick.Add(OnClickStar);
+        Fx_Recommen?.SetActive(false);
+        IsOpenRecommen = false;
+        GameSettings.Instance.ChessmanInfoChangeCallback += OnSetTotemActive;
+        GameSettings.Instance.StarOnSetChangeCallback += OnSetStarActive;
+    }
+
+    public void Uninitialize()
+    {
+        ClearView();
+        if (!GameSettings.HasInstance)
+            return;
+        GameSettings.Instance.ChessmanInfoChangeCallback -= OnSetTotemActive;
+        GameSettings.Instance.StarOnSetChangeCallback -= OnSetStarActive;
+    }
+
+    public void SetInfoActive(ShowInfoType tp, bool value)
+    {
+        if (tp == ShowInfoType.All)
+            _isSelect = value;
+        if (tp is ShowInfoType.Totem or ShowInfoType.All)
+            SetTotemActive(value);
+        if (tp is ShowInfoType.StarView or ShowInfoType.All)
+            SetStarActive(value);
+    }
+
+    public void SetStarUpButtonActive(bool active) => Button_StarUp.Node.SetActive(active);
+
+    /// <summary>Combines the piece with its copies.</summary>
+    public void OnClickStar()
+    {
+        if (IsPresenterStarUp && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
+            controller.req_UpgradeChessCharacter(MountData!.GetCardData().CharacterData.handle);
+    }
+
+    public override void OnUpdate()
+    {
+        if (MountData is not { } data)
+            return;
+        if (!_totemActive || data.IsVailBattle && !_isSelect)
+            TotemView?.Node.SetActive(_totemActive && UIBattleMirevoPresenter.Instance is { CanOperationChessman: true });
+        SetStarUpButtonActive(UIBattleMirevoPresenter.Instance is { IsDragChessman: false } && !data.GetCardData().isInShareSlot && IsPresenterStarUp);
+        if (StarView == null)
+            return;
+        if (data.IsVailBattle)
+            StarView.Node.SetActive(_starActive && IsPrepare);
+        StarView.Node.LocalPosition = data.IsVailBattle ? StarOffset_Battle : StarOffset_Hand;
+    }
+
+    protected override void OnFreshView(UIChessData cardData)
+    {
+        _isSelect = false;
+        SetTotemActive(IsOpenTotem);
+        SetStarActive(IsOpenStar);
+        RecommenPoint?.SetActive(true);
+        TotemView?.FreshView(cardData);
+        StarView?.FreshView(this);
+    }
+
+    protected override void OnClearView()
+    {
+        _isSelect = false;
+        TotemView?.ClearView();
+        StarView?.ClearView();
+    }
+
+    void OnSetTotemActive(bool value) => SetInfoActive(ShowInfoType.Totem, value);
+
+    void OnSetStarActive(bool value) => SetInfoActive(ShowInfoType.StarView, value);
+
+    void SetTotemActive(bool value)
+    {
+        var forced = UIChessmanInfoShowPresenter.Instance?.TotemShowState ?? UIChessmanInfoShowPresenter.ETotemState.None;
+        if (forced != UIChessmanInfoShowPresenter.ETotemState.None)
+            _totemActive = forced == UIChessmanInfoShowPresenter.ETotemState.ForceShow;
+        else if (!IsOpenTotem || value)
+            _totemActive = value;
+        else
+            return;
+        TotemView?.Node.SetActive(_totemActive);
+    }
+
+    void SetStarActive(bool value)
+    {
+        _starActive = (value || IsOpenStar || _isSelect) && MountData?.GetCardData().IsNotNull == true;
+        if (_starActive)
+            StarView?.FreshView(this);
+        StarView?.Node.SetActive(_starActive);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleMirevoPresenter
+{
+    const float PatienceTime = .2f;
+
+    DraggedPiece? _drag;
+
+    /// <summary>Brings back what has made room for the drag.</summary>
+    Action? _dragCacheEvent;
+
+    bool _isWaitActionPress;
+    float _curActioTime;
+
+    public bool IsDragChessman => _drag is not null;
+
+    public void OnDragChessman()
+    {
+        if (_drag is null && MayAct)
+            CreatDragCache();
+    }
+
+    /// <summary>Ends a drag; the piece has never left its place.</summary>
+    public void ClearDragCacheShow()
+    {
+        if (_drag is not { } drag)
+            return;
+        _drag = null;
+        _swap.Leave(drag);
+        HideHover();
+        _glows.Clear();
+        drag.End();
+        var restore = _dragCacheEvent;
+        _dragCacheEvent = null;
+        Utility.TryCatch(restore);
+    }
+
+    void CreatDragCache()
+    {
+        var piece = CurPresenterChessman;
+        if (piece.IsNull || __isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || piece.isForecast
+            || !piece.isInShop && piece.playerIndex != Player!.ID || UIBattleMirevoMode.Instance is not { } windows)
+            return;
+        _drag = new DraggedPiece(piece, windows.Node);
+        _glows.Show(piece);
+        (_curActioTime, _isWaitActionPress) = (0, true);
+    }
+
+    /// <summary>Panels make room once it is clear that this is a drag and not a click that slips.</summary>
+    void HidePanelsForDrag()
+    {
+        if (!_isWaitActionPress)
+            return;
+        _curActioTime += Time.Delta;
+        if (_drag is not { } drag || _curActioTime <= PatienceTime && (!Pointer.IsDrag || WasQuick()))
+            return;
+        _isWaitActionPress = _isPressHandCard = false;
+        SceneTemplatesArea.Instance.SetNoSelectTipActive(CanOperationChessman);
+        _dragCacheEvent += static () => SceneTemplatesArea.Instance?.SetNoSelectTipActive(false);
+        if (UIHeroSelectPanel.Instance is { IsOpen: true } shop)
+        {
+            shop.SetViewActive(false);
+            _dragCacheEvent += () =>
+            {
+                shop.SetViewActive(true);
+                if (!shop.IsOpen)
+                    UISwitchViewControl.Instance.OpenView(shop.Node);
+            };
+        }
+        if (UIBattleEquipPanel.Instance is { IsOpen: true } items)
+        {
+            items.SetWindowActive(false);
+            _dragCacheEvent += () => items.SetWindowActive(true);
+        }
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+        {
+            recipes.SetWindowActive(false);
+            _dragCacheEvent += () => recipes.SetWindowActive(true);
+        }
+        if (drag.Piece.isInShop)
+            SetChessmanInfoActive(true, drag.Piece);
+    }
+}

@@ -1,0 +1,59 @@
+using EMoveType = Mirevo.Client.Battle.CommandMoveChessman.EMoveType;
+
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleMirevoPresenter
+{
+    /// <summary>New players are asked before a piece is sold.</summary>
+    /// <returns>False if this is no sale.</returns>
+    public bool CheckSellChessmanSecondaryPopWindow((EMoveType Kind, Point Place) move)
+    {
+        if (move.Kind is not (EMoveType.HandToStore or EMoveType.BattleToStore) || UIBattleSellArea.Instance is not { } area)
+            return false;
+        var (piece, wearsItems) = (CurPresenterChessman, CurPresenterChessman.hasEquipments);
+        var question = (area.IsShowInLeft ? area.GuideTip_LeftSellArea : area.GuideTip_RightSellArea).GuideData;
+        _isSendPresenterCmd = true;
+        if (!area.IsShowInLeft)
+            ShowDamage(false);
+        question.ConfirmCallback = () =>
+        {
+            ShowDamage(true);
+            if (piece.IsNull)
+            {
+                Forget();
+                return;
+            }
+            BattleLogicHelper.LockController.req_SellChess(piece.CharacterData.handle);
+            SendMoveChessmanCallback(move.Kind, piece, CommandExecResult.Success, wearsItems);
+        };
+        question.CancelCallback = () =>
+        {
+            ShowDamage(true);
+            Forget();
+        };
+        UISecondaryPopupView.OpenView(question, () => Localization.GetText("UIBattle_Guide_05", [piece.Res!.SellPrice]));
+        return true;
+
+        void Forget()
+        {
+            _isSendPresenterCmd = false;
+            ClearDragCacheShow();
+        }
+    }
+
+    /// <summary>Asks before a piece is given to the team mate. Pieces can't be given in any mode yet, so nothing follows.</summary>
+    /// <returns>False if this is no gift.</returns>
+    public bool CheckGiveChessmanSecondaryPopWindow((EMoveType Kind, Point Place) move)
+    {
+        if (move.Kind is not (EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive))
+            return false;
+        SetChessmanInfoActive(false, default);
+        return true;
+    }
+
+    static void ShowDamage(bool isShown)
+    {
+        if (UIBattleDPSPanel.HasInstance)
+            UIBattleDPSPanel.Instance.AnimContent.SetActive(isShown);
+    }
+}

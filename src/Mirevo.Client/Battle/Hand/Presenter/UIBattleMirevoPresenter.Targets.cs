@@ -1,0 +1,55 @@
+using EMoveType = Mirevo.Client.Battle.CommandMoveChessman.EMoveType;
+
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleMirevoPresenter
+{
+    /// <summary>What letting go of the selected piece here would mean.</summary>
+    public (EMoveType, Point) GetSelectChessmanMoveInfo()
+    {
+        var piece = CurPresenterChessman;
+        if (IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
+            return (SaleOf(piece), default);
+        var (_, under) = Pointer.GetSelectObject();
+        if (under?.Get<HeroCardElement>() is { } place)
+            return (WayTo(place, piece), new(place.Index, 0));
+        if (!CanOperationChessman)
+        {
+            if (under?.Get<BattleChessGrid>() != null)
+                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+            return default;
+        }
+        if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)
+            return default;
+        return (piece.isInShop ? EMoveType.StoreToBattle : piece.isInBag ? EMoveType.HandToBattle : piece.isInBoard ? EMoveType.BattleToBattle : EMoveType.None,
+            new(cell.GridX, cell.GridY));
+    }
+
+    public BattleChessGrid? GetInputSelectGridElement(Node? obj) => obj?.Get<BattleChessGrid>();
+
+    EMoveType SaleOf(UIChessData piece) => piece switch
+    {
+        { isInShop: true } => EMoveType.None,
+        { isInBag: true } => EMoveType.HandToStore,
+        { isInBoard: true, isInShareSlot: false } when CanOperationChessman => EMoveType.BattleToStore,
+        _ => EMoveType.None,
+    };
+
+    static EMoveType WayTo(HeroCardElement place, UIChessData piece)
+    {
+        if (place.OwnId != Player!.ID)
+            return EMoveType.None;
+        var (fromShop, fromBench, fromBoard) = place.GridType switch
+        {
+            HeroCardElement.EGridType.Share => (EMoveType.ShopToShare, EMoveType.HandToShare, EMoveType.BattleToShare),
+            HeroCardElement.EGridType.Give => (EMoveType.ShopGive, EMoveType.HandGive, EMoveType.BattleGive),
+            _ => (EMoveType.StoreToHand, EMoveType.HandToHand, EMoveType.BattleToHand),
+        };
+        var isBench = place.GridType == HeroCardElement.EGridType.Hand;
+        if (piece.isInShop)
+            return fromShop;
+        if (piece.isInBag)
+            return isBench && piece.CharacterInfo.bagidx == place.Index ? EMoveType.None : fromBench;
+        return piece.isInBoard && !(isBench && piece.isInShareSlot) ? fromBoard : EMoveType.None;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// The player's hand: turns presses on the bench, the board and the shop into what is selected, and what is dropped into wishes for the
+/// battle core. Nothing waits for an answer; pieces move when the core reports it.
+/// </summary>
+public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevoPresenter>
+{
+    /// <summary>Empty if nothing is selected.</summary>
+    [NotAuthored] public UIChessData CurPresenterChessman;
+
+    /// <summary>Pieces can be moved, sold, and pressed at all. The camera close to the board switches the first and last off.</summary>
+    [NotAuthored] public bool IsOperationChessmanInBattle = true, IsOperationChessmanInSell = true, IsOperationPressChessman = true;
+
+    /// <summary>What is dragged stays where it is.</summary>
+    [NotAuthored] public bool IsOnTips;
+
+    /// <summary>The player has put a piece on the board in this match.</summary>
+    [NotAuthored] public bool IsExitOtherToBattleRecord;
+
+    /// <summary>Cards of the shop stay in it. For the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenShopDrag;
+
+    /// <summary>Called after each purchase.</summary>
+    [NotAuthored] public Action? BuyCardEvent;
+
+    /// <summary>Called after each move, with its kind.</summary>
+    [NotAuthored] public Action<CommandMoveChessman.EMoveType>? PlayerPresenterEvent;
+
+    /// <summary>Bound to everything that holds a piece.</summary>
+    [NotAuthored] public InputCallback CardPresenterCallBack = new();
+
+    /// <summary>The phase in which pieces go where the player wants.</summary>
+    public bool CanOperationChessman => IsOperationChessmanInBattle && Phase == ERoundPhase.RP_BUILD_FORMATION;
+
+    /// <summary>The player is busy with a piece.</summary>
+    public bool HasOperation => CurPresenterChessman.IsNotNull || BattleHeroTipElement.Instance is { IsOpen: true };
+
+    static ERoundPhase? Phase => BattleLogicHelper.Context is { swigCPtr: not 0 } match ? match.currentPhase : null;
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static bool MayAct => Player is { IsCanPresenter: true };
+
+    static InputListenerManager Pointer => InputListenerManager.Instance;
+
+    public override void Initialize()
+    {
+        ResgisterInputEvent();
+        var settings = GameSettings.Instance;
+        (IsOpenZoomIn, IsShowDragLineEffect) = (settings.ZoomScreenOn, settings.GreenLineOpenOn);
+        settings.ZoomScreenOnChangeCallback += SetZoomActive;
+        settings.GreenLineOpenCallBack += SetDragLineEffectActive;
+    }
+
+    public override void Uninitialize()
+    {
+        BuyCardEvent = null;
+        UpResgisterInputEvent();
+        ClearDragCacheShow();
+        SetSelectBattleCardEffect(false, null, false);
+        RecycleOverLimitChess();
+        LeaveZoom();
+        if (!GameSettings.HasInstance)
+            return;
+        GameSettings.Instance.ZoomScreenOnChangeCallback -= SetZoomActive;
+        GameSettings.Instance.GreenLineOpenCallBack -= SetDragLineEffectActive;
+    }
+
+    public void ResgisterInputEvent()
+    {
+        CardPresenterCallBack = new InputCallback
+        {
+            ClickCallBack = OnClickCardEvent,
+            PressCallBack = OnActionPress,
+            LongPressCallBack = OnLongPressCardEvent,
+            DragCallBack = OnDragChessman,
+            CancelCallBack = OnCancelActionChessman,
+        };
+        InputListenerManager.RegisterInputEvent(typeof(HeroCardElement), CardPresenterCallBack, PriorityType.SceneTrigger);
+        InputListenerManager.RegisterInputEvent(typeof(UIBattleHeroCardElement), CardPresenterCallBack, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(typeof(BattleChessGrid), CardPresenterCallBack, PriorityType.SceneTrigger);
+        InputListenerManager.TouchLongPressCallback += OnLongPress;
+        InputListenerManager.TouchDoubleCallback += OnDoubleClick;
+        InputListenerManager.TouchDragCallback += OnTouchDrag;
+        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+    }
+
+    public void UpResgisterInputEvent()
+    {
+        InputListenerManager.UnInputRegister(typeof(HeroCardElement));
+        InputListenerManager.UnInputRegister(typeof(UIBattleHeroCardElement));
+        InputListenerManager.UnInputRegister(typeof(BattleChessGrid));
+        InputListenerManager.TouchLongPressCallback -= OnLongPress;
+        InputListenerManager.TouchDoubleCallback -= OnDoubleClick;
+        InputListenerManager.TouchDragCallback -= OnTouchDrag;
+        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (Player is null)
+            return;
+        MoveChess();
+        FreshGlowsOnPhaseChange();
+        if (!CanOperationChessman)
+            LeaveBoard();
+        MoveZoom();
+        HidePanelsForDrag();
+        FreshOverLimitEffect();
+        
+    }
+
+    /// <summary>The phase for moving pieces is over: what is on the board leaves the hand, a piece of the bench or the shop stays in it.</summary>
+    void LeaveBoard()
+    {
+        if (CurPresenterChessman.isInBoard)
+            SetCurSelectChessman(default);
+        if (SceneTemplatesArea.HasInstance)
+            SceneTemplatesArea.Instance.SetNoSelectTipActive(false);
+    }
+}

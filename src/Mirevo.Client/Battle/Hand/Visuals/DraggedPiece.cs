@@ -1,0 +1,84 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// The copy of a piece that hangs on the pointer; the piece itself stays where it stands. Over the table it is a figure, over the shelf
+/// its picture.
+/// </summary>
+sealed class DraggedPiece
+{
+    const float LiftTime = .08f, Lift = .35f, LiftedSize = 1.1f, CardLift = 70, CardSize = .7f;
+
+    readonly Node? _figure;
+    readonly Vector3 _size;
+    readonly float _start = (float)Time.Real;
+
+    public DraggedPiece(UIChessData piece, Node cardParent)
+    {
+        Piece = piece;
+        Card = UIBattleHelper.CreatHeroCard()!;
+        Card.FreshView(piece);
+        Card.SetModelTipInfoActive(false);
+        Card.SetTriggerActive(false);
+        Card.Node.ResetTransfrom(cardParent);
+        Card.Node.LocalScale = new Vector3(CardSize);
+        Card.Node.Add<CanvasGroup>().BlocksHits = false;
+        _figure = UIBattleHelper.GetDragHeroModelInUI(piece);
+        if (_figure == null)
+            return;
+        _size = _figure.LocalScale;
+        UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0);
+    }
+
+    public UIChessData Piece { get; }
+
+    /// <summary>What is seen over the shelf.</summary>
+    public UIBattleHeroCardElement Card { get; }
+
+    /// <summary>Null if the piece has none.</summary>
+    public Node? Figure => _figure;
+
+    /// <summary>Stands in a place where it could be put.</summary>
+    public void StandAt(Node place)
+    {
+        Card.Node.SetActive(false);
+        if (_figure == null)
+            return;
+        _figure.SetActive(true);
+        (_figure.Position, _figure.Rotation, _figure.LocalScale) = (place.Position, place.Rotation, _size);
+    }
+
+    public void Hide()
+    {
+        Card.Node.SetActive(false);
+        _figure?.SetActive(false);
+    }
+
+    /// <param name="pixel">From the bottom left of the screen.</param>
+    public void HangAt(Vector2 pixel, bool isOverWindow)
+    {
+        var isFigure = !isOverWindow && _figure != null && BattleCamera.HasInstance;
+        Card.Node.SetActive(!isFigure);
+        _figure?.SetActive(isFigure);
+        var lifted = Math.Min(1, ((float)Time.Real - _start) / LiftTime);
+        if (!isFigure)
+        {
+            if (Card.GetAbove<Canvas>() is { } canvas)
+                Card.Node.Position = canvas.ScreenToWorld(pixel) + new Vector3(0, CardLift, 0) * Card.Node.Scale;
+            return;
+        }
+        var ray = BattleCamera.Instance.Cam.Ray(pixel);
+        _figure!.Position = ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y) + new Vector3(0, Lift * lifted, 0);
+        _figure.LocalScale = _size * float.Lerp(1, LiftedSize, lifted);
+    }
+
+    public void End()
+    {
+        Card.Node.Get<CanvasGroup>()?.DestroyNow();
+        Card.ClearView();
+        SceneObjectPoolMgr.Recycle(Card.Node);
+        if (_figure == null)
+            return;
+        _figure.LocalScale = _size;
+        UIBattleHelper.RecycleDragUIModel(_figure, 0);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Rings under the pieces that the player looks at.</summary>
+sealed class PieceRings
+{
+    public const string Effect = "Effect/Templates/UI:UI_zc_fangzhi";
+
+    readonly List<(Node Ring, Node Piece)> _rings = [];
+
+    public void Add(Node piece, bool isMultiple)
+    {
+        if (!isMultiple)
+            Clear();
+        if (SceneObjectPoolMgr.Alloc(Effect, piece) is not { } ring)
+            return;
+        ring.SetLayer(Layers.Default, true);
+        _rings.Add((ring, piece));
+    }
+
+    public void Remove(Node piece)
+    {
+        for (var i = _rings.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(_rings[i].Piece, piece))
+                RemoveAt(i);
+    }
+
+    public void Clear()
+    {
+        for (var i = _rings.Count - 1; i >= 0; i--)
+            RemoveAt(i);
+    }
+
+    void RemoveAt(int index)
+    {
+        SceneObjectPoolMgr.Recycle(_rings[index].Ring);
+        _rings.RemoveAt(index);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>Lists the gold of a round under a banner. Coins fly from each line to the purse.</summary>
+public class UITopTipGoldTip : Component
+{
+    const float CoinDelay = 1, FlyTime = .5f, Arc = 90, CoinSize = 34;
+    const string Coin = "icon_coin";
+
+    /// <summary>Pattern of a line: what for, and how much.</summary>
+    [Authored] UITextValueElement _goldValueElement;
+
+    readonly List<UITextValueElement> _goldValues = [];
+
+    /// <param name="isPlayAnim">Sends the coins.</param>
+    public void FreshView(GoldViewData?[] goldDatas, bool isPlayAnim)
+    {
+        Node.SetActive(true);
+        for (var i = 0; i < Math.Max(goldDatas.Length, _goldValues.Count); i++)
+        {
+            var data = i < goldDatas.Length ? goldDatas[i] : null;
+            if (data is null or { Value: 0 })
+            {
+                if (i < _goldValues.Count)
+                    _goldValues[i].Node.SetActive(false);
+                continue;
+            }
+            while (_goldValues.Count <= i)
+                _goldValues.Add(_goldValueElement.Node.Copy(_goldValueElement.Node.Parent).Get<UITextValueElement>()!);
+            _goldValues[i].Node.SetActive(true);
+            _goldValues[i].SetValue(data.Label, $"+{data.Value}");
+            if (isPlayAnim)
+                UITopTipWindow.Instance.StartRoutine(SendCoin(_goldValues[i].Node));
+        }
+    }
+
+    /// <summary>One coin flies from a place to the purse.</summary>
+    public void OnlyPlayAnim(Vector3 target) => Fly(target);
+
+    public void ClearView()
+    {
+        Node.SetActive(false);
+        foreach (var line in _goldValues)
+            line.Node.SetActive(false);
+    }
+
+    protected override void HookWake() => _goldValueElement.Node.SetActive(false);
+
+    static IEnumerator SendCoin(Node line)
+    {
+        yield return Wait.Seconds(CoinDelay);
+        if (line is { ActiveInTree: true })
+            Fly(line.Position);
+    }
+
+    static void Fly(Vector3 from)
+    {
+        if (!UIBattleEffectRoot.HasInstance || !UIBattleInfoPanel.HasInstance)
+            return;
+        var coin = new RectNode("coin", UIBattleEffectRoot.Instance.Node) { Layer = Layers.UI, SizeDelta = new Vector2(CoinSize), Position = from };
+        coin.Add<Image>().SetSpriteDynamic(Coin);
+        var to = UIBattleInfoPanel.Instance.Text_Money.Node.Position;
+        Tween.Path(coin, [from, (from + to) / 2 + new Vector3(0, Arc, 0), to], FlyTime).SetEase(Ease.InQuad).OnComplete(coin.Destroy);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UITopTipWindow
+{
+    /// <summary>Covers everything but the guide, or lies among the banners.</summary>
+    const int PausedOrder = -1000, UsualOrder = 900;
+
+    public Node PauseRoot;
+    public Button Button_Resume;
+    public Text Text_AutoResumeTime, Text_PauseInvoker;
+    public Canvas rootCanvas;
+
+    enum Pauser { Player, Referee, System }
+
+    /// <param name="identify">Who has paused: 0 a player, 1 a referee, 2 nobody.</param>
+    /// <param name="idx">Number of the player or referee.</param>
+    public void SetGamePauseStatus(bool isPause, char identify, int idx)
+    {
+        var who = (Pauser)identify;
+        var name = who switch
+        {
+            Pauser.Referee => BattleLogicHelper.CreateInfo!.RefereePlayerList.ElementAtOrDefault(idx)?.UserName,
+            Pauser.Player => BattleLogicHelper.GetPlayer((uint)idx)?.Data.UserName,
+            _ => null,
+        } ?? "";
+        rootCanvas.SortOrder = isPause ? PausedOrder : UsualOrder;
+        PauseRoot.SetActive(isPause);
+        if (isPause)
+            Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
+        else
+            UIPopupTips.Show(who == Pauser.System ? Localization.GetText("Battle_Tips_AutoResumeGame") : Localization.GetText("Battle_Tips_ResumeGame", [name]));
+    }
+
+    /// <param name="suspendRemainCD">Seconds until the match goes on by itself.</param>
+    public void SuspendLeftTimeUpdate(float suspendRemainCD)
+    {
+        if (suspendRemainCD <= 0)
+            return;
+        Text_AutoResumeTime.Content = Utility.GetCountDownHourStr((int)suspendRemainCD);
+        Button_Resume.Node.SetActive(BattleLogicHelper.CreateInfo!.IsGamePauseAndResumeable);
+    }
+
+    public void OnClickResumeGame()
+    {
+        if (BattleLogicHelper.HostPlayer is not null)
+            BattleLogicHelper.HostController.req_Continue();
+        else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee && BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
+            referee.req_Continue();
+    }
+}

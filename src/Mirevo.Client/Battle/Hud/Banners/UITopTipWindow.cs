@@ -1,0 +1,123 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The large banners of a match. A new one takes the place of the old one.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UITopTipWindow"), Until(Stay.Battle)]
+public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<PlayerSwitchEvent>
+{
+    /// <summary>Parent of all banners.</summary>
+    public Node BannerRoot;
+    public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
+    public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
+    public UITopTipGoldTip GoldTip;
+    public UIBattleGameStartExt GameStartExt;
+    public UIBattleRoundExt RoundExt;
+    public UIBattleFailExt FaileExt;
+
+    /// <summary>Called when such a banner appears.</summary>
+    [NotAuthored] public Action? GameStartEvent, RoundStartEvent, BattleStartEvent;
+
+    /// <summary>Hides the present banner. Only one is ever pending: a late one must not hide the next banner.</summary>
+    Action? _hide;
+
+    Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
+
+    /// <param name="adjust">The gold comes a little lower.</param>
+    public void ShowTopTipBox(TipWindow tp, string content, string exContent, bool adjust)
+    {
+        if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
+            return;
+        CloseWindow();
+        BannerRoot.SetActive(!player.is_dead);
+        var rules = BattleLogicHelper.ModeCfg.Common;
+        var game = BattleLogicHelper.GameData;
+        switch (tp)
+        {
+            case TipWindow.GameStart or TipWindow.BattleStart:
+                var isFight = tp == TipWindow.BattleStart;
+                (Text_GameStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
+                Text_GameStartExTip.Node.SetActive(isFight);
+                Show(GameStartTipAnim, isFight ? rules.BeforBattleTime : game.wait_palyer_time);
+                if (isFight)
+                    GameStartExt.FreshView();
+                (isFight ? BattleStartEvent : GameStartEvent)?.Invoke();
+                break;
+            case TipWindow.Round:
+                (Text_RoundTipContent.Content, Text_RoundExTip.Content) = (content, exContent);
+                Show(RoundTipAnim, rules.RoundPrepareTime);
+                RoundStartEvent?.Invoke();
+                break;
+            case TipWindow.Win: Show(WinTipAnim, game.cur_round_BattleEndTime); break;
+            case TipWindow.Fail:
+                Show(FailTipAnim, game.cur_round_BattleEndTime);
+                FaileExt.FreshView();
+                break;
+            case TipWindow.Drew: Show(DrewTipAnim, game.cur_round_BattleEndTime); break;
+        }
+    }
+
+    /// <param name="bshow">Also shows the gold and the damage of late rounds.</param>
+    public void ShowTopTipBox_Round(TipWindow tp, string content, string exContent, int tiredDamage, int totalGold, bool bshow)
+    {
+        ShowTopTipBox(tp, content, exContent, bshow);
+        RoundExt.Node.SetActive(bshow);
+        if (bshow)
+            RoundExt.FreshView(totalGold, tiredDamage);
+    }
+
+    public void ShowTopTipBox_Win(TipWindow tp, bool isPlayerRound, int winComb)
+    {
+        ShowTopTipBox(tp, "", "", false);
+        Text_WinTipContent.SetLocalizationText(winComb > 1 && isPlayerRound ? "UIBattle_WinCombo" : "Battle_Tips_3", winComb);
+    }
+
+    public void ShowGoldTip(bool isPlayAnim, GoldViewData?[] goldDatas) => GoldTip.FreshView(goldDatas, isPlayAnim);
+
+    public void ShowGloldAnim(Vector3 position) => GoldTip.OnlyPlayAnim(position);
+
+    public void CloseWindow()
+    {
+        Forget();
+        foreach (var banner in Banners)
+            banner?.Node.SetActive(false);
+        GameStartExt.Node.SetActive(false);
+        RoundExt.Node.SetActive(false);
+        PauseRoot.SetActive(false);
+        GoldTip.ClearView();
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock)
+            CloseWindow();
+    }
+
+    protected override void OnInitialize()
+    {
+        CloseWindow();
+        Button_Resume.OnClick.Add(OnClickResumeGame);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
+    }
+
+    protected override void OnUninitialize()
+    {
+        Forget();
+        (GameStartEvent, RoundStartEvent, BattleStartEvent) = (null, null, null);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
+    }
+
+    /// <param name="milliseconds">Until the banner leaves.</param>
+    void Show(Animator banner, int milliseconds)
+    {
+        banner.Node.SetActive(true);
+        banner.DoSetTrigger("IsShow");
+        _hide = () => banner.DoSetTrigger("IsHide");
+        Scheduler.Instance.AddSingleTask(_hide, milliseconds / 1000f);
+    }
+
+    void Forget()
+    {
+        if (_hide is not null && Scheduler.HasInstance)
+            Scheduler.Instance.RemoveTask(_hide);
+        _hide = null;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleInfoPanel
+{
+    const string ExpPace = "UIBattleInfoReadBookCD";
+
+    public Text Text_Money, Text_Exp, Text_BtnPlayerLevel, Text_ChessmanCount, Text_ReadBook, Text_ReadCost, Text_AddExp;
+
+    /// <summary>Answers when gold is spent.</summary>
+    [Optional] public Animator? FX_Money;
+    public UIImageProgressTween ImageProgress_Exp;
+
+    /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
+    public UIImageSwitch ImageSwitch_ChessmanCountTip;
+    public UIGuideTipConfig GuideButton_ReadChessBook;
+    public UIButtonCD ButtonCD_ReadBook;
+
+    int _currentGold = -1, _lastMoney;
+
+    /// <summary>Called with the player whose experience is shown.</summary>
+    public event Action<ChessPlayerBridge>? ReadBookCallback;
+
+    /// <summary>Where the gold of this round comes from.</summary>
+    public int BaseGoldValue { get; private set; }
+    public int InterestGoldValue { get; private set; }
+    public int winGoldValue { get; private set; }
+    public int WinsGoldValue { get; private set; }
+    public int LosesGoldValue { get; private set; }
+
+    /// <summary>The number of pieces is to be counted again.</summary>
+    public bool IsChessCountChange { get; private set; } = true;
+
+    public void OnChessCountChange() => IsChessCountChange = true;
+
+    public void FreshMoneyData()
+    {
+        var player = Player!.playerCPPCore;
+        if (player.current_gold == _currentGold)
+            return;
+        _currentGold = player.current_gold;
+        Text_Money.Content = Utility.ToCachedString(_currentGold);
+        (BaseGoldValue, InterestGoldValue, winGoldValue) = (player.round_base_gold, player.current_intrest, player.round_win_gold);
+        (WinsGoldValue, LosesGoldValue) = (player.current_winning_gold, player.current_lost_gold);
+    }
+
+    void OnMoneyChange(int value)
+    {
+        if (value < _lastMoney)
+            FX_Money.DoPlay("spend");
+        _lastMoney = value;
+    }
+
+    void OnBattleChessmanChange() => IsChessCountChange = IsChessmanInfoChange = true;
+
+    void OnLevelChange(int level)
+    {
+        HudSound.Play("Sound/UI/levelup");
+        FreshLevelData();
+        OnChessCountChange();
+        OnExpChange(Player!.playerCPPCore.current_exp);
+    }
+
+    void FreshLevelData() => Text_BtnPlayerLevel.Content = Utility.ToCachedString(Player!.playerCPPCore.current_level);
+
+    /// <summary>On the highest level the bar is full.</summary>
+    void OnExpChange(int value)
+    {
+        var steps = BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp;
+        var level = Player!.playerCPPCore.current_level;
+        if (!steps.TryGetValue(Utility.ToCachedString(level), out var needed))
+            value = needed = steps.GetValueOrDefault(Utility.ToCachedString(level - 1));
+        Text_Exp.Content = $"{value}/{needed}";
+        ImageProgress_Exp.FreshValue(needed == 0 ? 0 : (float)value / needed);
+        ReadBookCallback?.Invoke(Player);
+    }
+
+    void FreshChessCount()
+    {
+        IsChessCountChange = false;
+        UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
+        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
+            return;
+        var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
+        ImageSwitch_ChessmanCountTip.SetImage(Math.Sign(pieces - most) + 1);
+        Text_ChessmanCount.Content = $"{pieces}/{most}";
+    }
+
+    void OnClickReadBookButton()
+    {
+        if (Player is not { } player)
+            return;
+        var game = BattleLogicHelper.GameData;
+        var reason = !MayAct ? "Battle_Error_10"
+            : player.playerCPPCore.current_level >= game.max_leavl ? "Battle_Error_07"
+            : player.playerCPPCore.current_gold < game.buy_exp_cost ? "Battle_Error_02"
+            : null;
+        if (reason is not null)
+        {
+            UIBattleHelper.ShowErrorPopTips(reason);
+            return;
+        }
+        HudSound.Play("Sound/UI/battlebtn");
+        GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+    }
+
+    void BuyExp()
+    {
+        if (!Util.OperateCD.IsOperate(ExpPace, ButtonCD_ReadBook.IntervalTime * 1000))
+            return;
+        ButtonCD_ReadBook.Enter();
+        if (BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
+            controller.req_BuyExp();
+    }
+}

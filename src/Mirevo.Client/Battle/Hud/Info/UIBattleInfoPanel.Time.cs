@@ -1,0 +1,127 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleInfoPanel
+{
+    /// <summary>Of a build phase.</summary>
+    const int LastSeconds = 5;
+
+    const float MusicFade = 2;
+    const string Build = "Battle_ReadyStage", Fight = "Battle_FightStage";
+
+    static readonly Color _hurry = Palette.Of("coral"), _calm = Palette.Of("paper"), _buildColor = Palette.Of("leaf"), _fightColor = Palette.Of("coral");
+
+    public Text Text_RoundCount, Text_StageTime, Text_Stage, Text_PlayerName, Text_MatchPlayerName;
+
+    /// <summary>Beats once for each of the last seconds.</summary>
+    [Optional] public Animator? Fx_TimeDown;
+
+    ShowState _curState;
+    int _curRound = -1, _shownTime = -1;
+    float _maxPhaseTime;
+
+    public enum ShowState { None, WaitOther, ReadyInit, Ready, FightInit, Fight, Finish }
+
+    /// <summary>Whole seconds.</summary>
+    public int CurPhaseLeftTime => Math.Max(0, (int)BattleLogicHelper.Context.round_remain_time);
+
+    /// <summary>Null before there is an opponent.</summary>
+    public static ChessPlayerBridge? GetCurEnemeyPlayer() => BattleLogicHelper.GetPlayer((uint)Player!.playerCPPCore.current_enemy);
+
+    public void FreshMatchPlayerName()
+    {
+        var round = BattleLogicHelper.Context.currentRound;
+        Text_PlayerName.Content = Player?.Data.UserName ?? "";
+        Text_MatchPlayerName.Content = BattleLogicHelper.IsCreepRound(round) ? RoundCreepConfigItem.GetCreepRoundName(round)
+            : _curState == ShowState.Fight ? GetCurEnemeyPlayer()?.Data.UserName ?? ""
+            : Localization.GetText("UIBattle_Info_02");
+    }
+
+    void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [BattleLogicHelper.Context.currentRound]);
+
+    void FreshBattleTime()
+    {
+        var phase = BattleLogicHelper.Context.currentPhase;
+        SetShowState(phase switch
+        {
+            ERoundPhase.RP_WAITING_OTHER_PLAYER => ShowState.WaitOther,
+            ERoundPhase.RP_BUILD_FORMATION => ShowState.Ready,
+            ERoundPhase.RP_PREPARE_BATTLE => ShowState.FightInit,
+            ERoundPhase.RP_BATTLE => ShowState.Fight,
+            ERoundPhase.RP_AFTER_BATTLE => ShowState.Finish,
+            _ => ShowState.None,
+        });
+        var isBuilding = phase == ERoundPhase.RP_BUILD_FORMATION;
+        var left = isBuilding || phase == ERoundPhase.RP_BATTLE ? CurPhaseLeftTime
+            : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? (int)_maxPhaseTime : _shownTime;
+        if (BattleLogicHelper.IsPause || left == _shownTime)
+            return;
+        _shownTime = left;
+        Text_StageTime.Content = Utility.ToCachedString(left);
+        var isLast = isBuilding && left <= LastSeconds;
+        Text_StageTime.Color = isLast ? _hurry : _calm;
+        if (!isLast)
+            return;
+        Fx_TimeDown.DoPlay("beat");
+        HudSound.Play("Sound/UI/countdown");
+    }
+
+    void SetShowState(ShowState state)
+    {
+        var round = BattleLogicHelper.Context.currentRound;
+        if (state == ShowState.None || state == _curState && round == _curRound)
+            return;
+        (_curState, _curRound) = (state, round);
+        switch (state)
+        {
+            case ShowState.WaitOther: _maxPhaseTime = BattleLogicHelper.GameData.cur_round_PrepareTime / 1000; break;
+            case ShowState.Ready: EnterBuilding(round); break;
+            case ShowState.FightInit: EnterPreparation(round); break;
+            case ShowState.Fight:
+                SwitchBattleStateTip(true);
+                PlayMusic(round < 9 ? "1" : round < 27 ? Rand.Shared.Range(2, 4) == 2 ? "2" : "3" : "4");
+                break;
+        }
+    }
+
+    void EnterBuilding(int round)
+    {
+        var game = BattleLogicHelper.GameData;
+        _maxPhaseTime = game.cur_round_PrepareTime / 1000;
+        HudSound.Play("Sound/UI:roundstart");
+        SwitchBattleStateTip(false);
+        PlayMusic("embattle");
+        if (round == 1 || game.suspend || !UITopTipWindow.HasInstance)
+            return;
+        var isOwn = MayAct && !Player!.playerCPPCore.is_dead;
+        var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
+        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Content, Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+            isOwn && tired + gold > BaseGoldValue);
+        if (isOwn)
+            UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue), new(GoldViewData.GoldType.Interest, InterestGoldValue),
+                new(GoldViewData.GoldType.Wins, WinsGoldValue), new(GoldViewData.GoldType.Loses, LosesGoldValue)]);
+    }
+
+    void EnterPreparation(int round)
+    {
+        _maxPhaseTime = BattleLogicHelper.ModeCfg.Common.MaxBattleTime / 1000f;
+        SwitchBattleStateTip(true);
+        HudSound.Play("Sound/Bgm:bgm_battle_horn");
+        if (BattleLogicHelper.IsCreepRound(round))
+            Scheduler.Instance.AddSingleTask(() => HudSound.Play(string.Format(RoundCreepConfigItem.SoundPath, round)), RoundCreepConfigItem.SoundDelayTime);
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"), Localization.GetText("Battle_Tips_6", [round]), false);
+    }
+
+    void SwitchBattleStateTip(bool isBattle)
+    {
+        (Text_Stage.Content, Text_Stage.Color) = (Localization.GetText(isBattle ? Fight : Build), isBattle ? _fightColor : _buildColor);
+        FreshRound();
+        FreshMatchPlayerName();
+    }
+
+    static void PlayMusic(string name)
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + name, MusicFade);
+    }
+}

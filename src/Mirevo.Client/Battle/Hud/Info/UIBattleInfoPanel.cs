@@ -1,0 +1,109 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What the screen tells of the match and the player being watched: round and time above, level and purse on the shelf.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIBattleInfoPanel")]
+public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>
+{
+    /// <summary>What floats above the pieces.</summary>
+    public RectNode ChessmanContent;
+
+    /// <summary>Where pieces are sold if the player wants that on the right.</summary>
+    public Node Rect_RightSellPoint;
+
+    /// <summary>Glows if the shop has what completes a piece with more stars.</summary>
+    [Optional] public Node? Fx_StoreStarup;
+
+    /// <summary>Pieces or cards have changed, and with them what can be combined.</summary>
+    [NotAuthored] public bool IsChessmanInfoChange;
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static bool MayAct => Player is { IsCanPresenter: true };
+
+    /// <summary>Called once when the match begins.</summary>
+    public void Install()
+    {
+        var game = BattleLogicHelper.GameData;
+        (Text_ReadCost.Content, Text_AddExp.Content) = (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
+        Listen(true);
+        FreshLockPlayerInfo();
+    }
+
+    /// <summary>The shop has opened.</summary>
+    public void OnHeroSelectPanelOpen() { }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock)
+            FreshLockPlayerInfo();
+    }
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (Player is not { } player || eventData.PlayerPresenter.index != player.ID)
+            return;
+        switch (eventData.DataType)
+        {
+            case PlayerDataUpdateEvent.Type.BattleCardChange: OnBattleChessmanChange(); break;
+            case PlayerDataUpdateEvent.Type.Level: OnLevelChange(player.playerCPPCore.current_level); break;
+            case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
+            case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
+            case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
+        }
+    }
+
+    public void OnProcess(ref PhaseChangeEvent eventData)
+    {
+        UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
+        if (Player is null)
+            return;
+        if (eventData.Phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
+            UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
+        IsChessmanInfoChange = true;
+        UIChessmanInfoShowPresenter.Instance.FreshChessmanMountView();
+    }
+
+    protected override void Initialize() => RegisterButtons();
+
+    protected override void Uninitialize()
+    {
+        Listen(false);
+        UnregisterButtons();
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (UIBattleMirevoMode.Instance is not { IsInitOver: true } || Player is null || BattleLogicHelper.Context.swigCPtr == 0)
+            return;
+        if (IsChessCountChange)
+            FreshChessCount();
+        FreshBattleTime();
+        FreshMoneyData();
+        if (!IsChessmanInfoChange)
+            return;
+        IsChessmanInfoChange = false;
+        UIBattleMirevoPresenter.Instance.CheckSelectChessmanIsVaid();
+        UIBattleHelper.CheckChessmanCanStarUpTip();
+    }
+
+    void Listen(bool isOn)
+    {
+        var events = BattleEventFilterMgr.Instance;
+        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+        events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
+    }
+
+    void FreshLockPlayerInfo()
+    {
+        if (Player is not { } player)
+            return;
+        FreshRound();
+        FreshMatchPlayerName();
+        FreshLevelData();
+        OnExpChange(player.playerCPPCore.current_exp);
+        FreshMoneyData();
+        OnBattleChessmanChange();
+        Text_ReadBook.Content = Localization.GetText(MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Finds items in the battle tables.</summary>
+public static partial class EquipHelper
+{
+    /// <summary>All zero if there is no such item.</summary>
+    public static EquipmentData GetEquipData(uint id) =>
+        EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index ? items.GetDataByIndex(index) : default;
+
+    public static EquipmentManagedData GetEquipConfigure(uint id)
+    {
+        if (EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index)
+            return items.modelConfigArray[index];
+        DebugLogger.LogError("装备查表数据不存在ID=" + id);
+        return new EquipmentManagedData();
+    }
+
+    /// <summary>Also true for items that work by themselves.</summary>
+    public static bool CheckIsConsumable(uint id) => GetEquipData(id) is { isConsumable: true } or { isPassive: true };
+
+    /// <summary>Adds what a piece wears.</summary>
+    public static void ToEquips(character_equips list, List<Equip> equips)
+    {
+        if (list.swigCPtr == 0)
+            return;
+        for (int i = 0, count = list.Count; i < count; i++)
+            if (list[i] is { id: not 0 } item)
+                equips.Add(item);
+    }
+}

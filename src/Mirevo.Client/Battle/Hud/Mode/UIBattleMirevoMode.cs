@@ -1,0 +1,88 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The battle screen of matches without teams. Makes all panels, and gives each its place.</summary>
+[BattleModeUI, BattleMode(BattleMode.Mirevo), ResourceConfig("UI/Templates/Battle/Mode/UIBattleMirevo")]
+public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
+{
+    const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2;
+
+    public CanvasGroup CanvasGroup;
+
+    /// <summary>Everything that is hidden when the match is over.</summary>
+    public Node BattleUIPoint;
+
+    // Parents of the panels, from the back to the front.
+    public RectNode CardsPanelPoint, BattleInfoPoint, BattlePlayerListPoint, HeroSelectPoint, EquipPanelPoint, MatchRecordPoint, HeroPoint,
+        EquipSelectPanelPoint, EquipComposeTreePoint, SocialPoint, EffectPoint, GuidePoint;
+
+    /// <summary>Darkens the edges of the screen.</summary>
+    public Graphic Image_GameMask;
+
+    /// <summary>For the tutorial, which shows its own.</summary>
+    [NotAuthored] public bool IsForbiddenGameStart, IsForbiddenRoundStart;
+
+    Tween _maskTween;
+
+    /// <summary>The match is running; all players can be asked.</summary>
+    public bool IsInitOver { get; private set; }
+
+    /// <summary>The match begins.</summary>
+    public void StartGame()
+    {
+        try
+        {
+            Install();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "The battle screen can't show everything");
+        }
+    }
+
+    /// <param name="active">The shop is open: nothing is darkened.</param>
+    public void SetGameMaskActive(bool active, bool isIncludeHand)
+    {
+        _maskTween.Kill();
+        _maskTween = Tween.Fade(Image_GameMask, active ? 0 : MaskAlpha, MaskTime);
+        if (isIncludeHand)
+            SceneTemplatesArea.Instance?.Anim_SceneMask.DoPlay(active ? "Show" : "Hide");
+    }
+
+    protected override void Initialize()
+    {
+        UISwitchViewControl.CreateInstance();
+        UIBattleMirevoPresenter.CreateInstance();
+        UIChessmanInfoShowPresenter.CreateInstance();
+        UIBattleInfoPanel.CreateInstance(BattleInfoPoint);
+        UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
+        UIBattleEffectRoot.CreateInstance(EffectPoint);
+        UIHeroSelectPanel.CreateInstance(HeroSelectPoint);
+        UITopTipWindow.CreateInstance();
+        UIBubbleTips.CreateInstance();
+        BattleHeroTipElement.CreateInstance(HeroPoint);
+        UIBattleSellArea.CreateInstance(HeroPoint);
+        BattleHeroTipShopElement.CreateInstance(UIHeroSelectPanel.Instance.Rect_ChessmanTipPoint);
+        UISecondaryPopupView.CreateInstance();
+    }
+
+    protected override void Uninitialize()
+    {
+        IsInitOver = false;
+        _maskTween.Kill();
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.SetBgmFadeOut(MusicFade);
+        UIBattleMirevoPresenter.DestroyInstance();
+        UIChessmanInfoShowPresenter.DestroyInstance();
+        UIBattleSellArea.DestroyInstance();
+        BattleHeroTipElement.DestroyInstance();
+        BattleHeroTipShopElement.DestroyInstance();
+        UIHeroSelectPanel.DestroyInstance();
+        UIBubbleTips.DestroyInstance();
+        UITopTipWindow.DestroyInstance();
+        UIBattleInfoPanel.DestroyInstance();
+        UIChessmanPresenterPanel.DestroyInstance();
+        UIBattleEffectRoot.DestroyInstance();
+        UISecondaryPopupView.DestroyInstance();
+        UISwitchViewControl.DestroyInstance();
+    }
+}

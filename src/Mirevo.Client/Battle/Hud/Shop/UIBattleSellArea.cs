@@ -1,0 +1,113 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Where pieces are sold: lies on the shelf as long as a piece is looked at that can be sold.</summary>
+[ResourceConfig("UI/Templates/Battle/Tips/Element/UIBattleSellArea")]
+public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
+{
+    public Animator Anim_SellArea;
+
+    /// <summary>What new players are asked before a sale.</summary>
+    public UIGuideTipConfig GuideTip_LeftSellArea, GuideTip_RightSellArea;
+    public RectNode Rect_Sell;
+    public Node SellModelPoint;
+    public Text Text_SellPrice;
+    [Optional] public Node? FX_Sell;
+
+    /// <summary>Beside the explanation of the piece, not over the damage list.</summary>
+    [NotAuthored] public bool IsShowInLeft = true;
+
+    UIBattleHeroCardElement? _sellCardObj;
+    UIChessData _SellingCard;
+    uint _price;
+
+    /// <summary>A piece hangs over the area.</summary>
+    public bool IsSellHeroArea { get; private set; }
+
+    public bool IsOpenSellArea { get; private set; }
+
+    public void Install()
+    {
+        if (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam)
+            return;
+        SetSellPos(GameSettings.Instance.SellPosOn);
+        GameSettings.Instance.SellPosCallBack += SetSellPos;
+    }
+
+    public void SetSellPos(bool isRight) => IsShowInLeft = !isRight;
+
+    /// <param name="data">Its price is shown.</param>
+    public void SetSellAreaActive(bool active, UIChessData data)
+    {
+        if (BattleLogicHelper.LockPlayer is not { IsCanPresenter: true })
+            return;
+        if (!active)
+        {
+            if (!IsOpenSellArea)
+                return;
+            IsOpenSellArea = IsSellHeroArea = false;
+            Anim_SellArea.DoSetTrigger("Close");
+            return;
+        }
+        _SellingCard = default;
+        if (!IsOpenSellArea)
+        {
+            IsOpenSellArea = true;
+            Anim_SellArea.DoReActive();
+            Anim_SellArea.DoSetTrigger("Show");
+            ClearSellModel();
+        }
+        Text_SellPrice.Node.SetActive(data.IsNotNull);
+        if (data.IsNull || data.Res!.SellPrice is var price && price == _price)
+            return;
+        _price = price;
+        Text_SellPrice.Content = Utility.ToCachedString((int)price);
+    }
+
+    /// <summary>A piece has been sold.</summary>
+    /// <param name="isExitEquip">It wore items, which fly home.</param>
+    public void OnSelledCard(UIChessData data, bool isExitEquip)
+    {
+        ClearSellModel();
+        if (data.IsNotNull && (_sellCardObj = UIBattleHelper.CreatHeroCard()) != null)
+        {
+            _sellCardObj.FreshView(data);
+            _sellCardObj.SetModelTipInfoActive(false);
+            _sellCardObj.SetTriggerActive(false);
+            _sellCardObj.Node.ResetTransfrom(SellModelPoint);
+        }
+        IsOpenSellArea = IsSellHeroArea = false;
+        FX_Sell?.SetActive(false);
+        FX_Sell?.SetActive(true);
+        Anim_SellArea.DoSetTrigger("Close");
+        _SellingCard = data;
+    }
+
+    public void ClearSellModel()
+    {
+        if (_sellCardObj is not { } card)
+            return;
+        _sellCardObj = null;
+        card.ClearView();
+        SceneObjectPoolMgr.Recycle(card.Node);
+    }
+
+    protected override void Uninitialize()
+    {
+        ClearSellModel();
+        if (GameSettings.HasInstance)
+            GameSettings.Instance.SellPosCallBack -= SetSellPos;
+    }
+
+    protected override void HookLateUpdate()
+    {
+        Node.Position = IsShowInLeft ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
+        var isOver = IsOpenSellArea && _SellingCard.IsNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true } && IsUnderPointer;
+        if (isOver == IsSellHeroArea)
+            return;
+        IsSellHeroArea = isOver;
+        Anim_SellArea.DoSetTrigger(isOver ? "Select" : "Show");
+    }
+
+    bool IsUnderPointer => Rect_Sell.GetAbove<Canvas>() is { } canvas
+        && Rect_Sell.Rect.Contains(Rect_Sell.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
+}

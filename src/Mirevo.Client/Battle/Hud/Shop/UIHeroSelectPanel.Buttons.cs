@@ -1,0 +1,109 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIHeroSelectPanel
+{
+    /// <summary>Items that deal new cards.</summary>
+    public const int LowRefreshHeroConsumablesID = 6063, AdvanceRefreshHeroConsumablesID = 6064;
+
+    /// <summary>All ways to new cards share one pace.</summary>
+    const string RefreshPace = "UIBattleHeroSelectRefreshCD";
+
+    public UIGuideTipConfig GuideButton_Fresh, GuideButton_Lock;
+    public Text Text_FreshGold;
+    public UIButtonCD ButtonCD_Fresh;
+    public UIImageSwitch ImageSwitch_Lock;
+
+    bool _isLock;
+
+    /// <summary>Called with the player who has asked for it.</summary>
+    public event Action<ChessPlayerBridge>? LockStoreCallback, RefreshStoreCallback;
+
+    void RegisterButtons()
+    {
+        Register(GuideButton_Fresh.Node, OnClickFresh, "Battle_Title_Refresh", "Battle_Tips_13");
+        Register(GuideButton_Lock.Node, OnClickLock, "Battle_Title_Lock", "Battle_Tips_14");
+
+        static void Register(Node button, Action click, string title, string help) => InputListenerManager.RegisterInputEvent(button, new InputCallback
+        {
+            ClickCallBack = click,
+            LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false, UIBubbleTipElement.AdaptionDir.Top)),
+            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
+        }, PriorityType.UI);
+    }
+
+    void UnregisterButtons()
+    {
+        InputListenerManager.UnInputRegister(GuideButton_Fresh.Node);
+        InputListenerManager.UnInputRegister(GuideButton_Lock.Node);
+    }
+
+    void FreshButtons()
+    {
+        GuideButton_Fresh.Node.SetActive(MayAct && !IsForbiddenFreshButton);
+        GuideButton_Lock.Node.SetActive(MayAct && !IsForbiddenLockButton);
+        Text_FreshGold.Content = Utility.ToCachedString(BattleLogicHelper.GameData.refresh_shop_cost);
+    }
+
+    void OnClickFresh()
+    {
+        if (!MayAct)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+            return;
+        }
+        HudSound.Play("Sound/UI/commonbtn");
+        if (Player!.playerCPPCore.current_gold < BattleLogicHelper.GameData.refresh_shop_cost)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_02");
+            return;
+        }
+        GuideButton_Fresh.GuideData.ConfirmCallback = Refresh;
+        UISecondaryPopupView.OpenView(GuideButton_Fresh.GuideData);
+    }
+
+    void Refresh()
+    {
+        if (!Util.OperateCD.IsOperate(RefreshPace, ButtonCD_Fresh.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+            return;
+        ButtonCD_Fresh.Enter();
+        controller.req_RefeshShop();
+        HudSound.Play("Sound/UI:refresh");
+        RefreshStoreCallback?.Invoke(Player!);
+    }
+
+    void OnClickLock()
+    {
+        if (!MayAct)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+            return;
+        }
+        HudSound.Play("Sound/UI/commonbtn");
+        if (_isLock)
+        {
+            Lock(false);
+            return;
+        }
+        GuideButton_Lock.GuideData.ConfirmCallback = () => Lock(true);
+        UISecondaryPopupView.OpenView(GuideButton_Lock.GuideData);
+    }
+
+    void Lock(bool isLocked)
+    {
+        if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+            return;
+        controller.req_SetShopRefreshLock(isLocked);
+        LockStoreCallback?.Invoke(Player!);
+    }
+
+    /// <summary>The sign follows the shop, not the click.</summary>
+    void FreshLock(bool isLocked)
+    {
+        if (isLocked == _isLock)
+            return;
+        _isLock = isLocked;
+        UIBattleInfoPanel.Instance.SetStoreTipsLockTipActive(isLocked);
+        ImageSwitch_Lock.SetImage(isLocked ? 1 : 0);
+    }
+}

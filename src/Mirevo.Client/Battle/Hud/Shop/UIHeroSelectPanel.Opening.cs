@@ -1,0 +1,86 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIHeroSelectPanel
+{
+    public void Open() => UISwitchViewControl.Instance.OpenView(Node);
+
+    public void CloseShop() => UISwitchViewControl.Instance.CloseView(Node, true);
+
+    void OnOpen(object? isMute)
+    {
+        UIBattleInfoPanel.Instance.OnHeroSelectPanelOpen();
+        if (Player is not { playerCPPCore.is_dead: false })
+        {
+            CloseShop();
+            return;
+        }
+        if (!IsOpen)
+        {
+            IsOpen = true;
+            IsExitNewCardInfo = false;
+            Content.SetActive(true);
+            ViewAnim.DoSetBool("IsOpen", true);
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
+            ShowAround(isShopOpen: true);
+            if (isMute is not true)
+                HudSound.Play("Sound/UI/cheeseshopopen");
+        }
+        FreshButtons();
+        FreshCards();
+    }
+
+    void OnClose()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = IsClickClose = false;
+        ViewAnim.DoSetBool("IsOpen", false);
+        Content.SetActive(false);
+        if (BattleHeroTipShopElement.HasInstance)
+            BattleHeroTipShopElement.Instance.CloseView();
+        ShowAround(isShopOpen: false);
+        FreshButtons();
+    }
+
+    static void ShowAround(bool isShopOpen)
+    {
+        UIBattleInfoPanel.Instance.ImageSwitch_Store.SetImage(isShopOpen ? 1 : 0);
+        if (UIBattleGroupBuffPanel.HasInstance)
+            UIBattleGroupBuffPanel.Instance.SetMinView(isShopOpen);
+        UIBattleMirevoMode.Instance.SetGameMaskActive(isShopOpen, true);
+    }
+
+    /// <summary>A new build phase opens the shop, unless the player has something in the hand. Then it waits.</summary>
+    void BeginBuilding()
+    {
+        FreshButtons();
+        if (!IsAutoOpen || !IsActiveAutoOpenStore || Player is not { playerCPPCore.is_dead: false } || BattleLogicHelper.IsPause)
+            return;
+        if (UIBattleMirevoPresenter.Instance.IsDragChessman || UIBattleEquipPanel.Instance is { IsDragEquip: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
+            IsExitNewCardInfo = true;
+        else
+            Open();
+        if (!_isLock)
+            Deal();
+    }
+
+    void OnTouchDown()
+    {
+        if (BattleHeroTipShopElement.Instance is { CardShowData: not null } tip)
+        {
+            tip.CloseView();
+            return;
+        }
+        IsClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(HeroCardElement)) == null;
+    }
+
+    void OnTouchUp()
+    {
+        if (IsClickClose && !IsForbiddenClosePanel)
+            CloseShop();
+        IsClickClose = false;
+        if (IsAutoOpen && IsExitNewCardInfo && Player is { IsCanPresenter: true, playerCPPCore.is_dead: false } && !UIBattleMirevoPresenter.Instance.IsDragChessman
+            && !UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea))
+            Open();
+    }
+}

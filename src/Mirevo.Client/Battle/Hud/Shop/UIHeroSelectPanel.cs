@@ -1,0 +1,170 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The shop of the player being watched: the cards on the shelf, and what deals them anew or keeps them.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIHeroSelectPanel")]
+public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
+    IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
+{
+    /// <summary>Everything of the shop, hidden while a piece is dragged.</summary>
+    public Node ViewPanel;
+    [Optional] public Animator? ViewAnim;
+    public RectNode Content;
+
+    /// <summary>Where cards are explained.</summary>
+    public Node Rect_ChessmanTipPoint;
+
+    /// <summary>By place in the shop.</summary>
+    public readonly List<UIBattleHeroCardElement> HeroSelectList = [];
+
+    /// <summary>Switched by the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenClosePanel, IsForbiddenLockButton, IsForbiddenFreshButton, IsActiveAutoOpenStore = true;
+
+    /// <summary>The press began outside the shop, which closes it.</summary>
+    [NotAuthored] public bool IsClickClose;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>The shop may open by itself.</summary>
+    public bool IsAutoOpen { get; private set; } = true;
+
+    /// <summary>The player hasn't seen the present cards yet.</summary>
+    public bool IsExitNewCardInfo { get; private set; }
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static bool MayAct => Player is { IsCanPresenter: true };
+
+    /// <summary>Called once when the match begins.</summary>
+    public void Install()
+    {
+        for (var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums; HeroSelectList.Count < slots;)
+        {
+            var card = UIBattleHelper.CreatHeroCard()!;
+            card.Node.Name = Utility.ToCachedString(HeroSelectList.Count);
+            card.Node.ResetTransfrom(Content);
+            card.Pos = HeroSelectList.Count;
+            HeroSelectList.Add(card);
+        }
+        Listen(true);
+        FreshPlayer();
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock)
+            FreshPlayer();
+    }
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (Player is not { } player || eventData.PlayerPresenter.index != player.ID)
+            return;
+        if (eventData.DataType == PlayerDataUpdateEvent.Type.Shop)
+            FreshCardByFreshEvent();
+    }
+
+    public void OnProcess(ref PhaseChangeEvent eventData)
+    {
+        if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)
+            BeginBuilding();
+    }
+
+    /// <summary>Some items deal new cards.</summary>
+    public void OnProcess(ref PlayerUseConsumablesEvent eventData)
+    {
+        if (eventData.EquipId is LowRefreshHeroConsumablesID or AdvanceRefreshHeroConsumablesID)
+            BeginBuilding();
+    }
+
+    /// <summary>The shop has changed: a card was taken, or all are new.</summary>
+    public void FreshCardByFreshEvent()
+    {
+        if (Player is not { } player)
+            return;
+        var isNewDeal = player.GetShopCount() == player.playerCPPCore.shop_contents.Count;
+        if (isNewDeal && !IsAutoOpen)
+            IsExitNewCardInfo = true;
+        else if (isNewDeal && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.isInShop: true } hand)
+            hand.CancelPresenter();
+        FreshCards();
+        if (isNewDeal)
+            Deal();
+    }
+
+    /// <summary>Hides the shop without closing it.</summary>
+    public void SetViewActive(bool value)
+    {
+        IsClickClose = false;
+        ViewPanel.SetActive(value);
+    }
+
+    protected override void Initialize()
+    {
+        RegisterButtons();
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        Content.SetActive(false);
+    }
+
+    protected override void Uninitialize()
+    {
+        Listen(false);
+        UnregisterButtons();
+        UISwitchViewControl.Unregister(Node);
+        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
+        foreach (var card in HeroSelectList)
+        {
+            card.ClearView();
+            SceneObjectPoolMgr.Recycle(card.Node);
+        }
+        HeroSelectList.Clear();
+    }
+
+    protected override void HookUpdate()
+    {
+        if (Player is { } player)
+            FreshLock(player.playerCPPCore.current_shop_lock);
+    }
+
+    void Listen(bool isOn)
+    {
+        var events = BattleEventFilterMgr.Instance;
+        events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterPlayerUseConsumable.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+    }
+
+    /// <summary>Another player is being watched.</summary>
+    void FreshPlayer()
+    {
+        if (Player is not { playerCPPCore.is_dead: false })
+            return;
+        IsAutoOpen = MayAct;
+        FreshButtons();
+        FreshCards();
+        if (IsAutoOpen && IsExitNewCardInfo)
+            Open();
+    }
+
+    void FreshCards()
+    {
+        for (var i = 0; i < HeroSelectList.Count; i++)
+            HeroSelectList[i].FreshView(i < Player!.playerCPPCore.shop_contents.Count ? Player.GetShopCardByPos(i) : default);
+        if (UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.IsChessmanInfoChange = true;
+    }
+
+    void Deal()
+    {
+        for (var i = 0; i < HeroSelectList.Count; i++)
+        {
+            if (HeroSelectList[i].Data.IsNull)
+                continue;
+            HeroSelectList[i].PlayUIAppearEffect();
+            HeroSelectList[i].PlayModelAppearEffect();
+        }
+    }
+}

@@ -1,0 +1,134 @@
+namespace Mirevo.Client.Battle;
+
+public partial class BattleHeroTipElement
+{
+    const float WedgeSpeed = 5;
+
+    public Image Image_Head;
+    public Text Text_HeroName;
+    public UIImageSwitch ImageSwitch_AtkType, ImageSwitch_Stars, ImageSwitch_Rank;
+    public RectNode GroupPoint;
+    public UIImageProgressTween ImageProgress_Hp, ImageProgress_Mp;
+    public Text Text_Hp, Text_Mp;
+    public Node MpContent;
+
+    /// <summary>Attack, speed, range, recovery, armour, magic armour.</summary>
+    public Text?[] Values = [];
+
+    /// <summary>Explains the values in words.</summary>
+    public Button Button_AttributeAction;
+    public UITextValueElement DesWindow;
+    public Button Button_Skill;
+    public Image Image_SkillIcon, Image_SkillCD;
+    public Text Text_SkillName, Text_SkillCD;
+
+    readonly int[] _shown = new int[12];
+    UIChessmanTotemElement? _signs;
+
+    public void ChangeSkillInfo(uint skill)
+    {
+        Button_Skill.Node.SetActive(skill != 0);
+        if (skill != 0)
+            Image_SkillIcon.SetSpriteDynamic(UIBattleHelper.GetSkillIcon(skill));
+    }
+
+    void SetData(CardShowView shown)
+    {
+        Array.Fill(_shown, int.MinValue);
+        var card = shown.ChessData.Res!;
+        Image_Head.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(card.CardResId));
+        (Text_HeroName.Content, Text_HeroName.Color) = (shown.GetName(), UIBattleHelper.GetChessmanQualityColor(card.Quality));
+        ImageSwitch_AtkType.SetImage(shown.IsMelee() ? 0 : 1);
+        ImageSwitch_Stars.SetImage(UIStarUpMountElement.StarsOf(card) - 1);
+        ImageSwitch_Rank.SetImage((int)card.Quality);
+        GroupPoint.SetActive(shown.IsHero);
+        if (shown.IsHero)
+        {
+            if (_signs == null && (_signs = UIBattleHelper.GetChessmanTotemElement()) != null)
+                _signs.Node.ResetTransfrom(GroupPoint);
+            _signs?.FreshView(shown.ChessData, true);
+        }
+        ChangeSkillInfo(shown.IsHero ? (uint)shown.GetSkillID() : 0);
+        Text_SkillName.Content = shown.IsHero ? card.Skill.LocalizadName : "";
+        Image_SkillCD.FillAmount = shown.GetSkillCdRatio();
+        shown.ReFreshAttribte();
+        ImageProgress_Hp.FreshValueNoTween(Share(shown.GetCurHp(), shown.GetMaxHp()));
+        ImageProgress_Mp.FreshValueNoTween(Share(shown.GetCurMp(), shown.GetMaxMp()));
+        Describe(shown);
+        shown.DisposeAtt();
+    }
+
+    /// <summary>Texts are written only when their numbers change.</summary>
+    void FreshAttribute(CardShowView shown)
+    {
+        shown.ReFreshAttribte();
+        var (hp, maxHp, mp, maxMp) = (shown.GetCurHp(), shown.GetMaxHp(), shown.GetCurMp(), shown.GetMaxMp());
+        if (Changes(0, hp) | Changes(1, maxHp))
+        {
+            ImageProgress_Hp.FreshValue(Share(hp, maxHp));
+            Text_Hp.Content = $"{hp}/{maxHp}";
+        }
+        if (Changes(2, mp) | Changes(3, maxMp))
+        {
+            MpContent.SetActive(maxMp > 0);
+            var share = Share(mp, maxMp);
+            if (ImageProgress_Mp.GetCurProgress() > share)
+                ImageProgress_Mp.FreshValueNoTween(0);
+            ImageProgress_Mp.FreshValue(share);
+            Text_Mp.Content = $"{mp}/{maxMp}";
+        }
+        if (Changes(4, shown.GetCurAtk()))
+            Write(0, Utility.ToCachedString(shown.GetCurAtk()));
+        if (Changes(5, (int)(shown.AtkSpeed * 100)))
+            Write(1, shown.GetCurAtkSpeed());
+        if (Changes(6, shown.AtkDistance))
+            Write(2, shown.GetCurAtkDistance());
+        if (Changes(7, shown.HpRecover))
+            Write(3, shown.GetCurHpRecover());
+        if (Changes(8, shown.Armor))
+            Write(4, shown.GetCurArmor());
+        if (Changes(9, shown.MagicArmor))
+            Write(5, shown.GetCurMagicArmor());
+        shown.DisposeAtt();
+        ShowSkill(shown);
+    }
+
+    void ShowSkill(CardShowView shown)
+    {
+        var wedge = shown.GetSkillCdRatio();
+        Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
+        var left = shown.GetSkillLeftTime();
+        if (!Changes(10, left))
+            return;
+        Text_SkillCD.Node.SetActive(left != 0);
+        Text_SkillCD.Content = Utility.ToCachedString(left);
+    }
+
+    /// <summary>The values in words, for those who ask.</summary>
+    void Describe(CardShowView shown) => DesWindow.SetValue(
+        shown.ChessmanLocation(),
+        Localization.GetText("UIBattle_Attribute_01", [shown.GetMinAtk(), shown.GetMaxAtk()]),
+        Localization.GetText("UIBattle_Attribute_02", [shown.GetCurAtkSpeed()]),
+        Localization.GetText("UIBattle_Attribute_03", [shown.GetCurAtkDistance()]),
+        Localization.GetText("UIBattle_Attribute_04", [shown.GetCurHpRecover()]),
+        Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
+        Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
+        Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
+
+    void ExplainSkill() => UIBubbleTips.OpenBubbleTip(BubbleTipType.Skill, new BubbleTipViewData(Button_Skill.Node, CardShowData));
+
+    bool Changes(int place, int value)
+    {
+        var isNew = _shown[place] != value;
+        _shown[place] = value;
+        return isNew;
+    }
+
+    void Write(int place, string text)
+    {
+        if (place < Values.Length && Values[place] is { } value)
+            value.Content = text;
+    }
+
+    static float Share(int value, int all) => all <= 0 ? 0 : (float)value / all;
+}

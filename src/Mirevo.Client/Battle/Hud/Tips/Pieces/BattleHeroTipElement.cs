@@ -1,0 +1,125 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Explains the piece that the player looks at, as long as it exists. All its values are up to date in every frame.</summary>
+[ResourceConfig("UI/Templates/Battle/Tips/Element/BattleHeroTipElement")]
+public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipElement>, IEventHandler<CharacterAttributeEvent>
+{
+    public RectNode Content;
+    [Optional] public Animator? AnimContent;
+
+    /// <summary>Where the sell area stands.</summary>
+    public Node SellAreaPoint;
+
+    /// <summary>Null while the tip is closed.</summary>
+    [NotAuthored] public CardShowView? CardShowData;
+
+    bool _isVailEntity, _HideHeroInfoWhenPrepareToBattle;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>An item over the tip is meant for its piece.</summary>
+    public bool IsEnterArea => IsOpen && Content.GetAbove<Canvas>() is { } canvas
+        && Content.Rect.Contains(Content.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
+
+    static ERoundPhase Phase => BattleLogicHelper.Context.currentPhase;
+
+    public void OnProcess(ref CharacterAttributeEvent eventData)
+    {
+        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange && CardShowData is { ChessData.IsNotNull: true } shown
+            && shown.ChessData.CharacterData.handle == eventData.Handle && eventData.ExData is uint skill)
+            ChangeSkillInfo(skill);
+    }
+
+    protected override void Initialize()
+    {
+        Node.SetActive(false);
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, true);
+        InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
+            new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true), CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback { PressCallBack = ExplainSkill, CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
+    }
+
+    protected override void Uninitialize()
+    {
+        OnClose();
+        UISwitchViewControl.Unregister(Node);
+        BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, false);
+        InputListenerManager.UnInputRegister(Button_AttributeAction.Node);
+        InputListenerManager.UnInputRegister(Button_Skill.Node);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (CardShowData is not { ChessData.IsNotNull: true } shown || BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false })
+        {
+            OnClose();
+            return;
+        }
+        if (_isVailEntity && !IsStillShown(shown))
+        {
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
+            return;
+        }
+        FreshAttribute(shown);
+        FreshSellButton(shown);
+    }
+
+    void OnOpen(object? data)
+    {
+        if (IsOpen)
+            OnClose();
+        IsOpen = true;
+        CardShowData = data as CardShowView;
+        Node.SetActive(true);
+        AnimContent.DoReActive();
+        (_isVailEntity, _HideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
+        if (CardShowData is not { ChessData.IsNotNull: true } shown)
+            return;
+        SetData(shown);
+        Layout.Now(Content);
+    }
+
+    void OnClose()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        CardShowData = null;
+        DesWindow.Node.SetActive(false);
+        Node.SetActive(false);
+        if (UIBattleSellArea.HasInstance)
+            UIBattleSellArea.Instance.SetSellAreaActive(false, default);
+    }
+
+    /// <summary>What is explained while building makes room for the fight.</summary>
+    bool IsStillShown(CardShowView shown)
+    {
+        var piece = shown.ChessData;
+        var phase = Phase;
+        if (!shown.IsHero && phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE))
+            return false;
+        var isOnBoard = !shown.IsHero || piece.isInBoard;
+        if (phase == ERoundPhase.RP_BUILD_FORMATION || !isOnBoard)
+            return true;
+        if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _HideHeroInfoWhenPrepareToBattle)
+            return false;
+        if (piece.IsVailModel)
+            return true;
+        _isVailEntity = false;
+        if (phase != ERoundPhase.RP_BATTLE || !shown.IsHero)
+            return false;
+        UIBattleMirevoPresenter.Instance.SetSelectBattleCardEffect(false, null, false);
+        return true;
+    }
+
+    static void FreshSellButton(CardShowView shown)
+    {
+        if (!UIBattleSellArea.HasInstance)
+            return;
+        var piece = shown.ChessData;
+        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
+            && (!piece.isInBoard || UIBattleMirevoPresenter.Instance.CanOperationChessman);
+        UIBattleSellArea.Instance.SetSellAreaActive(canSell, canSell ? piece : default);
+    }
+}

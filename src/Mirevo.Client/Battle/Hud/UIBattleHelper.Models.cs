@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Battle;
+
+public static partial class UIBattleHelper
+{
+    /// <summary>A copy of a piece's figure, half seen through. Yours: give it back with <see cref="RecycleDragUIModel"/>.</summary>
+    public static Node? GetDragHeroModelInUI(UIChessData cardData)
+    {
+        if (cardData.IsNull || cardData.chessInfoConfigIndex is not (>= 0 and var row))
+            return null;
+        var owner = cardData.playerIndex >= 0 ? cardData.playerIndex : BattleLogicHelper.LockPlayer!.playerCPPCore.index;
+        var path = SkinHelper.GetChessSkinPathByConfigIndex(owner, row);
+        var taken = PoolResProcessor.AllocateNode(path);
+        if (taken.node is not { } figure)
+        {
+            LogHandler.Instance.AddException("不存在棋子资源：" + path);
+            return null;
+        }
+        figure.GetOrAdd<PoolNodePerformer>().attachNode = taken;
+        figure.ResetTransfrom(null);
+        SetModelShader(figure, ShaderModelType.Alpha, 0);
+        if (GetModelConfig(figure) is { } config)
+            figure.LocalScale = new Vector3(config.GetLvlConfig((int)cardData.Res!.CardLvl).SceneScale);
+        return figure;
+    }
+
+    /// <param name="heroEntId">Makes no difference.</param>
+    public static void RecycleDragUIModel(Node uiModel, uint heroEntId)
+    {
+        uiModel.SetLayer(Layers.Default, true);
+        SetModelShader(uiModel, ShaderModelType.Scene, heroEntId);
+        uiModel.Get<PoolNodePerformer>()?.attachNode.FreeSelf(true);
+    }
+
+    /// <summary>Null for a figure without one.</summary>
+    public static ActorConfigData? GetModelConfig(Node figure) => figure.Get<RoleEntityPerformer>()?.Config;
+}

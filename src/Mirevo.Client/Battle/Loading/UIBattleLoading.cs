@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>The players of a match while it loads. Each has a bar; those of computers follow a person's.</summary>
+[ResourceConfig("UI/Templates/Battle/Loading/UIBattleLoading"), Until(Stay.Battle)]
+public partial class UIBattleLoading : UIMenu<UIBattleLoading>
+{
+    /// <summary>Codes of sub-modes from here on are melees.</summary>
+    const uint FirstMelee = 1000;
+
+    /// <summary>Name of the own player, or of the one being watched.</summary>
+    public Color Green;
+
+    /// <summary>Template of the icons.</summary>
+    public UIBattleLoadingPlayerIcon Player;
+
+    public Node PlayerNode;
+    public CanvasGroup canvasGroup;
+    public Text Tips, Text_Title;
+
+    readonly List<UIBattleLoadingPlayerIcon> _playerIcons = [];
+    List<PlayerReadyInfo> _playerList = [];
+    BattleCreateInfo _battleCreateInfo;
+    FastRandom _random;
+    bool _isReConnection;
+
+    /// <summary>Fills the screen. Every client of a match gets the same order, because all have the same generator.</summary>
+    public IEnumerator Loading(BattleCreateInfo info, FastRandom ran, bool reConnection)
+    {
+        (_battleCreateInfo, _random, _isReConnection) = (info, ran, reConnection);
+        yield return null; // building the icons has taken a frame already
+        RandomTips();
+        canvasGroup.Alpha = 1;
+        _player = _playerList.Find(static player => !player.Data.IsComputer)?.Data;
+        if (string.IsNullOrEmpty(SelfPlayerInfo.WatchUserId))
+            SelfPlayerInfo.WatchUserId = _player?.UserId ?? "";
+        Place();
+    }
+
+    /// <param name="idxId">Number of the player in the match.</param>
+    public void UpdateProgress(uint idxId, uint progress)
+    {
+        if (_playerIcons.Find(icon => icon.PlayerData?.id == idxId) is { } icon)
+            icon.ProgressValue = progress;
+    }
+
+    protected override void OnInitialize()
+    {
+        _playerList = BattleLoadingState2.Instance.PlayerList;
+        Player.Node.SetActive(false);
+        while (_playerIcons.Count < _playerList.Count)
+        {
+            var icon = Player.Node.Copy(PlayerNode);
+            icon.SetActive(true);
+            _playerIcons.Add(icon.Get<UIBattleLoadingPlayerIcon>()!);
+        }
+        _silentSince = Time.Real + Patience;
+        canvasGroup.Alpha = 0;
+        Text_Title.Content = Localization.GetText("Loading_Titles");
+    }
+
+    /// <summary>Players without teams stand in a random order.</summary>
+    void Place()
+    {
+        var (players, places) = (Order(), Order());
+        if (CfgDataMgr.Instance.GetModeCampPlayerCount(ModeOf(_battleCreateInfo), _battleCreateInfo.MeleeRule) <= 1)
+        {
+            Shuffle(players);
+            _random.InitSeed((ulong)_random.NextRandom());
+            Shuffle(places);
+        }
+        for (var i = 0; i < players.Length; i++)
+        {
+            var player = _playerList[players[i]].Data;
+            var icon = _playerIcons[places[i]];
+            icon.Init(player, _battleCreateInfo, ProgressAtStart(player));
+            if (player.IsComputer)
+                AddComputer(icon);
+        }
+    }
+
+    /// <summary>A melee, in rooms of friends too.</summary>
+    internal static PVPMODE ModeOf(BattleCreateInfo info) => info.PvpMode != PVPMODE.Custom ? info.PvpMode
+        : info.CustomSubMode < FirstMelee ? (PVPMODE)info.CustomSubMode : PVPMODE.Melee;
+
+    /// <summary>Only somebody who is loading too has to be waited for.</summary>
+    uint ProgressAtStart(Battle2PlayerData player)
+    {
+        if (_battleCreateInfo.IsWatch)
+            return player.UserId.Length > 0 && player.UserId == SelfPlayerInfo.WatchUserId ? 0u : 100;
+        var othersAreReady = _isReConnection || BattleConnector.Instance.State == BattleConnector.ConnectionState.Offline;
+        return othersAreReady && !SelfPlayerInfo.IsSelf(player.UserId) ? 100u : 0;
+    }
+
+    int[] Order() => [.. Enumerable.Range(0, _playerList.Count)];
+
+    void Shuffle(int[] order)
+    {
+        for (var i = 0; i < order.Length; i++)
+        {
+            var other = _random.NextInt(order.Length);
+            (order[i], order[other]) = (order[other], order[i]);
+        }
+    }
+}

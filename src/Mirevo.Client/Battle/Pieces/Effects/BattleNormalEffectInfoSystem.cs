@@ -1,0 +1,71 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Loads the usual effects of skills, buffs and skill objects, and hands them on to be placed.</summary>
+[BattleSystem]
+[NoAutoCreate]
+[RunIn(typeof(BattleResControlGroup))]
+[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
+[RunBefore(typeof(BattleEndEffectInfoSystem))]
+public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
+{
+    const float FadeTime = 5;
+    const int FollowAll = -1, FollowButSize = FollowAll & ~(int)AttachBonePositionComponent.AttachFlag.SCALE_SHIFT;
+
+    Query _loadingGroup = null!, _visibleRemoveGroup = null!;
+    CreateSceneObjectExFromPool<(Entity Owner, NormalEffectInfoData Info)> _createAction = null!;
+    ForeachIter<(Entity Owner, NormalEffectInfoData Info)> _begin = null!;
+    EndOfFrameFreePoolSystem _freeSystem = null!;
+    BattleBindPerformerSystem _binding = null!;
+    BattleResControlEndOfFrame _commands = null!;
+
+    protected override void OnCreate()
+    {
+        _loadingGroup = Find().With<VisibleState, NormalEffectInfoData>().Without<EffectLoadComplete>().Build();
+        _visibleRemoveGroup = Find().With<EffectLoadComplete>().Without<VisibleState>().Build();
+        _createAction = new(Entities);
+        _begin = Begin;
+        _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
+        _binding = World.GetOrCreate<BattleBindPerformerSystem>();
+        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var owner in _loadingGroup.Each()) Load(owner, ref Entities.Write<NormalEffectInfoData>(owner));
+        _createAction.Run(_begin);
+        if (!_visibleRemoveGroup.IsEmpty) Entities.Remove<EffectLoadComplete>(_visibleRemoveGroup);
+    }
+
+    void Load(Entity owner, ref NormalEffectInfoData info)
+    {
+        var isKnown = EffectInfoRow.TryGet(info.configIndex, out var row);
+        if (isKnown && string.IsNullOrEmpty(row.TemplateOf(info.index))) info.index = info.index == 0 ? 1 : 0;
+        if (!isKnown || string.IsNullOrEmpty(row.TemplateOf(info.index)))
+        {
+            _commands.AddComponent<EffectLoadComplete>(owner, false);
+            return;
+        }
+        if (Entities.Has<RemoveState>(owner) && !row.Data.ParticleFadeOut) return;
+        var pooled = PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), owner)).asset;
+        if (pooled.node != null) _createAction.Add(pooled, (owner, info));
+    }
+
+    void Begin(ref Entity effect, ref (Entity Owner, NormalEffectInfoData Info) made)
+    {
+        var (owner, info) = made;
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
+        if (info.isSkillObject) PlaceOnce(effect, EffectOwners.SourceOf(owner, Entities), row, info);
+        else if (Entities.Has<JuYaEffectInfoData>(owner) || Entities.Has<ChaoXiBlowUpEffectInfoData>(owner)) PlaceOnce(effect, EffectOwners.CarrierOf(owner, Entities), row, info);
+        else if (row.Data.EffectType == EET.EET_ShuShi && Entities.Has<BuffPerformerType>(owner))
+        {
+            SendToCarrier(effect, owner, row);
+            return;
+        }
+        else Attach(effect, owner, row, info);
+
+        if (info.isSkillObject && row.Data.EffectType == EET.EET_BianFu) StartAtLaunch(effect, owner);
+        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
+        if (Entities.Has<CharacterPerformerType>(owner)) _commands.RemoveComponent<NormalEffectInfoData>(owner, false);
+        else _commands.AddComponent<EffectLoadComplete>(owner, false);
+    }
+}

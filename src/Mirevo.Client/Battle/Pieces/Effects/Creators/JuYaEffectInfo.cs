@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Battle;
+
+public class JuYaEffectInfo : NormalEffectInfo
+{
+    public override void OnCreate(int configIndex, EntityManager entityManager, Entity logicEntity, Entity targetEntity, int index)
+    {
+        base.OnCreate(configIndex, entityManager, logicEntity, targetEntity, index);
+        entityManager.Add<JuYaEffectInfoData>(logicEntity);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public class BianFuProcessor() : ShuiYuansuProcessor(isHideSoure: false, isPlayAction: false);

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Rides inside.</summary>
+public class ShaWangProcessor() : ShuiYuansuProcessor(isHideSoure: true, isPlayAction: true);

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The effect of a buff is put on whoever has it, once.</summary>
+public struct ChaoXiBlowUpEffectInfoData : IEntityData;

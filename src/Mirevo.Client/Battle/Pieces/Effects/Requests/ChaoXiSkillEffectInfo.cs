@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle;
+
+public struct ChaoXiSkillEffectInfo : IEntityData
+{
+    public int configIndex;
+}

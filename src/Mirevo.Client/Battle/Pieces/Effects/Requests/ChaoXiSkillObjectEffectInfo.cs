@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public struct ChaoXiSkillObjectEffectInfo : IEntityData;

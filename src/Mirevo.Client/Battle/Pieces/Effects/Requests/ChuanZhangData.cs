@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A skill object that is a ship.</summary>
+public struct ChuanZhangData : IEntityData;

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+public struct SimpleRotateAnim : IEntityData
+{
+    public Quaternion startQuaternion;
+    public Quaternion endQuaternion;
+}

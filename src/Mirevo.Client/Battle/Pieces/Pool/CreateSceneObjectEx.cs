@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Gives nodes their entities, all of one kind in a single step.</summary>
+/// <typeparam name="T">Comes back with the new entity.</typeparam>
+public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
+{
+    readonly OrderedDictionary<Archetype, List<(SceneObjectEntityEx Node, T Data)>> __createCallbacks = [];
+
+    /// <summary>Errors of a callback reach the caller. The nodes after it stay without an entity.</summary>
+    protected void Create(ForeachIter<T>? callback)
+    {
+        try
+        {
+            for (var i = 0; i < __createCallbacks.Count; i++) Create(__createCallbacks.GetAt(i).Key, __createCallbacks.GetAt(i).Value, callback);
+        }
+        finally
+        {
+            foreach (var group in __createCallbacks.Values)
+            {
+                group.Clear();
+                ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultRecycle(group);
+            }
+            __createCallbacks.Clear();
+        }
+    }
+
+    protected void PushArchetype(Node node, T userData)
+    {
+        var excom = node.GetOrAdd<SceneObjectEntityEx>();
+        if (excom.GetEntityArchetype(false) is not { } archetype) return;
+        if (!__createCallbacks.TryGetValue(archetype, out var group))
+            __createCallbacks.Add(archetype, group = ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultAlloc());
+        group.Add((excom, userData));
+    }
+
+    void Create(Archetype archetype, List<(SceneObjectEntityEx Node, T Data)> group, ForeachIter<T>? callback)
+    {
+        using var entities = new RawArray<Entity>(group.Count, Lifetime.Job);
+        entityManager.Create(archetype, entities.AsSpan());
+        for (var i = 0; i < group.Count; i++)
+        {
+            var (entity, data) = (entities[i], group[i].Data);
+            group[i].Node.OnCreateOK(entity);
+            callback?.Invoke(ref entity, ref data);
+        }
+    }
+}

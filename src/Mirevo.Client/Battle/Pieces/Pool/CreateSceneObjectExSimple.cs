@@ -1,0 +1,18 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The same as <see cref="CreateSceneObjectExFromPool{T}"/> for objects that belong to no pool.</summary>
+/// <inheritdoc/>
+public sealed class CreateSceneObjectExSimple<T>(EntityManager entityManager) : CreateSceneObjectEx<T>(entityManager)
+{
+    readonly List<(Node Node, T Data)> __poolNodes = [];
+
+    public void Add(Node node, T userData) => __poolNodes.Add((node, userData));
+
+    public void Run(ForeachIter<T>? callback)
+    {
+        if (__poolNodes.Count == 0) return;
+        foreach (var (node, data) in __poolNodes) PushArchetype(node, data);
+        __poolNodes.Clear();
+        Create(callback);
+    }
+}

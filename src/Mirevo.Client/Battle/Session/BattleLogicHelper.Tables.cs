@@ -1,0 +1,134 @@
+namespace Mirevo.Client.Battle;
+
+public static partial class BattleLogicHelper
+{
+    const int FirstRace = 341000, IdsPerRace = 100;
+
+    /// <summary>What flies, once for all who have no race.</summary>
+    static readonly int[] ColourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
+
+    static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
+    static SkillData s_defaultData;
+    static uint[]? _killStreakCfg;
+
+    /// <summary>Ids of heroes by the ids of their models.</summary>
+    public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap
+    {
+        get
+        {
+            if (_entityIdToChessIdMap.Count == 0 && BattleCharacterConfigManager.instance is { } rows)
+                foreach (ref readonly var row in rows.GeteDataList())
+                    if (row.type is 1 or 5 or 6)
+                        _entityIdToChessIdMap.TryAdd((uint)(row.sort_index * 100 + 1000000), (uint)row.id);
+            return _entityIdToChessIdMap;
+        }
+    }
+
+    public static bool CheckCharaCfgValidByID(uint id) => BattleCharacterConfigManager.instance?.FindIndexById((ulong)id) >= 0;
+
+    /// <summary>All zero if there is no such piece, which is reported.</summary>
+    public static BattleCharacterData GetCharaData(uint id)
+    {
+        if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
+            return rows.GetDataByIndex(index);
+        if (id == 0)
+            DebugLogger.LogError("BattleCharacterData 查表数据不存在 ID = 0");
+        else
+            DebugLogger.LogErrorStack("BattleCharacterData 查表数据不存在 ID=" + id);
+        return default;
+    }
+
+    /// <summary>Null if there is no such piece, which is reported.</summary>
+    public static BattleCharacterManagedData? GetCharaConfigure(uint id)
+    {
+        if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
+            return rows.modelConfigArray[index];
+        DebugLogger.LogErrorStack("BattleCharacterManagedData 查表数据不存在 ID=" + id);
+        return null;
+    }
+
+    /// <summary>All zero if there is no such skill.</summary>
+    public static SkillData GetSkillData(uint id) =>
+        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index ? rows.GetDataByIndex(index) : default;
+
+    /// <summary>Null if there is no such skill.</summary>
+    public static SkillManagedData? GetSkillConfigure(uint id) =>
+        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index ? rows.modelConfigArray[index] : null;
+
+    /// <summary>The skill of a piece, in its table.</summary>
+    /// <param name="configIndex">Row of the piece; -1 for none.</param>
+    public static ref SkillData GetSkillDataByRoleConfigIndex(int configIndex, out bool isFind)
+    {
+        isFind = false;
+        if (configIndex < 0 || BattleCharacterConfigManager.instance is not { } pieces || SkillConfigManager.instance is not { } skills)
+            return ref s_defaultData;
+        var index = skills.FindIndexById(pieces.GetDataByIndex(configIndex).skill_id);
+        if (index < 0)
+            return ref s_defaultData;
+        isFind = true;
+        return ref skills.GetDataByIndex(index);
+    }
+
+    /// <summary>A description of a skill, an item or a tier of a synergy.</summary>
+    /// <param name="isShort">Returns the long one if there is no short one.</param>
+    /// <returns>Empty if the id isn't a number, null if there is no such description.</returns>
+    public static string? GetSkillDesLocalization(string? idStr, bool isShort)
+    {
+        if (!ulong.TryParse(idStr, out var id))
+            return "";
+        if (SkillLocalizationConfigManager.instance is not { } rows || rows.FindIndexById(id) is not (>= 0 and var index))
+            return null;
+        var row = rows.modelConfigArray[index];
+        object[] values = row.KeyInfo.Length == 0 ? [] : row.KeyInfo.Split('|');
+        var shortKey = row.LanguageKey + "_Short";
+        var text = isShort ? TextOf(shortKey) : "";
+        if (string.IsNullOrEmpty(text) || text == shortKey)
+            text = TextOf(row.LanguageKey);
+        return values.Length == 0 || PlatformBridge.Instance.IsCbChannelID() ? text : Util.ReplaceSkillDesc2(text);
+
+        string TextOf(string key) => values.Length == 0 ? Localization.GetText(key) : Localization.GetText(key, values);
+    }
+
+    /// <summary>Row of an effect; -1 for none. What flies has the colours of whoever sends it, all else is the same for everybody.</summary>
+    /// <param name="chessConfigIndex">Row of the figure of a fighter.</param>
+    public static int GetEffectInfoConfigIndex(int playerId, int chessConfigIndex, int sourceEffectInfoId)
+    {
+        if (BattleEffectInfoConfigManager.instance is not { } rows)
+            return -1;
+        var own = ColourfulIds.Contains(sourceEffectInfoId) ? rows.FindIndexById(sourceEffectInfoId + RaceOf(chessConfigIndex) * IdsPerRace) : -1;
+        return own >= 0 ? own : rows.FindIndexById(sourceEffectInfoId);
+    }
+
+    public static ZhanshenAnimConfig? GetZhanshenEffectConfig(int starConfigIndex) => BattleEffectInfoSpecialConfig.Instance.GetZhanshenAnimConfig(starConfigIndex);
+
+    public static SkillIdAnimConfig? GetChargeSkillIdAnimConfig(int skillId) => BattleEffectInfoSpecialConfig.Instance.GetChargeAnimConfigById(new(skillId));
+
+    public static SkillObjectIdAnimConfig? GetJianshengAnimConfig(int skillObjectId) =>
+        BattleEffectInfoSpecialConfig.Instance.GetJianshengSkillObjectAnimConfig(new(skillObjectId));
+
+    public static SkillIdAnimConfig? GetYingmoAnimConfig(int skillId) => BattleEffectInfoSpecialConfig.Instance.GetYingMoAnimConfigById(new(skillId));
+
+    /// <summary>Whether everyone fights against creeps.</summary>
+    public static bool IsCreepRound(int round) => CreateInfo?.Battle2ModeConfig?.Common.CreepConfig?.ContainsKey($"{round}") ?? false;
+
+    /// <summary>Whether so many kills in a row are celebrated.</summary>
+    public static bool CheckKillStreakShowEft(uint streak)
+    {
+        _killStreakCfg ??= Array.ConvertAll((CfgDataMgr.Instance.CommonCfgInfo?.BattleChessEvenKill ?? "").Split(','),
+            text => uint.TryParse(text, out var count) ? count : 0);
+        return _killStreakCfg.Contains(streak);
+    }
+
+    /// <summary>The effect when an avatar comes to a board or leaves it.</summary>
+    public static string GetSwitchEffectRes(int playerIndex, bool isEnterRes) =>
+        isEnterRes ? "Effect/Templates/Cutto:Cutto_jinchang_01" : "Effect/Templates/Cutto:Cutto_lichang_01";
+
+    /// <summary>Number of a race from 1; 0 for creeps and whatever else has none.</summary>
+    static int RaceOf(int chessConfigIndex)
+    {
+        if (chessConfigIndex < 0 || BattleChessInfoConfigManager.instance is not { } figures || BattleCharacterConfigManager.instance is not { } pieces)
+            return 0;
+        var index = pieces.FindIndexById(figures.GetDataByIndex(chessConfigIndex).id);
+        return index < 0 ? 0 : Math.Max(0, pieces.GetDataByIndex(index).raceskill1_id - FirstRace);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The board of another player is being watched.</summary>
+public struct PlayerSwitchEvent
+{
+    public bool IsLock;
+    public uint Id;
+}

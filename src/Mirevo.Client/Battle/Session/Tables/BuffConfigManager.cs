@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public class BuffConfigManager : ConfigManagerBase<BuffConfigManager, BuffData, BuffManagedData>;

@@ -1,0 +1,91 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// A battle table: the numbers of its rows lie side by side, their texts in a second list at the same places. Look up an id once and
+/// keep the index.
+/// </summary>
+/// <typeparam name="DerType">The table itself.</typeparam>
+/// <typeparam name="BType">Numbers of a row.</typeparam>
+/// <typeparam name="MType">Texts of a row.</typeparam>
+public abstract class ConfigManagerBase<DerType, BType, MType> : IConfigManager
+    where DerType : ConfigManagerBase<DerType, BType, MType> where BType : struct where MType : class, new()
+{
+    static readonly FieldInfo[] _numbers = FieldsOf(typeof(BType));
+    static readonly FieldInfo[] _texts = FieldsOf(typeof(MType));
+
+    readonly Dictionary<ulong, int> _id2IndexMap = new(1024);
+    readonly List<BType> _dataArray = [];
+
+    protected ConfigManagerBase() => instance = (DerType)this;
+
+    /// <summary>Null until the tables have been loaded.</summary>
+    public static DerType? instance { get; private set; }
+
+    public List<MType> modelConfigArray { get; } = [];
+
+    public int Count => _dataArray.Count;
+
+    /// <returns>-1 if there is no such row.</returns>
+    public int FindIndexById(ulong id) => _id2IndexMap.GetValueOrDefault(id, -1);
+
+    /// <inheritdoc cref="FindIndexById(ulong)"/>
+    public int FindIndexById(int id) => FindIndexById((ulong)id);
+
+    /// <summary>The row in the table, not a copy.</summary>
+    public ref BType GetDataByIndex(int index) => ref GeteDataList()[index];
+
+    public Span<BType> GeteDataList() => CollectionsMarshal.AsSpan(_dataArray);
+
+    public IReadOnlyDictionary<ulong, int> GeteId2IndexMap() => _id2IndexMap;
+
+    public void Load(int section)
+    {
+        object numbers = default(BType);
+        foreach (var field in _numbers)
+            field.SetValue(numbers, field.Name == "id" ? section : ReadNumber(section, field));
+        var texts = new MType();
+        foreach (var field in _texts)
+            if (field.FieldType == typeof(string))
+                field.SetValue(texts, MVConfigModule.AGetGameConfigStringByID(section, field.Name) ?? "");
+        Add((ulong)section, (BType)numbers, texts);
+    }
+
+    public void PushReflectionValues(string idName, List<object[]> values)
+    {
+        var id = typeof(BType).GetField(idName) ?? throw new ArgumentException($"{typeof(BType).Name} has no {idName}.", nameof(idName));
+        foreach (var row in values)
+            Add((ulong)id.GetValue(row[0])!, (BType)row[0], (MType)row[1]);
+    }
+
+    public virtual void OnPostProcess() { }
+
+    public void Dispose()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    static object? ReadNumber(int section, FieldInfo field)
+    {
+        if (field.FieldType == typeof(int))
+            return MVConfigModule.AGetGameConfigIntByID(section, field.Name);
+        if (field.FieldType == typeof(float))
+            return MVConfigModule.AGetGameConfigFloatByID(section, field.Name);
+        if (field.FieldType == typeof(bool))
+            return MVConfigModule.AGetGameConfigBoolByID(section, field.Name);
+        return Enum.TryParse(field.FieldType, MVConfigModule.AGetGameConfigStringByID(section, field.Name), out var value) ? value : null;
+    }
+
+    static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+
+    /// <summary>The first row with an id keeps it.</summary>
+    void Add(ulong id, BType numbers, MType texts)
+    {
+        _id2IndexMap.TryAdd(id, _dataArray.Count);
+        _dataArray.Add(numbers);
+        modelConfigArray.Add(texts);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public class EquipmentConfigManager : ConfigManagerBase<EquipmentConfigManager, EquipmentData, EquipmentManagedData>;

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public enum ComparisonOperator { Less, LessEqual, Equal, GreaterEqual, Greater }

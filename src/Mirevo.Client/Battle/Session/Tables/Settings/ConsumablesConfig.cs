@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+public class ConsumablesConfig
+{
+    public int id;
+    public string effectUrl;
+}

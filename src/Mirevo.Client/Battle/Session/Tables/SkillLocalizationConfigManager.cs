@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Where the texts of descriptions are found.</summary>
+public class SkillLocalizationConfigManager : ConfigManagerBase<SkillLocalizationConfigManager, SkillLocalizationData, SkillLocalizationManagedData>;

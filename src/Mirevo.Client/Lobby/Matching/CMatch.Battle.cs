@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>From the match that was found to the battle server.</summary>
+public partial class CMatch
+{
+    const float HandOverDelay = .5f;
+
+    PlayerConfirm? MySeat => listPlayerConfirm.Find(seat => seat.isMySelf);
+
+    /// <summary>Agrees to the match that was found.</summary>
+    public void OnReqPVPConfirm(bool Confirm)
+    {
+        if (MustLogOut())
+            return;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvpConfirm, new CSReqPvpConfirm { Confirm = Confirm }), msg =>
+        {
+            if (msg?.Rsp.ErrCode != RESULT.Success)
+            {
+                UIPopupTips.ShowLocalized("Match_8");
+                StopMatching();
+                return;
+            }
+            isStart = true;
+            if (MySeat is { } seat)
+                _listIndex.Add(seat.index);
+            ActivityManager.Instance.UpdateMatchAction();
+            ActivityManager.Instance.UpdateConfirmAction();
+        });
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfMatchSuccess)]
+    void OnNtfMatchSuccess(CSTcpMsg msg)
+    {
+        if (msg.Ntf.MatchSuccess is not { } match)
+            return;
+        isStart = false;
+        listPlayerConfirm.Clear();
+        _listIndex.Clear();
+        foreach (var (index, player) in match.Players)
+            listPlayerConfirm.Add(PlayerConfirm.Creat(index, match.Mode, player));
+        UIHallMatch.DestroyInstance();
+        UIHallMatch.ShowPopup();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpConfirm)]
+    void OnNtfConFirm(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpConfirm is not { } confirm)
+            return;
+        _listIndex.Add(confirm.Index);
+        ActivityManager.Instance.UpdateConfirmAction();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvp)]
+    void OnPvpNtf(CSTcpMsg msg)
+    {
+        if (MustLogOut() || msg.Ntf.Pvp is not { } match)
+            return;
+        OnMatchEnd();
+        ActivityManager.Instance.UpdateMatchSuccess();
+        if (TeamManager.Instance.IsRoom)
+            TeamManager.Instance.LastTeamId = 0;
+        if (match.Result == RESULT.Success)
+            EnterBattle(match);
+        else
+            TellFailure(match.Result);
+    }
+
+    void EnterBattle(CSNtfPvp match)
+    {
+        var team = TeamManager.Instance;
+        team.ClearReadyIds();
+        foreach (var id in team.RealPlayerList)
+            if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) is { } member)
+                member.Status = PLAYERSTATUS.Pvp;
+        foreach (var seat in listPlayerConfirm)
+            _listIndex.Add(seat.index);
+        ActivityManager.Instance.UpdateConfirmAction();
+        Scheduler.Instance.StartRoutine(MatchingSuccessRoutine(match));
+        if (ModeMgr.Instance.CurrentMode switch
+            {
+                PVPMODE.Melee => "mode_fantasy",
+                PVPMODE.MirevoRank => "mode_ranked",
+                PVPMODE.Mirevo => "mode_casual",
+                _ => null,
+            } is { } name)
+            PlatformBridge.Instance.FirebaseLogEvent(name, "1");
+    }
+
+    void TellFailure(RESULT result)
+    {
+        var isMyFault = MySeat is { } seat && !_listIndex.Contains(seat.index);
+        var reason = result switch
+        {
+            RESULT.PvpCancelByUnconfirmed or RESULT.PvpCancelBySelfUnconfirmed => "Match_5",
+            RESULT.PvpCancelByOffline => "Match_11",
+            RESULT.PvpCancelBySelfOffline => "Match_10",
+            _ => "Match_8",
+        };
+        // If others didn't agree, the server goes on searching for those who did.
+        if (!isMyFault && result is RESULT.PvpCancelByUnconfirmed or RESULT.PvpCancelByOffline)
+            UIHallMatch.DestroyInstance();
+        else
+            StopMatching();
+        UIPopupTips.ShowLocalized(isMyFault ? "Match_4" : reason);
+    }
+
+    IEnumerator MatchingSuccessRoutine(CSNtfPvp match)
+    {
+        yield return Wait.Seconds(HandOverDelay);
+        UIHallMatch.DestroyInstance();
+        if (ModeMgr.Instance.CurrentMode != PVPMODE.NewPlayerGuide)
+            yield return UIHallMatching.PlayMatchingAnim();
+        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr };
+        BattleConnector.Instance.Login(OnBattleLoginCallback);
+    }
+
+    void OnBattleLoginCallback(CSTcpMsg? msg)
+    {
+        if (msg != null)
+            return;
+        UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), button =>
+        {
+            if (button == ButtonType.Button1)
+                BattleConnector.Instance.Login(OnBattleLoginCallback);
+            else
+                StopMatching();
+        });
+    }
+
+    /// <summary>Whether a minor has used up today's play time.</summary>
+    static bool MustLogOut()
+    {
+        if (!PlatformBridge.Instance.TagNeedLogout)
+            return false;
+        UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
+        return true;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Mirevo.Client.Lobby;
+
+public partial class CMatch
+{
+    const float LockTime = 8;
+
+    public void ReqPvpMatch(PVPMODE mode)
+    {
+        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", mode))
+            Search(new CSReqPvp { Mode = mode });
+    }
+
+    public void ReqCustomPVP(PVPMODE mode, uint subMode)
+    {
+        if (_expectSec < 1 && !CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", mode))
+            Search(new CSReqPvp { Mode = mode, CustomSubMode = subMode });
+    }
+
+    public void ReqTournamentPVP(ulong tournamentId) => Search(new CSReqPvp { Mode = PVPMODE.Mirevo, TournamentId = tournamentId });
+
+    public void ReqCancelMatching()
+    {
+        if (_expectSec < 1 || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvpMatchCancel) || !HallState.IsInstanceActive)
+            return;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvpMatchCancel), msg =>
+        {
+            if (msg?.Rsp.ErrCode is RESULT.Success or RESULT.PlayerNotBeFound or RESULT.NoMatchingStatus)
+                StopMatching();
+        });
+    }
+
+    void Search(CSReqPvp request)
+    {
+        request.ApkVersion = AppUtil.GetAppVersion();
+        request.PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer();
+        request.Language = Localization.CurrentLanguageText;
+        UIScreenLock.Add(CSMsgID.ReqPvp, LockTime, true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, request), OnPvpMatchRsp);
+    }
+
+    void OnPvpMatchRsp(CSTcpMsg? msg)
+    {
+        UIScreenLock.Remove(CSMsgID.ReqPvp);
+        if (msg == null)
+        {
+            UIPopupTips.ShowLocalized("ErrorCode_65");
+            return;
+        }
+        var code = msg.Rsp.ErrCode;
+        ActivityManager.Instance.OnMatchRetNtf(code == RESULT.Success);
+        if (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive)
+            TellRefusal(code);
+    }
+
+    static void TellRefusal(RESULT code)
+    {
+        switch (code)
+        {
+            // The server explains these in messages of their own.
+            case RESULT.Success or RESULT.Fail or RESULT.PlayerBePunished or RESULT.PvpCancelByUnconfirmed or RESULT.PvpCancelByOffline
+                or RESULT.PlayerLackTicket or RESULT.PlayerLackBounty:
+                break;
+            case RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch:
+                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("MatchFail_NeedUpdate"), null, null, button =>
+                {
+                    if (button == ButtonType.Button1)
+                        OnlineState.ProcessLogout(false, false, false, false); // the next login updates
+                });
+                break;
+            case RESULT.TeamPvping:
+                UIPopupTips.ShowLocalized("Match_3");
+                break;
+            case RESULT.OffSeason:
+                UIPopupTips.ShowLocalized("Mode_Tips_5");
+                break;
+            case RESULT.FrequentPvp:
+                UIPopupTips.ShowLocalized("Team_40");
+                break;
+            case RESULT.WorkshopMapNotFound:
+                UIPopupTips.ShowLocalized("Workshop_Collection _WindowContent_1");
+                break;
+            default:
+                if (!TournamentMgr.Instance.HandleTournamentErrorCode(code))
+                    UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)code));
+                break;
+        }
+    }
+}

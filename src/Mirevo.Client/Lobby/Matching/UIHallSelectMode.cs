@@ -1,5 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-/// <summary>The choice of modes.</summary>
-[Pending]
-public class UIHallSelectMode : PendingMenu<UIHallSelectMode>;

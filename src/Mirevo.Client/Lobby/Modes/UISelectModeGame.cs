@@ -1,0 +1,61 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The modes of the game: one card for each kind, with its ranked or its team form on the same card.</summary>
+[ResourceConfig(resKey)]
+public class UISelectModeGame : UIAttach
+{
+    public const string resKey = "UI/Templates/Hall/ModeSelect/UISelectModeGame";
+
+    /// <summary>So that a double click that opened the window doesn't choose a mode, too.</summary>
+    const float MaskTime = .3f;
+
+    public Node Content, UIMask;
+    public UISelectModeGameItem UIModeItem;
+
+    readonly List<UISelectModeGameItem> _itemList = [];
+
+    public override uint param => AttachTab.UISelectModeGame;
+
+    public static UISelectModeGame? OpenUI(Node parent) => Create(resKey, true, parent, false) as UISelectModeGame;
+
+    public override void OnTemplateWake() => UIModeItem.Node.SetActive(false);
+
+    /// <summary>New modes have been seen now.</summary>
+    public override void OnTemplateDestroy()
+    {
+        if (ModeMgr.HasInstance)
+            ModeMgr.Instance.ModeViewUnlockMode.Clear();
+    }
+
+    public override void InitUI(object? arg = null)
+    {
+        var context = arg as SelectModeContext ?? new();
+        foreach (var card in _itemList)
+            card.Node.DestroyNow();
+        _itemList.Clear();
+        foreach (var modes in ModesOf(context.SettingData != null))
+        {
+            var card = UIModeItem.Node.Copy(Content).Get<UISelectModeGameItem>()!;
+            card.Node.SetActive(true);
+            card.SetModeItem(modes, context);
+            _itemList.Add(card);
+        }
+        UIMask.SetActive(true);
+        CallLater(nameof(Unmask), MaskTime);
+    }
+
+    /// <summary>Those that the player can't play yet come last. Melee is played from the events.</summary>
+    static IEnumerable<List<PVPMODE>> ModesOf(bool isForRoom)
+    {
+        var modes = ModeMgr.Instance;
+        foreach (var (_, group) in modes.GetAllModelDic().OrderBy(group => group.Value.Exists(mode => modes.GetModeUnLock(mode, true)) ? group.Key : uint.MaxValue))
+        {
+            if (isForRoom)
+                group.RemoveAll(mode => CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is not { ApplyCustomMode: true });
+            if (group.Count > 0 && !group.Contains(PVPMODE.Melee))
+                yield return group;
+        }
+    }
+
+    void Unmask() => UIMask.SetActive(false);
+}

@@ -1,0 +1,166 @@
+using System.Reflection;
+using Google.Protobuf.Reflection;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A card with one mode, or with a small menu of two.</summary>
+public class UISelectModeGameItem : UILink
+{
+    const int MostRules = 10;
+
+    public Text TxtModeName, DesText, TxtLockTips, LockLvTxt, TxtRuleModeName, TxtRuleModeDes;
+    public Image Bg, ImgRank;
+    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnTips, PnlCountent1, PnlCountent2, UnlockModeEffect;
+    public UICommonMenu2 UICommonMenu;
+
+    SelectModeContext _context = new();
+    List<PVPMODE> _modes = [];
+    PVPMODE _mode = PVPMODE.ModeMaxNum;
+
+    /// <summary>The card has the mode that is chosen now.</summary>
+    bool _isChosen;
+
+    static ModeMgr Modes => ModeMgr.Instance;
+
+    bool IsForRoom => _context.SettingData != null;
+
+    public override void Initialize()
+    {
+        AddClickEvent("UIModeBtn", OnClickMode);
+        AddClickEvent("BtnTips", Turn);
+        AddClickEvent("BtnRule", Turn);
+    }
+
+    public void SetModeItem(List<PVPMODE> modes, SelectModeContext context)
+    {
+        (_modes, _context) = (modes, context);
+        var current = IsForRoom ? Mode(_context.SettingData!.SubMode) : Modes.CurrentMode;
+        _isChosen = modes.Contains(current)
+            && (IsForRoom ? !WorkshopUtility.CheckTeamOPSettingIsWorkshop(_context.SettingData) : Modes.CurrentPvpType == ePvpType.GameBase);
+        var news = modes.FindIndex(Modes.ModeViewUnlockMode.Contains);
+        UnlockModeEffect.SetActive(news >= 0);
+        _mode = _isChosen ? current : modes[Math.Max(0, news >= 0 ? news : modes.FindIndex(mode => Modes.GetModeUnLock(mode, false)))];
+
+        UICommonMenu.Node.SetActive(modes.Count > 1);
+        if (modes.Count > 1)
+            UICommonMenu.CreateMenu([.. modes.Select(mode => Contex.Creat((uint)mode, Localization.GetText($"Mode_Class_{(int)mode}"), HasRedPoint(mode)))],
+                (uint)_mode, entry => Show((PVPMODE)entry.id));
+        Show(_mode);
+    }
+
+    public bool IsContainsMode(PVPMODE mode) => _modes.Contains(mode);
+
+    static PVPMODE Mode(uint subMode) => subMode < CustomInfoData.FirstMeleeRule ? (PVPMODE)subMode : PVPMODE.Melee;
+
+    static string PictureOf(PVPMODE mode) => mode switch
+    {
+        PVPMODE.Mirevo => "ui_mode_casual_bg",
+        PVPMODE.TeamBattle or PVPMODE.TeamBattleRank => "mode_team",
+        PVPMODE.NewPlayer => "ui_mode_novice_bg",
+        PVPMODE.CombatTraining => "ui_mode_turbo_bg",
+        PVPMODE.NewPlayerGuide => "ui_mode_tutorials_bg",
+        _ => "ui_mode_rank_bg",
+    };
+
+    void Show(PVPMODE mode)
+    {
+        _mode = mode;
+        Bg.SetSpriteDynamic(PictureOf(mode));
+        ImgRank.Node.SetActive(Modes.CheckModeChangeMMR(mode));
+        ImgRank.SetSpriteDynamic(mode == PVPMODE.TeamBattleRank ? "mode_rank_duo_ico" : "mode_rank_solo_ico");
+        ImgRedPoint.SetActive(HasRedPoint(mode));
+        SelectionIcon.SetActive(_isChosen);
+        ImgSelectArrow.SetActive(_isChosen);
+        ShowLock();
+
+        var name = Localization.GetText($"Mode_Type_{(int)mode}");
+        (TxtModeName.Content, TxtRuleModeName.Content) = (name, name);
+        DesText.Content = Localization.GetText("ModeSelect_" + KeyOf(mode));
+        var rules = new List<string>();
+        Localization.QueryTextByPrefix($"ModeRule_{(int)mode}_", rules, true, MostRules);
+        TxtRuleModeDes.Content = string.Join("\n\n", rules);
+        BtnTips.SetActive(rules.Count > 0);
+    }
+
+    /// <summary>The names that the texts have: "TEAM_BATTLE".</summary>
+    static string? KeyOf(PVPMODE mode) => typeof(PVPMODE).GetField($"{mode}")?.GetCustomAttribute<OriginalNameAttribute>()?.Name;
+
+    void ShowLock()
+    {
+        var isLocked = true;
+        if (!Modes.CheckModeLvUnlock(_mode, out var level))
+            (TxtLockTips.Content, LockLvTxt.Content) = (Localization.GetText("ModeSelect_Lock"), $"{level}");
+        else if (!Modes.CheckModeIsOpen(_mode))
+            (TxtLockTips.Content, LockLvTxt.Content) = (Localization.GetText("ModeSelect_TimeLock"), $"{Modes.GetTimeStr(false, out var unit)} {unit}");
+        else
+            isLocked = false;
+        LockObj.SetActive(isLocked);
+    }
+
+    bool HasRedPoint(PVPMODE mode) => !IsForRoom && Modes.IsShowModeRedByType(mode);
+
+    /// <summary>Shows the rules on the back, or the front again.</summary>
+    void Turn()
+    {
+        var isFront = PnlCountent1.ActiveSelf;
+        PnlCountent1.SetActive(!isFront);
+        PnlCountent2.SetActive(isFront);
+    }
+
+    void OnClickMode()
+    {
+        UnlockModeEffect.SetActive(false);
+        if (RefusalOf(_mode) is { } reason)
+        {
+            UIPopupTips.Show(reason, negativeFeedbackAudio: true);
+            return;
+        }
+        if (_context.SettingData is { } room)
+        {
+            room.Workshop = null;
+            room.SubMode = (uint)_mode;
+            HallState.Instance.Fsm.UpdateStateParam(HallBaseCreateRoomSetState.Name, room);
+        }
+        else
+        {
+            Modes.SetRedByType(_mode);
+            if (_mode != Modes.CurrentMode || Modes.CurrentPvpType != ePvpType.GameBase)
+            {
+                if (TeamManager.Instance.HasTeam)
+                {
+                    TeamManager.Instance.ReqTeamCaptainSetMode(_mode, () => Modes.SetCurrentMode(_mode));
+                    return; // the news for the whole team closes the window
+                }
+                Modes.SetCurrentMode(_mode);
+                Modes.PlayerSetPvpType(ePvpType.GameBase);
+            }
+        }
+        UIHallSelectMode.CloseUI();
+    }
+
+    /// <summary>Why the mode can't be chosen; null if it can.</summary>
+    string? RefusalOf(PVPMODE mode)
+    {
+        var (team, row) = (TeamManager.Instance, CfgDataMgr.Instance.GetModeDataCfgInfo(mode));
+        if (team.HasTeam && !team.IsCaptain(SelfPlayerInfo.UserId))
+            return Localization.GetText("Mode_Tips_1");
+        if (row == null)
+            return Localization.GetText("Mode_Tips_5");
+        if (team.HasTeam && !team.IsRoom && !IsForRoom && row.TeamPlayerNum < team.MemberIds.Count)
+            return row.TeamPlayerNum == 0 ? Localization.GetText("Mode_Tips_13") : Localization.GetText("Mode_Tips_12", row.TeamPlayerNum);
+        if (!Modes.CheckModeLvUnlock(mode, out var level))
+            return Localization.GetText("Mode_Tips_6_short", level);
+        if (row.ChangeMmr && !SelfPlayerInfo.PlayerInfo.InSeason)
+            return Localization.GetText("Mode_Tips_3", Localization.GetText($"Mode_Type_{(int)mode}"));
+        if (LockObj.ActiveSelf)
+            return Localization.GetText("Mode_Tips_5");
+        if (!IsForRoom)
+            return null;
+        if (!row.ApplyCustomMode)
+            return Localization.GetText("Create_Room_Tips_Content_16");
+        var limit = row.ChangeMmr ? row.TeamPlayerNum : row.PlayerNum;
+        if (team.RealPlayerCnt > limit) // the captain can still change the mode again
+            UIPopupTips.Show(Localization.GetText("Create_Room_Tips_Content_20", limit));
+        return null;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mirevo.Client.Lobby;
+
+sealed class ProfileSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallMainPlayer)] = () =>
+        {
+            var player = SelfPlayerInfo.PlayerInfo;
+            (player.UserId, player.UserName, player.Country, player.Province, player.headIconId) = ("100238471", "Marlow", "CN", 15, 12002);
+            (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
+            UIHallMainPlayer.ShowUI();
+        },
+        [nameof(UIHallModifyName)] = () =>
+        {
+            ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });
+            UIHallModifyName.OpenUI();
+        },
+        [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
+    };
+}

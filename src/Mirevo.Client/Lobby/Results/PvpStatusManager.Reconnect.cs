@@ -1,0 +1,46 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Leads the player back into a match that was interrupted.</summary>
+public partial class PvpStatusManager
+{
+    /// <summary>The match to return to as soon as the lobby opens, and who was playing it.</summary>
+    (string UserId, CSNtfPvpReconnect Match)? _reconnect;
+
+    /// <summary>Called whenever the lobby opens.</summary>
+    public void CheckPvpReconnect()
+    {
+        var waiting = _reconnect;
+        _reconnect = null;
+        if (waiting is var (userId, match) && SelfPlayerInfo.IsSelf(userId))
+            Return(match);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpReconnect)]
+    void OnNtfPVPReconnect(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpReconnect is not { } match)
+            return;
+        _reconnect = null;
+        if (OnlineState.IsInstanceActive)
+            Return(match);
+        else
+            _reconnect = (SelfPlayerInfo.UserId ?? "", match);
+    }
+
+    void Return(CSNtfPvpReconnect match)
+    {
+        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr, ReconnectPvp = true };
+        BattleConnector.Instance.Login(OnBattleLogin);
+    }
+
+    void OnBattleLogin(CSTcpMsg? msg)
+    {
+        if (msg != null || !HallMainState.IsInstanceActive)
+            return;
+        UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), button =>
+        {
+            if (button == ButtonType.Button1)
+                BattleConnector.Instance.Login(OnBattleLogin);
+        });
+    }
+}

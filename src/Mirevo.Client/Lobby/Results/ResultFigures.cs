@@ -1,0 +1,72 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Puts the best players onto the podium. Only exists while their page is shown.</summary>
+/// <param name="places">Names of the places in <see cref="CityRoleCamera"/>, the winner's first.</param>
+public class ResultFigures(Func<bool> isShown, params string[] places)
+{
+    const string Cameras = "UIHallCombatSettlement";
+    const int Known = 3;
+
+    readonly List<CRoleObjectCombatSettlement> _figures = [];
+
+    /// <summary>Asks what the players look like first, as their looks may have changed.</summary>
+    public void Load(IReadOnlyList<CampData> rows)
+    {
+        CitySceneManager.Instance.DestoryAllPlayerModels(); // the lobby makes them again
+        var request = new CSReqPlayerDetailInfo();
+        foreach (var row in rows)
+            if (row.Rank <= Known && !row.PlayerStat.IsRobot && !SelfPlayerInfo.IsSelf(row.PlayerStat.Id) && !request.Ids.Contains(row.PlayerStat.Id))
+                request.Ids.Add(row.PlayerStat.Id);
+        if (request.Ids.Count == 0)
+        {
+            Place(rows);
+            return;
+        }
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayerDetailInfo, request), msg =>
+        {
+            if (!isShown())
+                return;
+            foreach (var info in msg?.Rsp.PlayerDetailInfo?.Infos ?? [])
+                if (info is { BaseInfo: not null, Stat: not null } && PlayerInfoManager.Instance.GetPlayerInfo(info.BaseInfo.Id) is { } player)
+                {
+                    player.FillBaseInfo(info.BaseInfo);
+                    player.FillStat(info.Stat);
+                }
+            Place(rows);
+        });
+    }
+
+    public void Release()
+    {
+        foreach (var figure in _figures)
+            figure.Dispose();
+        _figures.Clear();
+        foreach (var place in places)
+            CityRoleCamera.Instance?.SetCameraStatByName(place, false);
+    }
+
+    void Place(IReadOnlyList<CampData> rows)
+    {
+        Release();
+        if (CityRoleCamera.Instance is not { } cameras)
+            return;
+        for (var i = 0; i < Math.Min(places.Length, rows.Count); i++)
+        {
+            cameras.SetCameraStatByName(places[i], true);
+            var (row, player) = (rows[i], rows[i].PlayerStat);
+            _figures.Add(new CRoleObjectCombatSettlement(LooksOf(player), row.IsFirstWin, i == 0 && row.IsFinish, cameras.GetCameraTransform(places[i]), player.UsrName, isLose: false));
+        }
+        cameras.SetCameraStatByName(Cameras, true);
+    }
+
+    /// <summary>Computer players have no record of their own.</summary>
+    static PlayerInfo LooksOf(CSDTPvpPlayerStat player)
+    {
+        if (PlayerInfoManager.Instance.GetPlayerInfo(player.Id) is { ChessPlayer: not null } known)
+            return known;
+        var stranger = PlayerInfoManager.Instance.NewPlayerInfo(player.Id);
+        stranger.UserName = player.UsrName;
+        stranger.FillStat(new CSDTStat { CurChessPlr = new CSDTChessPlayer { Id = player.ChessPlayer } });
+        return stranger;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mirevo.Client.Lobby;
+
+public sealed class ResultSamples : WindowSamples
+{
+    static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda", "Bran", "Ivo", "Sela"];
+
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallSettlement)] = () => After(Status(PVPMODE.MirevoRank, 0), UIHallSettlement.OpenUI),
+        [nameof(UIHallSettlement) + "-fall"] = () => After(Status(PVPMODE.MirevoRank, 6), UIHallSettlement.OpenUI),
+        [nameof(UIHallLevelUp)] = () => After(Status(PVPMODE.Mirevo, 0), UIHallLevelUp.OpenUI),
+        [nameof(UIHallPromote)] = () =>
+        {
+            After(Status(PVPMODE.Mirevo, 5), _ => { });
+            UIHallPromote.OpenUI(PvpStatusManager.Instance.pvpCombatSettlement!);
+        },
+        [nameof(UICombatSettlementOne)] = () => ShowPage(PVPMODE.MirevoRank, 0),
+        [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
+        [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
+    };
+
+    /// <summary>The player returns to the lobby from a match.</summary>
+    /// <inheritdoc cref="Status"/>
+    public static void ComeFromMatch(PVPMODE mode, uint rank) => After(Status(mode, rank), static _ => { });
+
+    /// <summary>What the server says after a match of eight.</summary>
+    /// <param name="rank">The local player's place; 0 is the first.</param>
+    internal static CSNtfPvpStatus Status(PVPMODE mode, uint rank)
+    {
+        var own = SelfPlayerInfo.PlayerInfo.UserId = SelfPlayerInfo.UserId;
+        var status = new CSNtfPvpStatus
+        {
+            PvpId = 7, Status = 1, Mode = mode, Level = 13, CurrencyExp = 60, ChangeExp = 240, ExtraExp = 40, WeekExp = 1240, CandyExpRate = 2000,
+            MMRChangeOne = rank < 4 ? 40 - 10 * (int)rank : -10 * ((int)rank - 3),
+            Stat = new() { MMR = 375, TMMR = 375, CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
+            Award = { new Award { Id = 1000, Count = 60 } },
+            CampResult = new(),
+        };
+        var size = mode == PVPMODE.TeamBattle ? 2 : 1;
+        for (uint seat = 0; seat < _names.Length; seat++)
+        {
+            var place = seat == 0 ? rank : seat <= rank ? seat - 1 : seat;
+            var player = Player(seat == 0 ? own : $"AI_{seat}", _names[seat], seat, place);
+            if (size == 2 && status.CampResult.Camp.FirstOrDefault(camp => camp.Rank == place / 2) is { } partner)
+                partner.PlayerStat.Add(player);
+            else
+                status.CampResult.Camp.Add(new CSDTCampData { Camp = seat + 1, Rank = place / (uint)size, WinType = place < size ? WINTYPE.Win : WINTYPE.Fail, PlayerStat = { player } });
+        }
+        return status;
+    }
+
+    static CSDTPvpPlayerStat Player(string id, string name, uint seat, uint place)
+    {
+        var player = new CSDTPvpPlayerStat
+        {
+            Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat, ChessPlayer = 10001, IsDeath = true,
+            Round = 31 - place * 2, WinRound = 22 - place * 2, FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
+            Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 }, new CSDTFetters { ResId = 342004, EffectNum = 3 } },
+        };
+        for (uint piece = 0; piece < 10 - place / 2; piece++)
+            player.ShowChessList.Add(new Contest { ChessId = 1_000_000 + (seat * 5 + piece * 3 + 1) % 50 * 1000 + 1000 + (piece % 3 + 1) * 100 });
+        return player;
+    }
+
+    static void After(CSNtfPvpStatus status, Action<object?> open)
+    {
+        ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
+        ConfigManagerProcessor.LoadAllConfig();
+        PvpStatusManager.CreateInstance();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, status);
+        open(null);
+    }
+
+    static void ShowPage(PVPMODE mode, uint rank) => After(Status(mode, rank), _ =>
+    {
+        var result = PvpStatusManager.Instance.pvpCombatSettlement!;
+        UIHallCombatSettlement.pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = result;
+        var canvas = Canvas();
+        UIAttach page = result.Attach == AttachTab.UICombatSettlementPve ? UICombatSettlementPve.OpenUI(canvas)! : UIHallCombatSettlement.OpenUI(canvas)!;
+        page.InitUI();
+    });
+}

@@ -1,0 +1,16 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The results of a match in which everybody fought alone: a row for each player, and the best three on the podium.</summary>
+[ResourceConfig(resKey)]
+public class UICombatSettlementOne : UICombatSettlementRows
+{
+    public const string resKey = "UI/Templates/Hall/CombatSettlement/UICombatSettlementOne";
+
+    public override uint param => AttachTab.UICombatSettlementOne;
+
+    protected override ResultFigures Figures { get; }
+
+    public UICombatSettlementOne() => Figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_1_Plate", "UIHallCombatSettlement_2_Plate", "UIHallCombatSettlement_3_Plate");
+
+    public static UICombatSettlementOne? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementOne;
+}

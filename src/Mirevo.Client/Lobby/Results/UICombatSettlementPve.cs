@@ -1,0 +1,68 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The result of one of a new player's first matches: just the player, and how far the line-up came.</summary>
+[ResourceConfig(resKey)]
+public class UICombatSettlementPve : UIAttach
+{
+    public const string resKey = "UI/Templates/Hall/CombatSettlement/UICombatSettlementPve";
+
+    const int Places = 10;
+
+    /// <summary>The result to show.</summary>
+    public static PvpCombatSettlement? pvpCombatSettlement;
+
+    public Text TxtTitle, TxtLine, textValue, textMoney, textRoundOr, textRoundAll;
+    public Node Victory, BtnPromote;
+    public UIResultPiece Piece;
+    public UIResultSynergy Synergy;
+
+    ResultFigures _figures;
+    ResultLineup _lineup;
+
+    public override uint param => AttachTab.UICombatSettlementPve;
+
+    public static UICombatSettlementPve? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementPve;
+
+    public override void OnTemplateWake()
+    {
+        _figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_Pve_Plate");
+        _lineup = new ResultLineup(Piece, Synergy, Places);
+        var links = Get<UILink>()!;
+        links.AddClickEvent("BtnClose", OnClose);
+        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
+    }
+
+    public override void InitUI(object? arg = null)
+    {
+        if (pvpCombatSettlement?.MainPlayCampData is not { } main)
+            return;
+        var player = main.PlayerStat;
+        CitySceneManager.Instance.CreatHallScene("UI_Podium");
+        CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
+        Victory.SetActive(main.IsFirstWin);
+        TxtTitle.Content = Localization.GetText(main.IsFirstWin ? "Result_Victory" : "Result_GoodFight");
+        TxtLine.Content = Localization.GetText(main.IsFirstWin ? "Result_First_Won" : "Result_First_Lost");
+        (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
+        (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
+        BtnPromote.SetActive(!main.IsFirstWin);
+        _lineup.Show(main);
+        _figures.Load([main]);
+    }
+
+    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+
+    protected override void HookDisable()
+    {
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        _figures.Release();
+        ResultEnd.Finish(pvpCombatSettlement);
+        pvpCombatSettlement = null;
+    }
+
+    static void OnClose()
+    {
+        UIPopupRating.OpenUI(pvpCombatSettlement);
+        if (!UIPopupRating.HasInstance)
+            UIHallMainPlayer.CloseResult();
+    }
+}

@@ -1,0 +1,162 @@
+using Google.Protobuf.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What only custom rooms have: rules, seats and stakes.</summary>
+public partial class TeamManager
+{
+    /// <summary>Raised when the rules or the name have changed.</summary>
+    public Action? OnSettingChange;
+
+    /// <summary>Raised when the server has changed the mode.</summary>
+    public Action? OnRoomSubModeChange;
+
+    /// <summary>Raised when players have changed seats.</summary>
+    public Action<RoomSlotChangeData[]>? OnRoomSlotChange;
+
+    /// <summary>Raised when a whole group has new seats.</summary>
+    public Action<TEAMGROUP>? OnRoomSlotdDataUpdate;
+
+    /// <summary>Raised with group, player and seat.</summary>
+    public Action<TEAMGROUP, string, int>? OnRoomNewPlayerEnter;
+
+    /// <inheritdoc cref="OnRoomNewPlayerEnter"/>
+    public Action<TEAMGROUP, string, int>? OnRoomPlayerLeave;
+
+    /// <summary>Raised after every change that somebody made in the room.</summary>
+    public Action? OnTeamOPNtf;
+
+    public CustomInfoData CustomInfo { get; } = new();
+
+    /// <summary>Computer players of a room that another program has made.</summary>
+    public Dictionary<string, PlayerInfo> AiPlayerInfoDict { get; } = [];
+
+    public TeamOPSetting? GetRoomSettingData() => CustomInfo.SettingData;
+
+    public PlayerInfo? GetAiPlayerInfo(string userId) => AiPlayerInfoDict.GetValueOrDefault(userId);
+
+    /// <summary>Returns to the room when the lobby opens.</summary>
+    /// <returns>Whether there is a room to return to.</returns>
+    public bool IsEnterRoom()
+    {
+        if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom)
+            return false;
+        var isTournament = TournamentUtility.ConvertTournamentIdToType(TournamentMgr.Instance.CurTournamentIdInMode) == TOURNAMENT_TYPE.Quarter;
+        if (isTournament && !HallCreateTournamentRoomState.IsInstanceActive)
+        {
+            foreach (var id in GetAiPlayerList)
+                SetReady(id, true);
+            UICreateTournamentRoom.OpenUI();
+            return true;
+        }
+        if (HallCreateRoomState.IsInstanceActive)
+            return false;
+        UICreateRoom.OpenUI();
+        return true;
+    }
+
+    public void ClearRoomData()
+    {
+        CustomInfo.ClearData();
+        LeaveRoomScreen();
+    }
+
+    /// <param name="slotPlayers">Empty for the player's own new room.</param>
+    public void InitRoom(TeamOPSetting? setting, RepeatedField<CSDTTeamSlotPlayer> slotPlayers)
+    {
+        UpdateRoomSetting(setting);
+        for (var slot = 0; slot < MaxTeamMember; slot++)
+            CustomInfo.CreatePlayerSlotInfo(TEAMGROUP.TypeCompetotpr, slot, "");
+        var isLaunched = CommonPlatformManager.Instance.IsCommonPlatformRoomVaild;
+        foreach (var seat in slotPlayers)
+        {
+            CustomInfo.ChangeSlotInfo(seat.Group, seat.Id, (int)seat.Slot);
+            if (isLaunched && seat.IsAI)
+                AiPlayerInfoDict[seat.Id] = Describe(seat);
+        }
+        if (slotPlayers.Count == 0)
+            CustomInfo.ChangeSlotInfo(setting is { TeamType: not TEAMTYPE.Normal } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr, SelfPlayerInfo.UserId ?? "", 0);
+    }
+
+    public void UpdateRoomSetting(TeamOPSetting? setting)
+    {
+        if (setting == null)
+            return;
+        if (setting.SubMode != CustomInfo.CustomSubModeUint)
+        {
+            ReadyIds.Clear();
+            UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", CfgDataMgr.Instance.GetModeName(setting.SubMode)));
+        }
+        CustomInfo.SetCustomMode(setting.SubMode);
+        CustomInfo.UpdateRoomSetting(setting);
+        OnSettingChange?.Invoke();
+    }
+
+    public void AddRoomPlayer(string userId, int slot, TEAMGROUP group)
+    {
+        CustomInfo.ChangeSlotInfo(group, userId, slot);
+        OnRoomNewPlayerEnter?.Invoke(group, userId, slot);
+    }
+
+    public void RemoveRoomPlayer(string userId, TEAMGROUP group)
+    {
+        if (!CustomInfo.GetPlayerSlot(group, userId, out var slot))
+            return;
+        CustomInfo.RemoveRoomPlayer(userId, slot, group);
+        OnRoomPlayerLeave?.Invoke(group, userId, slot);
+    }
+
+    public void RemoveAllAiPlayer()
+    {
+        foreach (var id in GetAiPlayerList)
+        {
+            RemoveRoomPlayer(id, TEAMGROUP.TypeCompetotpr);
+            MemberIds.Remove(id);
+        }
+    }
+
+    public void UpdateRoomName(string name)
+    {
+        if (CustomInfo.SettingData == null)
+            return;
+        CustomInfo.SettingData.Name = name;
+        OnSettingChange?.Invoke();
+    }
+
+    public void UpdateCaptain(string newCaption)
+    {
+        CaptainId = newCaption;
+        NotifyTeamStatusChange();
+    }
+
+    public void UpdateRoomPlayerSlot(RepeatedField<CSDTTeamSlotPlayer> seats)
+    {
+        foreach (var seat in seats)
+            CustomInfo.ChangeSlotInfo(seat.Group, seat.Id, (int)seat.Slot);
+        OnRoomSlotdDataUpdate?.Invoke(TEAMGROUP.TypeCompetotpr);
+    }
+
+    /// <summary>Opens the room if the lobby is shown.</summary>
+    static void OpenRoom()
+    {
+        if (HallState.IsInstanceActive && !HallCreateRoomState.IsInstanceActive)
+            UICreateRoom.OpenUI();
+    }
+
+    static void LeaveRoomScreen()
+    {
+        if (HallState.IsInstanceActive && (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive))
+            HallState.Instance.Fsm.GoBack();
+    }
+
+    static PlayerInfo Describe(CSDTTeamSlotPlayer seat) => new()
+    {
+        UserId = seat.Id,
+        UserName = seat.UsrName,
+        Province = seat.Province,
+        Country = seat.Country,
+        Level = seat.Lvl,
+        headIconId = seat.HeadPic,
+        HeadPicFrame = seat.HeadPicFrame,
+    };
+}

@@ -1,0 +1,8 @@
+namespace Mirevo.Client.Lobby;
+
+public enum eTeamStatus
+{
+    Invalid = 0,
+    Teaming = 1,
+    Pvping = 2,
+}

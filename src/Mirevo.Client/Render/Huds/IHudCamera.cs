@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Render;
+
+public interface IHudCamera
+{
+    Node CameraTrans { get; }
+}

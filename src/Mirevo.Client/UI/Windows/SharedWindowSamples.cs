@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Mirevo.Client.UI;
+
+sealed class SharedWindowSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
+        [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
+        [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
+        [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), LongText + "\n\n" + LongText, null, null),
+        [nameof(UIPopupButtonMenu)] = () =>
+        {
+            var menu = UIPopupButtonMenu.Show(new Vector3(-100, 150, 0));
+            foreach (var key in (string[])["Common_Yes", "Common_No", "Prompt"]) menu.AddButton(Text(key), "ui_lt_juxing_1", null);
+            menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
+        },
+        [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
+        [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
+        [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
+        [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
+        [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
+        [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
+        [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
+        [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
+        [nameof(UICommonChoosePanel)] = () =>
+        {
+            var root = new RectNode("canvas");
+            root.Add<Canvas>();
+            UICommonChoosePanel.CreateInstance(root);
+            UICommonChoosePanel.Instance.OpenUI(new object[] { new List<int> { -1, 4, 1 }, new List<int> { -1, 5, 4, 3, 2 } }, null);
+        },
+        [nameof(UIScreenLock)] = () => UIScreenLock.Add("sample", 0, bShow: true),
+        [nameof(UIScreenLog)] = () =>
+        {
+            UIScreenLog.Log(LongText);
+            UIScreenLog.Instance.OnClickShowHide();
+        },
+        [nameof(UIPopupDialog) + "-second"] = () => UIPopupDialog.OpenYesNo(null, Text("NetExp_0"), null, LongText),
+    };
+
+    static void PlayFilm(bool onlySkip)
+    {
+        Films.Install();
+        UIPopupPlayVideo.PlayVideo("harbour", onlySkip);
+    }
+}

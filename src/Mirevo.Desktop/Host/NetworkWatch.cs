@@ -1,0 +1,34 @@
+using System.Net;
+using System.Net.NetworkInformation;
+
+namespace Mirevo.Desktop;
+
+/// <summary>
+/// Tells the client when this machine changes networks, so that it connects again at once and needn't wait until the old connection
+/// counts as silent. A server on this machine is reached without any network.
+/// </summary>
+sealed class NetworkWatch : IDisposable
+{
+    readonly bool isNeeded;
+
+    /// <param name="server">"host:port"; null for the server of this program.</param>
+    public NetworkWatch(string? server)
+    {
+        isNeeded = server != null && !(IPAddress.TryParse(server[..server.LastIndexOf(':')], out var address) && IPAddress.IsLoopback(address));
+        if (!isNeeded)
+            return;
+        NetworkChange.NetworkAddressChanged += Tell;
+        NetworkChange.NetworkAvailabilityChanged += Tell;
+    }
+
+    public void Dispose()
+    {
+        if (!isNeeded)
+            return;
+        NetworkChange.NetworkAddressChanged -= Tell;
+        NetworkChange.NetworkAvailabilityChanged -= Tell;
+    }
+
+    static void Tell(object? sender, EventArgs change) =>
+        Retries.NoteMove(NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.NotReachable);
+}

@@ -1,0 +1,20 @@
+namespace Mirevo.Desktop;
+
+sealed class HostSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        ["HostPlayers"] = Studio.ShowPlayers,
+        ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
+        ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
+        ["HostHelp"] = Studio.ShowHelp,
+        ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
+        ["HostCashier"] = Studio.ShowCashier,
+    };
+
+    static void Then(Action show, string control)
+    {
+        show();
+        Studio.Click(control);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text;
+
+namespace Mirevo.Desktop;
+
+/// <summary>Tells how the match goes, and lets one hurry it.</summary>
+sealed class MatchPanel : Component
+{
+    const int Height = 31000;
+    const float Interval = .25f;
+
+    readonly StringBuilder lines = new();
+    Text text = null!;
+    float written = float.MinValue;
+
+    protected override void HookWake()
+    {
+        var canvas = new RectNode("canvas", Node) { Layer = Layers.UI }.Add<Canvas>();
+        (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Height);
+        var board = new RectNode("board", canvas.Node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), SizeDelta = new(330, 232), AnchoredPosition = new(8, -8) };
+        board.Add<Image>().Color = new Color(0, 0, 0, .6f);
+        var label = new RectNode("text", board) { Layer = Layers.UI };
+        label.Fill(8, 4, 8, 4);
+        text = label.Add<Text>();
+        (text.FontSize, text.RichText, text.Wrap) = (14, false, false);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match) return;
+        if (Input.WasPressed(KeyCode.F5)) BattleLogicHelper.LocalServer.goNextStage();
+        if (Input.WasPressed(KeyCode.F6)) BattleLogicHelper.IsPause = !BattleLogicHelper.IsPause;
+        if (Input.WasPressed(KeyCode.F4)) Node.Child(0).SetActive(!Node.Child(0).ActiveSelf);
+        if (Time.UnscaledNow - written < Interval) return;
+        written = Time.UnscaledNow;
+        Write(match);
+        text.Content = lines.ToString();
+    }
+
+    void Write(GamePresentation match)
+    {
+        lines.Clear();
+        lines.Append($"Round {match.currentRound}, {match.currentPhase}, {match.round_remain_time:0} s left\n");
+        foreach (var player in BattleLogicHelper.PlayerList)
+        {
+            var core = player.playerCPPCore;
+            var mark = player == BattleLogicHelper.LockPlayer ? ">" : " ";
+            lines.Append($"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
+        }
+        lines.Append("F5 next phase, F6 pause, F4 hide this");
+    }
+}

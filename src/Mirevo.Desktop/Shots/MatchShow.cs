@@ -1,0 +1,32 @@
+using Mirevo.BattleCore;
+
+namespace Mirevo.Desktop;
+
+/// <summary>A real match against computers, at once: no lobby, no loading, no server.</summary>
+static class MatchShow
+{
+    const string Name = "match";
+
+    /// <param name="name">"match", or "match:7" for the match that always takes the same course.</param>
+    /// <returns>False if it is something else.</returns>
+    public static bool Build(string name)
+    {
+        var parts = name.Split(':', 2);
+        if (parts[0] != Name) return false;
+        if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        GlyphStore.TimePerFrame = double.MaxValue;
+        if (World.Default == null) AutoCreateECSWorld.Initialize();
+        Boot.CreateManagers();
+        SelfPlayerInfo.Login(SampleLogin.Create());
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
+        ConfigManagerProcessor.LoadAllConfig();
+
+        var match = BattleCreateInfo.CreateOffline("", false, false, false);
+        match.IsNoLoading = true;
+        new Node("match screen").Add<MatchScreen>();
+        BattleWorld.Create(true, match, true);
+        new Node("match panel").Add<MatchPanel>();
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Engine;
+
+/// <summary>Tells its listeners that something has happened. A listener that fails stops nobody else.</summary>
+public abstract class SignalBase<TListener> where TListener : Delegate
+{
+    TListener[] listeners = []; // replaced, never changed: whoever walks it sees it as it was
+
+    private protected TListener[] Listeners => listeners;
+
+    /// <summary>Whoever is added twice is called twice.</summary>
+    public void Add(TListener listener) => listeners = [.. listeners, listener];
+
+    /// <summary>Removes every listener with the same target and method.</summary>
+    public void Remove(TListener listener) => listeners = Array.FindAll(listeners, other => !other.Equals(listener));
+
+    public void RemoveAll() => listeners = [];
+
+    private protected static void Failed(Delegate listener, Exception exception) =>
+        Log.Exception(exception, $"listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
+}
+
+/// <inheritdoc/>
+public class Signal : SignalBase<Action>
+{
+    /// <summary>Calls all who listened when the call began.</summary>
+    public virtual void Invoke()
+    {
+        foreach (var listener in Listeners)
+        {
+            try { listener(); }
+            catch (Exception exception) { Failed(listener, exception); }
+        }
+    }
+}
+
+/// <inheritdoc/>
+public class Signal<T> : SignalBase<Action<T>>
+{
+    /// <inheritdoc cref="Signal.Invoke"/>
+    public virtual void Invoke(T value)
+    {
+        foreach (var listener in Listeners)
+        {
+            try { listener(value); }
+            catch (Exception exception) { Failed(listener, exception); }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Security.Cryptography;
+
+namespace Mirevo.LocalServer.Accounts;
+
+/// <summary>
+/// Puts a check sum before a stored message, so that a cut or changed file is noticed. It is a field that no message has: other
+/// readers skip it.
+/// </summary>
+static class SaveSeal
+{
+    const int SumLength = 8;
+    /// <summary>Tag and length of field 1500, then a mark of our own.</summary>
+    static readonly byte[] start = [0xE2, 0x5D, SumLength + 4, .. "sum:"u8];
+
+    public static byte[] Close(ReadOnlySpan<byte> message) => [.. start, .. Sum(message), .. message];
+
+    /// <summary>Also takes files from before there were check sums.</summary>
+    /// <returns>False for a damaged file.</returns>
+    public static bool TryOpen(byte[] file, out ReadOnlySpan<byte> message)
+    {
+        message = file;
+        // Damage to the start itself leaves enough of it to know that there was one.
+        var known = file.Zip(start).Count(pair => pair.First == pair.Second);
+        if (known <= start.Length / 2)
+            return true;
+        if (known < start.Length || file.Length < start.Length + SumLength)
+            return false;
+        message = file.AsSpan(start.Length + SumLength);
+        return file.AsSpan(start.Length, SumLength).SequenceEqual(Sum(message));
+    }
+
+    static ReadOnlySpan<byte> Sum(ReadOnlySpan<byte> message) => SHA256.HashData(message).AsSpan(0, SumLength);
+}
