@@ -55,7 +55,6 @@ public class LogoutState : GameStateSingleton<LogoutState>
     static void CloseWindows()
     {
         UIMenuManager.CloseAll();
-        BagDataMgr.Instance.RemoveAllNewGetGoods();
         UIAtlasManager.Instance.UnLoadAll();
         ABLoader.Instance.UnloadAllAssets();
         EngineResLoader.UnloadAllAsset();

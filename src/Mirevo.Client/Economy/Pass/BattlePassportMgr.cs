@@ -29,6 +29,10 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
     [Pending]
     public bool IsBoughtHighPassport => false;
 
+    /// <summary>Counts stars and passes among the awards. Others are ignored.</summary>
+    [Pending]
+    public void AddStarCnt(Award award) { }
+
     /// <summary>Stars earned towards the next level, and stars needed.</summary>
     [Pending]
     public (int Stars, int Needed) CurLvProgress => (0, 0);

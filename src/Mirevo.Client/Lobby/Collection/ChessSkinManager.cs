@@ -7,6 +7,21 @@ public class ChessSkinManager : Singleton<ChessSkinManager>
     [Pending]
     public uint GoodsId2ChessId(uint goodId) => 0;
 
+    /// <summary>The series that a skin belongs to.</summary>
+    [Pending]
+    public ChessSkinSeriesData? GetSkinSeriesDataByGoodId(uint goodId) => null;
+
+    [Pending]
+    public ChessSkinSeriesData? GetSkinSeriesDataBySeriesId(uint seriesId) => null;
+
+    /// <summary>Called for every award, after it has reached the bag.</summary>
+    [Pending]
+    public void AddGoods(AwardConsumeHandler.AppendAward award) { }
+
+    /// <summary>The player has begun to try a series.</summary>
+    [Pending]
+    public void UpdateSeriesExpire(CSRspUseExperienceCard? rsp) { }
+
     [Pending]
     public void Login(CSRspLogin rsp) { }
 

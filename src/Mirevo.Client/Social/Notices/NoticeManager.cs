@@ -55,4 +55,8 @@ public partial class NoticeManager : Singleton<NoticeManager>
     /// <summary>Current banners of a type, most important first.</summary>
     [Pending]
     public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
+
+    /// <param name="mallId">An offer of the mall.</param>
+    [Pending]
+    public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) => null;
 }

@@ -152,7 +152,6 @@ public partial class SelfPlayerInfo
             return;
         _bTagEventInited = true;
         HallConnector.Instance.Network.StateChangeCallback += NetWorkStateChange;
-        BagDataMgr.CreateInstance();
         ChatMgr.CreateInstance();
         PlayerReportMgr.CreateInstance();
         BattlePassportMgr.CreateInstance();

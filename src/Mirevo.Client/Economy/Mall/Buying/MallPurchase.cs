@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 /// Handles a click on "buy": opens the right confirmation window, offers a top-up if the player can't afford it, and sends the
 /// request through the bag.
 /// </summary>
-sealed partial class MallPurchase
+sealed class MallPurchase
 {
     readonly MallConsume offer;
     readonly int count;
@@ -22,19 +22,18 @@ sealed partial class MallPurchase
 
     GoodsData Currency => offer.consumeData!;
 
+    MallPayment Payment => new(offer, count);
+
     /// <returns>Text key for the reason why the offer can't be bought, or null.</returns>
     public static string? Refusal(MallConsume? offer, int count)
     {
         if (offer?.MallGoodsData is not { } data || offer.IsShowDown)
             return "HallMall_26";
-        if (!MallGoods.Instance.CanRepeatedBuy(data, offer.goodsData))
+        if (!MallGoods.CanRepeatedBuy(data, offer.goodsData))
             return "Store_Owned_WindowContent_1";
         var limit = data.MallGoods?.SellCountLimit ?? 0;
         return count <= 0 || limit != 0 && data.BuyCount + (ulong)count > limit ? "HallMall_9" : null;
     }
-
-    public static void Tell(string key, params object[] args) =>
-        UIPopupTips.Show(args.Length == 0 ? Localization.GetText(key, true) : Localization.GetText(key, args));
 
     public void Start()
     {
@@ -66,16 +65,19 @@ sealed partial class MallPurchase
         switch (Currency.Type)
         {
             case ITEMTYPE.Money when Owned < price:
-                TopUpMoney();
+                if (isDiscounted)
+                    UIPopupMallConsume.OpenUI(offer, count, Payment.Start);
+                else
+                    Payment.Start();
                 break;
             case ITEMTYPE.ExpiredSkinDebris:
-                Ask(() => PayInShards(mayOwnAll: isDiscounted));
+                Ask(() => Payment.PayInShards(askAlways: !isDiscounted));
                 break;
             case ITEMTYPE.Money or ITEMTYPE.Diamond:
                 Ask(null);
                 break;
             case var _ when Owned < price:
-                Tell("HallMall_7", Currency.Name);
+                MallPayment.Tell("HallMall_7", Currency.Name);
                 break;
             default:
                 Ask(null);
@@ -93,6 +95,4 @@ sealed partial class MallPurchase
         else
             UIPopupMallTips.OpenUI(offer, count, confirm);
     }
-
-    void Buy() => BagDataMgr.Instance.OnBuyMallGoods(offer, count);
 }
