@@ -18,6 +18,12 @@ if (!content.Modes.TryGetValue(options.Mode, out var mode))
     return 1;
 }
 
+if (options.Plan.Length > 0 && content.Plans.All(plan => plan.Name != options.Plan))
+{
+    Console.Error.WriteLine($"Unknown plan {options.Plan}; known are {string.Join(", ", content.Plans.Select(plan => plan.Name))}.");
+    return 1;
+}
+
 if (options.Trace)
 {
     Trace.Print(content, mode, options.Seed, options.Plan);
@@ -41,4 +47,4 @@ report.PrintPlans();
 report.PrintSynergies();
 if (options.Heroes) report.PrintHeroes();
 if (options.Items) report.PrintItems();
-return report.PrintVerdict() ? 0 : 1;
+return report.PrintVerdict(options.Grade) ? 0 : 1;

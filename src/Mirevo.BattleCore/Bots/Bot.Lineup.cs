@@ -17,7 +17,7 @@ public sealed partial class Bot
     /// <summary>The formation that does best against this round's opponent; whoever does not rehearse takes the first.</summary>
     IReadOnlyList<(int Handle, int X, int Y)> BestFormation()
     {
-        if (grade != BotGrade.Strong || !rehearsal.IsPossible) return Formation();
+        if (!Rehearses || !rehearsal.IsPossible) return Formation();
         var formations = Enumerable.Range(0, Rehearsed).Select(plan => Formation(plan)).Append(Formation(0, left)).Append(Formation(0, right));
         return formations.MaxBy(rehearsal.Try)!;
     }

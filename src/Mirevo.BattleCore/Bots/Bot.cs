@@ -42,6 +42,9 @@ public sealed partial class Bot
     /// <summary>Name of the plan that it began with.</summary>
     public string Plan { get; }
 
+    /// <summary>Its line-up depends on what the opponent shows.</summary>
+    public bool Rehearses => grade == BotGrade.Strong;
+
     /// <summary>A whole turn in the build phase.</summary>
     public IEnumerable<Command> Think()
     {
