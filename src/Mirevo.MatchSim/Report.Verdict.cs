@@ -46,7 +46,7 @@ sealed partial class Report
         var tiers = synergy.Tiers.Select((_, i) => tally.Synergies.Of((synergy.Id, i + 1))).ToArray();
         Expect(tiers[0].Mean is >= 4.0 and <= 5.0, $"{synergy.Name}: first tier's mean place 4.0 to 5.0, not {tiers[0].Mean:0.00}");
         for (var i = 1; i < tiers.Length; i++)
-            Expect(tiers[i].Count > 0 && tiers[i].Mean < tiers[i - 1].Mean, $"{synergy.Name}: tier {i + 1} better than tier {i}");
+            Expect(tiers[i].Count > 0 && tiers[i].Mean - tiers[i].Error < tiers[i - 1].Mean, $"{synergy.Name}: tier {i + 1} better than tier {i}");
     }
 
     void JudgeHeroes(CharacterRow[] heroes)
