@@ -5,23 +5,32 @@ namespace Mirevo.MatchSim;
 /// <summary>One match of eight computer players, played without waiting.</summary>
 static class Game
 {
-    public static MatchRules Play(MatchContent content, ModeRules mode, int seed, Action<MatchRules>? afterRound = null)
+    /// <param name="plan">What the first seat does, while the others choose for themselves; empty for the same as the others.</param>
+    /// <param name="grade">How well the first seat plays; the others are normal.</param>
+    public static PlayedGame Play(
+        MatchContent content, ModeRules mode, int seed, string plan = "", BotGrade grade = BotGrade.Normal, Action<MatchRules>? afterRound = null)
     {
         var match = new MatchRules(content, new MatchSetup
         {
             Rules = mode,
             Seed = seed,
-            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Team = index / 2 })],
+            Seats =
+            [
+                new Seat { Plan = plan, Grade = grade },
+                .. Enumerable.Range(1, 7).Select(index => new Seat { Team = index / 2 }),
+            ],
             KeepFightLogs = false,
         });
         var players = new ComputerPlayers(match);
+        var steps = 0;
         while (match.Result is null)
         {
             players.PlayPhase();
+            steps += match.State.Phase == RoundPhase.WaitingForPlayers ? 0 : match.State.PhaseLength;
             match.NextPhase();
             match.Happenings.Clear();
             if (match.State.Phase == RoundPhase.AfterBattle) afterRound?.Invoke(match);
         }
-        return match;
+        return new PlayedGame(match, players.Plans, steps);
     }
 }

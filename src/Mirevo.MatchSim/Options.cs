@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.MatchSim;
 
 /// <summary>What the command line asks for.</summary>
@@ -7,6 +9,9 @@ sealed class Options
         Plays matches of computer players and prints how they went.
           --matches N   number of matches (1000)
           --seed N      seed of the first match (1)
+          --plan NAME   what one seat does, while the others choose for themselves
+          --grade NAME  how well that seat plays: gentle, normal or strong
+          --newcomer    the first matches of a new player, against the rivals that such a player gets
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
           --heroes      a line per hero
@@ -18,9 +23,15 @@ sealed class Options
 
     public int Seed { get; private set; } = 1;
 
+    public string Plan { get; private set; } = "";
+
+    public BotGrade Grade { get; private set; } = BotGrade.Normal;
+
     public string Mode { get; private set; } = "Normal001";
 
     public string Content { get; private set; } = Find("content/battle/match.json");
+
+    public bool Newcomer { get; private set; }
 
     public bool Heroes { get; private set; }
 
@@ -36,11 +47,16 @@ sealed class Options
         {
             switch (arguments[i])
             {
+                case "--newcomer": options.Newcomer = true; break;
                 case "--heroes": options.Heroes = true; break;
                 case "--items": options.Items = true; break;
                 case "--trace": options.Trace = true; break;
                 case "--matches" when Number(++i, out var matches): options.Matches = matches; break;
                 case "--seed" when Number(++i, out var seed): options.Seed = seed; break;
+                case "--plan" when i + 1 < arguments.Length: options.Plan = arguments[++i]; break;
+                case "--grade" when i + 1 < arguments.Length && Enum.TryParse<BotGrade>(arguments[++i], ignoreCase: true, out var grade):
+                    options.Grade = grade;
+                    break;
                 case "--mode" when i + 1 < arguments.Length: options.Mode = arguments[++i]; break;
                 case "--content" when i + 1 < arguments.Length: options.Content = arguments[++i]; break;
                 default: return null;

@@ -18,23 +18,33 @@ if (!content.Modes.TryGetValue(options.Mode, out var mode))
     return 1;
 }
 
-if (options.Trace) Trace.Print(content, mode, options.Seed);
-else
+if (options.Plan.Length > 0 && content.Plans.All(plan => plan.Name != options.Plan))
 {
-    var total = new Tally();
-    Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
-    {
-        tally.Add(Game.Play(content, mode, options.Seed + index));
-        return tally;
-    }, tally =>
-    {
-        lock (total) total.Add(tally);
-    });
-    var report = new Report(total, content, mode);
-    report.PrintMatches();
-    report.PrintSynergies();
-    if (options.Heroes) report.PrintHeroes();
-    if (options.Items) report.PrintItems();
-    report.PrintVerdict();
+    Console.Error.WriteLine($"Unknown plan {options.Plan}; known are {string.Join(", ", content.Plans.Select(plan => plan.Name))}.");
+    return 1;
 }
-return 0;
+
+if (options.Trace)
+{
+    Trace.Print(content, mode, options.Seed, options.Plan);
+    return 0;
+}
+
+if (options.Newcomer) return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
+
+var total = new Tally();
+Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
+{
+    tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan, options.Grade));
+    return tally;
+}, tally =>
+{
+    lock (total) total.Add(tally);
+});
+var report = new Report(total, content, mode);
+report.PrintMatches();
+report.PrintPlans();
+report.PrintSynergies();
+if (options.Heroes) report.PrintHeroes();
+if (options.Items) report.PrintItems();
+return report.PrintVerdict(options.Grade) ? 0 : 1;

@@ -3,7 +3,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.MatchSim;
 
 /// <summary>Prints a tally as tables.</summary>
-sealed class Report(Tally tally, MatchContent content, ModeRules mode)
+sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
 {
     readonly int matches = tally.Rounds.Count;
     readonly int players = tally.Rounds.Count * 8;
@@ -12,6 +12,7 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
     {
         Line("matches", $"{matches}");
         Line("rounds", $"median {Part(tally.Rounds, 50)}; 90 % from {Part(tally.Rounds, 5)} to {Part(tally.Rounds, 95)}");
+        Line("minutes", $"median {Minutes(50):0.0}; 90 % from {Minutes(5):0.0} to {Minutes(95):0.0}");
         Line("longest", $"{tally.Rounds.Max()}");
         Line("first out", $"median round {Part(tally.FirstOut, 50)}");
         Line("alive", string.Join(", ", new[] { 16, 20, 24, 28 }.Select(round => $"{PerMatch(tally.Alive[round]):0.0} in round {round}")));
@@ -20,7 +21,18 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
         Line("home wins", $"{HomeShare:0.0} %");
         Line("winner", $"level {PerMatch(tally.WinnerLevels):0.0}");
         Line("its pieces", $"{PerMatch(tally.WinnerStars[2]):0.0} with two stars, {PerMatch(tally.WinnerStars[3]):0.00} with three");
+        Line("third tiers", $"on {ThirdTiers:0.0} % of the winners' boards");
+        Line("who wins", $"of the places after round {Tally.JudgedRound}: {string.Join(", ", Enumerable.Range(1, 8).Select(place => $"{WinsFrom(place, place):0} %"))}");
+        Line("sudden ends", $"{SuddenEnds:0.0} %");
+        Line("first seat", $"mean place {tally.FirstSeat.Of(0).Mean:0.00}");
         Line("creeps won", string.Join(", ", tally.CreepFights.Things.Select(round => $"{round}: {CreepShare(round):0} %")));
+    }
+
+    public void PrintPlans()
+    {
+        Console.WriteLine("\nPlans: share of players, mean place, share of wins, pieces with three stars");
+        foreach (var (plan, place) in tally.Plans)
+            Console.WriteLine($"  {plan,-12} {place.Describe(players)}  {(double)tally.PlanStars[plan] / place.Count:0.00}");
     }
 
     public void PrintSynergies()
@@ -50,29 +62,11 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
         foreach (var (id, place) in tally.Items) Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(players)}");
     }
 
-    /// <summary>What the balance must hold to be accepted.</summary>
-    public void PrintVerdict()
-    {
-        var problems = new List<string>();
-        Expect(Part(tally.Rounds, 50) is >= 24 and <= 32, "median length 24 to 32 rounds");
-        Expect(tally.Rounds.Max() <= 41, "no match above 41 rounds");
-        Expect(Part(tally.FirstOut, 50) is >= 14 and <= 20, "first elimination in rounds 14 to 20");
-        Expect(DrawShare < 1, "draws below 1 %");
-        Expect(HomeShare is >= 48 and <= 52, "home wins 48 to 52 %");
-        foreach (var synergy in content.SynergiesInOrder)
-            Expect(tally.Synergies.Of((synergy.Id, 1)).Mean is >= 3.8 and <= 4.8, $"{synergy.Name}: first tier's mean place 3.8 to 4.8");
-        foreach (var hero in mode.Heroes.Select(id => content.Characters[id]))
-        {
-            Expect(tally.Heroes.Of(hero.Id).Mean <= 5.7, $"{hero.Name}: mean place up to 5.7");
-            Expect(tally.Bought[hero.Id] > 0, $"{hero.Name}: bought at all");
-        }
-        Console.WriteLine(problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", problems)}");
+    double SuddenEnds => 100.0 * tally.FellTogether / matches;
 
-        void Expect(bool holds, string what)
-        {
-            if (!holds) problems.Add(what);
-        }
-    }
+    double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / matches;
+
+    double WinsFrom(int first, int last) => 100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / matches;
 
     double DrawShare => 100.0 * tally.Fights["draw"] / tally.Fights.Total;
 
@@ -85,6 +79,8 @@ sealed class Report(Tally tally, MatchContent content, ModeRules mode)
     static void Line(string name, string text) => Console.WriteLine($"{name,-12} {text}");
 
     double Seconds(int percent) => MatchClock.SecondsOf(Part(tally.FightSteps, percent));
+
+    double Minutes(int percent) => Part(tally.Seconds, percent) / 60.0;
 
     double PerMatch(int count) => (double)count / matches;
 }

@@ -5,7 +5,15 @@ namespace Mirevo.MatchSim;
 /// <summary>Counts over many matches. Each worker has its own; they are added up at the end.</summary>
 sealed class Tally
 {
+    /// <summary>The round after which a match should still be open.</summary>
+    public const int JudgedRound = 14;
+
     public List<int> Rounds { get; } = [];
+
+    public List<int> Seconds { get; } = [];
+
+    /// <summary>Places that the later winners had after <see cref="JudgedRound"/>.</summary>
+    public Counter<int> WinnersBefore { get; } = new();
 
     /// <summary>Rounds in which the first player fell.</summary>
     public List<int> FirstOut { get; } = [];
@@ -35,6 +43,8 @@ sealed class Tally
 
     public int WinnerLevels { get; private set; }
 
+    public int WinnersWithThirdTier { get; private set; }
+
     // What stood on the last board
 
     public Places<(int Synergy, int Tier)> Synergies { get; } = new();
@@ -44,9 +54,27 @@ sealed class Tally
 
     public Places<int> Items { get; } = new();
 
-    public void Add(MatchRules match)
+    /// <summary>Matches whose last round put out more than one.</summary>
+    public int FellTogether { get; private set; }
+
+    /// <summary>The seat that may play differently from the others.</summary>
+    public Places<int> FirstSeat { get; } = new();
+
+    /// <summary>By plan.</summary>
+    public Places<string> Plans { get; } = new();
+
+    /// <summary>Pieces with three stars, by plan.</summary>
+    public Counter<string> PlanStars { get; } = new();
+
+    public void Add(PlayedGame game)
     {
+        var match = game.Match;
         var players = match.Result!.Players;
+        FellTogether += players.Where(player => player.IsDead && player.Rounds == match.Result.Rounds).Select(player => player.Team).Distinct().Count() > 1 ? 1 : 0;
+        FirstSeat.Count([0], players[0].Rank);
+        Seconds.Add((int)MatchClock.SecondsOf(game.Steps));
+        if (match.Result.Rounds >= JudgedRound)
+            WinnersBefore.Add(match.RecordsOf(players.First(player => player.Rank == 0).Index)[JudgedRound - 1].RankAfter + 1);
         Rounds.Add(match.Result.Rounds);
         FirstOut.Add(players.Min(player => player.Rounds));
         foreach (var player in players)
@@ -54,6 +82,9 @@ sealed class Tally
             for (var round = 1; round <= player.Rounds; round++) Alive.Add(round);
             AddFights(match, match.State.Players[player.Index]);
             AddLineup(match.Content, player);
+            var plan = game.Plans[player.Index];
+            Plans.Count([plan], player.Rank);
+            PlanStars.Add(plan, player.Lineup.Count(piece => match.Content.Characters[piece.Id].Star == 3));
         }
     }
 
@@ -61,6 +92,13 @@ sealed class Tally
     {
         Rounds.AddRange(other.Rounds);
         FirstOut.AddRange(other.FirstOut);
+        Seconds.AddRange(other.Seconds);
+        WinnersBefore.Add(other.WinnersBefore);
+        FirstSeat.Add(other.FirstSeat);
+        FellTogether += other.FellTogether;
+        Plans.Add(other.Plans);
+        PlanStars.Add(other.PlanStars);
+        WinnersWithThirdTier += other.WinnersWithThirdTier;
         FightSteps.AddRange(other.FightSteps);
         Alive.Add(other.Alive);
         Fights.Add(other.Fights);
@@ -108,6 +146,7 @@ sealed class Tally
         Heroes.Count(pieces.Select(piece => piece.BaseId).Distinct(), player.Rank);
         Items.Count(player.Lineup.SelectMany(piece => piece.Items).Where(item => !item.IsEmpty).Select(item => item.Id), player.Rank);
         if (player.Rank != 0) return;
+        WinnersWithThirdTier += player.Synergies.Any(synergy => synergy.Tier == 3) ? 1 : 0;
         WinnerLevels += player.Level;
         foreach (var piece in pieces) WinnerStars.Add(piece.Star);
     }

@@ -1,11 +1,21 @@
+using System.Diagnostics;
+
 namespace Mirevo.PlayTests;
 
 public sealed partial class Player
 {
-    /// <summary>Opens the menu at the lobby's side. It doesn't answer before the lobby has faded in: then the free places beside the player show.</summary>
+    /// <summary>Opens the menu at the lobby's side. The lobby answers nothing while it fades in, so this clicks again, as people do.</summary>
     public void OpenSideMenu()
     {
-        WaitFor("UIHeadPosAdd");
-        Click("CitySwitchButton");
+        const string entry = "CityLogoutButton";
+        var clicked = new Stopwatch();
+        Until(() =>
+        {
+            if (Sees(entry)) return true;
+            if (clicked.IsRunning && clicked.Elapsed.TotalSeconds < 2) return false;
+            Click("CitySwitchButton");
+            clicked.Restart();
+            return false;
+        }, "the side menu to open");
     }
 }

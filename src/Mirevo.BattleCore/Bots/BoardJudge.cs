@@ -4,13 +4,13 @@ namespace Mirevo.BattleCore;
 sealed class BoardJudge
 {
     const int MostMembers = 13;
-    const int Commitment = 70;
 
     readonly MatchContent content;
     readonly IReadOnlyDictionary<int, Kinship> kinships;
     readonly Dictionary<int, JudgedPiece> pieces = [];
     readonly int[] tastes;
     readonly bool[] committed;
+    int devotion;
 
     // One row more for "no synergy".
     readonly int[] own;
@@ -39,9 +39,11 @@ sealed class BoardJudge
     /// <summary>What a synergy with so many members adds to the whole board.</summary>
     public int TeamShare(int synergy, int members) => team[Entry(synergy, members)];
 
-    /// <summary>Sets its heart on the two synergies that are strongest among its pieces.</summary>
-    public void Commit(IEnumerable<int> ids)
+    /// <summary>Sets its heart on the synergies that are strongest among its pieces.</summary>
+    /// <param name="devotion">How much more they are worth to it, in percent.</param>
+    public void Commit(IEnumerable<int> ids, int count, int devotion)
     {
+        this.devotion = devotion;
         var strength = new long[tastes.Length + 1];
         foreach (var piece in ids.Select(Know).DistinctBy(piece => piece.Hero))
         {
@@ -50,7 +52,7 @@ sealed class BoardJudge
             strength[piece.Third] += piece.Value;
         }
         Array.Clear(committed);
-        foreach (var best in Enumerable.Range(0, tastes.Length).OrderByDescending(i => strength[i]).Take(2)) committed[best] = true;
+        foreach (var best in Enumerable.Range(0, tastes.Length).OrderByDescending(i => strength[i]).Take(count)) committed[best] = true;
         Weigh();
     }
 
@@ -78,13 +80,13 @@ sealed class BoardJudge
         for (var i = 0; i < tastes.Length; i++)
         {
             var synergy = content.SynergiesInOrder[i];
-            var taste = tastes[i] == 0 ? 0 : tastes[i] + (committed[i] ? Commitment : 0);
+            var taste = tastes[i] == 0 ? 0 : tastes[i] + (committed[i] ? devotion : 0);
             for (var members = 1; members < MostMembers; members++)
             {
                 var weight = (synergy.TierOf(members) * 100 + 25 * (members - 1)) * taste / 100;
                 var isOwn = synergy.Tiers[0].Scope == SynergyScope.Self;
                 own[Entry(i, members)] = isOwn ? weight * 260 / 100 : 0;
-                team[Entry(i, members)] = isOwn ? 0 : weight * 90 / 100;
+                team[Entry(i, members)] = isOwn ? 0 : weight * 130 / 100;
             }
         }
     }

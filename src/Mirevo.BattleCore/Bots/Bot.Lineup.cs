@@ -2,12 +2,27 @@ namespace Mirevo.BattleCore;
 
 public sealed partial class Bot
 {
-    // From the middle outwards.
-    static readonly int[] columns = [3, 4, 2, 5, 1, 6, 0, 7];
+    // Line-ups that a strong player compares.
+    const int Rehearsed = 14;
+
+    // From the middle outwards, and from either corner.
+    static readonly int[] middle = [3, 4, 2, 5, 1, 6, 0, 7];
+    static readonly int[] left = [0, 1, 2, 3, 4, 5, 6, 7];
+    static readonly int[] right = [7, 6, 5, 4, 3, 2, 1, 0];
 
     /// <summary>Where the chosen pieces should stand, strongest first.</summary>
     /// <param name="plan">0 is the best line-up that it finds, 1 the next best one, and so on.</param>
-    public IReadOnlyList<(int Handle, int X, int Y)> Formation(int plan = 0)
+    public IReadOnlyList<(int Handle, int X, int Y)> Formation(int plan = 0) => Formation(plan, middle);
+
+    /// <summary>The formation that does best against this round's opponent; whoever does not rehearse takes the first.</summary>
+    IReadOnlyList<(int Handle, int X, int Y)> BestFormation()
+    {
+        if (!Rehearses || !rehearsal.IsPossible) return Formation();
+        var formations = Enumerable.Range(0, Rehearsed).Select(plan => Formation(plan)).Append(Formation(0, left)).Append(Formation(0, right));
+        return formations.MaxBy(rehearsal.Try)!;
+    }
+
+    IReadOnlyList<(int Handle, int X, int Y)> Formation(int plan, int[] columns)
     {
         var pieces = Pieces().ToList();
         var taken = new bool[self.Board.Length];
@@ -19,14 +34,14 @@ public sealed partial class Bot
             // Of equal pieces the one that wears more fights.
             var piece = pieces.Where(piece => piece.Id == id).MaxBy(piece => piece.ItemCount)!;
             pieces.Remove(piece);
-            var cell = FreeCell(content.Characters[id].PreferredRow, taken);
+            var cell = FreeCell(content.Characters[id].PreferredRow, columns, taken);
             taken[cell] = true;
             result.Add((piece.Handle, cell % PlayerState.BoardColumns, cell / PlayerState.BoardColumns));
         }
         return result;
     }
 
-    static int FreeCell(int row, bool[] taken)
+    static int FreeCell(int row, int[] columns, bool[] taken)
     {
         var way = row == 0 ? 1 : -1;
         for (var i = 0; ; i++)

@@ -7,13 +7,6 @@ namespace Mirevo.BattleCore;
 public sealed partial class Bot
 {
     const int RefreshFrom = 4;
-    const int Spare = 20;
-
-    // Bench slots that stay free for second copies when it collects members of a synergy.
-    const int SlotsForCopies = 3;
-
-    // Round by which each level should be reached, from level 1 on.
-    static readonly int[] levelPlan = [1, 2, 3, 5, 8, 11, 15, 20, 26, 32];
 
     readonly MatchContent content;
     readonly ModeRules mode;
@@ -22,7 +15,12 @@ public sealed partial class Bot
     readonly BotGrade grade;
     readonly BoardJudge judge;
     readonly TrialBoard trial;
+    readonly Rehearsal rehearsal;
     readonly int greed;
+    BotPlan plan;
+
+    // It expects to lose this round's fight as things stand.
+    bool isBehind;
     RandomStream random;
 
     public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
@@ -35,8 +33,17 @@ public sealed partial class Bot
         random = new RandomStream(state.Seed, RandomUse.Bot, player: seat);
         judge = new BoardJudge(content, state.Kinships, grade, ref random);
         trial = new TrialBoard(judge);
+        rehearsal = new Rehearsal(match, self);
         greed = 60 + random.Next(51);
+        plan = Choose(match.Setup.Seats[seat].Plan);
+        Plan = plan.Name;
     }
+
+    /// <summary>Name of the plan that it began with.</summary>
+    public string Plan { get; }
+
+    /// <summary>Its line-up depends on what the opponent shows.</summary>
+    public bool Rehearses => grade == BotGrade.Strong;
 
     /// <summary>A whole turn in the build phase.</summary>
     public IEnumerable<Command> Think()
@@ -49,20 +56,23 @@ public sealed partial class Bot
             yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
         }
 
-        var isIdle = grade == BotGrade.Gentle && random.Next(3) == 0;
+        if (Collects > 0 && CountStars() >= plan.Stars) plan = content.Plans[0];
+        // Even who shops seldom puts somebody on the board.
+        var isIdle = grade == BotGrade.Gentle && Pieces().Any() && random.Next(3) != 0;
         if (!isIdle)
         {
-            if (grade == BotGrade.Normal && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id));
+            if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
             foreach (var command in Trade()) yield return command;
         }
         foreach (var command in Arrange()) yield return command;
         foreach (var command in Equip()) yield return command;
+        foreach (var command in Help()) yield return command;
     }
 
     /// <summary>A last look before the line-ups freeze: whatever the rules moved meanwhile is put right.</summary>
     public IEnumerable<Command> Arrange()
     {
-        var formation = Formation();
+        var formation = BestFormation();
         foreach (var (handle, x, y) in formation)
             if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle) yield return Command.MoveToBoard(handle, x, y);
         foreach (var piece in self.Board.ToArray())
@@ -72,9 +82,17 @@ public sealed partial class Bot
         }
     }
 
+    BotPlan Choose(string name)
+    {
+        if (grade == BotGrade.Gentle) return content.Plans[0];
+        var drawn = random.Next(content.Plans.Sum(plan => plan.WeightFor(grade)));
+        return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.WeightFor(grade)) < 0);
+    }
+
     IEnumerable<Command> Trade()
     {
         foreach (var command in Buy()) yield return command;
+        isBehind = grade == BotGrade.Strong && rehearsal.IsPossible && rehearsal.Try(Formation()) < 0;
         while (WantsLevel()) yield return new Command(CommandKind.BuyExperience);
         foreach (var item in self.Warehouse.ToArray())
         {
@@ -95,85 +113,15 @@ public sealed partial class Bot
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()
     {
-        var aim = Math.Clamp((state.Round - 6) * 50 / 12, 0, 50) * greed / 100;
+        var aim = plan.Savings.At(state.Round) * greed / 100;
+        if (isBehind) aim /= 2;
         return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
     }
 
     bool WantsLevel()
     {
         if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost) return false;
-        var isDue = self.Level < levelPlan.Length && state.Round >= levelPlan[self.Level];
-        return isDue || self.Gold - mode.ExperienceCost >= Savings() + Spare;
-    }
-
-    IEnumerable<Command> Buy()
-    {
-        var lineup = Best(0);
-        foreach (var offer in self.Shop.ToArray())
-        {
-            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup)) continue;
-            if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
-            {
-                if (LeastUseful(offer.Id) is not { } useless) continue;
-                yield return Command.Sell(useless.Handle);
-            }
-            yield return Command.Buy(offer.Handle);
-            lineup = Best(0);
-        }
-    }
-
-    bool Wants(int id, JudgedPiece[] lineup)
-    {
-        var price = content.Characters[id].Price;
-        var copies = Copies(id);
-        if (copies >= mode.CopiesToUpgrade - 1) return true;
-        if (Pieces().Count() < self.Level) return true;
-
-        var savings = Savings();
-        if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
-        return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
-    }
-
-    // A hero with two stars on the board is worth the long way to the third.
-    bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
-
-    // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
-    bool Improves(JudgedPiece newcomer, JudgedPiece[] lineup)
-    {
-        trial.Set(lineup);
-        var worth = trial.Value;
-        foreach (var other in lineup)
-        {
-            trial.Swap(other, newcomer);
-            if (trial.Value * 100 > worth * 97) return true;
-            trial.Swap(newcomer, other);
-        }
-        return false;
-    }
-
-    int FreeSlots() => self.Bench.Count(piece => piece is null);
-
-    Piece? LeastUseful(int wanted)
-    {
-        Piece? least = null;
-        var lowest = judge.PieceValue(wanted) * 2;
-        foreach (var piece in self.Bench)
-        {
-            if (piece is null) continue;
-            var use = judge.PieceValue(piece.Id) * Copies(piece.Id);
-            if (use >= lowest) continue;
-            lowest = use;
-            least = piece;
-        }
-        return least;
-    }
-
-    int Copies(int id)
-    {
-        var count = 0;
-        foreach (var piece in self.Board) count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
-        foreach (var piece in self.Bench) count += piece?.Id == id ? 1 : 0;
-        return count;
+        return self.Level < plan.Levels.At(state.Round) || self.Gold - mode.ExperienceCost >= Savings() + plan.Spare;
     }
 
     IEnumerable<Piece> Pieces() => self.Board.Concat(self.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);

@@ -2,7 +2,10 @@ namespace Mirevo.BattleCore;
 
 public enum BotGrade
 {
-    /// <summary>Ignores synergies, skips a third of its turns and never refreshes.</summary>
+    /// <summary>Ignores synergies, shops in one round of three and never refreshes.</summary>
     Gentle,
     Normal,
+
+    /// <summary>Tries its line-up against this round's opponent before it decides.</summary>
+    Strong,
 }

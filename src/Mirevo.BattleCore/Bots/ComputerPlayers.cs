@@ -18,6 +18,9 @@ public sealed class ComputerPlayers
         turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
     }
 
+    /// <summary>Names of the plans that the seats follow.</summary>
+    public IReadOnlyList<string> Plans => [.. turns.Select(turn => turn.Bot.Plan)];
+
     /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
     public void Step()
     {
@@ -48,17 +51,18 @@ public sealed class ComputerPlayers
         // In a pause every command is refused, and a bot would ask for ever.
         if (state.Phase != RoundPhase.BuildFormation || state.Suspended) return;
         if (round != state.Round) Plan(state);
+        var lookAgain = new List<int>();
         for (var seat = 0; seat < turns.Length; seat++)
         {
             var turn = turns[seat];
             if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat)) continue;
-            var hasBegun = turn.Commands is not null;
+            if (turn.Commands is not null || turn.Bot.Rehearses) lookAgain.Add(seat);
             turn.Commands ??= turn.Bot.Think().GetEnumerator();
             while (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
-            if (!hasBegun) continue;
-            // The rules may have moved something meanwhile.
-            foreach (var command in turn.Bot.Arrange()) match.Apply(seat, command, byComputer: true);
         }
+        // The rules may have moved something since a turn began, and the opponents have.
+        foreach (var seat in lookAgain)
+            foreach (var command in turns[seat].Bot.Arrange()) match.Apply(seat, command, byComputer: true);
     }
 
     /// <summary>Plays on without waiting until something holds, which is asked at the beginning of each phase.</summary>

@@ -25,6 +25,7 @@ public sealed class ContentCheck
         check.Skills();
         check.Synergies();
         check.Equipment();
+        check.Plans();
         foreach (var (name, json) in source.Modes) check.Mode(name, check.content.AddMode(json));
         return check.problems;
     }
@@ -93,6 +94,12 @@ public sealed class ContentCheck
             var recipe = string.Join('+', item.Materials.Order());
             Expect(recipe.Length == 0 || recipes.Add(recipe), item.Id, "another item has its recipe");
         }
+    }
+
+    void Plans()
+    {
+        foreach (var grade in (BotGrade[])[BotGrade.Normal, BotGrade.Strong])
+            Expect(content.Plans.Any(plan => plan.WeightFor(grade) > 0), "plans", $"{grade} computer players have none to choose");
     }
 
     EquipmentRow? Item(int id) => content.Equipment.GetValueOrDefault(id);

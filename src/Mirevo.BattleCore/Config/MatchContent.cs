@@ -41,6 +41,8 @@ public sealed class MatchContent
         [
             .. Entries(core, "pick_rounds").Select(pick => new PickRound(pick.Key, Int(pick.Value["count"]), Int(pick.Value["quality"]))),
         ];
+        Plans = [.. JsonNode.Parse(core.Text("plans"))!.AsObject().Select(plan => new BotPlan(plan.Key, plan.Value!))];
+        Rivals = new RivalTable(JsonNode.Parse(core.Text("rivals"))!);
         OrangeCards = core.Int("orange_cards_per_match");
         var stars = JsonNode.Parse(core.Text("star_rules"))!;
         StarAttack = [.. stars["attack"]!.AsArray().Select(factor => (int)(factor!.GetValue<decimal>() * 100))];
@@ -78,6 +80,11 @@ public sealed class MatchContent
     public FrozenDictionary<int, (int Items, int Consumables)> Drops { get; }
 
     public PickRound[] PickRounds { get; }
+
+    /// <summary>What computer players choose from; the first one is the plainest.</summary>
+    public BotPlan[] Plans { get; }
+
+    public RivalTable Rivals { get; }
 
     /// <summary>How many heroes of the highest quality take part in a match.</summary>
     public int OrangeCards { get; }

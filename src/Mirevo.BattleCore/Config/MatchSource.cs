@@ -9,7 +9,7 @@ namespace Mirevo.BattleCore;
 public sealed class MatchSource
 {
     static readonly string[] rowTables = ["characters", "synergies", "skills", "skill_objects", "buffs", "equipment"];
-    static readonly string[] coreTables = ["star_rules", "drops", "pick_rounds", "orange_cards_per_match", "damage"];
+    static readonly string[] coreTables = ["star_rules", "drops", "pick_rounds", "orange_cards_per_match", "damage", "plans", "rivals"];
 
     MatchSource(JsonObject source)
     {

@@ -162,7 +162,8 @@ sealed class BattleRules(MatchRules match)
         }
         match.Recorder.Fought(player, fight, side, outcome);
         match.Tell(HappeningKind.FightEnded, player);
-        match.Standings.Wound(player, damage.Total);
+        // Two of the last three teams would often fall together, one of them to a mere copy.
+        match.Standings.Wound(player, damage.Total, leastLeft: fight.IsMirror && State.Mode == GameMode.Double ? 1 : int.MinValue);
     }
 
     void BreakStreak(PlayerState player, PlayerState enemy)

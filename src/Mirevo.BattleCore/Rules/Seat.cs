@@ -18,5 +18,8 @@ public sealed record Seat
     /// <summary>How the computer plays when it has this seat.</summary>
     public BotGrade Grade { get; init; } = BotGrade.Normal;
 
+    /// <summary>The plan that the computer follows at this seat; empty lets it choose.</summary>
+    public string Plan { get; init; } = "";
+
     public bool IsBot => Uid.Length == 0;
 }

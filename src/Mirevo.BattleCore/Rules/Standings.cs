@@ -25,10 +25,12 @@ sealed class Standings(MatchRules match)
     public void StartRound() => hp.CopyTo(hpBefore, 0);
 
     /// <summary>Takes hit points; a team has one common pool of them.</summary>
-    public void Wound(PlayerState player, int damage)
+    /// <param name="leastLeft">Hit points that this loss cannot take.</param>
+    public void Wound(PlayerState player, int damage, int leastLeft = int.MinValue)
     {
-        if (damage == 0) return;
-        SetTeamHp(player, hp[player.Index] - damage);
+        var before = hp[player.Index];
+        if (damage == 0 || before <= leastLeft) return;
+        SetTeamHp(player, Math.Max(leastLeft, before - damage));
     }
 
     public void SetTeamHp(PlayerState player, int value)

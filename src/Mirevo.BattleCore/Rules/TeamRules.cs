@@ -3,6 +3,10 @@ namespace Mirevo.BattleCore;
 /// <summary>What teammates may do for each other: share pieces, pass items, ask for pieces, give up together.</summary>
 sealed class TeamRules(MatchRules match)
 {
+    // Cards count heroes from 1; pieces have ten numbers for each hero.
+    const int FirstCard = 1000;
+    const int FirstHero = 110000;
+
     // Round from which each player's team may vote on giving up again.
     readonly int[] nextVotes = new int[match.Setup.Seats.Count];
 
@@ -53,8 +57,10 @@ sealed class TeamRules(MatchRules match)
         return false;
     }
 
+    /// <param name="id">A piece, or a hero's card in the picture book.</param>
     public bool Request(PlayerState player, int id)
     {
+        if (id is > FirstCard and < FirstHero) id = FirstHero + (id - FirstCard) * 10 + 1;
         if (!match.Mode.CanSharePieces || MateOf(player) is not { } mate || !match.Content.Characters.ContainsKey(id)) return false;
         if (!mate.ShareRequests.Contains(id)) mate.ShareRequests.Add(id);
         match.Tell(HappeningKind.TeammateRequest, mate, id);

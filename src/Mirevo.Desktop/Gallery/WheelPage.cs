@@ -25,11 +25,10 @@ sealed class WheelPage : GalleryPage
     void Show(int shown)
     {
         count = shown;
-        var goods = Enumerable.Range(1, count).Select(i => new GoodsData
+        var goods = Enumerable.Range(1, count).Select(i => GoodsData.Create(new Msg.ItemData
         {
-            ID = (uint)i,
-            BaseData = new Msg.ItemData { Id = (uint)i, Icon = $"head_{i:00}", Name = $"Goods_{1000 + i % 4}", Quality = (Msg.ITEMQUALITY)(i % 6 + 1) },
-        }).ToList();
+            Id = (uint)i, Icon = $"head_{i:00}", Name = $"Goods_{1000 + i % 4}", Quality = (Msg.ITEMQUALITY)(i % 6 + 1),
+        }, 1)!).ToList();
         item.InitUI(goods, goods[2], Pick, null);
         Link.Get<Image>("Picked").SetSpriteDynamic(goods[2].BaseData!.Icon);
     }

@@ -6,9 +6,6 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The running matches. A player is in one at a time.</summary>
 sealed class BattleList(BattleData data, People cast, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
 {
-    /// <summary>In so many matches the computer players hold back.</summary>
-    const uint FirstMatches = 5;
-
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
@@ -48,12 +45,11 @@ sealed class BattleList(BattleData data, People cast, MatchRewards rewards, Matc
     {
         var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
         var players = Lineup.Describe(participants, cast, looks);
-        var areNew = people.Count > 0 && people.All(account => account.Save.Stat.CompetitionCnt < FirstMatches);
         var match = new MatchHost(data.Content, new MatchSetup
         {
             Rules = rules,
             Seed = Random.Shared.Next(),
-            Seats = Lineup.Seats(players, areNew ? BotGrade.Gentle : BotGrade.Normal),
+            Seats = Lineup.Seats(players, [.. people.Select(account => account.Save)], data.Content.Rivals),
             Referees = onlookers.Count(member => member.Group == TEAMGROUP.TypeReferee),
             CustomRoom = kind.Mode == PVPMODE.Custom,
         });

@@ -50,13 +50,22 @@ static class Lineup
     /// <summary>A referee's number among the referees.</summary>
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
-    /// <param name="grade">How well the computer players play.</param>
-    public static Seat[] Seats(IEnumerable<PvpPlayerData> players, BotGrade grade) =>
-    [
-        .. players.Select(player => player.IsRobot
-            ? new Seat { Team = (int)player.Camp - 1, Grade = grade }
-            : new Seat { Uid = player.Id, Team = (int)player.Camp - 1 }),
-    ];
+    /// <param name="people">Whose record decides how well the computer players play; the one with the best name plays best.</param>
+    public static Seat[] Seats(IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
+    {
+        var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
+        var grades = people.Count == 0 ? [] : rivals.Grades(
+            robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)people.Average(save => save.Stat.MMR));
+        return
+        [
+            .. players.Select(player => new Seat
+            {
+                Uid = player.IsRobot ? "" : player.Id,
+                Team = (int)player.Camp - 1,
+                Grade = player.IsRobot && people.Count > 0 ? grades[robots.IndexOf(player)] : BotGrade.Normal,
+            }),
+        ];
+    }
 
     static PvpPlayerData Describe(LocalSave player) => new()
     {

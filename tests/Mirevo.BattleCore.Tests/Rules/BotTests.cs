@@ -27,6 +27,39 @@ public class BotTests
         Assert.DoesNotContain(match.State.Players[1..].SelectMany(player => player.GoldHistory), change => change.Reason == GoldReason.RefreshShop);
     }
 
+    [Theory]
+    [InlineData(7, 0, 0, 7, 0)]
+    [InlineData(7, 4, 0, 4, 0)]
+    [InlineData(7, 50, 600, 0, 2)]
+    [InlineData(3, 50, 3000, 0, 3)]
+    [InlineData(0, 0, 0, 0, 0)]
+    public void RivalsGrowWithThePlayer(int count, int matches, int rating, int gentle, int strong)
+    {
+        var grades = Given.Content.Rivals.Grades(count, matches, rating);
+        Assert.Equal((count, gentle, strong), (grades.Length, grades.Count(grade => grade == BotGrade.Gentle), grades.Count(grade => grade == BotGrade.Strong)));
+    }
+
+    [Fact]
+    public void APartnerSharesWhatIsWishedForAndGivesWhatItCannotWear()
+    {
+        const int card = 1001, hero = 110011;
+        var match = Given.Match("Normal056");
+        PlayerState person = match.State.Players[0], partner = match.State.Players[1];
+        match.Apply(0, Command.Cheat(CheatCode.AddGold, 1, -100));
+        match.Piece(1, 110062);
+        match.Piece(1, 110122);
+        match.Piece(1, hero);
+        match.Apply(0, Command.MoveToBoard(match.Piece(0, 110021), 3, 3));
+        for (var i = 0; i < 4; i++) match.Item(1, 6041);
+        Assert.True(match.Apply(0, new Command(CommandKind.RequestTeammatePiece, card)));
+
+        new ComputerPlayers(match).PlayPhase();
+        Assert.Equal(2, person.Board.Count(piece => piece is { IsShadow: true }));
+        Assert.Contains(person.Board, piece => piece is { IsShadow: true, Id: hero });
+        Assert.Contains(person.Ground, item => item.Item.Id == 6041);
+        Assert.Equal(match.Mode.ItemsPerPiece, partner.Board.Single(piece => piece is { IsShadow: false })!.ItemCount);
+    }
+
     /// <summary>A bot whose commands are all refused would never be done.</summary>
     [Fact]
     public void ASkippedPhaseEndsItsPause()

@@ -39,7 +39,7 @@ public class ContentTests
     {
         var row = Given.Content.Characters[110013];
         Assert.Equal((3, 13, 110011), (row.Star, row.SortIndex, row.BaseId));
-        Assert.Equal((1760, 192, 224), (row.Hp, row.AttackMin, row.AttackMax));
+        Assert.Equal((2090, 228, 266), (row.Hp, row.AttackMin, row.AttackMax));
         Assert.Equal((5, 10, 15), (row.Price, row.Armour, row.MagicDefence));
     }
 

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        343daa273bf09376 eb5b89ec6a6f4864 c00e1a22929ab1bf 31d48363154c4365 fa9fcf3a73d75f9d
-        23e32ea1c274a36f a89a94137a1c5e8c 6dd1b7b5ac67a462 388eaa0bd4cfeb9a 8478d75d5ade0ac8
-        9e4b9c25ff28a97a ac588c5a5f0771a9 e35670e24ae09867 2ae7716261324f51 fa6ff9b257a3e45b
-        4bf3fc1ab90e77ec a264cd43cdedea8b 33cc8c3bc45de531 b01320cf7c2e10e4 8957a5f9c3bfc3db
+        50ae1f290abb7eb8 0a53049f326f6af6 1be0f70c4537b199 adb53166fabbe85d fc71f39325dd54f9
+        21fe603ce9df1c0b 2f42b77df94a9916 126aacf117506b54 127ace27063ed640 2f6672caf2748048
+        1d742eee85dbae7b 603edc98e7a5c240 fe3cd4a420c1a14a 02baef217e09236d 62c84413d899f456
+        99706c19f5957473 3915961069e74988 e30a64e6b55036b3 33a5aaa357b871cf 112a5a5f8f8f3d36
         """;
 
     [Fact]
@@ -74,12 +74,12 @@ public class MatchTests
     }
 
     [Theory]
-    [InlineData(0, 0, 0, false, 5, 0, 0)]
-    [InlineData(37, 1, 0, true, 5 + 3 + 1, 0, 0)]
-    [InlineData(80, 3, 0, true, 5 + 5 + 1 + 1, 1, 0)]
-    [InlineData(10, 0, 5, false, 5 + 1 + 2, 0, 2)]
-    [InlineData(10, 7, 0, true, 5 + 1 + 1 + 3, 3, 0)]
-    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int income, int forWins, int forLosses)
+    [InlineData(0, 0, 0, false, 0, 0, 0)]
+    [InlineData(37, 1, 0, true, 3, 0, 0)]
+    [InlineData(80, 3, 0, true, 5, 1, 0)]
+    [InlineData(10, 0, 5, false, 1, 0, 2)]
+    [InlineData(10, 7, 0, true, 1, 3, 0)]
+    public void ARoundPaysWhatTheLastFightEarned(int gold, int wins, int losses, bool won, int interest, int forWins, int forLosses)
     {
         var match = Given.Match();
         var player = match.State.Players[0];
@@ -88,6 +88,7 @@ public class MatchTests
         player.Outcomes[^1] = new FightOutcome { Round = 6, IsWinner = won };
         (player.Gold, player.WinStreak, player.LossStreak) = (gold, wins, losses);
         match.NextPhase();
+        var income = match.Mode.GoldPerRound + (won ? match.Mode.WinningGold : 0) + interest + forWins + forLosses;
         Assert.Equal(gold + income, player.Gold);
         Assert.Equal((forWins, forLosses), (player.WinStreakGold, player.LossStreakGold));
     }
@@ -147,7 +148,7 @@ public class MatchTests
     [Theory]
     [InlineData(new[] { 110011 }, 1, 1)]
     [InlineData(new[] { 110011, 110061 }, 4, 1 + 2 + 2)]
-    [InlineData(new[] { 110063, 130011 }, 31, 4 + 15)]
+    [InlineData(new[] { 110063, 130011 }, 31, 4 + 20)]
     [InlineData(new[] { 120011, 120011, 120011, 120011, 120011, 120011, 120011 }, 20, 5)]
     [InlineData(new int[0], 31, 0)]
     public void SurvivorsHurtTheLoser(int[] survivors, int round, int damage) =>

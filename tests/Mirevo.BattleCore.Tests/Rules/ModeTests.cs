@@ -48,12 +48,23 @@ public class ModeTests
     }
 
     [Fact]
+    public void NoTeamFallsToACopy()
+    {
+        for (var seed = 1; seed <= 8; seed++)
+        {
+            var match = Given.Match("Normal056", people: 0, seed);
+            new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
+            Assert.DoesNotContain(match.State.Players, player => player.IsDead && player.Outcomes[^1].IsMirror);
+        }
+    }
+
+    [Fact]
     public void ATeamLivesAndGivesUpTogether()
     {
         var match = Given.Match("Normal056", people: 8);
         var players = match.State.Players;
         match.Standings.Wound(players[2], 30);
-        Assert.Equal((90, 90, 120), (players[2].Hp, players[3].Hp, players[4].Hp));
+        Assert.Equal((170, 170, 200), (players[2].Hp, players[3].Hp, players[4].Hp));
         Assert.Equal((3, 3, 0), (players[2].Rank, players[3].Rank, players[0].Rank));
 
         match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 7));

@@ -57,5 +57,5 @@ public class ArtMappingTests
     [InlineData(ITEMTYPE.ChessSkin, 1, false)]
     [InlineData(ITEMTYPE.Money, 1, true)]
     public void ItemsWithoutArtAreKnown(ITEMTYPE type, uint id, bool hasArt) =>
-        Assert.Equal(hasArt, ABHelper.IsInWhiteResByData(new GoodsData { ID = id, BaseData = new ItemData { Id = id, Type = type } }));
+        Assert.Equal(hasArt, ABHelper.IsInWhiteResByData(GoodsData.Create(new ItemData { Id = id, Type = type }, 1)));
 }

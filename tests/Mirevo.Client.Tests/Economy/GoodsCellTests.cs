@@ -46,7 +46,7 @@ public sealed class GoodsCellTests : IDisposable
         cell.SetOwnTag(true);
         cell.SetGray(true);
         cell.InitUI(item, null, false);
-        Assert.Equal([$"ck_back_qua_{item.Quality}", item.BaseData!.Icon, $"ck_border_qua_{item.Quality}"],
+        Assert.Equal([$"ck_back_qua_{(int)item.Quality}", item.BaseData!.Icon, $"ck_border_qua_{(int)item.Quality}"],
             new[] { "picBack", "imgIcon", "imgQuaBorder" }.Select(name => cell.Get<Image>(name)!.Get<ImageRefHelper>()!.ResName));
         Assert.Equal((item.Name, 1f, false), (cell.Get<Text>("txtName")!.Content, cell.Get<Image>("imgIcon")!.Color.A, cell.Get("picOwnTag")!.ActiveSelf));
         Assert.Empty(content.Complaints);

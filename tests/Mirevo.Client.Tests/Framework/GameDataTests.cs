@@ -39,13 +39,13 @@ public class GameDataTests : IDisposable
     [Fact]
     public void ItemsKnowWhereTheyCanBeGot()
     {
-        var hat = new GoodsData { ID = 7, BaseData = new ItemData { JumpSwitch = true } };
+        var hat = GoodsData.Create(new ItemData { Id = 7, JumpSwitch = true }, 1)!;
         FunctionSkip.FunSkipData(hat, "UIHallMall", 1);
         FunctionSkip.FunSkipData(hat, "UIHallMall", 1);
         FunctionSkip.FunSkipData(hat, "UIHallMall", 2);
         FunctionSkip.FunSkipData(hat, "UIHallActivity", 3, "Feast");
-        FunctionSkip.FunSkipData(new GoodsData { ID = 8, BaseData = new ItemData() }, "UIHallMall", 1);
-        FunctionSkip.FunSkipData(new Chest(hat) { ID = 9, BaseData = hat.BaseData }, "UIHallSeason", 0);
+        FunctionSkip.FunSkipData(GoodsData.Create(new ItemData { Id = 8 }, 1), "UIHallMall", 1);
+        FunctionSkip.FunSkipData(new Chest(hat), "UIHallSeason", 0);
         Assert.Equal(["7UIHallMall1", "7UIHallMall2", "7UIHallActivity3", "7UIHallSeason0"], Sources(7));
         Assert.Equal(9u, FunctionSkip.DicSkipData[7][3].BoxData!.ID);
         Assert.False(FunctionSkip.DicSkipData.ContainsKey(8));
@@ -72,16 +72,16 @@ public class GameDataTests : IDisposable
     [InlineData(3, 0, 9, null)]
     public void OffersHaveLimits(int count, uint limit, uint bought, string? reason)
     {
-        var offer = new MallConsume { MallGoodsData = new CSDTMallGoodsData { BuyCount = bought, MallGoods = new MallGoodsData { SellCountLimit = limit } } };
+        var offer = new MallConsume { MallGoodsData = new CSDTMallGoodsData { BuyCount = bought, MallGoods = new MallGoodsData { ShowBeginTime = 1, RepeatedBuy = true, SellCountLimit = limit } } };
         Assert.Equal(reason, MallPurchase.Refusal(offer, count));
         Assert.Equal("HallMall_26", MallPurchase.Refusal(null, count));
     }
 
     static IEnumerable<string> Sources(uint id) => FunctionSkip.DicSkipData[id].Select(source => source.IdCard);
 
-    class Chest(GoodsData content) : GoodsDataBox
+    class Chest(GoodsData content) : GoodsDataBox(new ItemData { Id = 9, JumpSwitch = true }, 1)
     {
-        public override IReadOnlyList<GoodsData?> AwardDatas(bool isrepeat) => [content, null];
+        public override List<GoodsData> AwardDatas(bool isrepeat) => [content];
     }
 
     class Window

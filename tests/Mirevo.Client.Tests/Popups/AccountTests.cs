@@ -72,7 +72,7 @@ public sealed class AccountTests : IDisposable
     {
         SelfPlayerInfo.PhoneNumber = "";
         UIPopupPhoneNumBind.OpenUI();
-        var awards = CfgDataMgr.Instance.CommonCfgInfo!.BindPhoneNumberAwards.Select(award => (award.Id, award.Count));
+        var awards = CfgDataMgr.Instance.CommonCfgInfo!.BindPhoneNumberAwards.Select(award => (award.Id, (int)award.Count));
         Assert.Equal(awards, UIPopupPhoneNumBind.Instance.GoodsParentTra.Children.Select(cell => cell.Get<UIGoodsItem>()!.goodData!).Select(item => (item.ID, item.Count)));
     }
 

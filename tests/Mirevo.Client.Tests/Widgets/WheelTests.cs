@@ -52,8 +52,8 @@ public sealed class WheelTests : IDisposable
         var above = wheel.Node.Find("1")!; // three steps of 30 degrees further down the arc's angles
         Assert.Equal(250, MathF.Abs(above.LocalPosition.Y), .01);
         Assert.Equal(.75f, above.LocalScale.X, .001);
-        var other = new GoodsData();
-        wheel.Init([new GoodsData()], other, null);
+        var other = GoodsData.Create(new ItemData(), 1)!;
+        wheel.Init([GoodsData.Create(new ItemData(), 1)!], other, null);
         Assert.Equal("", Seen);
     }
 
@@ -111,7 +111,7 @@ public sealed class WheelTests : IDisposable
 
     void Show(int count, int chosen)
     {
-        var goods = Enumerable.Range(0, count).Select(_ => new GoodsData()).ToList();
+        var goods = Enumerable.Range(0, count).Select(_ => GoodsData.Create(new ItemData(), 1)!).ToList();
         wheel.Init(goods, goods[chosen], item => told.Add(item.Idx));
     }
 }

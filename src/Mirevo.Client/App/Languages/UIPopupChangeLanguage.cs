@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Changes the language. The server is told when the popup closes.</summary>
 [ResourceConfig("UI/Templates/Hall/LanguageVoice/UIPopupChangeLanguage")]
+[Until(Stay.Page)]
 public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
 {
     List<(LanguageType Type, string Name)> _supLags = [];

@@ -7,6 +7,7 @@ namespace Mirevo.Client.App;
 /// automatically; <see cref="LoginState"/> decides what it shows.
 /// </summary>
 [ResourceConfig("UI/Templates/Login/UILogin")]
+[Until(Stay.Login)]
 public partial class UILogin : UIMenu<UILogin>
 {
     const float NoticeDelay = 10, NoticeInterval = 600_000;

@@ -4,6 +4,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Appears for a few seconds after a screenshot and offers to share it.</summary>
 [ResourceConfig("UI/Templates/Share/UIScreenShot"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIScreenShot : UIMenu<UIScreenShot>
 {
     const float ShownTime = 3, LockTime = 5, ShareTime = .5f;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Shows a picture and the places it can be shared to.</summary>
 [ResourceConfig("UI/Templates/Share/UIShare"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIShare : UIMenu<UIShare>
 {
     const string StoragePermission = "android.permission.WRITE_EXTERNAL_STORAGE";

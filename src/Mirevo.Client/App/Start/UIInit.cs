@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>The splash screen: logos fade in and out one by one, each on a background of its own colour.</summary>
 [ResourceConfig("UI/Templates/Login/UIInit")]
+[Until(Stay.Login)]
 public class UIInit : UIMenu<UIInit>
 {
     /// <summary>Part of a logo's time in which it fades in.</summary>

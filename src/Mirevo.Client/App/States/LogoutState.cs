@@ -9,14 +9,12 @@ public class LogoutState : GameStateSingleton<LogoutState>
     /// <param name="arg">True to install downloaded resources.</param>
     public override void OnEnterState(object? arg)
     {
-        UIPopupFaceTexture.LoginShowed = UIPopupFaceVideo.LoginShowed = false;
-        UIHallActNotice.LoginShowed = UIPopupActPage.LoginShowed = false;
-        TournamentMgr.TournamentStartTipsLoggedUnOpen = false;
         try
         {
             ForgetPlayer();
             CloseWindows();
-            ForgetManagers();
+            HallConnector.Instance.ClearSession();
+            PlayerData.Logout();
             if (arg is true)
                 TakeNewResources();
             ShaderLab.Reload();
@@ -36,26 +34,18 @@ public class LogoutState : GameStateSingleton<LogoutState>
 
     static void ForgetPlayer()
     {
-        ComposeGoodsManager.DestroyInstance();
-        ChessSkinManager.DestroyInstance();
-        ChessCardResManager.DestroyInstance();
         RecordMgr.Instance.SetAccount("");
         HallConnector.Instance.Disconnect(0);
         BattleConnector.Instance.Disconnect();
         BattleConnector.Instance.LoginParam = null;
-        EmailDataMgr.Instance.Clear();
-        ChatMgr.Instance.Logout();
+        PlayerData.BeginLogout();
         SelfPlayerInfo.PhoneNumber = "";
-        FriendsDataMgr.Instance.Clear();
-        NoticeManager.Instance.Clear();
-        PvpStatusManager.Instance.ClearPvpStatusData();
         SelfPlayerInfo.Logout();
     }
 
     static void CloseWindows()
     {
         UIMenuManager.CloseAll();
-        BagDataMgr.Instance.RemoveAllNewGetGoods();
         UIAtlasManager.Instance.UnLoadAll();
         ABLoader.Instance.UnloadAllAssets();
         EngineResLoader.UnloadAllAsset();
@@ -66,19 +56,7 @@ public class LogoutState : GameStateSingleton<LogoutState>
         AudioManager.Instance?.Clear();
         PayManager.ClearPayInfo();
         CitySceneManager.DestroyInstance();
-    }
-
-    static void ForgetManagers()
-    {
-        HallConnector.Instance.ClearSession();
-        ABLoader.Instance.UnloadAllAssets();
-        ChessSkinManager.Instance._ClearChessSkinSeriesDatas();
-        ActivityManager.Instance.Logout();
-        FormationRecommendManager.Instance.Clear();
-        GuildManager.Instance.Logout();
-        CEventManager.Instance.Logout();
-        ModeMgr.Instance.Logout();
-        PlayerData.Logout();
+        ABLoader.Instance.UnloadAllAssets(); // also what the backdrop has used
     }
 
     static void TakeNewResources()

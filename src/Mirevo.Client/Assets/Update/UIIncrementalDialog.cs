@@ -2,6 +2,7 @@ namespace Mirevo.Client.Assets;
 
 /// <summary>Shows the progress of the art download and lets the player pause it.</summary>
 [ResourceConfig("UI/Templates/Common/UIIncrementalDialog"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
 {
     /// <summary>Seconds between updates of the display.</summary>

@@ -2,8 +2,13 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Reports the new player's progress to the server.</summary>
 [AutoCreateSingleton]
-public class GuideMgr : Singleton<GuideMgr>
+public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 {
+    void IPlayerData.Login(CSRspLogin reply) =>
+        (NewPlayerGuideFlag, NewPlayerGuideTime) = (reply.Extra.NewPlayerGuideFlag, reply.Extra.NewPlayerGuideTime);
+
+    void IPlayerData.Logout() => (NewPlayerGuideFlag, NewPlayerGuideTime) = (0, 0);
+
     /// <summary>0: not started, 2: first battle done, 4: lobby done, 6: all done.</summary>
     public uint NewPlayerGuideFlag { get; set; }
 

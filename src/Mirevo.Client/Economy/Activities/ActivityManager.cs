@@ -2,8 +2,14 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The activities that are open to the player.</summary>
 [AutoCreateSingleton]
-public class ActivityManager : Singleton<ActivityManager>
+public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 {
+    [Order(2)]
+    void IPlayerData.Login(CSRspLogin reply) => RspLogin(new CSRspBody { Login = reply });
+
+    [Order(1)]
+    void IPlayerData.Logout() => Logout();
+
     /// <summary>Raised when the server has sent new activity tables.</summary>
     [Pending]
     public Action? ReloadTableData;

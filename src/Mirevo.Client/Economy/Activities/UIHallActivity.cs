@@ -1,4 +1,5 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
+[Until(Stay.Page)]
 public class UIHallActivity : PendingMenu<UIHallActivity>;

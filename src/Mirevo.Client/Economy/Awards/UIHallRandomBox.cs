@@ -5,3 +5,5 @@ public class UIHallRandomBox : PendingMenu<UIHallRandomBox>
     [Pending]
     public static void OpenUI(GoodsData? data) => PendingWindow.Tell();
 }
+
+public class HallRandomBoxState : ScreenState<HallRandomBoxState, UIHallRandomBox>;

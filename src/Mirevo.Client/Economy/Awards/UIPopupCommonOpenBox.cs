@@ -1,5 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Shows boxes being opened.</summary>
-[Pending]
-public class UIPopupCommonOpenBox : PendingMenu<UIPopupCommonOpenBox>;
+/// <summary>Chests open on the stage.</summary>
+public class UIPopupCommonOpenBox : PendingMenu<UIPopupCommonOpenBox>
+{
+    [Pending]
+    public static void OpenUI(IList<AwardConsumeHandler.AppendAward> awards, GoodsDataBox box) => UIPopupAward.Show(awards);
+}
+
+public class HallCommonOpenBoxState : ScreenState<HallCommonOpenBoxState, UIPopupCommonOpenBox>;

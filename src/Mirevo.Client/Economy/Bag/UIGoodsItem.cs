@@ -108,19 +108,19 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     void ShowItem(GoodsData data)
     {
-        picBack.SetSpriteDynamic($"ck_back_qua_{data.Quality}");
+        picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
-        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{data.Quality}");
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (txtName != null)
-            (txtName.Content, txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor(data.Quality));
+            (txtName.Content, txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
     }
 
     void ShowFigure(GoodsData data)
     {
         Mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
-        picBack.SetSpriteDynamic($"ck_back_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+        picBack.SetSpriteDynamic($"ck_back_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
         imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
-        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{data.Quality}", isAutoSetNativeSize: true);
+        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
     }
 
     void SetAlpha(float alpha)

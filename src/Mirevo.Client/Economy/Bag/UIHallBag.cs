@@ -1,4 +1,9 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
-public class UIHallBag : PendingMenu<UIHallBag>;
+[Until(Stay.Screen, order: 4)]
+public class UIHallBag : PendingMenu<UIHallBag>
+{
+    /// <summary>Its counter of candy.</summary>
+    public Node? GetCandyTransform => null;
+}

@@ -42,7 +42,7 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
         _data = data;
         if (data is null)
             return;
-        imgQuality.SetSpriteDynamic($"lp_border_{data.Quality}");
+        imgQuality.SetSpriteDynamic($"lp_border_{(int)data.Quality}");
         imgIcon.SetSpriteDynamic(data.BaseData?.Icon);
     }
 

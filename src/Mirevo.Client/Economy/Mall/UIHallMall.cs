@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
+[Until(Stay.Page)]
 public class UIHallMall : PendingMenu<UIHallMall>
 {
     public static bool IsOpen => true;

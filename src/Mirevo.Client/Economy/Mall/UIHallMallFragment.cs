@@ -1,4 +1,10 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
-public class UIHallMallFragment : PendingMenu<UIHallMallFragment>;
+public class UIHallMallFragment : PendingMenu<UIHallMallFragment>
+{
+    /// <inheritdoc cref="UIHallMallGeneral.UpdateUI"/>
+    public static bool UpdateUI;
+}
+
+public class HallMallFragmentState : ScreenState<HallMallFragmentState, UIHallMallFragment>;

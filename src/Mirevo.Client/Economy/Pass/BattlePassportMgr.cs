@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The battle pass.</summary>
 [AutoCreateSingleton]
-public class BattlePassportMgr : Singleton<BattlePassportMgr>
+public class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
 {
     /// <summary>Number of the current pass.</summary>
     [Pending]
@@ -28,6 +28,10 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>
 
     [Pending]
     public bool IsBoughtHighPassport => false;
+
+    /// <summary>Counts stars and passes among the awards. Others are ignored.</summary>
+    [Pending]
+    public void AddStarCnt(Award award) { }
 
     /// <summary>Stars earned towards the next level, and stars needed.</summary>
     [Pending]

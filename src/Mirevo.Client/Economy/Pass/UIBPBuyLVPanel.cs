@@ -5,3 +5,5 @@ public class UIBPBuyLVPanel : PendingMenu<UIBPBuyLVPanel>
 {
     public static void OnClose() { }
 }
+
+public class HallBPBuyLVPanelState : ScreenState<HallBPBuyLVPanelState, UIBPBuyLVPanel>;

@@ -5,3 +5,5 @@ public class UIBuyPassport : PendingMenu<UIBuyPassport>
 {
     public static void OnClose() { }
 }
+
+public class HallBattlePassportBuyState : ScreenState<HallBattlePassportBuyState, UIBuyPassport>;

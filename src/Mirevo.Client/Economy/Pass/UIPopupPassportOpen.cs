@@ -1,4 +1,5 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
+[Until(Stay.Screen)]
 public class UIPopupPassportOpen : PendingMenu<UIPopupPassportOpen>;

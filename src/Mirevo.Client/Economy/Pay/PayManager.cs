@@ -7,6 +7,10 @@ public static class PayManager
     [Pending]
     public static string ZoneId => "";
 
+    /// <summary>Buys something for real money.</summary>
+    [Pending]
+    public static void StartPay(ChargeData chargeData) => PendingWindow.Tell();
+
     /// <summary>Forgets the current purchase.</summary>
     [Pending]
     public static void ClearPayInfo() { }

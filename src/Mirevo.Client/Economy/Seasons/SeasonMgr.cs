@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>Seasons and their awards.</summary>
 [AutoCreateSingleton]
-public class SeasonMgr : Singleton<SeasonMgr>
+public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
 {
     [Pending]
     public Action? DataChgDlg;

@@ -5,8 +5,11 @@ namespace Mirevo.Client.Framework;
 /// class, one handler per event type, so that one call removes it all.
 /// </summary>
 [AutoCreateSingleton]
-public partial class CEventManager : Singleton<CEventManager>
+public partial class CEventManager : Singleton<CEventManager>, IPlayerData
 {
+    [Order(4)]
+    void IPlayerData.Logout() => Logout();
+
     static readonly Dictionary<Type, Dictionary<Type, IHandler>> _regEventHandlers = [];
 
     readonly Dictionary<Type, HandlerGroup> event_handlers = [];

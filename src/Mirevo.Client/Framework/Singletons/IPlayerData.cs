@@ -1,14 +1,17 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// A manager that keeps something of the player who is logged in. Every singleton with this interface is created before the first login
-/// and hears of each login and logout by itself; an <see cref="OrderAttribute"/> says which come earlier or later than the others.
+/// A manager that keeps something of the player who is logged in. Every singleton with this interface is created before the link connects,
+/// and hears of each login and logout by itself. An <see cref="OrderAttribute"/> on one of the two members says whose turn it is before or
+/// after the others.
 /// </summary>
 public interface IPlayerData
 {
     /// <summary>Also called after each reconnect. The answer is complete: it replaces what was known.</summary>
-    void Login(CSRspLogin reply);
+    void Login(CSRspLogin reply) { }
 
-    /// <summary>Forgets everything: the next player must not see it.</summary>
-    void Logout();
+    /// <summary>
+    /// Forgets everything: the next player must not see it. With a negative order the player's id and the windows still exist.
+    /// </summary>
+    void Logout() { }
 }

@@ -5,43 +5,85 @@ namespace Mirevo.Client.Framework;
 /// <summary>Brings each login and logout to every manager that is an <see cref="IPlayerData"/>.</summary>
 public static class PlayerData
 {
-    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy;
-
-    static readonly Func<IPlayerData>[] _managers = [.. typeof(PlayerData).Assembly.GetTypes()
+    static readonly Manager[] _all = [.. typeof(PlayerData).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IPlayerData)))
-        .OrderBy(type => type.GetCustomAttribute<OrderAttribute>()?.Value ?? 0).ThenBy(type => type.Name, StringComparer.Ordinal)
-        .Select(InstanceOf)];
+        .OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => new Manager(type))];
 
-    public static void Login(CSRspLogin reply) => Tell(manager => manager.Login(reply));
+    static readonly Manager[] _byLogin = [.. _all.OrderBy(manager => manager.LoginOrder)];
+    static readonly Manager[] _byLogout = [.. _all.OrderBy(manager => manager.LogoutOrder)];
 
-    public static void Logout() => Tell(manager => manager.Logout());
-
-    /// <summary>A manager that fails must not keep the others from forgetting the player.</summary>
-    static void Tell(Action<IPlayerData> news)
+    /// <summary>Managers listen to the links, so they must exist before these connect.</summary>
+    public static void CreateManagers()
     {
-        foreach (var instance in _managers)
+        foreach (var manager in _byLogin)
+            manager.Create();
+    }
+
+    public static void Login(CSRspLogin reply)
+    {
+        CreateManagers();
+        foreach (var manager in _byLogin)
+            manager.Tell(data => data.Login(reply));
+    }
+
+    /// <summary>For managers with a negative order, which need the player's id or the windows. Followed by <see cref="Logout"/>.</summary>
+    public static void BeginLogout()
+    {
+        foreach (var manager in _byLogout)
+            if (manager.LogoutOrder < 0)
+                manager.Tell(data => data.Logout());
+    }
+
+    public static void Logout()
+    {
+        foreach (var manager in _byLogout)
+            if (manager.LogoutOrder >= 0)
+                manager.Tell(data => data.Logout());
+    }
+
+    /// <summary>Both kinds of singletons have the same static members.</summary>
+    sealed class Manager
+    {
+        const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy;
+
+        readonly Type _type;
+        readonly MethodInfo _create;
+        readonly Func<bool> _exists;
+        readonly Func<object> _instance;
+
+        public Manager(Type type)
         {
-            var manager = instance();
+            _type = type;
+            _create = type.GetMethod("CreateInstance", Statics, [])!;
+            _exists = type.GetProperty("HasInstance", Statics)!.GetMethod!.CreateDelegate<Func<bool>>();
+            _instance = type.GetProperty("Instance", Statics)!.GetMethod!.CreateDelegate<Func<object>>();
+            var members = type.GetInterfaceMap(typeof(IPlayerData));
+            LoginOrder = OrderOf(nameof(IPlayerData.Login));
+            LogoutOrder = OrderOf(nameof(IPlayerData.Logout));
+
+            int OrderOf(string name) => members.TargetMethods[Array.FindIndex(members.InterfaceMethods, method => method.Name == name)]
+                .GetCustomAttribute<OrderAttribute>()?.Value ?? 0;
+        }
+
+        public int LoginOrder { get; }
+
+        public int LogoutOrder { get; }
+
+        public void Create() => _create.Invoke(null, null);
+
+        /// <summary>A manager that fails must not keep the others from learning the news.</summary>
+        public void Tell(Action<IPlayerData> news)
+        {
+            if (!_exists())
+                return;
             try
             {
-                news(manager);
+                news((IPlayerData)_instance());
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"{manager.GetType().Name}, {news.Method.Name}");
+                Log.Exception(exception, $"{_type.Name} at login or logout");
             }
         }
-    }
-
-    /// <summary>Both kinds of singletons have the same two members.</summary>
-    static Func<IPlayerData> InstanceOf(Type type)
-    {
-        var create = type.GetMethod("CreateInstance", Statics, [])!;
-        var instance = type.GetProperty("Instance", Statics)!;
-        return () =>
-        {
-            create.Invoke(null, null);
-            return (IPlayerData)instance.GetValue(null)!;
-        };
     }
 }

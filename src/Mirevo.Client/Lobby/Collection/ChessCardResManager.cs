@@ -1,8 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
 [AutoCreateSingleton]
-public class ChessCardResManager : Singleton<ChessCardResManager>
+public class ChessCardResManager : Singleton<ChessCardResManager>, IPlayerData
 {
+    [Order(-6)]
+    void IPlayerData.Logout() => DestroyInstance();
+
     /// <param name="qulity">5 for any.</param>
     /// <param name="race">0 for any.</param>
     /// <param name="professions">0 for any.</param>

@@ -6,8 +6,6 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class PopupManager : ComponentSingleton<PopupManager>
 {
-    const UIPopupAward.BtnShowAuthority AllButtons =
-        UIPopupAward.BtnShowAuthority.Use | UIPopupAward.BtnShowAuthority.Store | UIPopupAward.BtnShowAuthority.CheckChest;
 
     Routine? running;
 
@@ -120,6 +118,6 @@ public class PopupManager : ComponentSingleton<PopupManager>
             return;
         Award[] awards = [.. waiting];
         waiting.Clear();
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(awards), Localization.GetText("BattlePassport_Tips_15"), AllButtons);
+        UIPopupAward.Show(AwardConsumeHandler.AddAward(awards), Localization.GetText("BattlePassport_Tips_15"));
     }
 }

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The main screen of the lobby, from which players start matches and reach all other screens.</summary>
 [ResourceConfig("UI/Templates/Hall/HallMain/UIHallMain")]
+[Until(Stay.Screen, order: 2)]
 public partial class UIHallMain : UIMenu<UIHallMain>
 {
     /// <summary>Page of the activities for returning players.</summary>

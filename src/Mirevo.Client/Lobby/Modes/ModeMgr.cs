@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// account.
 /// </summary>
 [AutoCreateSingleton]
-public partial class ModeMgr : Singleton<ModeMgr>
+public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
 {
     const string ModeKey = "PVPMODE", PvpTypeKey = "CurrentPvpType";
 

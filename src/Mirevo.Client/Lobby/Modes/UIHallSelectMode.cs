@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The choice of what to play: a mode of the game, or a tournament that the player has entered.</summary>
 [ResourceConfig("UI/Templates/Hall/ModeSelect/UIHallSelectMode")]
-public class UIHallSelectMode : UIMenu<UIHallSelectMode>
+public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMode>
 {
     const float MenuGap = 60;
 
@@ -76,3 +76,5 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>
         _attached.Turn(tab, out _)?.InitUI(ModeContext);
     }
 }
+
+public class HallModeSelectState : ScreenState<HallModeSelectState, UIHallSelectMode>;

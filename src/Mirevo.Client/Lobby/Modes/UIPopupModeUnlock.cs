@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Announces newly unlocked modes one after another. The last card flies to the mode selection.</summary>
 [ResourceConfig("UI/Templates/Hall/ModeSelect/UIPopupModeUnlock")]
+[Until(Stay.Screen)]
 public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 {
     readonly List<UIUnlockModelItem> _uIUnlocks = [];

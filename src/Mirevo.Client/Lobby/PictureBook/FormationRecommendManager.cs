@@ -2,8 +2,14 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Line-ups that the player has collected.</summary>
 [AutoCreateSingleton]
-public class FormationRecommendManager : Singleton<FormationRecommendManager>
+public class FormationRecommendManager : Singleton<FormationRecommendManager>, IPlayerData
 {
+    [Order(-2)]
+    void IPlayerData.Login(CSRspLogin reply) => Login(reply);
+
+    [Order(2)]
+    void IPlayerData.Logout() => Clear();
+
     [Pending]
     public void Login(CSRspLogin rsp) { }
 

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Films about line-ups.</summary>
 [Pending]
 [AutoCreateSingleton]
-public class VideoDataMgr : Singleton<VideoDataMgr>
+public class VideoDataMgr : Singleton<VideoDataMgr>, IPlayerData
 {
     /// <summary>Reports that the player watches a video.</summary>
     [Pending]

@@ -5,6 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// opened this one receives it.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
+[Until(Stay.Screen)]
 public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 {
     readonly List<ContinentItem> ContinentInfoList = [];

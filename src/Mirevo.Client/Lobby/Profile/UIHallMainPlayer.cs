@@ -4,6 +4,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A player's profile, page by page.</summary>
 [ResourceConfig("UI/Templates/Hall/MainPlayer/UIHallMainPlayer")]
+[Until(Stay.Page)]
 public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 {
     const float MenuGap = 60;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Hears how the player's matches end, and keeps the last result until it was shown.</summary>
 [AutoCreateSingleton]
-public partial class PvpStatusManager : Singleton<PvpStatusManager>
+public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
 {
     /// <summary>Status of a match that goes on.</summary>
     const uint Running = 0;
@@ -37,6 +37,9 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>
         BattleConnector.Instance.Network.UnregisterMsgCallback(this);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
+
+    [Order(-1)]
+    void IPlayerData.Logout() => ClearPvpStatusData();
 
     public void ClearPvpStatusData() => (pvpStatuDatas, _evalAward, _pvpEndDatas, pvpCombatSettlement, _battleCampResult) = (null, null, null, null, null);
 

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Shows what a match gave to the account: experience, level by level, then candy. A double click hurries it.</summary>
 [ResourceConfig("UI/Templates/Hall/CombatSettlement/UIHallLevelUp")]
+[Until(Stay.Screen)]
 public class UIHallLevelUp : UIMenu<UIHallLevelUp>
 {
     const float EnterTime = .5f, LeastTime = 1, MostTime = 3, LevelPause = 1.5f, CountTime = 1.5f;

@@ -5,6 +5,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Shows how a match changed the player's rank: the bar runs, and each new tier is celebrated.</summary>
 [ResourceConfig("UI/Templates/Hall/CombatSettlement/UIHallSettlement")]
+[Until(Stay.Screen)]
 public class UIHallSettlement : UIMenu<UIHallSettlement>
 {
     const string RiseTexts = "Settlement_CupLvUP_", FallTexts = "Settlement_CupLvDown_";

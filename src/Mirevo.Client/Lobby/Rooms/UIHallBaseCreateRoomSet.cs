@@ -3,3 +3,5 @@ namespace Mirevo.Client.Lobby;
 /// <summary>The rules of a room.</summary>
 [Pending]
 public class UIHallBaseCreateRoomSet : PendingMenu<UIHallBaseCreateRoomSet>;
+
+public class HallBaseCreateRoomSetState : BriefScreenState<HallBaseCreateRoomSetState, UIHallBaseCreateRoomSet>;

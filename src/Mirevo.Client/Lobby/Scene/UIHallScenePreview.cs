@@ -5,3 +5,5 @@ public class UIHallScenePreview : PendingMenu<UIHallScenePreview>
     [Pending]
     public static void OpenUI(GoodsData? goodsData) => PendingWindow.Tell();
 }
+
+public class HallScenePreviewState : BriefScreenState<HallScenePreviewState, UIHallScenePreview>;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The player's team. A custom room is a team, too: one with seats and rules of its own.</summary>
 [AutoCreateSingleton]
-public partial class TeamManager : Singleton<TeamManager>
+public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 {
     const float UpdateInterval = 1, LockTime = 5;
 
@@ -95,14 +95,12 @@ public partial class TeamManager : Singleton<TeamManager>
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, UpdateInterval, 0);
-        SelfPlayerInfo.LoginCallback += Login;
     }
 
     public override void Uninitialize()
     {
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
         Scheduler.Instance.RemoveTask(OnUpdate);
-        SelfPlayerInfo.LoginCallback -= Login;
     }
 
     public bool IsCaptain(string? userId) => userId == CaptainId && !IsInTournamentRoom;

@@ -5,6 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// menu. Each page chooses which parts to show.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/ToolBar/UIToolBar")]
+[Until(Stay.Lobby, order: 1)]
 public partial class UIToolBar : UIMenu<UIToolBar>
 {
     const string MoneyGroup = "UIAward", MenuGroup = "UIToggle", ButtonGroup = "varLayout";
@@ -80,12 +81,12 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 
     protected override void OnVisable()
     {
-        BagDataMgr.Instance.DataChangeDlg += UpdateMoney;
+        BagDataMgr.Instance.DataChangeDlg.Add(UpdateMoney);
         ActivityManager.Instance.DataChgDlg += UpdateMoney;
         Localization.DataChgDlg += UpdateMoney;
         FriendsDataMgr.Instance.OnFriendDataChange += UpdateMoney;
         SeasonMgr.Instance.DataChgDlg += UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg += OnBagDataUpdate;
+        BagDataMgr.Instance.GoodsUpdateDlg.Add(OnBagDataUpdate);
         EmailDataMgr.Instance.DataGetAllEamilChangeDlg += RefreshCitySwitchRedPoint;
         ActivityManager.Instance.SignInNtfDlg += RefreshCitySwitchRedPoint;
         NoticeManager.Instance.DataChgDlg += RefreshCitySwitchRedPoint;
@@ -95,12 +96,12 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 
     protected override void OnInvisable()
     {
-        BagDataMgr.Instance.DataChangeDlg -= UpdateMoney;
+        BagDataMgr.Instance.DataChangeDlg.Remove(UpdateMoney);
         ActivityManager.Instance.DataChgDlg -= UpdateMoney;
         Localization.DataChgDlg -= UpdateMoney;
         FriendsDataMgr.Instance.OnFriendDataChange -= UpdateMoney;
         SeasonMgr.Instance.DataChgDlg -= UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg -= OnBagDataUpdate;
+        BagDataMgr.Instance.GoodsUpdateDlg.Remove(OnBagDataUpdate);
         EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= RefreshCitySwitchRedPoint;
         ActivityManager.Instance.SignInNtfDlg -= RefreshCitySwitchRedPoint;
         NoticeManager.Instance.DataChgDlg -= RefreshCitySwitchRedPoint;

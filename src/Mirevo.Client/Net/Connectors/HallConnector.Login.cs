@@ -135,18 +135,7 @@ public partial class HallConnector
             AuthId = id;
         FunctionSkip.DicSkipData.Clear();
 
-        FormationRecommendManager.Instance.Login(login);
         SelfPlayerInfo.Login(login);
-        ChessSkinManager.Instance.Login(login);
-        BagDataMgr.Instance.InitMallByLogin(login);
-        ActivityManager.Instance.RspLogin(rsp);
-        var notices = NoticeManager.Instance;
-        notices.LoadWebFaceNoticeData(isChangeLanguae: false);
-        notices.LoadWebAfterNoticeData(isChangeLanguae: false);
-        notices.InitLoginNotice(login.Notice?.Data ?? []);
-        notices.InitLoginBanner(login.Banners?.Data ?? []);
-        notices.InitOrskNotice();
-        notices.InitOrskTextureNotice();
 
         _retries.Count = 0;
         State = ConnectionState.Online;

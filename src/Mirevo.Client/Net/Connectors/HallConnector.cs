@@ -74,7 +74,6 @@ public partial class HallConnector : Singleton<HallConnector>
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         if (OrskParam.IsOrskChannel)
             Scheduler.Instance.AddLoopTask(updateNTL, -1, 1, 0);
-        CreateLobbyManagers();
     }
 
     public override void Uninitialize()
@@ -92,6 +91,7 @@ public partial class HallConnector : Singleton<HallConnector>
     {
         if (State != ConnectionState.Offline)
             return;
+        PlayerData.CreateManagers();
         IsReconnectLogin = isLogin_Reconnect;
         LoginType = isLogin_Reconnect ? LOGINTYPE.LoginReconnect : LOGINTYPE.LoginNormal;
         _retries.Begin();
@@ -188,18 +188,5 @@ public partial class HallConnector : Singleton<HallConnector>
         _answerInTime = null;
         if (isLate && loginWaitType == LoginWaitType.PlayerWait)
             EndLogin(msg, msgCallback);
-    }
-
-    /// <summary>These managers handle messages of this link, so they must exist before it connects.</summary>
-    static void CreateLobbyManagers()
-    {
-        PvpStatusManager.CreateInstance();
-        EmailDataMgr.CreateInstance();
-        FriendsDataMgr.CreateInstance();
-        SeasonMgr.CreateInstance();
-        ActivityManager.CreateInstance();
-        ChessSkinManager.CreateInstance();
-        ComposeGoodsManager.CreateInstance();
-        GuildManager.CreateInstance();
     }
 }

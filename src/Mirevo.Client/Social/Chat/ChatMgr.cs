@@ -1,8 +1,11 @@
 namespace Mirevo.Client.Social;
 
 [AutoCreateSingleton]
-public partial class ChatMgr : Singleton<ChatMgr>
+public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 {
+    [Order(-4)]
+    void IPlayerData.Logout() => Logout();
+
     /// <summary>Shows news as a marquee.</summary>
     [Pending]
     public bool IsShowMarquee { get; set; }
@@ -10,6 +13,10 @@ public partial class ChatMgr : Singleton<ChatMgr>
     /// <summary>A marquee is running, so the next one has to wait.</summary>
     [Pending]
     public bool IsMarqueeShowing { get; set; }
+
+    public override void Initialize() => HallState.Left.Add(OnLobbyLeft);
+
+    public override void Uninitialize() => HallState.Left.Remove(OnLobbyLeft);
 
     [Pending]
     public void Logout() { }
@@ -46,4 +53,10 @@ public partial class ChatMgr : Singleton<ChatMgr>
 
     [Pending]
     public ChatMsgData GetWorldChatByIdx(int idx) => new() { MsgId = -1 };
+
+    void OnLobbyLeft()
+    {
+        IsShowMarquee = false;
+        CleraData();
+    }
 }

@@ -2,8 +2,11 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Players that the local player follows or blocks.</summary>
 [AutoCreateSingleton]
-public partial class FriendsDataMgr : Singleton<FriendsDataMgr>
+public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 {
+    [Order(-3)]
+    void IPlayerData.Logout() => Clear();
+
     [Pending]
     public void Clear() { }
 

@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Social;
 
 [Pending]
+[Until(Stay.Screen)]
 public class UIPopupUserInfo : PendingMenu<UIPopupUserInfo>
 {
     /// <summary>Opens only if there is something to show.</summary>

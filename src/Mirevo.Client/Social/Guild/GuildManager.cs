@@ -2,8 +2,11 @@ namespace Mirevo.Client.Social;
 
 /// <summary>The player's guild.</summary>
 [AutoCreateSingleton]
-public class GuildManager : Singleton<GuildManager>
+public class GuildManager : Singleton<GuildManager>, IPlayerData
 {
+    [Order(3)]
+    void IPlayerData.Logout() => Logout();
+
     [Pending]
     public CGuild Guild { get; } = new();
 

@@ -2,8 +2,26 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Notices and banners of the server, the web and the platform.</summary>
 [AutoCreateSingleton]
-public partial class NoticeManager : Singleton<NoticeManager>
+public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 {
+    [Order(3)]
+    void IPlayerData.Login(CSRspLogin reply)
+    {
+        LoadWebFaceNoticeData(isChangeLanguae: false);
+        LoadWebAfterNoticeData(isChangeLanguae: false);
+        InitLoginNotice(reply.Notice?.Data ?? []);
+        InitLoginBanner(reply.Banners?.Data ?? []);
+        InitOrskNotice();
+        InitOrskTextureNotice();
+    }
+
+    [Order(-2)]
+    void IPlayerData.Logout()
+    {
+        UIPopupFaceTexture.LoginShowed = UIPopupFaceVideo.LoginShowed = UIHallActNotice.LoginShowed = UIPopupActPage.LoginShowed = false;
+        Clear();
+    }
+
     /// <summary>Web notices saying that the login is closed.</summary>
     [Pending]
     public List<CSDTNotice> StopWebNoticeList { get; } = [];
@@ -55,4 +73,8 @@ public partial class NoticeManager : Singleton<NoticeManager>
     /// <summary>Current banners of a type, most important first.</summary>
     [Pending]
     public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
+
+    /// <param name="mallId">An offer of the mall.</param>
+    [Pending]
+    public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) => null;
 }

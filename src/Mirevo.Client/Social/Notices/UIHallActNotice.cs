@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Social;
 
 [Pending]
+[Until(Stay.Screen)]
 public class UIHallActNotice : PendingMenu<UIHallActNotice>
 {
     /// <summary>Opens only if there is something to show.</summary>

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Presents an activity.</summary>
 [Pending]
+[Until(Stay.Screen)]
 public class UIPopupActPage : PendingMenu<UIPopupActPage>
 {
     /// <summary>Opens only if there is something to show.</summary>

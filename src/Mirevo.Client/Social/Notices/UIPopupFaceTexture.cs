@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Shows announcement pictures in the lobby one after another. Pressing one opens its page or screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFaceTexture"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
 {
     const int PicMaxWidth = 1500, PicMaxHeight = 752;

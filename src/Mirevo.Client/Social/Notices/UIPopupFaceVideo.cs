@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Shows announcement films in the lobby one after another. Each can link to a page or screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFaceVideo"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
 {
     UIVideoPlayer _videoPlayer;

@@ -2,8 +2,10 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Matches to watch, and rewards for watching.</summary>
 [AutoCreateSingleton]
-public partial class SpectatorMgr : Singleton<SpectatorMgr>
+public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
 {
+    void IPlayerData.Login(CSRspLogin reply) => SpectatorSetting = reply.Extra.ObservePrivilege;
+
     /// <summary>Filter by mode and rank; negative values mean all.</summary>
     public int _curMode = -1, _curDan = -1;
 

@@ -2,3 +2,5 @@ namespace Mirevo.Client.Social;
 
 [Pending]
 public class UIHallSpectator : PendingMenu<UIHallSpectator>;
+
+public class HallSpectatorState : BriefScreenState<HallSpectatorState, UIHallSpectator>;

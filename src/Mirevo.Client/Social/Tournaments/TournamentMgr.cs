@@ -1,8 +1,10 @@
 namespace Mirevo.Client.Social;
 
 [AutoCreateSingleton]
-public class TournamentMgr : Singleton<TournamentMgr>
+public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 {
+    void IPlayerData.Logout() => TournamentStartTipsLoggedUnOpen = false;
+
     /// <summary>The hint about a starting tournament was shown since the login.</summary>
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
 

@@ -2,6 +2,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>Plays a film in full screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupPlayVideo")]
+[Until(Stay.Screen)]
 public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 {
     const float LowBattery = .2f;

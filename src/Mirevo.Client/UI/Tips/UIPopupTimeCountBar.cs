@@ -2,6 +2,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>A question at the edge of the screen, which counts as "no" when the time runs out.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTimeCountBar"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
 {
     /// <summary>Contains the remaining time, placed after the text.</summary>

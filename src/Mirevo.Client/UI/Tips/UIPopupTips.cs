@@ -2,6 +2,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>A toast: a short text on top of everything else that disappears after a moment. A new one replaces it.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTips"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIPopupTips : UIMenu<UIPopupTips>
 {
     const float FadeInTime = .2f, FadeOutTime = .5f;

@@ -3,6 +3,9 @@ namespace Mirevo.Client.UI;
 /// <summary>How long a window stays if nobody closes it. Each value includes those above it.</summary>
 public enum Stay
 {
+    /// <summary>Until the lobby returns to its main screen. For screens that are only hidden in the meantime.</summary>
+    Page,
+
     /// <summary>Until the lobby leaves its main screen.</summary>
     Screen,
 

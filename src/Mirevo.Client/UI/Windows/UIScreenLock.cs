@@ -5,6 +5,7 @@ namespace Mirevo.Client.UI;
 /// key. Keys are compared by value.
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIScreenLock"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIScreenLock : UIMenu<UIScreenLock>
 {
     /// <summary>Spinner shown while waiting.</summary>

@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Links an old player to this account. The phone number proves that both belong to the same person.</summary>
 [ResourceConfig("UI/Templates/Hall/AccountBind/UIPopupAccountBind")]
+[Until(Stay.Screen)]
 public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
 {
     /// <summary>The word to type, the same in all languages.</summary>

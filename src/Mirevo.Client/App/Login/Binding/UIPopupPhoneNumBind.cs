@@ -5,6 +5,7 @@ namespace Mirevo.Client.App;
 /// the game.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/PhoneNumBind/UIPopupPhoneNumBind")]
+[Until(Stay.Screen)]
 public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
 {
     /// <summary>Default award if the tables don't set one.</summary>

@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Shows login notices one after another. After the last one, the login continues or is cancelled.</summary>
 [ResourceConfig("UI/Templates/Login/UIPopupLoginNotice"), AutoCreateSingleton]
+[Until(Stay.Login)]
 public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
 {
     public Text txtTitle, txtContent, txtBtn, txtUrl;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Lets the player choose the server region.</summary>
 [ResourceConfig("UI/Templates/Login/RegionsView")]
+[Until(Stay.Login)]
 public class RegionsView : UIMenu<RegionsView>
 {
     /// <summary>A row of the list.</summary>

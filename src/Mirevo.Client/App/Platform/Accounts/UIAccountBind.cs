@@ -2,6 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Links more login channels to the account, with one button for each.</summary>
 [ResourceConfig("UI/Templates/Hall/AccountBind/UIAccountBind"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIAccountBind : UIMenu<UIAccountBind>
 {
     const string BoundMark = "txt_Bind";

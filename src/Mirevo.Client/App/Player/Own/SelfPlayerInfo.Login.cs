@@ -29,20 +29,17 @@ public partial class SelfPlayerInfo
         DiamondCoefficient = rspLogin.DiamondCoefficient;
         TakeSettings(rspLogin);
         ChessUnlockInfo.Login(rspLogin);
-        InitOnce();
+        WatchLink();
         TakeSwitches(rspLogin);
         TellHost(rspLogin);
         RecordMgr.Instance.SetAccount(UserId);
         BindOldUerdCount = rspLogin.Extra.BindOldPlayerCount;
         TagPCMobileInterflow = rspLogin.BattleIncompatibleSwitch;
-        SpectatorMgr.Instance.SpectatorSetting = rspLogin.Extra.ObservePrivilege;
-        GuideMgr.Instance.NewPlayerGuideFlag = rspLogin.Extra.NewPlayerGuideFlag;
-        GuideMgr.Instance.NewPlayerGuideTime = rspLogin.Extra.NewPlayerGuideTime;
         if (isOther)
             AccountChangeCallback?.Invoke();
+        _isGetReviewAward = rspLogin.GetPelnoCommentAward;
         PlayerData.Login(rspLogin);
         LoginCallback?.Invoke(rspLogin);
-        _isGetReviewAward = rspLogin.GetPelnoCommentAward;
     }
 
     static void TakeAccount(CSRspLogin rsp)
@@ -145,20 +142,12 @@ public partial class SelfPlayerInfo
         config.IsRecommendDefaultPopWnd = PlayerInfo.Level <= config.RecommendDefaultOpenLevel && settings.RecommendClickOn;
     }
 
-    /// <summary>Creates managers that read the login answer through <see cref="LoginCallback"/>, before it is raised.</summary>
-    static void InitOnce()
+    static void WatchLink()
     {
         if (_bTagEventInited)
             return;
         _bTagEventInited = true;
         HallConnector.Instance.Network.StateChangeCallback += NetWorkStateChange;
-        BagDataMgr.CreateInstance();
-        ChatMgr.CreateInstance();
-        PlayerReportMgr.CreateInstance();
-        BattlePassportMgr.CreateInstance();
-        TeamManager.CreateInstance();
-        VideoDataMgr.CreateInstance();
-        TournamentMgr.CreateInstance();
     }
 
     static void NetWorkStateChange(NetworkState old, NetworkState state)

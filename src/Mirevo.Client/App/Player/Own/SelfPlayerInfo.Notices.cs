@@ -134,7 +134,7 @@ public partial class SelfPlayerInfo
     void NtfLuckStar(CSTcpMsg msg)
     {
         if (msg.Ntf?.LuckStarAward is { } award)
-            UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), UIPopupAward.BtnShowAuthority.Ok);
+            UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFirstPay)]
@@ -152,7 +152,7 @@ public partial class SelfPlayerInfo
     {
         if (msg.Rsp?.GetPelnoCommentAward is not { } award)
             return;
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), UIPopupAward.BtnShowAuthority.Use | UIPopupAward.BtnShowAuthority.Store | UIPopupAward.BtnShowAuthority.CheckChest);
+        UIPopupAward.Show(award.Awards);
         _isGetReviewAward = true;
     }
 

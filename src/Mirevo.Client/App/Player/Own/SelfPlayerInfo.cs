@@ -118,7 +118,5 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
         Offline = true;
         AccountProfile.Accout = null;
         ChessUnlockInfo.Logout();
-        GuideMgr.Instance.NewPlayerGuideFlag = 0;
-        GuideMgr.Instance.NewPlayerGuideTime = 0;
     }
 }

@@ -6,7 +6,6 @@ public partial class PlayerInfo
     const uint defaultSkinID = 10001;
     const uint DefaultScene = 10500;
     const uint DefaultBubble = 16500;
-    const uint DefaultChessPlayer = 102;
 
     GoodsDataChessPlayer? _chessPlayer;
 
@@ -52,11 +51,8 @@ public partial class PlayerInfo
         {
             if (_chessPlayer == null && GoodsData.GetGoodsData(ChessPlayerSkin, ITEMTYPE.Null) is { } skin)
                 _chessPlayer = new GoodsDataChessPlayer(skin.ParentId);
-            if (_chessPlayer is { IsUsing: true, _curSkinData: { } shown } && !ABHelper.IsInWhiteResByData(shown))
-            {
-                _chessPlayer = BagDataMgr.Instance.GetChessPlayer(DefaultChessPlayer);
-                BagDataMgr.Instance.CurChessPlayer = DefaultChessPlayer;
-            }
+            if (_chessPlayer is { IsUsing: true, CurrentSkinData: { } shown } && !ABHelper.IsInWhiteResByData(shown))
+                _chessPlayer = BagDataMgr.Instance.GetUsingChessPlayer();
             return _chessPlayer;
         }
         set

@@ -2,7 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>The settings window, with a menu and one page per entry. Opened pages are kept.</summary>
 [ResourceConfig("UI/Templates/Hall/Setting/UISettings")]
-public class UISettings : UIMenu<UISettings>
+public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
 {
     const float MenuGap = 60;
 

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Explains a synergy next to its icon. Closes on any press outside.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupBuffTipView"), AutoCreateSingleton]
+[Until(Stay.Battle)]
 public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 {
     static readonly Vector2 edge = new(200, 140);

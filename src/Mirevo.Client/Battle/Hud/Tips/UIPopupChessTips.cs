@@ -2,6 +2,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Explains a hero, next to its picture or at a position chosen by the caller.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupChessTips"), AutoCreateSingleton]
+[Until(Stay.Battle)]
 public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 {
     Text textTitle, textTitleComment, textSkillName, textCd, textCd2, textSm, textAutoFit;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Explains an item next to its picture. Closes on any press outside.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupEquipTips"), AutoCreateSingleton]
+[Until(Stay.Battle)]
 public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
 {
     const float PictureSize = .85f;

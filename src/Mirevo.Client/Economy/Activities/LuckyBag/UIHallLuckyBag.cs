@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 [Pending]
+[Until(Stay.Screen)]
 public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
 {
     /// <summary>Opens only if there is something to show.</summary>

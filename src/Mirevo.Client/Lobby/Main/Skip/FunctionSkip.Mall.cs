@@ -6,7 +6,7 @@ public static partial class FunctionSkip
     public static void OnMallGoodsBuyClick(MallConsume? _mallConsume, int _buyCount)
     {
         if (MallPurchase.Refusal(_mallConsume, _buyCount) is { } reason)
-            MallPurchase.Tell(reason);
+            MallPayment.Tell(reason);
         else
             new MallPurchase(_mallConsume!, _buyCount).Start();
     }

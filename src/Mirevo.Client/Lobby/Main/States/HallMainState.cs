@@ -14,7 +14,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
     public override void OnEnterState(object? arg)
     {
         UIHallCombatSettlement.ShowUI(SelfPlayerInfo.PlayerInfo, PvpStatusManager.Instance.pvpCombatSettlement);
-        CloseOtherScreens();
+        UIMenuManager.Close(Stay.Page);
         ModeMgr.Instance.CheckPvpTypeValidity();
         if (UIMarquee.HasInstance && UIMarquee.Instance.IsFade())
             UIMarquee.Instance.FadeIn();
@@ -31,7 +31,8 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
             UIMarquee.Instance.FadeOut();
         RecordMgr.Instance.RemoveRecord(eRecordName.HallMain);
         ReportDelays();
-        CloseAll();
+        UIToolBar.IsVisable = false;
+        UIMenuManager.Close(Stay.Screen);
     }
 
     /// <summary>Reports the latency to the lobby server.</summary>
@@ -45,63 +46,5 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
             ["Min"] = link.MinDelayMs.ToString(CultureInfo.InvariantCulture),
             ["IpPort"] = $"{link.ServerAddr.Url}:{link.ServerAddr.Port}",
         });
-    }
-
-    /// <summary>Closes windows that other screens may have left open.</summary>
-    static void CloseOtherScreens()
-    {
-        UIHallMall.DestroyInstance();
-        UIHallMallGeneral.DestroyInstance();
-        UIHallMainPlayer.DestroyInstance();
-        UIHallActivity.DestroyInstance();
-        UIHallSeason.DestroyInstance();
-        UIHallInventory.DestroyInstance();
-        UIHallBattlePassport.DestroyInstance();
-        UIPopupChangeLanguage.DestroyInstance();
-        UIHallWorkshop.DestroyInstance();
-        UIHallMapsLibrary.DestroyInstance();
-        UIHallMapsCollect.DestroyInstance();
-        UIHallMapDetails.DestroyInstance();
-    }
-
-    static void CloseAll()
-    {
-        UIPopupTaskMode.DestroyInstance();
-        UIHallMain.DestroyInstance();
-        UIHallActNotice.DestroyInstance();
-        UIAccountBind.DestroyInstance();
-        UIHallSignIn.DestroyInstance();
-        UIPopupAccountBind.DestroyInstance();
-        UIPopupAddFriendMenu.DestroyInstance();
-        UIPopupPlayerMenu.DestroyInstance();
-        UIShare.DestroyInstance();
-
-        UIToolBar.IsVisable = false;
-
-        UIPopupCountry.DestroyInstance();
-        UIGuidFirstMatch.DestroyInstance();
-        UIFirstGuideCheckView.DestroyInstance();
-        UIHallSettlement.DestroyInstance();
-        UIHallLevelUp.DestroyInstance();
-        UIPopupPlayVideo.DestroyInstance();
-        UIPopupSpectator.DestroyInstance();
-        UIHallCountryLog.DestroyInstance();
-        UIPopupPhoneNumBind.DestroyInstance();
-        UIPopupActPage.DestroyInstance();
-        UIPopupFaceTexture.DestroyInstance();
-        UIHallSeasonEnd.DestroyInstance();
-        UIHallSeasonStart.DestroyInstance();
-        UIPopupAward.DestroyInstance();
-        UIPopupUserInfo.DestroyInstance();
-        UIHallLuckyBag.DestroyInstance();
-        UIPopupPassportOpen.DestroyInstance();
-        UIPopupPunishment.DestroyInstance();
-        UIPopupFaceLocalTexture.DestroyInstance();
-        UITournamentTipsPopup.DestroyInstance();
-        UIHallBag.DestroyInstance();
-        UIPopupProvince.DestroyInstance();
-        UITournamentAdsPopup.DestroyInstance();
-        UIPopupFaceVideo.DestroyInstance();
-        UIPopupModeUnlock.DestroyInstance();
     }
 }

@@ -8,6 +8,9 @@ public partial class HallState : OnlineStateSingleton<HallState>
 {
     const float BgmFadeIn = 2;
 
+    /// <summary>The player has left the lobby, and its windows are closed.</summary>
+    public static readonly Signal Left = new();
+
     public StackFsm Fsm { get; private set; }
 
     public override void Initialize()
@@ -44,7 +47,12 @@ public partial class HallState : OnlineStateSingleton<HallState>
         PlayBgm(false);
         Fsm.LeaveCurrentState();
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        CloseAll();
+        UIMenuManager.Close(Stay.Lobby);
+        Left.Invoke();
+        Tween.KillAll();
+        PicDownloadMgr.Instance.ClearUrlSprite();
+        CitySceneManager.DestroyInstance(); // after the windows, which would bring it back
+        CityRoleCamera.DestroyInstance();
     }
 
     /// <summary>Starts a random lobby tune or stops the music.</summary>

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Asks the player to confirm the suggested country.</summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupCountry"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIPopupCountry : UIMenu<UIPopupCountry>
 {
     public Image picCountry;

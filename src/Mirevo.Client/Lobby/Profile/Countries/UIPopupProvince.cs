@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Asks the player to confirm the suggested province.</summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIPopupProvince"), AutoCreateSingleton]
+[Until(Stay.Screen)]
 public class UIPopupProvince : UIMenu<UIPopupProvince>
 {
     const float BadgeScale = .82f;

@@ -48,7 +48,7 @@ public partial class CitySceneManager
             UpdatePlayer(PlayerInfoManager.Instance.GetPlayerInfo(_playerId, true));
     }
 
-    public void UpdateGoodsUsingDlg(GoodsData goods) => UpdatePlayer(Own);
+    public void UpdateGoodsUsingDlg(GoodsData? goods) => UpdatePlayer(Own);
 
     public void OnUpdateSkinChange(PlayerInfo _player) => UpdatePlayer(_player);
 

@@ -32,7 +32,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         TeamManager.Instance.RefreshTeamStatus += UpdateTeamInfo;
         TeamManager.Instance.RefreshTeamStatus += UpdateAccessModel;
         TeamManager.Instance.TeamMemberInfoChangeDlg += UpdateTeamMemberInfo;
-        BagDataMgr.Instance.GoodsUsingDlg += UpdateGoodsUsingDlg;
+        BagDataMgr.Instance.GoodsUsingDlg.Add(UpdateGoodsUsingDlg);
         NoticeManager.Instance.DataHallModelChangeDlg += UpdateAccessModel;
         UpdateAccessModel();
     }
@@ -47,7 +47,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         TeamManager.Instance.RefreshTeamStatus -= UpdateTeamInfo;
         TeamManager.Instance.RefreshTeamStatus -= UpdateAccessModel;
         TeamManager.Instance.TeamMemberInfoChangeDlg -= UpdateTeamMemberInfo;
-        BagDataMgr.Instance.GoodsUsingDlg -= UpdateGoodsUsingDlg;
+        BagDataMgr.Instance.GoodsUsingDlg.Remove(UpdateGoodsUsingDlg);
         NoticeManager.Instance.DataHallModelChangeDlg -= UpdateAccessModel;
     }
 

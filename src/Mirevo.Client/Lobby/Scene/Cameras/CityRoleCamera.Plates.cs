@@ -24,12 +24,12 @@ public partial class CityRoleCamera
             (plateRes, glow) = PlateFor(goodsData.Type);
         if (goodsData != null && plateRes != "")
         {
-            var hasOwnArt = ABHelper.IsInWhiteResByData(goodsData);
-            if (plateEffect == "" && goodsData.Quality is >= 1 and <= BestQuality)
-                plateEffect = qualityEffects[goodsData.Quality - 1];
+            var (hasOwnArt, quality) = (ABHelper.IsInWhiteResByData(goodsData), (int)goodsData.Quality);
+            if (plateEffect == "" && quality is >= 1 and <= BestQuality)
+                plateEffect = qualityEffects[quality - 1];
             if (!hasOwnArt && plateEffect != "")
                 plateEffect = qualityEffects[0];
-            plateRes += hasOwnArt ? Math.Clamp(goodsData.Quality, 1, BestQuality) : 1;
+            plateRes += hasOwnArt ? Math.Clamp(quality, 1, BestQuality) : 1;
         }
         SetPlateByNmae(plateName, plateRes, layer, plateEffect, glow);
     }

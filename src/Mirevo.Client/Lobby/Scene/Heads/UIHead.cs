@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>All name plates above the lobby's figures, and markers for empty places in the team.</summary>
 [ResourceConfig("UI/Templates/Hall/UIHead/UIHead"), AutoCreateSingleton]
+[Until(Stay.Lobby, order: 3)]
 public class UIHead : UIMenu<UIHead>
 {
     /// <summary>Height of a plate above the figure's feet.</summary>

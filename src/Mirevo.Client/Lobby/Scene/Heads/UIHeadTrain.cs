@@ -113,8 +113,8 @@ public class UIHeadTrain : UIHeadInfoBase
             SelfPlayerInfo.UpdateShareRewardTip += OnRefreshShareTip;
             SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
             SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-            BagDataMgr.Instance.CancelSettingDlg += OnCancelSettingDlg;
-            BagDataMgr.Instance.GoodsUsingDlg += OnGoodsUsingDlg;
+            BagDataMgr.Instance.CancelSettingDlg.Add(OnCancelSettingDlg);
+            BagDataMgr.Instance.GoodsUsingDlg.Add(OnGoodsUsingDlg);
             Localization.DataChgDlg += UpdateText;
             TeamManager.Instance.RefreshTeamStatus += UpdateText;
             return;
@@ -125,8 +125,8 @@ public class UIHeadTrain : UIHeadInfoBase
         SelfPlayerInfo.UpdateShareRewardTip -= OnRefreshShareTip;
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
-        BagDataMgr.Instance.CancelSettingDlg -= OnCancelSettingDlg;
-        BagDataMgr.Instance.GoodsUsingDlg -= OnGoodsUsingDlg;
+        BagDataMgr.Instance.CancelSettingDlg.Remove(OnCancelSettingDlg);
+        BagDataMgr.Instance.GoodsUsingDlg.Remove(OnGoodsUsingDlg);
         Localization.DataChgDlg -= UpdateText;
         TeamManager.Instance.RefreshTeamStatus -= UpdateText;
     }
@@ -145,5 +145,5 @@ public class UIHeadTrain : UIHeadInfoBase
 
     void OnCancelSettingDlg(uint goodsId) => Refresh();
 
-    void OnGoodsUsingDlg(GoodsData goods) => Refresh();
+    void OnGoodsUsingDlg(GoodsData? goods) => Refresh();
 }

@@ -4,6 +4,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>The marquee, which shows a message once, from right to left. Opened by the chat's queue for each message.</summary>
 [ResourceConfig("UI/Templates/Common/UIMarquee")]
+[Until(Stay.Login)]
 public class UIMarquee : UIMenu<UIMarquee>
 {
     const float HallWidth = 460, Pause = .25f;

@@ -36,7 +36,7 @@ public class UIRotatePanelItem : Component
     {
         ObjName?.SetActive(_data is not null);
         if (TxtName != null && _data is not null)
-            (TxtName.Content, TxtName.Color) = (_data.Name, GlobalConfig.Instance.GetQualityColor(_data.Quality));
+            (TxtName.Content, TxtName.Color) = (_data.Name, GlobalConfig.Instance.GetQualityColor((int)_data.Quality));
     }
 
     public void RefreshRemainTime()

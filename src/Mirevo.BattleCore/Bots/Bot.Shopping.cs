@@ -1,0 +1,100 @@
+namespace Mirevo.BattleCore;
+
+public sealed partial class Bot
+{
+    // Bench slots that stay free for second copies when it gathers members of a synergy.
+    const int SlotsForCopies = 3;
+
+    // Heroes that it brings to three stars at the same time; more would not fit on the bench.
+    const int MostCollected = 5;
+
+    /// <summary>Price up to which it collects heroes now.</summary>
+    int Collects => plan.Collects.At(state.Round);
+
+    IEnumerable<Command> Buy()
+    {
+        var lineup = Best(0);
+        foreach (var offer in self.Shop.ToArray())
+        {
+            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup)) continue;
+            if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
+            {
+                if (LeastUseful(offer.Id) is not { } useless) continue;
+                yield return Command.Sell(useless.Handle);
+            }
+            yield return Command.Buy(offer.Handle);
+            lineup = Best(0);
+        }
+    }
+
+    bool Wants(int id, JudgedPiece[] lineup)
+    {
+        var price = content.Characters[id].Price;
+        var copies = Copies(id);
+        if (copies >= mode.CopiesToUpgrade - 1 || IsCollected(id) || copies == 0 && IsWished(id)) return true;
+        if (Pieces().Count() < self.Level) return true;
+        if (Collects > 0) return self.Gold > price + mode.RefreshCost * 5 && Improves(judge.Know(id), lineup);
+
+        var savings = Savings();
+        if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
+        return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
+    }
+
+    // A hero with two stars on the board is worth the long way to the third.
+    bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
+
+    // One star is only the beginning of a newcomer, so it may fall a little short of what it shall replace.
+    bool Improves(JudgedPiece newcomer, JudgedPiece[] lineup)
+    {
+        trial.Set(lineup);
+        var worth = trial.Value;
+        foreach (var other in lineup)
+        {
+            trial.Swap(other, newcomer);
+            if (trial.Value * 100 > worth * 97) return true;
+            trial.Swap(newcomer, other);
+        }
+        return false;
+    }
+
+    /// <summary>One of the cheap heroes that are to get three stars: those that have come furthest.</summary>
+    bool IsCollected(int id)
+    {
+        if (content.Characters[id] is not { Star: < 3 } row || content.Characters[row.BaseId].Price > Collects) return false;
+        var progress = Progress(row.BaseId);
+        if (progress == 0) return false;
+        var others = Pieces().Select(piece => content.Characters[piece.Id]).Where(other => other.Star < 3 && other.BaseId != row.BaseId);
+        return others.Select(other => other.BaseId).Distinct()
+            .Count(other => content.Characters[other].Price <= Collects && Progress(other) >= progress) < MostCollected;
+    }
+
+    /// <summary>Copies that have gone into a hero's pieces.</summary>
+    int Progress(int hero) => Copies(hero) + mode.CopiesToUpgrade * Copies(hero + 1);
+
+    int CountStars() => Pieces().Count(piece => content.Characters[piece.Id].Star == 3);
+
+    int FreeSlots() => self.Bench.Count(piece => piece is null);
+
+    Piece? LeastUseful(int wanted)
+    {
+        Piece? least = null;
+        var lowest = judge.PieceValue(wanted) * 2;
+        foreach (var piece in self.Bench)
+        {
+            if (piece is null || IsCollected(piece.Id)) continue;
+            var use = judge.PieceValue(piece.Id) * (Copies(piece.Id) + (IsGrowing(piece.Id) ? 1 : 0));
+            if (use >= lowest) continue;
+            lowest = use;
+            least = piece;
+        }
+        return least;
+    }
+
+    int Copies(int id)
+    {
+        var count = 0;
+        foreach (var piece in self.Board) count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
+        foreach (var piece in self.Bench) count += piece?.Id == id ? 1 : 0;
+        return count;
+    }
+}

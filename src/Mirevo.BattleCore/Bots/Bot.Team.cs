@@ -1,0 +1,54 @@
+namespace Mirevo.BattleCore;
+
+public sealed partial class Bot
+{
+    PlayerState? Mate => Array.Find(state.Players, other => other != self && other.Team == self.Team && !other.IsDead);
+
+    /// <summary>What it does for its partner in the team mode: shares the pieces that help most and passes on what nobody here can wear.</summary>
+    IEnumerable<Command> Help()
+    {
+        if (Mate is not { } mate) yield break;
+        if (mode.CanSharePieces)
+            foreach (var command in Share(mate)) yield return command;
+        if (!mode.CanSendItems || FreeItemSlots(self) > 0) yield break;
+        foreach (var item in Loose().Take(FreeItemSlots(mate))) yield return new Command(CommandKind.GiveItemToTeammate, item.Handle);
+    }
+
+    IEnumerable<Command> Share(PlayerState mate)
+    {
+        var slots = self.ShareSlots.Length;
+        var best = Pieces().OrderByDescending(piece => IsWished(piece.Id)).ThenByDescending(Gains(mate)).ThenBy(piece => piece.Handle);
+        var wanted = best.Take(slots).Select(piece => piece.Handle).ToArray();
+        for (var slot = 0; slot < slots; slot++)
+        {
+            var shown = self.ShareSlots[slot].SourceHandle;
+            // A slot may also show a piece that the partner has taken from its own side.
+            if (shown != 0 && !wanted.Contains(shown) && self.Find(shown, out _) is not null)
+                yield return new Command(CommandKind.UnsharePiece, shown, slot);
+        }
+        foreach (var handle in wanted)
+        {
+            var isShown = self.ShareSlots.Concat(mate.ShareSlots).Any(share => share.SourceHandle == handle);
+            var free = Array.FindIndex(self.ShareSlots, share => share.SourceHandle == 0);
+            if (!isShown && free >= 0) yield return new Command(CommandKind.SharePiece, handle, free);
+        }
+    }
+
+    /// <summary>How much better each piece would make the partner's board.</summary>
+    Func<Piece, long> Gains(PlayerState mate)
+    {
+        var board = mate.Board.OfType<Piece>().Where(piece => !piece.IsShadow).Select(piece => judge.Know(piece.Id)).ToArray();
+        return piece =>
+        {
+            trial.Set(board);
+            trial.Add(judge.Know(piece.Id));
+            return trial.Value;
+        };
+    }
+
+    /// <summary>The partner has asked for this hero.</summary>
+    bool IsWished(int id) => self.ShareRequests.Exists(wish => content.Characters[wish].BaseId == content.Characters[id].BaseId);
+
+    int FreeItemSlots(PlayerState player) =>
+        player.Board.OfType<Piece>().Where(piece => !piece.IsShadow).Sum(piece => mode.ItemsPerPiece - piece.ItemCount);
+}

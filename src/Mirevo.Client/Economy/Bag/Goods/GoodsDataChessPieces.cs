@@ -1,0 +1,26 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A skin of a piece.</summary>
+public class GoodsDataChessPieces(ItemData baseData, int count) : GoodsData(baseData, count)
+{
+    public override bool ShowTheBase =>
+        CfgDataMgr.Instance.GetChessDataById(ChessSkinManager.Instance.GoodsId2ChessId(ID)) is not { ShowTheBase: false };
+
+    /// <summary>Empty for skins that only recolour their piece.</summary>
+    public override string ModelPath => uint.TryParse(ModelRes, out _) ? "" : ModelVersion("");
+
+    public override string HighModelPath => PreviewOfCard() ?? ModelVersion("_preview");
+
+    public override string GetSpriteName(eSpriteSizeType st) =>
+        GlobalConfig.Instance.GetRegResImage(st == eSpriteSizeType.Big ? $"cp_{ID}" : base.GetSpriteName(st));
+
+    /// <summary>The skins of a series belong to the levels of the piece, in this order.</summary>
+    string? PreviewOfCard()
+    {
+        var skins = ChessSkinManager.Instance;
+        var level = (skins.GetSkinSeriesDataByGoodId(ID)?.SkinIds.IndexOf(ID) ?? -1) + 1;
+        return level > 0 && ChessCardResManager.Instance.GetResByCardId(skins.GoodsId2ChessId(ID), (uint)level) is { } card
+            ? SkinHelper.GetChessSkinPathByConfigIndex((int)card.CardResId, ID, true)
+            : null;
+    }
+}

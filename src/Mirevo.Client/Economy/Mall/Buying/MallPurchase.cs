@@ -1,0 +1,98 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>
+/// Handles a click on "buy": opens the right confirmation window, offers a top-up if the player can't afford it, and sends the
+/// request through the bag.
+/// </summary>
+sealed class MallPurchase
+{
+    readonly MallConsume offer;
+    readonly int count;
+    readonly int price;
+
+    /// <summary>Explains the price to the player.</summary>
+    readonly bool isDiscounted;
+
+    public MallPurchase(MallConsume offer, int count)
+    {
+        (this.offer, this.count, price) = (offer, count, offer.GetMallGoodsPrice(count));
+        var pieceprice = offer.MoneyOffCount >= 1 && count >= offer.MoneyOffCount ? offer.CurSellPrice : offer.OriginalPrice;
+        isDiscounted = count * pieceprice != price;
+    }
+
+    GoodsData Currency => offer.consumeData!;
+
+    MallPayment Payment => new(offer, count);
+
+    /// <returns>Text key for the reason why the offer can't be bought, or null.</returns>
+    public static string? Refusal(MallConsume? offer, int count)
+    {
+        if (offer?.MallGoodsData is not { } data || offer.IsShowDown)
+            return "HallMall_26";
+        if (!MallGoods.CanRepeatedBuy(data, offer.goodsData))
+            return "Store_Owned_WindowContent_1";
+        var limit = data.MallGoods?.SellCountLimit ?? 0;
+        return count <= 0 || limit != 0 && data.BuyCount + (ulong)count > limit ? "HallMall_9" : null;
+    }
+
+    public void Start()
+    {
+        if (offer.consumeData == null)
+            UIPopupGoodAccess.OpenUI(offer.goodsData, mallGo: true, showTips: false, "UIHallMall", 0, null);
+        else if (!OpenBuyWindow())
+            AskByCurrency();
+    }
+
+    /// <summary>Some offers have their own window, which leads back here.</summary>
+    bool OpenBuyWindow()
+    {
+        if (UIPopupBuyBox.HasInstance || UIPopupMallBuy.HasInstance || UIPopupTeamMall.HasInstance)
+            return false;
+        var row = offer.MallGoodsData!.MallGoods;
+        if (offer.goodsData?.Type == ITEMTYPE.RandChest && offer.MoneyOffCount > 0)
+            UIPopupBuyBox.OpenUI(offer, count);
+        else if (BagDataMgr.Instance.GetTeamMallGoodsByGroup(row?.GroupId ?? 0).Count > 0)
+            UIPopupTeamMall.OpenUI(offer);
+        else if (row is { BulkBuying: true })
+            UIPopupMallBuy.OpenUI(offer, count, Localization.GetText("HallMall_6", true));
+        else
+            return false;
+        return true;
+    }
+
+    void AskByCurrency()
+    {
+        switch (Currency.Type)
+        {
+            case ITEMTYPE.Money when Owned < price:
+                if (isDiscounted)
+                    UIPopupMallConsume.OpenUI(offer, count, Payment.Start);
+                else
+                    Payment.Start();
+                break;
+            case ITEMTYPE.ExpiredSkinDebris:
+                Ask(() => Payment.PayInShards(askAlways: !isDiscounted));
+                break;
+            case ITEMTYPE.Money or ITEMTYPE.Diamond:
+                Ask(null);
+                break;
+            case var _ when Owned < price:
+                MallPayment.Tell("HallMall_7", Currency.Name);
+                break;
+            default:
+                Ask(null);
+                break;
+        }
+    }
+
+    long Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
+
+    /// <param name="confirm">If null, the window itself buys the item.</param>
+    void Ask(Action? confirm)
+    {
+        if (isDiscounted)
+            UIPopupMallConsume.OpenUI(offer, count, confirm);
+        else
+            UIPopupMallTips.OpenUI(offer, count, confirm);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Puts the offers of one tab in their lists.</summary>
+sealed class MallTabFiller(BagDataMgr bag, uint tab)
+{
+    readonly HashSet<uint> _groups = [];
+
+    public void Fill(IEnumerable<CSDTMallGoodsData> records)
+    {
+        var listed = bag.DicMallGoods.ListOf(tab);
+        listed.Clear();
+        foreach (var record in records)
+        {
+            if (MallGoods.CreatMallGoods(record, bag.GetMallTab(record.MallGoods?.MallTabId ?? 0)) is not { } goods)
+                continue;
+            var row = record.MallGoods!;
+            if (row.ChargePrivatePara != 0)
+            {
+                DebugLogger.LogError($"The offer {row.Id} is sold for real money, so it doesn't belong in the mall.");
+                continue;
+            }
+            LoadBanner(goods);
+            Recommend(goods, row);
+            if (row.GroupId == 0)
+                listed.Add(goods);
+            else
+                AddToGroup(goods, row.GroupId);
+        }
+        // Of each group, the tab lists only the offer that sorts first.
+        foreach (var group in _groups)
+            if (bag.GetTeamMallGoodsByGroup(group).MaxBy(goods => (uint)goods.Sort) is { } first)
+                listed.Add(first);
+    }
+
+    void AddToGroup(MallGoods goods, uint group)
+    {
+        var members = bag.GetTeamMallGoodsByGroup(group);
+        if (_groups.Add(group))
+            members.Clear();
+        Replace(members, goods);
+    }
+
+    void Recommend(MallGoods goods, MallGoodsData row)
+    {
+        if (goods is { IsShow: true, ListMallConsume.Count: > 0 })
+            FunctionSkip.FunSkipData(goods.GoodsData, row.Recommend != 0 ? nameof(UIHallMall) : nameof(UIHallMallGeneral), 0, "");
+        if (row.Recommend != 0)
+            Replace(bag.Dic1RecommendGoods.ListOf(row.Recommend), goods);
+        if (row.Recommend2Nd != 0)
+            Replace(bag.Dic2RecommendGoods.ListOf(row.MallTabId), goods);
+    }
+
+    /// <summary>So that the picture is there when the player opens the mall.</summary>
+    static void LoadBanner(MallGoods goods)
+    {
+        if (goods.IsShow && NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, goods.MallId) is { PicUrl.Length: > 0 } banner)
+            _ = banner.PicUrl.StartsWith("http", StringComparison.Ordinal)
+                ? UINetRawImage.CheckFixedCDNFileInLocal(banner.PicUrl, bDown: true)
+                : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(banner.PicUrl), bDown: true);
+    }
+
+    static void Replace(List<MallGoods> list, MallGoods goods)
+    {
+        list.RemoveAll(other => other.MallId == goods.MallId);
+        list.Add(goods);
+    }
+}

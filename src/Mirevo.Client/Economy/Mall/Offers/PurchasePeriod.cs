@@ -1,0 +1,22 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Offers with a limit can be bought again after some time.</summary>
+static class PurchasePeriod
+{
+    public static bool HasEnded(CSDTMallGoodsData offer) => IsLimited(offer) && offer.LastResetTime + offer.MallGoods.SellCountResetInterval < Util.GetSvrUtcTime();
+
+    /// <summary>When the limit is lifted, in server time; 0 for never. Begins a new period if the last one has ended.</summary>
+    public static long Next(CSDTMallGoodsData offer)
+    {
+        if (!IsLimited(offer))
+            return 0;
+        long length = offer.MallGoods.SellCountResetInterval;
+        var periods = Math.Max(0, (Util.GetSvrUtcTime() - offer.LastResetTime + length - 1) / length);
+        var next = offer.LastResetTime + periods * length;
+        if (periods > 1)
+            (offer.BuyCount, offer.LastResetTime) = (0, next - length);
+        return next;
+    }
+
+    static bool IsLimited(CSDTMallGoodsData offer) => offer is { LastResetTime: > 0, MallGoods: { SellCountResetInterval: not 0, SellCountLimit: not 0 } };
+}

@@ -1,0 +1,42 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+/// <summary>Which windows close when the player moves on.</summary>
+[Collection(nameof(Game))]
+public class StayTests
+{
+    [Fact]
+    public void EachMoveClosesWhatBelongsToThePlaceLeft()
+    {
+        using var lobby = new LobbyGame();
+        UIPopupProvince.ShowPopup();
+        UIPopupCommunity.ShowPopup();
+        UIPopupTips.Show("Connected");
+
+        HallState.Instance.Fsm.EnterState(HallSettingState.Name);
+        lobby.Run(2);
+        Assert.Equal((false, true, true), (UIPopupProvince.HasInstance, UIPopupCommunity.HasInstance, UIToolBar.HasInstance));
+
+        ChatMgr.Instance.IsShowMarquee = true;
+        UIPopupTips.Show("Match found");
+        HallState.Instance.OnLeaveState();
+        Assert.Equal((false, false, true), (UIPopupCommunity.HasInstance, UIToolBar.HasInstance, UIPopupTips.HasInstance));
+        Assert.Equal((false, false), (ChatMgr.Instance.IsShowMarquee, CitySceneManager.HasInstance));
+    }
+
+    /// <summary>A window may need another one until its own end.</summary>
+    [Fact]
+    public void WindowsCloseInTheOrderTheyAskFor()
+    {
+        using var lobby = new LobbyGame();
+        UIHead.ShowPopup();
+        UIPopupCommunity.ShowPopup();
+        List<string> closed = [];
+        UIHead.Instance.Node.Add<Closing>().Told = () => closed.Add("heads");
+        UIToolBar.Instance.Node.Add<Closing>().Told = () => closed.Add("toolbar");
+        UIHallMain.Instance.Node.Add<Closing>().Told = () => closed.Add("main");
+        UIPopupCommunity.Instance.Node.Add<Closing>().Told = () => closed.Add("popup");
+
+        UIMenuManager.Close(Stay.Lobby);
+        Assert.Equal(["popup", "toolbar", "main", "heads"], closed);
+    }
+}
