@@ -30,5 +30,4 @@ public static partial class UIBattleHelper
         var colors = GlobalConfig.Instance.QualityColors;
         return colors[(int)Math.Min(quality, colors.Count - 1)];
     }
-
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    static readonly List<Entity> _wearers = [];
+    static readonly RawList<Entity> _wearers = new();
 
     /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
     public static UIEquipElement? CreatEquipElement(EquipSource source)

@@ -1,18 +1,188 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The player's items.</summary>
-[Pending]
-public class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>
+/// <summary>
+/// The items of the player being watched: what can be used up, what is spare and what pieces wear. Opening it also picks up what lies on
+/// the player's ground.
+/// </summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIBattleEquipPanel")]
+public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
 {
+    const int MostShown = 99;
+
+    /// <summary>Opens the items. What is new flies here.</summary>
+    public Node Button_Equip;
+
+    /// <summary>Closed, open, closed without items.</summary>
+    public UIImageSwitch ImageSwitch_EquipButton;
+    public Text Text_EquipCount;
+    public RectNode Rect_ButtonPoint, Window;
+    public ScrollView ScrollView;
+    public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
+    public Node Button_Use;
+
+    /// <summary>The items have changed.</summary>
+    [NotAuthored] public bool IsRefreshEquip;
+
+    /// <summary>Called after a piece has been given an item from here.</summary>
+    [NotAuthored] public Action? WearEquipEvent;
+
+    readonly List<EquipSource> _consumables = [], _spare = [], _worn = [];
+
+    UIBattleEquipDragHandler _dragHandler;
+    bool _isClickClose;
+
     public bool IsOpen { get; private set; }
 
     /// <summary>An item hangs on the pointer.</summary>
-    public bool IsDragEquip { get; private set; }
+    public bool IsDragEquip => _dragHandler is { IsDragging: true };
 
+    /// <summary>What was clicked last, or is being dragged. Empty for none.</summary>
     public EquipSource CurSelectEquip { get; private set; }
 
-    public Node Button_Equip;
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static InputListenerManager Pointer => InputListenerManager.Instance;
+
+    /// <summary>Called once when the match begins.</summary>
+    public void Install()
+    {
+        SetEquipButonActive(true);
+        IsRefreshEquip = true;
+    }
+
+    /// <summary>Without effect in modes without items.</summary>
+    public void SetEquipButonActive(bool active) => Rect_ButtonPoint.SetActive(active && BattleLogicHelper.ModeCfg.Common.DropEquip);
 
     /// <summary>Hides the items without closing them.</summary>
-    public void SetWindowActive(bool active) { }
+    public void SetWindowActive(bool active)
+    {
+        Window.SetActive(active);
+        if (active)
+            FreshAllEquip();
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData) => IsRefreshEquip |= eventData.IsLock;
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (eventData.DataType == PlayerDataUpdateEvent.Type.EquipChange && Player is { } player && eventData.PlayerPresenter.index == player.ID)
+            IsRefreshEquip = true;
+    }
+
+    protected override void Initialize()
+    {
+        Window.SetActive(false);
+        _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, true);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
+        InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
+        {
+            ClickCallBack = OnClickEquipWarehouse,
+            LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(Button_Equip,
+                new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")))),
+            CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
+        }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(Button_Use, new InputCallback { ClickCallBack = OnClickUseConsumables }, PriorityType.UI);
+        UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(), CloseCallback = LeaveView });
+        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+    }
+
+    protected override void Uninitialize()
+    {
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
+        InputListenerManager.UnInputRegister(Button_Equip);
+        InputListenerManager.UnInputRegister(Button_Use);
+        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
+        UISwitchViewControl.Unregister(Node);
+        _dragHandler.Dispose();
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (!IsRefreshEquip || Player is not { } player)
+            return;
+        IsRefreshEquip = false;
+        FreshAllEquip();
+        var count = player.playerCPPCore.bag_items.Count;
+        Text_EquipCount.Content = count > MostShown ? $"{MostShown}+" : Utility.ToCachedString(count);
+        FreshButton();
+    }
+
+    void OnClickEquipWarehouse()
+    {
+        HudSound.Play("Sound/UI:equipbtn");
+        if (IsOpen)
+            Close();
+        else
+            UISwitchViewControl.Instance.OpenView(Node);
+    }
+
+    void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
+
+    void EnterView()
+    {
+        if (IsOpen)
+            return;
+        IsOpen = true;
+        SetWindowActive(true);
+        FreshButton();
+        if (Player is { IsCanPresenter: true } player)
+            PickUp(player);
+    }
+
+    void LeaveView()
+    {
+        IsOpen = _isClickClose = false;
+        CurSelectEquip = default;
+        Window.SetActive(false);
+        FreshButton();
+    }
+
+    static void PickUp(ChessPlayerBridge player)
+    {
+        var entities = BattleWorld.instance!.entityManager;
+        foreach (var (handle, item) in player.currentItemHandleMap.ToArray())
+        {
+            if (entities.Has<RemoveState>(item))
+                continue;
+            var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore, Handle = handle };
+            BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
+            BattleLogicHelper.LockController.req_PickItem(handle);
+        }
+    }
+
+    void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
+
+    void FreshAllEquip()
+    {
+        if (Player is null)
+            return;
+        _consumables.Clear();
+        _spare.Clear();
+        _worn.Clear();
+        UIBattleHelper.GetUnusedAndConsumableEquips(_spare, _consumables);
+        UIBattleHelper.GetChessEquips(_worn);
+        Label_Consumables.UpdateView(Sorted(_consumables));
+        Label_Spare.UpdateView(Sorted(_spare));
+        Label_Worn.UpdateView(Sorted(_worn));
+        Select(CurSelectEquip);
+
+        static List<EquipSource> Sorted(List<EquipSource> items)
+        {
+            items.Sort(static (one, other) => other.Res.SheetData.quality.CompareTo(one.Res.SheetData.quality));
+            return items;
+        }
+    }
+
+    void OnTouchDown() => _isClickClose = IsOpen && Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)) == null
+        && UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2.IsNull;
+
+    void OnTouchUp()
+    {
+        if (_isClickClose)
+            Close();
+    }
 }

@@ -11,6 +11,7 @@ public partial class UIBattleMirevoMode
         HudSound.Play("Sound/UI/intoscene");
         UIBattleInfoPanel.Instance.Install();
         UIHeroSelectPanel.Instance.Install();
+        UIBattleEquipPanel.Instance.Install();
         UIChessmanPresenterPanel.Instance.Install();
         UIBattleSellArea.Instance.Install();
         SceneTemplatesArea.Instance.Install();

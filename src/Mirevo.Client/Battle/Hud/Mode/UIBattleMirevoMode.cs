@@ -57,6 +57,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
         UIBattleEffectRoot.CreateInstance(EffectPoint);
         UIHeroSelectPanel.CreateInstance(HeroSelectPoint);
+        UIBattleEquipPanel.CreateInstance(EquipPanelPoint);
         UITopTipWindow.CreateInstance();
         UIBubbleTips.CreateInstance();
         BattleHeroTipElement.CreateInstance(HeroPoint);
@@ -77,6 +78,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         BattleHeroTipElement.DestroyInstance();
         BattleHeroTipShopElement.DestroyInstance();
         UIHeroSelectPanel.DestroyInstance();
+        UIBattleEquipPanel.DestroyInstance();
         UIBubbleTips.DestroyInstance();
         UITopTipWindow.DestroyInstance();
         UIBattleInfoPanel.DestroyInstance();

@@ -1,0 +1,81 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleEquipPanel
+{
+    const uint ExperienceBook = 6066;
+
+    /// <summary>Whether an item lies in the warehouse.</summary>
+    public bool CheckEquipExitInHouse(uint id) => UIBattleHelper.GetFirstEquip(id) != 0;
+
+    /// <returns>Whether the item may be dragged.</returns>
+    bool OnItemInput(EquipSource item, InputListener.State state)
+    {
+        if (item.CurState != EquipSource.State.InWarehouse)
+            return false;
+        switch (state)
+        {
+            case InputListener.State.Click:
+                OnClickEquip(item);
+                return false;
+            case InputListener.State.Drag:
+                CurSelectEquip = item;
+                if (IsOpen && Window.ActiveSelf)
+                    SetWindowActive(false);
+                break;
+            case InputListener.State.CancelTouch:
+                CurSelectEquip = default;
+                if (IsOpen)
+                    SetWindowActive(true);
+                break;
+        }
+        return true;
+    }
+
+    void OnClickEquip(EquipSource item)
+    {
+        Select(item);
+        if (item.ChessEntity != default)
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(new UIChessData(item.ChessEntity));
+        else if (FindElement(item) is { } element)
+            UIPopupEquipTips.OpenUI(element.Node, item.Res, UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
+    }
+
+    void Select(EquipSource item)
+    {
+        CurSelectEquip = item;
+        foreach (var label in (ReadOnlySpan<UIEquipLabel>)[Label_Consumables, Label_Spare, Label_Worn])
+            foreach (var element in label.EquipViews)
+                element.IsSelect = IsSame(element.EquipSrc, item);
+        Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
+    }
+
+    UIEquipElement? FindElement(EquipSource item)
+    {
+        foreach (var label in (ReadOnlySpan<UIEquipLabel>)[Label_Consumables, Label_Spare, Label_Worn])
+            foreach (var element in label.EquipViews)
+                if (IsSame(element.EquipSrc, item))
+                    return element;
+        return null;
+    }
+
+    /// <summary>Only the first consumable of each kind is shown, so the next one takes the place of one used up.</summary>
+    static bool IsSame(EquipSource one, EquipSource other) => one.IsValid && one.Id == other.Id && (one.isConsumable || one.Handler == other.Handler);
+
+    void OnClickUseConsumables()
+    {
+        if (Player is not { IsCanPresenter: true } player)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+            return;
+        }
+        if (UIBattleHelper.GetFirstEquip(CurSelectEquip.Id) is not (not 0 and var handle))
+            return;
+        if (CurSelectEquip.Id == ExperienceBook && player.playerCPPCore.current_level > BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_07");
+            return;
+        }
+        HudSound.Play("Sound/UI:Item_use");
+        BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
+    }
+}
