@@ -74,6 +74,13 @@ public sealed class LocalServerHost : IDisposable
     /// <summary>With all that the player has. An account that is in use stays.</summary>
     public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
 
+    /// <summary>Ends the phase of all running matches.</summary>
+    public void NextPhase() => thread.Ask(() =>
+    {
+        battles.NextPhase();
+        return true;
+    });
+
     public void Dispose()
     {
         listener.Dispose();

@@ -107,7 +107,7 @@ public class MatchTests
         var told = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1));
         var status = told.Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.All(told[^1].Body.PvpEnd.CampResult.Camp, camp => Assert.Equal(camp.Rank > 0, camp.PlayerStat[0].IsDeath));
-        Assert.Equal((false, 1), (status.LeaveInAdvance, status.Award.Count));
+        Assert.Equal((false, status.DailyFirstWin ? 2 : 1), (status.LeaveInAdvance, status.Award.Count));
     }
 
     /// <summary>Without its rule the client finds no battle to load.</summary>

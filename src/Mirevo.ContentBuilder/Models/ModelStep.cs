@@ -13,6 +13,9 @@ sealed class ModelStep : IContentStep
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
     const int BundleNameLength = 4;
 
+    /// <summary>How far the second board of a pair lies beside the first.</summary>
+    const float TeammateBoard = 11;
+
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
 
@@ -58,8 +61,12 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
-                Write(writer, bundle, name, files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name)), null)));
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+            {
+                var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
+                if (IsBoard(name)) EquipBoard(scene);
+                Write(writer, bundle, name, scene, null);
+            }));
         }
     }
 
@@ -71,6 +78,15 @@ sealed class ModelStep : IContentStep
         var performer = figure.Add<RoleEntityPerformer>();
         (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData());
         figure.Add<RoleAnimFrameListener>();
+    }
+
+    static bool IsBoard(string name) => name.StartsWith("Scene_", StringComparison.Ordinal) && !name.Contains("_Hall");
+
+    static void EquipBoard(Node scene)
+    {
+        var performer = scene.Add<BattleScenePerformer>();
+        (performer.SceneSetting, performer.Obj_Light) = (scene.Add<SceneSettingRecorder>(), scene.Find("sun"));
+        (performer.SceneCfg.SingeInitOffsetPos, performer.SceneCfg.TeamInitOffsetPos, performer.SceneCfg.PlaneSpace) = (default, default, TeammateBoard / 3f);
     }
 
     static string NameOf((SourceFile File, int Star) form) => form.Star == 1 ? form.File.Name : $"{form.File.Name}_c{form.Star}";

@@ -36,9 +36,7 @@ sealed class FightLoop : Component
     {
         isReady = true;
         BattleLogicHelper.IsPause = true;
-        SceneShow.Build(Sources.Scene("Scene_3_0")!).Find("camera")?.SetActive(false);
         BattleCamera.CreateInstance();
-        BattleWorld.instance!.cppCoreDefine!.SetAreaVisible(BattleWorld.instance.battleClientData.currentLockPlayer, true, true);
     }
 
     void Fight()

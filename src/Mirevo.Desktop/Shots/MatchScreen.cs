@@ -1,6 +1,6 @@
 namespace Mirevo.Desktop;
 
-/// <summary>Shows a match that has no loading screen: its board, its camera and its windows, as soon as the players are known.</summary>
+/// <summary>Shows a match that has no loading screen: its camera and its windows, as soon as the players are known.</summary>
 sealed class MatchScreen : Component
 {
     bool isReady;
@@ -11,7 +11,6 @@ sealed class MatchScreen : Component
     {
         if (!isReady || BattleLogicHelper.LockPlayer is null) return;
         Enabled = false;
-        Sources.Scene("Scene_3_0")!.Copy();
         BattleCamera.CreateInstance();
         BattleCamera.Instance.Install();
         SceneTemplatesArea.CreateInstance();

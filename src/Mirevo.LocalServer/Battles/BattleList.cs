@@ -60,6 +60,12 @@ sealed class BattleList(BattleData data, People cast, MatchRewards rewards, Matc
         return room;
     }
 
+    public void NextPhase()
+    {
+        foreach (var room in rooms.Values)
+            room.NextPhase();
+    }
+
     public void Dispose()
     {
         foreach (var room in rooms.Values)

@@ -14,6 +14,8 @@ sealed class BattleRoom : IDisposable
     /// <summary>Without its players for so long, a match is played to its end at once.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
     const int MostPhases = 1000;
+    /// <summary>While the computer sleeps, its clock may run on. The match doesn't.</summary>
+    static readonly TimeSpan longestStep = TimeSpan.FromSeconds(.25);
 
     readonly MatchHost match;
     readonly ServerThread thread;
@@ -26,6 +28,7 @@ sealed class BattleRoom : IDisposable
     readonly int[] damaged;
     readonly bool[] done;
     long lastStep;
+    bool hasStepped;
     long lastPresence;
     int stepsPosted;
     volatile CSDTPvpCampResult? result;
@@ -101,6 +104,27 @@ sealed class BattleRoom : IDisposable
             return;
         links[seat] = null;
         match.SetOnline(seat, false);
+        // Nobody waits for the rest.
+        if (result == null && done.All(isDone => isDone) && watchers.Count == 0 && links.All(other => other == null))
+            PlayToTheEnd();
+    });
+
+    /// <summary>The player is out of the match, or has left it.</summary>
+    public bool IsDone(string player)
+    {
+        var seat = Players.TakeWhile(other => other.Id != player).Count();
+        return seat < done.Length && Volatile.Read(ref done[seat]);
+    }
+
+    /// <summary>Ends the current phase.</summary>
+    public void NextPhase() => thread.Ask(() =>
+    {
+        if (result == null)
+        {
+            match.SkipPhase();
+            TellNews();
+        }
+        return true;
     });
 
     /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>
@@ -116,13 +140,15 @@ sealed class BattleRoom : IDisposable
     {
         if (seat >= links.Length)
         {
-            if (result == null && watchers.ContainsKey(seat))
-                match.Receive(seat, message.Span);
+            if (result == null && watchers.ContainsKey(seat) && match.Receive(seat, message.Span))
+                AnswerNow();
             return;
         }
-        if (result != null || damaged[seat] == MostDamaged || match.Receive(seat, message.Span))
+        if (result != null || damaged[seat] == MostDamaged)
             return;
-        if (++damaged[seat] == MostDamaged)
+        if (match.Receive(seat, message.Span))
+            AnswerNow();
+        else if (++damaged[seat] == MostDamaged)
             match.SetOnline(seat, false);
     });
 
@@ -162,7 +188,7 @@ sealed class BattleRoom : IDisposable
         if (isQuick)
             match.SkipPhase();
         else
-            match.Update(clock.GetElapsedTime(lastStep, now));
+            Update(clock.GetElapsedTime(lastStep, now));
         lastStep = now;
         if (watchers.Count > 0 || links.Any(link => link != null))
             lastPresence = now;
@@ -171,6 +197,16 @@ sealed class BattleRoom : IDisposable
         else
             TellNews();
     }
+
+    /// <summary>Only a match that began long before somebody watches it has much to catch up on.</summary>
+    void Update(TimeSpan elapsed)
+    {
+        match.Update(hasStepped && elapsed > longestStep ? longestStep : elapsed);
+        hasStepped = true;
+    }
+
+    /// <summary>What a player has done shows before the next step.</summary>
+    void AnswerNow() => match.Update(TimeSpan.Zero);
 
     void PlayToTheEnd()
     {

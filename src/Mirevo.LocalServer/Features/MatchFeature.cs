@@ -50,7 +50,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var team = teams.Of(account);
         var people = team?.People.ToList() ?? [account];
-        if (people.Any(member => member.Room != null || searches.ContainsKey(member)))
+        if (people.Any(member => IsPlaying(member) || searches.ContainsKey(member)))
             return RESULT.TeamPvping;
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
             return RESULT.TeamNotReady;
@@ -69,6 +69,9 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         SearchFor(account, searchTime, () => Begin(account, kind, rules));
         return RESULT.Success;
     }
+
+    /// <summary>Who is out and doesn't watch is free, even if others still play.</summary>
+    static bool IsPlaying(Account account) => account.Room is { } room && (account.Battle != null || !room.IsDone(account.Id));
 
     void SearchFor(Account account, TimeSpan time, Action end) => searches[account] = options.Clock.CreateTimer(_ => thread.Post(() =>
     {

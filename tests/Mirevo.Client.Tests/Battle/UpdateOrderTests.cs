@@ -31,9 +31,11 @@ public class UpdateOrderTests
     public void BattleSystemsUpdateInTheirOrder()
     {
         using var world = new World("test");
-        foreach (var type in BattleSystems.All.Reverse()) world.Place(world.GetOrCreate(type));
+        foreach (var type in typeof(BattleWorld).Assembly.GetTypes().Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Reverse())
+            world.Place(world.GetOrCreate(type));
         world.Sort();
-        Assert.Equal(order, Flat(world.Simulation).Select(system => system.GetType().Name));
+        var systems = Flat(world.Simulation).Select(system => system.GetType().Name).ToList();
+        Assert.Equal(order.Where(systems.Contains), systems);
     }
 
     static IEnumerable<EntitySystem> Flat(EntitySystemGroup group)

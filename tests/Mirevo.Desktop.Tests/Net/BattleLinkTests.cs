@@ -15,6 +15,7 @@ public class BattleLinkTests
     public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
     {
         using var game = new OnlineGame(withConfig: true);
+        ConfigManagerProcessor.LoadAllConfig();
         game.EnterLobby();
         game.Hall.Network.RegisterMsgCallback(this);
         var searching = false;

@@ -58,6 +58,8 @@ sealed class OnlineGame : IDisposable
         Until(() => Hall.State == HallConnector.ConnectionState.Online);
         top.EnterState(OnlineState.Name);
         inside.EnterState(HallState.Name);
+        for (var frame = 0; frame < 20; frame++)
+            After(.1f); // the lobby has questions of its own, and they leave one by one
     }
 
     /// <summary>One frame after so much time.</summary>

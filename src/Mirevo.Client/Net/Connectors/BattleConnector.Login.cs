@@ -4,24 +4,32 @@ public partial class BattleConnector
 {
     const float LoginTimeOut = 5;
 
-    /// <summary>Leaves the running battle and stops reconnecting to it.</summary>
+    /// <summary>
+    /// Leaves the running battle and stops reconnecting to it. If the battle has not begun yet, the lobby opens again: it closed when the
+    /// server was reached.
+    /// </summary>
     public void LeaveBattle2State(RESULT errCode, bool bShowedTips = false)
     {
         State = ConnectionState.Offline;
         LoginParam = null;
         Disconnect();
-        if (!BattleState2.IsInstanceActive || BattleEndState2.IsInstanceActive)
+        if (BattleEndState2.IsInstanceActive)
             return;
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.ProcessLeaveBattle();
+        else if (HallState.IsInstanceActive)
+            HallState.Instance.OnEnterState(null);
         if (!bShowedTips && errCode is not (RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch))
             UIPopupTips.Show(GameUtil.GetErrorCodeMsg("PvpLogin_", (uint)errCode));
-        BattleState2.Instance.ProcessLeaveBattle();
     }
 
-    /// <summary>Resumes the running battle, or starts a new one.</summary>
+    /// <summary>Resumes the running battle, or starts a new one. Without its rules none can start.</summary>
     public void EnterBattle2State(BattleCreateInfo? createInfo)
     {
         if (BattleState2.IsInstanceActive)
             BattleState2.Instance.ProcessReconnectBattle();
+        else if (createInfo == null)
+            LeaveBattle2State(RESULT.Fail);
         else
             BattleState2.Instance?.ParentFsm?.EnterState(BattleState2.Name, createInfo);
         UIScreenLock.Remove(PVPMODE.NewPlayerGuide);

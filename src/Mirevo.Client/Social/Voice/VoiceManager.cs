@@ -28,6 +28,10 @@ public class VoiceManager : Singleton<VoiceManager>
     [Pending]
     public void InitNVoice4Team(string reason) { }
 
+    /// <summary>Joins the voice rooms of the match and of the own side.</summary>
+    [Pending]
+    public void InitNVoice4Battle(BattleCreateInfo info) { }
+
     [Pending]
     public void QuitTeamRoom() { }
 

@@ -1,18 +1,60 @@
 using System.Numerics;
+using Google.Protobuf;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>Takes the battle core's messages to a battle server.</summary>
-[Pending]
-public sealed class NetFrameProcessor : IFrameProcessor
+/// <summary>
+/// Takes the battle core's messages to a battle server and back. It listens from the moment it is made: what arrives before the core exists
+/// waits for it.
+/// </summary>
+public sealed partial class NetFrameProcessor : IFrameProcessor
 {
-    public void OnProcess(nint dataRef) { }
+    readonly List<CSTcpMsg> __sendToServerQueue = [], __passThroughMsgQueue = [], __otherMsgQueue = [];
 
-    public void Update() { }
+    public NetFrameProcessor() => BattleConnector.Instance.Network.RegisterMsgCallback(this);
 
-    public void VisitPlayer(int destPlayerIndex) { }
+    public void OnProcess(nint dataRef)
+    {
+        var message = new client_data_buf(dataRef, false);
+        __sendToServerQueue.Add(new CSTcpMsg(CSMsgID.ReqPassThrough, new CSReqPassThrough { Data = ByteString.CopyFrom(message.ToArray()) }));
+    }
 
-    public void MoveChessPlayer(Vector2 targetPosition, uint type) { }
+    public void Update()
+    {
+        foreach (var message in __sendToServerQueue)
+            BattleConnector.SendMsg(message, canRepeat: true);
+        __sendToServerQueue.Clear();
+        if (BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
+            return;
+        FeedCore(context);
+        if (context.presentationRoot.swigCPtr == 0)
+            return;
+        for (var i = 0; i < __otherMsgQueue.Count; i++)
+            Handle(__otherMsgQueue[i]);
+        __otherMsgQueue.Clear();
+    }
 
-    public void Dispose() { }
+    public void VisitPlayer(int destPlayerIndex)
+    {
+        if ((BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer) is { } player)
+            BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqVisitPlayer,
+                new CSReqVisitPlayer { SrcPlayerIndex = (int)player.ID, DestPlayerIndex = destPlayerIndex }), canRepeat: true);
+    }
+
+    public void MoveChessPlayer(Vector2 targetPosition, uint type) => BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetMsgrPos,
+        new CSReqSetMessengerPos { Pos = new PositionFloat2D { X = targetPosition.X, Y = targetPosition.Y }, Type = (MessengerMoveType)type }), canRepeat: true);
+
+    public void Dispose() => BattleConnector.Instance.Network.UnregisterMsgCallback(this);
+
+    void FeedCore(CPPBridgeContextLogic context)
+    {
+        for (var i = 0; i < __passThroughMsgQueue.Count; i++)
+        {
+            if (__passThroughMsgQueue[i].Ntf.PassThrough is not { } message)
+                continue;
+            using var bytes = new client_data_buf(message.Data.Span);
+            context.clientCore.onMessage(bytes);
+        }
+        __passThroughMsgQueue.Clear();
+    }
 }

@@ -22,15 +22,24 @@ public sealed partial class BattleWorld
         s_isDispose = true;
         for (var i = 0; i < FramesBefore; i++)
             yield return null;
+        var boards = World.Default!.GetOrCreate<BattleAreaSceneSystem>();
+        while (boards.isPost)
+            yield return null;
 
         __data.isInBattle = false;
+        BattleCamera.DestroyInstance();
         BattleEventFilterMgr.DestroyInstance();
         BattleEventChessPlayerBridgeMgr.DestroyInstance();
+        chessVisibleSystem.ClearSharedChess();
         cppCoreDefine!.Dispose();
         BattleLogicHelper.Clear();
+        World.Default.GetOrCreate<AutoDestroySystem>().ForceClear(isManulRun: true);
+        var pool = World.Default.GetOrCreate<EndOfFrameFreePoolSystem>();
+        pool.isAutoFree = true;
         for (var i = 0; i < FramesAfter; i++)
             yield return null;
 
+        pool.isAutoFree = false;
         SwigMemoryCounter.Instance.Check();
         foreach (var system in s_battleSystems!)
             system.Enabled = false;

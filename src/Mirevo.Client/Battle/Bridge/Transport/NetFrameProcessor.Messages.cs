@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Mirevo.Client.Battle;
+
+public sealed partial class NetFrameProcessor
+{
+    [CsTcpMsgCallback(CSMsgID.NtfPassThrough)]
+    void OnPassThroughMsgCallback(CSTcpMsg msg) => __passThroughMsgQueue.Add(msg);
+
+    [CsTcpMsgCallback(CSMsgID.NtfVisitPlayer)]
+    void OnVisitPlayerMsgCallback(CSTcpMsg msg) => __otherMsgQueue.Add(msg);
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpUpdateMsgrPos)]
+    void OnChessPlayerMsgCallback(CSTcpMsg msg) => __otherMsgQueue.Add(msg);
+
+    /// <summary>The server closes the match: nobody reconnects to it.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
+    void OnPvpEndNtf(CSTcpMsg msg)
+    {
+        var battle = BattleConnector.Instance;
+        battle.Network.UnregisterMsgCallback(this);
+        battle.LoginParam = null;
+        battle.Disconnect();
+        __sendToServerQueue.Clear();
+        __otherMsgQueue.Add(msg);
+        Update();
+    }
+
+    static void Handle(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpEnd is { } end)
+            End(end);
+        else if (msg.Ntf.VisitPlayer is { } visit)
+            Move((uint)visit.SrcPlayerIndex, CommandMoveChessPlayer.EMoveType.SwitchArea, new Vector2(visit.DestPlayerIndex, 0));
+        else if (msg.Ntf.PvpUpdateMessengerPos is { Pos: { } place } walk && float.IsFinite(place.X) && float.IsFinite(place.Y))
+            Move((uint)walk.PlayerIndex, (CommandMoveChessPlayer.EMoveType)walk.Type, new Vector2(place.X, place.Y));
+    }
+
+    static void End(CSNtfPvpEnd end)
+    {
+        if (end.CampResult?.Camp is not [var first, ..] camps)
+        {
+            BattleState2.Instance.ProcessLeaveBattle();
+            return;
+        }
+        var result = new BattleResultData { WinCamp = first.Rank == 0 ? first.Camp : 0 };
+        result.TeamResult.AddRange(camps);
+        BattleState2.Instance.Fsm.EnterState(BattleEndState2.Name, result);
+    }
+
+    static void Move(uint player, CommandMoveChessPlayer.EMoveType type, Vector2 place) =>
+        BattleLogicHelper.GetPlayer(player)?.battleAreaLogic.SelfChessPlayer?.ActionMoveType(type, place);
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>The match is being loaded, behind the screen with all players.</summary>
+public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingState2>
+{
+    const float Patience = 90, TickTime = .05f;
+
+    /// <summary>Everybody in the match, by number.</summary>
+    public readonly List<PlayerReadyInfo> PlayerList = [];
+
+    Routine? _loadRoutine;
+    double _loadingStartTime;
+    float __battleWorldLoadProgress;
+    bool useNetwork, isWatch, __isBattleLoadComplete, __isPlayerAllReady;
+
+    public override void OnEnterState(object? arg) => StartLoad(arg, isReconnect: false);
+
+    public override void OnLeaveState()
+    {
+        PlatformBridge.Instance.SetEvent("BattleLoadingTime", new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
+        StopLoad();
+        UIBattleLoading.DestroyInstance();
+        ChatMgr.Instance.IsShowMarquee = true;
+    }
+
+    /// <param name="arg">A <see cref="BattleCreateInfo"/>.</param>
+    /// <param name="isReconnect">The match runs already, and goes on without a change of the state.</param>
+    public void StartLoad(object? arg, bool isReconnect)
+    {
+        var info = (BattleCreateInfo)arg!;
+        StopLoad();
+        _loadingStartTime = Time.Real;
+        progress = 0;
+        (useNetwork, isWatch) = (!info.IsOfflineModel, info.IsWatch);
+        (__battleWorldLoadProgress, __isBattleLoadComplete, __isPlayerAllReady) = (0, false, false);
+        PlayerList.Clear();
+        PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
+        UIBattleLoading.ShowPopup();
+        BattleWorld.loadInfoProgressEvent -= OnLoading;
+        BattleWorld.loadInfoProgressEvent += OnLoading;
+        Scheduler.Instance.StartRoutine(DoLoading(info, isReconnect), ref _loadRoutine);
+    }
+
+    public void StopLoad()
+    {
+        Scheduler.Instance.StopRoutine(ref _loadRoutine);
+        BattleWorld.loadInfoProgressEvent -= OnLoading;
+    }
+
+    /// <summary>Both flags only rise: a later report may leave one of them out.</summary>
+    void OnLoading(float progress, bool isComplete, bool isPlayerReady)
+    {
+        __battleWorldLoadProgress = progress;
+        __isBattleLoadComplete |= isComplete;
+        __isPlayerAllReady |= isPlayerReady;
+    }
+
+    IEnumerator DoLoading(BattleCreateInfo info, bool isReconnect)
+    {
+        BattleCamera.CreateInstance();
+        var order = new FastRandom();
+        order.InitSeed(info.BattleId);
+        order.NextInt(10);
+        yield return UIBattleLoading.Instance.Loading(info, order, info.IsReconnect);
+        Progress = 1;
+        yield return null;
+        ObjectPoolManager.Clear();
+        AutoDestroyManager.ClearAll();
+        SceneObjectPoolMgr.ClearAll();
+        EngineResLoader.Instance.ForceUnloadUnused();
+        Progress = 2;
+        yield return null;
+        GC.Collect();
+        Progress = 3;
+        yield return null;
+        BattleCamera.Instance.Install();
+        SceneTemplatesArea.CreateInstance();
+        UIBattle.Instance.InitializeBattle();
+        BattleCamera.Instance.Cam.Enabled = false;
+
+        for (double tick = 0; !__isBattleLoadComplete; )
+        {
+            if (Time.Real - _loadingStartTime > Patience)
+            {
+                OfferWayOut();
+                yield break;
+            }
+            if (Time.Real - tick > TickTime)
+            {
+                tick = Time.Real;
+                Progress = Math.Clamp((int)(__battleWorldLoadProgress * 100) + 1, 0, 99);
+            }
+            yield return null;
+        }
+        Progress = 100;
+        foreach (var player in info.PlayerList)
+            if (player.IsComputer)
+                UpdateOtherProgress(player.id, 100);
+        BattleWorld.instance!.cppCoreDefine!.InitClientPlayerController();
+        while (!__isPlayerAllReady || useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
+            yield return null;
+        BattleWorld.loadInfoProgressEvent -= OnLoading;
+        AddReadyPlayer(SelfPlayerInfo.UserId);
+
+        BattleCamera.Instance.Cam.Enabled = true;
+        GameSettings.Instance.ApplySettings();
+        _loadRoutine = null;
+        if (isReconnect)
+        {
+            OnLeaveState();
+            BattleRunState2.Instance.StartGame(info);
+        }
+        else
+            ParentFsm!.EnterState(BattleRunState2.Name, info);
+    }
+
+    /// <summary>Nobody should look at a loading screen for ever.</summary>
+    static void OfferWayOut() => UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("Loading_TooLong"), button =>
+    {
+        if (button == ButtonType.Yes)
+            BattleState2.Instance.ProcessReconnectBattle();
+        else
+            BattleState2.Instance.ProcessLeaveBattle();
+    });
+}

@@ -1,0 +1,72 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What the client and the battle server tell each other beside the match itself.</summary>
+public partial class BattleState2
+{
+    /// <summary>Gives the match up. Watching players can't.</summary>
+    public void SendPlayerEscape()
+    {
+        if (BattleLogicHelper.CreateInfo is not { } info || info.IsOfflineModel)
+            ProcessLeaveBattle();
+        else if (!info.IsWatch)
+            BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqLeaveGameEarly, new CSReqLeaveGameEarly()), msg =>
+            {
+                if (msg?.Rsp.ErrCode == RESULT.Success)
+                    ProcessLeaveBattle();
+            }, isRepeat: true);
+    }
+
+    public void WatchPlayerLeaveBattle()
+    {
+        if (BattleLogicHelper.CreateInfo is not { IsOfflineModel: false })
+            ProcessLeaveBattle();
+        else
+            BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqQuitObserve, new CSReqQuitObserve()), isRepeat: true);
+    }
+
+    /// <param name="Pross">In percent.</param>
+    public void RequestCurPross(uint Pross) =>
+        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqLoadingProgress, new CSReqLoadingProgress { Progress = Pross }));
+
+    /// <summary>Records what the player did, for the makers of the modes.</summary>
+    public void SendBattleQuorrInfo(QUORRTYPE tp, List<long> paramList)
+    {
+        if (BattleLogicHelper.CreateInfo is { IsOfflineModel: false, IsWatch: false })
+            BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = tp, QuorrParamList = { paramList } }), isRepeat: true);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.RspQuitObserve)]
+    void OnWatchPlayerLeaveBattleRsp(CSTcpMsg msg)
+    {
+        if (msg.Rsp.ErrCode != RESULT.Success)
+            return;
+        SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: true);
+        ProcessLeaveBattle();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPvpPlayerReady)]
+    void NtfPlayerReady(CSTcpMsg msg)
+    {
+        if (msg.Ntf.NtfPvpPlayerReady is not { } ready)
+            return;
+        BattleLoadingState2.Instance.AddReadyPlayer(ready.Id);
+        BattleLoadingState2.Instance.UpdateOtherProgress(BattleLoadingState2.Instance.GetPlayerIdByIdx(ready.Id), 100);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfLoadingProgress)]
+    void NtfPlayerProgress(CSTcpMsg msg)
+    {
+        if (msg.Ntf.LoadingProgress is { } loading)
+            BattleLoadingState2.Instance.UpdateOtherProgress(loading.Index, loading.Progress);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfLeaveGameEarly)]
+    void OnPlayerEscapeNtf(CSTcpMsg msg)
+    {
+        if (BattleWorld.instance?.cppCoreDefine is null || msg.Ntf.LeaveGameEarly is not { } left || BattleLogicHelper.GetPlayer(left.PlayerIndex) is not { } player)
+            return;
+        player.IsEscape = true;
+        var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.Escape, PlayerPresenter = player.playerCPPCore };
+        BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref change);
+    }
+}

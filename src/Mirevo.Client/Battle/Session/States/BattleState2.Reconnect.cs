@@ -1,0 +1,51 @@
+namespace Mirevo.Client.Battle;
+
+public partial class BattleState2
+{
+    /// <summary>Collects the server's messages while the old match is cleared up. The new one takes it.</summary>
+    NetFrameProcessor? _netProcessor;
+
+    bool _isWaitReconnectting;
+
+    /// <summary>The link was lost and is back: builds the match anew where it stands now.</summary>
+    public void ProcessReconnectBattle()
+    {
+        if (_creatInfo is null)
+            return;
+        if (_creatInfo.IsOfflineModel)
+        {
+            BattleLoadingState2.Instance.StopLoad();
+            EndWorld(() => Rebuild(() => _creatInfo.FrameProcessor = new LocalFrameProcessor(_creatInfo)));
+            return;
+        }
+        ForgetTransport();
+        _netProcessor = new NetFrameProcessor();
+        if (_isWaitReconnectting)
+            return;
+        _isWaitReconnectting = true;
+        BattleLoadingState2.Instance.StopLoad();
+        EndWorld(() => Rebuild(() => (_creatInfo!.FrameProcessor, _netProcessor) = (_netProcessor, null)));
+    }
+
+    void Rebuild(Action giveTransport)
+    {
+        _isWaitReconnectting = false;
+        if (_creatInfo is not { } info)
+        {
+            ForgetTransport();
+            return;
+        }
+        UIMenuManager.Close(Stay.Battle);
+        ChatMgr.Instance.IsShowMarquee = false;
+        ChatMgr.Instance.CleraData();
+        giveTransport();
+        BattleWorld.Create(info.IsOfflineModel, info, true);
+        BattleLoadingState2.Instance.StartLoad(info, isReconnect: true);
+    }
+
+    void ForgetTransport()
+    {
+        _netProcessor?.Dispose();
+        _netProcessor = null;
+    }
+}

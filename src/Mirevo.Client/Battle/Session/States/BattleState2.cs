@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// The player is in a match: it loads, runs and ends in states of its own. The match's world is always cleared up first; only when that is
+/// complete the client moves on, to the lobby, to the login or into the rebuilt match.
+/// </summary>
+public partial class BattleState2 : OnlineStateSingleton<BattleState2>
+{
+    const int NeverSleep = -1;
+
+    /// <summary>These two enclose each stay, but not a reconnect.</summary>
+    public static Action? OnEnterBattle, OnLeaveBattle;
+
+    int _defaultSleepTimeOut;
+    BattleCreateInfo? _creatInfo;
+
+    public StackFsm Fsm { get; private set; }
+
+    public override void Initialize() => Fsm = StackFsm.CreateSingleton<BattleStateAttribute>(null);
+
+    /// <param name="arg">A <see cref="BattleCreateInfo"/>.</param>
+    public override void OnEnterState(object? arg)
+    {
+        _creatInfo = (BattleCreateInfo)arg!;
+        OnEnterBattle?.Invoke();
+        (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
+        Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
+        BattleConnector.Instance.Network.RegisterMsgCallback(this);
+        BattleWorld.Create(_creatInfo.IsOfflineModel, _creatInfo, true);
+    }
+
+    public override void LeaveProcessTrigger()
+    {
+        if (BattleWorld.instance is null || BattleWorld.s_isDispose)
+        {
+            TransitionStatus = eFsmStateTransition.Accomplish;
+            return;
+        }
+        TransitionStatus = eFsmStateTransition.LeaveInTransition;
+        EndWorld(() => TransitionStatus = eFsmStateTransition.Accomplish);
+    }
+
+    public override void OnLeaveState()
+    {
+        _creatInfo = null;
+        OnLeaveBattle?.Invoke();
+        ForgetTransport();
+        Screen.SleepTimeout = _defaultSleepTimeOut;
+        var link = BattleConnector.Instance.Network;
+        link.UnregisterMsgCallback(this);
+        BattleConnector.Instance.Disconnect();
+        BattleConnector.Instance.LoginParam = null;
+        Fsm.LeaveCurrentState();
+        UIMenuManager.Close(Stay.Battle);
+        ChatMgr.Instance.IsShowMarquee = false;
+        ChatMgr.Instance.CleraData();
+        ReportDelays(link);
+        FreeResources();
+    }
+
+    /// <summary>Returns to the lobby.</summary>
+    public void ProcessLeaveBattle() => EndWorld(OnBattleWorldDisposeComplete);
+
+    /// <summary>Logs out once the match is cleared up.</summary>
+    /// <inheritdoc cref="OnlineState.ProcessLogout"/>
+    public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
+    {
+        Fsm.LeaveCurrentState();
+        EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
+    }
+
+    void OnBattleWorldDisposeComplete() => ParentFsm!.EnterState(HallState.Name);
+
+    /// <summary>What is to come after an end that has begun already takes the place of what was to come before.</summary>
+    static void EndWorld(BattleWorld.OnDiposeComplete next)
+    {
+        BattleWorld.disposeCompleteEvent = null;
+        if (BattleWorld.instance is not { } world)
+        {
+            next();
+            return;
+        }
+        BattleWorld.disposeCompleteEvent = () =>
+        {
+            BattleWorld.disposeCompleteEvent = null;
+            next();
+        };
+        world.Dispose();
+    }
+
+    static void ReportDelays(TcpNetwork link) => PlatformBridge.Instance.SetEvent("BattleNetStatus", new Dictionary<string, string>
+    {
+        ["Average"] = link.AverageDelayMs.ToString(CultureInfo.InvariantCulture),
+        ["Max"] = link.MaxDelayMs.ToString(CultureInfo.InvariantCulture),
+        ["Min"] = link.MinDelayMs.ToString(CultureInfo.InvariantCulture),
+        ["IpPort"] = $"{link.ServerAddr.Url}:{link.ServerAddr.Port}",
+    });
+
+    /// <summary>Pools and pictures would grow with each match.</summary>
+    static void FreeResources()
+    {
+        Tween.KillAll();
+        ObjectPoolManager.Clear();
+        AutoDestroyManager.ClearAll();
+        SceneObjectPoolMgr.ClearAll();
+        SharedSpriteMaterial.Clear();
+        EngineResLoader.UnloadAll();
+        AudioManager.Instance?.Clear();
+        ABLoader.Instance.UnloadUnusedAssets();
+    }
+}

@@ -1,0 +1,34 @@
+using Mirevo.BattleCore;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class LeftMatchTests
+{
+    [Fact]
+    public void WhoIsOutAndHasLeftMayPlayAgain()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        PlayedMatches.Send(battle, new ClientRequest(RequestKind.Join), new ClientRequest(RequestKind.Ready));
+        var told = new List<(CSMsgID Id, CSNtfBody Body)>();
+        while (told.All(news => news.Id != CSMsgID.NtfPvpStatus))
+        {
+            server.Host.NextPhase();
+            battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            told.AddRange(battle.TakeEarly());
+        }
+        Assert.DoesNotContain(told, news => news.Id == CSMsgID.NtfPvpEnd);
+        battle.Dispose();
+
+        // The server hears of it in its own time.
+        var again = RESULT.TeamPvping;
+        for (var tries = 0; again == RESULT.TeamPvping && tries < 40; tries++)
+        {
+            Thread.Sleep(50);
+            again = lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode;
+        }
+        Assert.Equal(RESULT.Success, again);
+    }
+}
