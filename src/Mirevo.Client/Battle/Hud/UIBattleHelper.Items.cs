@@ -2,8 +2,6 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    static readonly RawList<Entity> _wearers = new();
-
     /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
     public static UIEquipElement? CreatEquipElement(EquipSource source)
     {
@@ -17,9 +15,7 @@ public static partial class UIBattleHelper
     /// <summary>Adds what the pieces of the player being watched wear.</summary>
     public static void GetChessEquips(List<EquipSource> items)
     {
-        _wearers.Clear();
-        BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(_wearers, -1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT);
-        foreach (var entity in _wearers)
+        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
         {
             var piece = new UIChessData(entity);
             if (piece.IsNull || piece.isTempChess || piece.isShareTarget)

@@ -56,7 +56,8 @@ public sealed class UIBattleEquipDragHandler : IDisposable
             return;
         if (_copy == null)
             Begin();
-        _copy!.Node.Position = Pointer.GetInputMouseWorldPos() with { Z = _copy.Node.Position.Z };
+        var size = _copy!.RectNode.Rect.Size * _copy.Node.Scale.AsVector2();
+        _copy.Node.Position = Pointer.GetInputMouseWorldPos() with { Z = _copy.Node.Position.Z } + new Vector3(-size.X / 2, size.Y / 2, 0);
         var piece = PieceUnderPointer();
         if (piece == _hovered)
             return;
