@@ -131,6 +131,8 @@ public sealed partial class ChessPlayerBridge
         IsFighting = false;
         HideSharedPieces();
         Raise(playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.Death, exData: ID);
+        if (this == BattleLogicHelper.HostPlayer && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER && UIBattle.HasInstance)
+            UIBattlePlayerFinish.ShowSelfFinish((uint)playerCPPCore.rank);
     }
 
     void OnNewbattleResult(int round)

@@ -63,13 +63,13 @@ public static partial class BattleLogicHelper
     }
 
     /// <summary>Shows a fighter with another model, in the midst of what it does.</summary>
-    [Pending]
     public static void ReplaceBattlePerformer(Entity characterEntity, EntityManager eManager, string resPath)
     {
         RemoveBattlePerformer(characterEntity, eManager);
         eManager.Add(characterEntity, new CurrentModelPath { resPath = StringMap.Instance.GetKey(resPath) });
         if (eManager.Has<AnimationId>(characterEntity))
             eManager.Write<AnimationId>(characterEntity).version++;
+        BattleBuffEffectInfoClearSystem.s_instance?.OnCharacterChangedMesh(characterEntity);
     }
 
     /// <summary>The node of a model for effects at this place; the model itself if it has none.</summary>

@@ -3,7 +3,13 @@ namespace Mirevo.Client.Battle;
 /// <summary>Hears of new phases and pauses.</summary>
 public static class GamePresentationSinker
 {
-    static readonly GamePresentationSlots _slots = new() { onNewPhase = match => OnNewPhase(new GamePresentation(match, false)) };
+    static readonly GamePresentationSlots _slots = new()
+    {
+        onNewPhase = match => OnNewPhase(new GamePresentation(match, false)),
+        onSuspendLeftTimeChanged = (_, seconds) => OnSuspendLeftTimeChanged(seconds),
+        onSuspend = (_, who, index) => OnPause(true, (char)who, index),
+        onResume = (_, who, index) => OnPause(false, (char)who, index),
+    };
 
     public static void Connect(nint presentation) => _slots.Connect(presentation);
 
@@ -25,6 +31,18 @@ public static class GamePresentationSinker
         }
         var change = new PhaseChangeEvent { Phase = phase };
         data.batteEventQueue.DispatchPhaseChangeEvent(ref change);
+    }
+
+    static void OnSuspendLeftTimeChanged(int seconds)
+    {
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.SuspendLeftTimeUpdate(seconds);
+    }
+
+    static void OnPause(bool isPause, char who, int index)
+    {
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.SetGamePauseStatus(isPause, who, index);
     }
 
     /// <summary>Plays the fights to their end first, so that everything they have begun ends too.</summary>
