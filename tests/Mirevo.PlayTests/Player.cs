@@ -104,10 +104,12 @@ public sealed partial class Player : IDisposable
 
     /// <param name="x">Pixels to the right.</param>
     /// <param name="y">Pixels upwards.</param>
-    public void Drag(string what, float x, float y)
+    public void Drag(string what, float x, float y) => Drag(Reach(what), x, y);
+
+    /// <summary>Takes whatever is at a place.</summary>
+    public void Drag(Sight from, float x, float y)
     {
         const int Steps = 8;
-        var from = Reach(what);
         Touch(from.MiddleX, from.MiddleY, TouchPhase.Began);
         for (var step = 1; step <= Steps; step++) Touch(from.MiddleX + x * step / Steps, from.MiddleY + y * step / Steps, TouchPhase.Moved);
         Touch(from.MiddleX + x, from.MiddleY + y, TouchPhase.Ended);
