@@ -19,6 +19,8 @@ static class Game
         {
             Frame.Run();
             if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;
+            if (Input.WasPressed(KeyCode.F11) || Input.WasPressed(KeyCode.Enter) && (Input.IsHeld(KeyCode.LeftAlt) || Input.IsHeld(KeyCode.RightAlt)))
+                window.IsFullScreen = !window.IsFullScreen;
             if (left == 1)
             {
                 TellTime();

@@ -8,7 +8,7 @@ sealed record Options
     public const string Usage = """
         mirevo                           starts the game
           --size 1334x750                window size
-          --fullscreen                   starts in full screen
+          --fullscreen                   starts in full screen; F11 or Alt+Enter changes it
           --language <code>              changes the language, such as en or zh
           --mute                         no sound
           --account <label>              logs in as this player, and creates it if necessary

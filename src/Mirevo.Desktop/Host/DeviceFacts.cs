@@ -23,7 +23,7 @@ static class DeviceFacts
     /// <summary>Falls back to the edition's country if the system has no region or the game doesn't know it.</summary>
     static string Country(Edition edition)
     {
-        var region = System.Globalization.RegionInfo.CurrentRegion.TwoLetterISORegionName;
+        var region = Device.Region;
         return CfgDataMgr.Instance.GetCountryDataByCountry(region)?.Country == region ? region : edition.Country;
     }
 }

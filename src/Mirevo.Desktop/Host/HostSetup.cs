@@ -42,7 +42,7 @@ sealed class HostSetup : IDisposable
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
         panel.Offer("MenuHelp", () => new HelpPage(help));
-        panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener));
+        panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener), isForDevelopers: true);
         if (options.Link != null)
             LaunchLink.Offer(options.Link, host);
         if (options.HostScript != null)

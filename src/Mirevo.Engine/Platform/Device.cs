@@ -58,6 +58,9 @@ public static unsafe class Device
         }
     }
 
+    /// <summary>The country of the system's settings, such as "CN"; empty where the system says nothing.</summary>
+    public static string Region => Language.Split('-') is [_, var country, ..] ? country : "";
+
     /// <summary>In megabytes.</summary>
     public static int Memory => SDL_GetSystemRAM();
 

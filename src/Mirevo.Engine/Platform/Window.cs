@@ -7,6 +7,9 @@ namespace Mirevo.Engine;
 /// <summary>The game's one native window with its OpenGL context. Main thread only.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
+    /// <summary>Below this nobody can read the texts. In units of the desktop.</summary>
+    const int SmallestWidth = 640, SmallestHeight = 360;
+
     const string NoOpenGl = "The game needs OpenGL 3.3, which this machine does not offer";
 
     readonly SDL_Window* window;
@@ -34,6 +37,7 @@ public sealed unsafe partial class Window : IDisposable
         if (!visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
         if (window == null) throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
+        SDL_SetWindowMinimumSize(window, (int)(SmallestWidth * scale), (int)(SmallestHeight * scale));
         context = SDL_GL_CreateContext(window);
         if (context == null) throw Failed(NoOpenGl);
         WaitForScreen(true);
@@ -64,14 +68,11 @@ public sealed unsafe partial class Window : IDisposable
 
     public bool IsMinimised { get; private set; }
 
-    /// <summary>On the whole screen, without changing its resolution.</summary>
+    /// <summary>On the whole screen, without changing its resolution. The system's own button changes it too.</summary>
     public bool IsFullScreen
     {
-        get;
-        set
-        {
-            if (SDL_SetWindowFullscreen(window, value)) field = value;
-        }
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
     }
 
     /// <summary>False draws as fast as it can, for measuring.</summary>

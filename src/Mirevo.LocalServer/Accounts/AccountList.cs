@@ -19,7 +19,8 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
     ];
 
     /// <summary>Opens an account, or makes it. <paramref name="message"/> is for the player's eyes.</summary>
-    public Account Enter(string name, out string? message)
+    /// <param name="country">For a new player.</param>
+    public Account Enter(string name, string country, out string? message)
     {
         message = null;
         if (open.TryGetValue(name, out var account))
@@ -33,7 +34,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         }
         if (save == null)
         {
-            save = newPlayer.Create();
+            save = newPlayer.Create(country);
             store.Save(name, save.ToByteArray());
         }
         account = new Account(name, store, save);

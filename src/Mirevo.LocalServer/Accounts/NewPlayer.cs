@@ -17,7 +17,8 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
         ITEMTYPE.StreakWinTooltip,
     ];
 
-    public LocalSave Create()
+    /// <param name="country">Where the client is; the first of the table when the game doesn't know it.</param>
+    public LocalSave Create(string country)
     {
         var avatar = FirstOf(ITEMTYPE.ChessPlayerModel, otherwise: 2001);
         var board = FirstOf(ITEMTYPE.Scene, otherwise: 3001);
@@ -32,7 +33,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
                 HeadPic = head,
                 Scene = board,
                 ChessPlayer = avatar,
-                NativeCountry = tables.Countries.Datas.FirstOrDefault()?.Country ?? "CN", // the player chooses the shown one
+                NativeCountry = (tables.Countries.Datas.FirstOrDefault(row => row.Country == country) ?? tables.Countries.Datas.FirstOrDefault())?.Country ?? "CN", // the player chooses the shown one
             },
             Stat = new()
             {

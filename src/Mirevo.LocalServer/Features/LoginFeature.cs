@@ -19,7 +19,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
             return RESULT.AuthenticFail;
 
-        var account = accounts.Enter(name, out var message);
+        var account = accounts.Enter(name, request.Country, out var message);
         if (message != null)
             response.SysMsgs.Add(message);
         TakeOver(account, link);

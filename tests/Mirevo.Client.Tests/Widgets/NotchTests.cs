@@ -39,6 +39,23 @@ public sealed class NotchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(UINotchAdjust.AdjustMode.Pos)]
+    [InlineData(UINotchAdjust.AdjustMode.StretchSize)]
+    public void AWindowMadeTallAndWideAgainLooksAsBefore(UINotchAdjust.AdjustMode mode)
+    {
+        var control = Add(mode, 40);
+        stage.Game.Run();
+        var before = (control.RectNode.AnchoredPosition, control.RectNode.OffsetMin, control.RectNode.OffsetMax);
+        var (width, height) = (Screen.Width, Screen.Height);
+        foreach (var (w, h) in new[] { (height, width), (width, height) })
+        {
+            Screen.Resize(w, h);
+            stage.Game.Run(2);
+        }
+        Assert.Equal(before, (control.RectNode.AnchoredPosition, control.RectNode.OffsetMin, control.RectNode.OffsetMax));
+    }
+
+    [Theory]
     [InlineData(ScreenOrientation.LandscapeLeft, 40, -10)]
     [InlineData(ScreenOrientation.LandscapeRight, 10, -40)]
     public void StretchedControlFollowsTheNotch(ScreenOrientation held, float left, float right)

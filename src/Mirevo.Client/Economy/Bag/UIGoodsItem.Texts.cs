@@ -13,7 +13,7 @@ public partial class UIGoodsItem
     public void UpdateContent()
     {
         if (goodData is not null)
-            SetCount($"{goodData.Count}");
+            SetCount(((long)goodData.Count).ToGroupedString());
     }
 
     public void SetCount(string count)
@@ -29,7 +29,7 @@ public partial class UIGoodsItem
     {
         if (txtCnt == null || goodData is null)
             return;
-        txtCnt.Content = $"{goodData.Count}";
+        txtCnt.Content = ((long)goodData.Count).ToGroupedString();
         txtCnt.Node.SetActive(true);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -27,6 +28,9 @@ public static partial class Utility
 
     /// <inheritdoc cref="ToCachedString(long)"/>
     public static string ToCachedString(this uint val) => ((long)val).ToCachedString();
+
+    /// <summary>For the player's eyes: 1,234,567.</summary>
+    public static string ToGroupedString(this long val) => val.ToString("#,0", CultureInfo.InvariantCulture);
 
     /// <summary>In megabytes, with two decimals.</summary>
     public static float GetFileMbSizeByByte(long size) => (float)Math.Round(size / 1_048_576d, 2, MidpointRounding.AwayFromZero);

@@ -20,7 +20,7 @@ public partial class UIHallMain
         _cityCommunityBtn.InitUI(() => UIPopupCommunity.OpenUI(), setRedPoint: false);
         _cityFisterWinButton.InitUI(TellFirstWin, setRedPoint: false);
         _cityRankButton.InitUI(OpenRanks, setRedPoint: false);
-        _cityPicButton.InitUI(() => UIHallPicBook.OpenUI(), HasNewHeroes());
+        _cityPicButton.InitUI(OpenHeroes, HasNewHeroes());
         _citySpectator.InitUI(OpenSpectator, TournamentMgr.Instance.IsTournamentGameOpen());
         _cityInvitedBtn.InitUI(() => UIPopupTeamInvites.OpenUI(), setRedPoint: false);
         _cityReturnButton.InitUI(() => UIHallActivityBackflow.OpenUI(), ActivityManager.Instance.ChecRedPointShowByPageType(ReturnPage));
@@ -32,6 +32,12 @@ public partial class UIHallMain
     static bool HasNewHeroes() => ChessCardResManager.Instance.CheckAllChessLockedByClick() || AccountProfile.GetProfileInt("NewPlayer" + SelfPlayerInfo.UserId, 0) < 1;
 
     void TellFirstWin() => UIPopupTipsExt.ShowItem(_cityFisterWinButton.Node, "", Localization.GetText("Hall_FirstWinTips", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime), eTipsPos.Above);
+
+    void OpenHeroes()
+    {
+        UIHallPicBook.OpenUI();
+        _cityPicButton.UpdateRedPoint(HasNewHeroes());
+    }
 
     static void OpenRanks()
     {

@@ -114,7 +114,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     void OnInputFiledValueChange(string v)
     {
-        if (Cleaned(v) is var name && name != v)
+        if (Cleaned(CSetName.RefuseBlanks(v)) is var name && name != v)
             Propose(name);
     }
 

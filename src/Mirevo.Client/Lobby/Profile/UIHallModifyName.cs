@@ -46,7 +46,7 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         price = cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
         picItem.SetActive(price != null);
         texFreeComment.SetActive(price == null);
-        textCost.Content = $"{price?.Count ?? 0}";
+        textCost.Content = ((long)(price?.Count ?? 0)).ToGroupedString();
         if (price != null)
             picCandy.SetSpriteDynamic(GoodsData.Create(price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
         inputField.Text = SelfPlayerInfo.PlayerInfo.UserName;
@@ -54,7 +54,7 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 
     void OnInputFiledValueChange(string v)
     {
-        if (Util.PreprocessNickname(v, LongestInput) is var name && name != v)
+        if (Util.PreprocessNickname(CSetName.RefuseBlanks(v), LongestInput) is var name && name != v)
             inputField.Text = name;
     }
 

@@ -130,10 +130,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     void UpdateMoney()
     {
         var bag = BagDataMgr.Instance;
-        textCandyCount.Content = bag.CandyShowValue.ToCachedString();
+        textCandyCount.Content = ((long)bag.CandyShowValue).ToGroupedString();
         if (PayManager.OpenDonuts)
-            textDonutsCount.Content = bag.DonutsShowValue.ToCachedString();
-        textGingerbreadCount.Content = bag.GingerbreadShowValue.ToCachedString();
+            textDonutsCount.Content = ((long)bag.DonutsShowValue).ToGroupedString();
+        textGingerbreadCount.Content = ((long)bag.GingerbreadShowValue).ToGroupedString();
         RefreshMenu();
     }
 

@@ -93,20 +93,13 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     {
         var hasSecond = !string.IsNullOrEmpty(msg2);
         Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt", true) : title;
-        SetHeight(Math.Max(MathF.Ceiling(Utility.GetTextHeight(msg, Msg)), hasSecond ? SharedHeight : AloneHeight));
+        SetHeight(Msg, Math.Max(MathF.Ceiling(Utility.GetTextHeight(msg, Msg)), hasSecond ? SharedHeight : AloneHeight));
         (Msg.Content, Msg.Align) = (msg, Align.Center);
         goMsg2.SetActive(hasSecond);
         if (hasSecond)
             Msg2.Content = msg2!;
         (Btn1Text.Content, Btn2Text.Content) = (yes, no);
         Btn2.Node.SetActive(_style == PopupStyle.YesNo);
-    }
-
-    void SetHeight(float height)
-    {
-        if (Msg.Get<LayoutElement>() is { } element)
-            element.MinHeight = height;
-        Msg.RectNode.SetSize(Axis.Vertical, height);
     }
 
     void OnEscape() => End(ButtonType.None);

@@ -38,8 +38,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
         (_message, _endTime) = (msg, endTime);
         Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt") : title;
         ShowTime();
-        if (Msg.Get<LayoutElement>() is { } element)
-            element.MinHeight = Math.Max(LeastHeight, MathF.Ceiling(Utility.GetTextHeight(Msg.Content, Msg)));
+        SetHeight(Msg, Math.Max(LeastHeight, MathF.Ceiling(Utility.GetTextHeight(Msg.Content, Msg))));
         Msg.Align = Align.Center;
         (Btn1Text.Content, Btn2Text.Content) = (btn1, btn2);
         Btn2.Node.SetActive(style == PopupStyle.YesNo);

@@ -9,7 +9,7 @@ sealed class SharedWindowSamples : WindowSamples
         [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
         [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
-        [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), LongText + "\n\n" + LongText, null, null),
+        [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), string.Join("\n", Enumerable.Repeat(LongText, 6)), null, null),
         [nameof(UIPopupButtonMenu)] = () =>
         {
             var menu = UIPopupButtonMenu.Show(new Vector3(-100, 150, 0));

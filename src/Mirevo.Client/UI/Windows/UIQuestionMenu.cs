@@ -5,6 +5,9 @@ namespace Mirevo.Client.UI;
 /// </summary>
 public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
 {
+    /// <summary>Taller messages scroll, so that the buttons stay on the screen.</summary>
+    const float MostHeight = 360;
+
     ButtonType _chooseButton;
 
     /// <summary>True while the answer is being reported. Asking a new question resets it.</summary>
@@ -33,6 +36,17 @@ public abstract class UIQuestionMenu<T> : UIMenu<T> where T : UIQuestionMenu<T>
 
     /// <summary>Also answers if something else hides or destroys the window, because the caller is waiting.</summary>
     protected override void OnInvisable() => Tell();
+
+    protected static void SetHeight(Text message, float height)
+    {
+        if (message.Get<LayoutElement>() is { } element)
+            element.MinHeight = height;
+        message.RectNode.SetSize(Axis.Vertical, height);
+        if (message.GetAbove<ScrollView>() is not { } view || view.Get<LayoutElement>() is not { } frame)
+            return;
+        frame.MinHeight = Math.Min(height, MostHeight);
+        view.VerticalPosition = 1;
+    }
 
     void Tell()
     {

@@ -12,7 +12,11 @@ sealed class HelpPage(Help help) : HostPage
         SetText("PlayerId", Localization.GetText("Host_PlayerId", [help.PlayerId == "" ? "–" : help.PlayerId]));
         SetText("Version", Localization.GetText("Host_Version", [AppUtil.GetAppVersionFull(), Device.SystemVersion]));
         SetVisible("BtnPage", help.HasPage);
-        Controls.AddClickEvent("BtnCopy", () => Clipboard.Text = help.PlayerId);
+        Controls.AddClickEvent("BtnCopy", () =>
+        {
+            Clipboard.Text = help.PlayerId;
+            UIPopupTips.ShowLocalized("Host_Copied");
+        });
         Controls.AddClickEvent("BtnPage", help.OpenPage);
         Controls.AddClickEvent("BtnLogs", help.OpenLogs);
         Controls.AddClickEvent("BtnSend", Send);

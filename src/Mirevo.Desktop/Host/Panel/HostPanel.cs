@@ -9,6 +9,7 @@ sealed class HostPanel
     const string Templates = "UI/Templates/Host/";
 
     readonly Dictionary<string, Func<HostPage>> menu = [];
+    readonly List<string> forDevelopers = [];
     UILink? window;
     Node? shown;
     HostPage? page;
@@ -19,7 +20,13 @@ sealed class HostPanel
 
     /// <summary>Adds a page to the menu.</summary>
     /// <param name="button">Name of a button in the window's template.</param>
-    public void Offer(string button, Func<HostPage> make) => menu.Add(button, make);
+    /// <param name="isForDevelopers">Shown in debug mode only.</param>
+    public void Offer(string button, Func<HostPage> make, bool isForDevelopers = false)
+    {
+        menu.Add(button, make);
+        if (isForDevelopers)
+            forDevelopers.Add(button);
+    }
 
     /// <summary>Replaces the current page, without calling its <see cref="HostPage.Dismiss"/>.</summary>
     public void Open(HostPage next)
@@ -65,6 +72,8 @@ sealed class HostPanel
         window.AddClickEvent("BtnClose", Dismiss);
         foreach (var (button, make) in menu)
             window.AddClickEvent(button, () => Open(make()));
+        foreach (var button in forDevelopers)
+            window.Get(button)?.SetActive(DebugConfig.IsDebugMode);
         PlatformBridge.AddEscapeKeyCB(Dismiss);
         return true;
     }

@@ -24,6 +24,15 @@ public partial class CSetName : CActivity
         return Util.RemoveEmoji(userName.Length > LongestName ? userName[..LongestName] : userName);
     }
 
+    /// <summary>Takes blanks out of what the player types, and says why.</summary>
+    public static string RefuseBlanks(string typed)
+    {
+        var name = Blanks().Replace(typed, "");
+        if (name != typed)
+            UIPopupTips.ShowLocalized("SetName_NoBlanks");
+        return name;
+    }
+
     /// <returns>Key of the error message; null if the name is valid.</returns>
     public static string? CheckUserNameError(string? userName) =>
         string.IsNullOrEmpty(userName) ? "SetName_2" : userName.All(letter => letter is >= '1' and <= '8') ? "SetName_3" : null;

@@ -95,7 +95,7 @@ public partial class UIHallBanner : Component
         AccountProfile.Save();
     }
 
-    /// <summary>Players who have never paid see that offer first. Without any banners, a default picture links to the season.</summary>
+    /// <summary>Players who have never paid see that offer first. Without any banners there is a default picture, which leads nowhere.</summary>
     static List<CSDTBanner> Banners()
     {
         var banners = NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Hall);
@@ -104,21 +104,18 @@ public partial class UIHallBanner : Component
         if (banners.Count == 1)
             BannerEvents.TellSeen(banners[0]);
         if (banners.Count == 0)
-            banners.Add(new CSDTBanner { PicUrl = DefaultPicture, SkipType = SKIPTYPE.Page, SkipName = nameof(UIHallSeason) });
+            banners.Add(new CSDTBanner { PicUrl = DefaultPicture });
         return banners;
     }
 
     static void OnBtnClick(CSDTBanner banner)
     {
         BannerEvents.TellFollowed(banner);
-        if (banner.SkipName == "")
+        var isPage = banner.SkipType == SKIPTYPE.Page;
+        if (banner.SkipName != "")
+            FunctionSkip.OpenUI(banner.SkipName, isPage ? banner.SkipTap : banner.MallGoodsId);
+        if (isPage)
             return;
-        if (banner.SkipType == SKIPTYPE.Page)
-        {
-            FunctionSkip.OpenUI(banner.SkipName, banner.SkipTap);
-            return;
-        }
-        FunctionSkip.OpenUI(banner.SkipName, banner.MallGoodsId);
         if (banner.MallGoodsId != 0)
             UIHallMallAwardShow.OpenUI(banner.MallGoodsId);
         else

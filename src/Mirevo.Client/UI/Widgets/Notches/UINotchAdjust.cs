@@ -38,6 +38,9 @@ public class UINotchAdjust : Component
         var screen = ScreenOrientationMonitor.Current;
         if (!IsAtWork || screen.IsLandscape() != Screen.Width >= Screen.Height)
             return;
+        // A place along one side means nothing for the other one. Sizes are changed along the control's own side anyway.
+        if (Mode != AdjustMode.Size && screen.IsLandscape() != IsLandscape)
+            return;
         var inset = InsetFor(screen);
         switch (Mode)
         {
