@@ -6,9 +6,7 @@ sealed class ProfileSamples : WindowSamples
     {
         [nameof(UIHallMainPlayer)] = () =>
         {
-            var player = SelfPlayerInfo.PlayerInfo;
-            (player.UserId, player.UserName, player.Country, player.Province, player.headIconId) = ("100238471", "Marlow", "CN", 15, 12002);
-            (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
+            BecomeMarlow();
             UIHallMainPlayer.ShowUI();
         },
         [nameof(UIHallModifyName)] = () =>
@@ -18,4 +16,11 @@ sealed class ProfileSamples : WindowSamples
         },
         [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
     };
+
+    public static void BecomeMarlow()
+    {
+        var player = SelfPlayerInfo.PlayerInfo;
+        (player.UserId, player.UserName, player.Country, player.Province, player.headIconId) = ("100238471", "Marlow", "CN", 15, 12002);
+        (player.Level, player.CurExp, player.MMR, player.TMMR) = (4, 60, 260, 1230);
+    }
 }

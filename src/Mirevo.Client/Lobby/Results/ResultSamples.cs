@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Mirevo.Client.Lobby;
 
 public sealed class ResultSamples : WindowSamples
@@ -17,6 +19,7 @@ public sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementOne)] = () => ShowPage(PVPMODE.MirevoRank, 0),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
+        [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
     };
 
     /// <summary>The player returns to the lobby from a match.</summary>
@@ -69,6 +72,25 @@ public sealed class ResultSamples : WindowSamples
         PvpStatusManager.CreateInstance();
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, status);
         open(null);
+    }
+
+    static void ShowHistory()
+    {
+        ProfileSamples.BecomeMarlow();
+        var player = SelfPlayerInfo.PlayerInfo;
+        After(Status(PVPMODE.MirevoRank, 0), _ => { });
+        SelfPlayerInfo.playerProperty.SetProperty(PropertyType.PROPERTY_MAXPVPCOMBAT, 20);
+        var folder = Directory.CreateDirectory(Utility.CachePath + "/cdn").FullName;
+        PVPMODE[] modes = [PVPMODE.MirevoRank, PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.Custom, PVPMODE.MirevoRank, PVPMODE.NewPlayer];
+        for (var i = 0; i < modes.Length; i++)
+        {
+            var (status, path) = (Status(modes[i], (uint)(i * 3 % 8)), $"sample-match-{i}");
+            var match = new PvpHistoryData { PvpId = (ulong)i + 1, CreateTime = DateTimeOffset.UtcNow.AddHours(i * 5 - 30).ToUnixTimeSeconds(), Mode = modes[i], CampResult = status.CampResult };
+            File.WriteAllBytes(Path.Combine(folder, path), match.ToByteArray());
+            player.historyPvp[match.PvpId] = path;
+        }
+        UIHallMainPlayer.Attach = AttachTab.UIHallPlayerCombatSettlement;
+        UIHallMainPlayer.ShowUI();
     }
 
     static void ShowPage(PVPMODE mode, uint rank) => After(Status(mode, rank), _ =>
