@@ -24,7 +24,7 @@ public class MainScreenTests
         Assert.Empty(lobby.Content.Complaints);
     }
 
-    /// <summary>Each one opens something or says why not, except the way to where the player is.</summary>
+    /// <summary>Each one opens something or says why not, except a banner without news and the way to where the player is.</summary>
     [Fact]
     public void EveryButtonAnswers()
     {
@@ -44,7 +44,7 @@ public class MainScreenTests
             UIHallMain.OpenUI();
             lobby.Run(1);
         }
-        Assert.Contains("/ui_home_icon/", Assert.Single(silent));
+        Assert.Collection(silent, banner => Assert.Contains("/UIHallBanner/", banner), home => Assert.Contains("/ui_home_icon/", home));
 
         static IEnumerable<T> All<T>() where T : Component => Scenes.Roots.SelectMany(root => root.GetAllBelow<T>());
     }
