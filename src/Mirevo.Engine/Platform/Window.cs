@@ -7,7 +7,7 @@ namespace Mirevo.Engine;
 /// <summary>The game's one native window with its OpenGL context. Main thread only.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    /// <summary>Below this nobody can read the texts. In units of the desktop.</summary>
+    /// <summary>Below this nobody can read the texts. In units of the desktop. A window that opens smaller keeps its size.</summary>
     const int SmallestWidth = 640, SmallestHeight = 360;
 
     const string NoOpenGl = "The game needs OpenGL 3.3, which this machine does not offer";
@@ -37,7 +37,7 @@ public sealed unsafe partial class Window : IDisposable
         if (!visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
         if (window == null) throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
-        SDL_SetWindowMinimumSize(window, (int)(SmallestWidth * scale), (int)(SmallestHeight * scale));
+        SDL_SetWindowMinimumSize(window, (int)(Math.Min(width, SmallestWidth) * scale), (int)(Math.Min(height, SmallestHeight) * scale));
         context = SDL_GL_CreateContext(window);
         if (context == null) throw Failed(NoOpenGl);
         WaitForScreen(true);
