@@ -18,15 +18,7 @@ static class FightShow
     {
         var parts = name.Split(':', 2);
         if (parts[0] != Name) return false;
-        BuiltInContent.Open(Utility.StreamingAssetsPath);
-        GlyphStore.TimePerFrame = double.MaxValue;
-        if (World.Default == null) AutoCreateECSWorld.Initialize();
-        Boot.CreateManagers();
-        SelfPlayerInfo.Login(SampleLogin.Create());
-        ConfigManagerProcessor.LoadAllConfig();
-        var match = BattleCreateInfo.CreateOffline("", false, false, false);
-        match.IsNoLoading = true;
-        BattleWorld.Create(true, match, true);
+        BattleWorld.Create(true, MatchShow.Prepare(), true);
 
         var sides = parts.Length > 1 ? parts[1].Split('/') : [];
         new Node("fight").Add<FightLoop>().Begin(Line(0, sides.ElementAtOrDefault(0), own), Line(1, sides.ElementAtOrDefault(1), others));

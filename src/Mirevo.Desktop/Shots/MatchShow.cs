@@ -14,19 +14,25 @@ static class MatchShow
         var parts = name.Split(':', 2);
         if (parts[0] != Name) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
+        var match = Prepare();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
+        new Node("match screen").Add<MatchScreen>();
+        BattleWorld.Create(true, match, true);
+        new Node("match panel").Add<MatchPanel>();
+        return true;
+    }
+
+    /// <summary>Everything that a match needs without a lobby, up to <see cref="BattleWorld.Create(bool, BattleCreateInfo, bool)"/>.</summary>
+    internal static BattleCreateInfo Prepare()
+    {
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
         if (World.Default == null) AutoCreateECSWorld.Initialize();
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
-        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
         ConfigManagerProcessor.LoadAllConfig();
-
         var match = BattleCreateInfo.CreateOffline("", false, false, false);
         match.IsNoLoading = true;
-        new Node("match screen").Add<MatchScreen>();
-        BattleWorld.Create(true, match, true);
-        new Node("match panel").Add<MatchPanel>();
-        return true;
+        return match;
     }
 }
