@@ -31,7 +31,7 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
     {
         lock (__swigCounter)
         {
-            foreach (var name in __swigCounter.Values) DebugLogger.LogError("Memory undispose : " + name);
+            foreach (var kind in __swigCounter.Values.CountBy(name => name)) Log.Error($"Memory undispose : {kind.Key} ({kind.Value})");
             __swigCounter.Clear();
         }
     }
