@@ -18,13 +18,13 @@ public class MatchReturnTests
         var before = Standing();
 
         player.Restart();
-        Assert.Equal(before, Standing());
+        player.Until(() => Standing() == before, "the same gold and pieces");
         player.Picture("return-closed");
 
         server.Stop();
         server.StartAgain();
         player.WaitFor("UIBattleLoading");
-        Assert.Equal(before, Standing());
+        player.Until(() => Standing() == before, "the same gold and pieces once more");
         player.Picture("return-server");
 
         PlayTo("Battle");

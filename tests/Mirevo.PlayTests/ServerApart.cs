@@ -6,9 +6,14 @@ namespace Mirevo.PlayTests;
 sealed class ServerApart : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
+    readonly int port;
     LocalServerHost host;
 
-    public ServerApart() => host = Open(port: 0);
+    public ServerApart()
+    {
+        host = Open();
+        port = host.Port;
+    }
 
     /// <summary>What a player needs to start with.</summary>
     public string[] Options => ["--language", "en", "--server", host.Address];
@@ -18,7 +23,7 @@ sealed class ServerApart : IDisposable
 
     public void Stop() => host.Dispose();
 
-    public void StartAgain() => host = Open(host.Port);
+    public void StartAgain() => host = Open();
 
     public void Dispose()
     {
@@ -26,7 +31,7 @@ sealed class ServerApart : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    LocalServerHost Open(int port) => new(new ServerOptions
+    LocalServerHost Open() => new(new ServerOptions
     {
         DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"), Port = port, RunToken = "",
     });
