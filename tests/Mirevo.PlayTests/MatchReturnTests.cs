@@ -11,40 +11,37 @@ public class MatchReturnTests
         using var server = new ServerApart();
         using var player = new Player(server.Options);
         player.BeginMatch();
+        player.Until(() => player.Sees("Round 1"), "the first round");
+        server.HaltTime();
         player.Drag(Shelf, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        PlayTo("Round 5");
+        player.Until(() =>
+        {
+            if (player.Sees("Round 5")) return true;
+            server.NextPhase();
+            return false;
+        }, "round 5");
         player.Picture("return-before");
         var before = Standing();
 
         player.Restart();
-        player.Until(() => Standing() == before, "the same gold and pieces");
-        player.Picture("return-closed");
+        player.Until(() => Standing() == before, "the same match after the window was closed");
 
         server.Stop();
         server.StartAgain();
         player.WaitFor("UIBattleLoading");
-        player.Until(() => Standing() == before, "the same gold and pieces once more");
+        player.Until(() => Standing() == before, "the same match after the server's end");
         player.Picture("return-server");
 
-        PlayTo("Battle");
+        server.NextPhase();
+        server.NextPhase();
+        player.WaitFor("Battle");
         player.Kill();
         player.Restart();
-        player.WaitFor("Round 5");
-        player.Picture("return-killed");
+        player.WaitFor("Battle");
+        player.Picture("return-fight");
         player.Close();
 
-        void PlayTo(string what) => player.Until(() =>
-        {
-            if (player.Sees(what)) return true;
-            server.NextPhase();
-            return false;
-        }, what);
-
-        string Standing()
-        {
-            player.WaitFor("Round 5");
-            return string.Join(' ', player.Read("Text_Money"), player.Read("Text_ChessmanCount"));
-        }
+        string Standing() => string.Join(' ', new[] { "Text_RoundCount", "Text_Money", "Text_ChessmanCount" }.Select(text => player.Read(text)));
     }
 }

@@ -6,6 +6,7 @@ namespace Mirevo.PlayTests;
 sealed class ServerApart : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
+    readonly HaltingClock clock = new();
     readonly int port;
     LocalServerHost host;
 
@@ -21,6 +22,9 @@ sealed class ServerApart : IDisposable
     /// <summary>Ends the phase of all running matches.</summary>
     public void NextPhase() => host.NextPhase();
 
+    /// <summary>Matches stand still from now on, and only <see cref="NextPhase"/> moves them: a slow machine changes nothing.</summary>
+    public void HaltTime() => clock.Halt();
+
     public void Stop() => host.Dispose();
 
     public void StartAgain() => host = Open();
@@ -33,6 +37,17 @@ sealed class ServerApart : IDisposable
 
     LocalServerHost Open() => new(new ServerOptions
     {
-        DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"), Port = port, RunToken = "",
+        DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
+        Port = port, RunToken = "", Clock = clock,
     });
+
+    /// <summary>Its timers go on.</summary>
+    sealed class HaltingClock : TimeProvider
+    {
+        long halted;
+
+        public void Halt() => halted = System.GetTimestamp();
+
+        public override long GetTimestamp() => halted == 0 ? System.GetTimestamp() : halted;
+    }
 }
