@@ -8,6 +8,7 @@ sealed class MatchForward : Component
     static readonly (string Hero, int X, int Y)[] line = [("h010_c2", 0, 3), ("h017_c2", 2, 3), ("h001_c3", 4, 3), ("h002", 6, 1)];
 
     int wantedRound, wantedPhase;
+    (int, ERoundPhase) skipped;
     bool isFurnished, isItemShown;
 
     /// <param name="phase">An <see cref="ERoundPhase"/>.</param>
@@ -18,8 +19,16 @@ sealed class MatchForward : Component
         if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer is not { } player) return;
         if (isFurnished && !isItemShown && player.currentItemHandleMap.Count > 0) ShowItems(player);
         if (!isFurnished && match.currentPhase == ERoundPhase.RP_BUILD_FORMATION) Furnish((int)player.ID);
-        else if (match.currentRound < wantedRound || match.currentRound == wantedRound && (int)match.currentPhase < wantedPhase) BattleLogicHelper.LocalServer.goNextStage();
+        else if (match.currentRound < wantedRound || match.currentRound == wantedRound && (int)match.currentPhase < wantedPhase) Skip((match.currentRound, match.currentPhase));
         else if (isItemShown) Node.Destroy();
+    }
+
+    /// <summary>The match tells of its new phase some frames later.</summary>
+    void Skip((int, ERoundPhase) phase)
+    {
+        if (phase == skipped) return;
+        skipped = phase;
+        BattleLogicHelper.LocalServer.goNextStage();
     }
 
     void Furnish(int player)
