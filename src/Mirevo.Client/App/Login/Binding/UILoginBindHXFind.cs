@@ -15,7 +15,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
         if (Activity != null)
             OpenUI2(arg);
         else
-            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
+            Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);

@@ -17,7 +17,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
         if (UILoginBindHXFind.Activity != null)
             HallState.Instance.Fsm.EnterState(LoginBindHXChooseState.Name, arg);
         else
-            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
+            Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
     protected override void OnInitialize()
