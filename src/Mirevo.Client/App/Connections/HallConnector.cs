@@ -29,7 +29,7 @@ public partial class HallConnector : Singleton<HallConnector>
 
     readonly Retries _retries = new();
     ConnectionState _state;
-    CSTcpMsg.Callback? msgCallback;
+    CSTcpMsg.Callback? _msgCallback;
     CSTcpMsg? _answerInTime;
 
     /// <summary>Old and new state.</summary>
@@ -150,7 +150,7 @@ public partial class HallConnector : Singleton<HallConnector>
     {
         if (Network.State == NetworkState.Disconnected)
             UpdateSvrAddrInfo();
-        msgCallback = callback;
+        _msgCallback = callback;
         Network.WaitConnectResult(connected =>
         {
             IsReconnectLogin = false;
@@ -188,6 +188,6 @@ public partial class HallConnector : Singleton<HallConnector>
         var isLate = msg != _answerInTime;
         _answerInTime = null;
         if (isLate && loginWaitType == LoginWaitType.PlayerWait)
-            EndLogin(msg, msgCallback);
+            EndLogin(msg, _msgCallback);
     }
 }

@@ -8,7 +8,7 @@ sealed class AppPackageSearch(string cdn, string version)
     const float TimeOut = 10;
     const int LongestMd5 = 63;
 
-    readonly string folder = $"{(cdn.EndsWith('/') ? cdn[..^1] : cdn)}/apks/{version}/";
+    readonly string _folder = $"{(cdn.EndsWith('/') ? cdn[..^1] : cdn)}/apks/{version}/";
 
     /// <summary>Null if there is none, or if its content can't be verified.</summary>
     public AppPackage? Found { get; private set; }
@@ -16,7 +16,7 @@ sealed class AppPackageSearch(string cdn, string version)
     /// <summary>Looks for the file that disables the external updater for this version.</summary>
     public IEnumerator IsCDNExistLeBianFile(Action<bool> result)
     {
-        using var mark = WebRequest.Get(folder + "closelebian.txt").Send();
+        using var mark = WebRequest.Get(_folder + "closelebian.txt").Send();
         yield return mark;
         result(mark.Failure == WebFailure.None);
     }
@@ -34,9 +34,9 @@ sealed class AppPackageSearch(string cdn, string version)
             using var digest = Get(channel + "md5.txt");
             yield return digest;
             if (digest.Failure == WebFailure.None && digest.Text is { Length: > 0 and <= LongestMd5 } md5)
-                Found = new AppPackage($"{folder}{channel}.apk", md5.Trim(), ulong.TryParse(size.Text, out var bytes) ? bytes : 0);
+                Found = new AppPackage($"{_folder}{channel}.apk", md5.Trim(), ulong.TryParse(size.Text, out var bytes) ? bytes : 0);
             else
-                Log.Error($"{folder}{channel}.apk has no MD5 file next to it, so it can't be verified. The player is sent to the shop instead.");
+                Log.Error($"{_folder}{channel}.apk has no MD5 file next to it, so it can't be verified. The player is sent to the shop instead.");
         }
     }
 
@@ -57,7 +57,7 @@ sealed class AppPackageSearch(string cdn, string version)
 
     WebRequest Get(string name)
     {
-        var request = WebRequest.Get(folder + name);
+        var request = WebRequest.Get(_folder + name);
         request.Timeout = TimeOut;
         return request.Send();
     }

@@ -10,7 +10,7 @@ public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
 
     public readonly string CDNRes = AppUtil.GetRegionsFileName() + "_notice.txt";
 
-    string CDNJsonString = "";
+    string _cDNJsonString = "";
 
     string LocalPath => ResUtility.LocalizedDataPath + CDN_Notice_CACHE_PATH + CDNRes;
 
@@ -34,7 +34,7 @@ public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
 
     /// <summary>The last valid content; empty if there is none.</summary>
     public string GetCDNNoticeJsonString() =>
-        Utility.SafeReadAllText(LocalPath) is { Length: > 0 } text ? CDNJsonString = text : CDNJsonString;
+        Utility.SafeReadAllText(LocalPath) is { Length: > 0 } text ? _cDNJsonString = text : _cDNJsonString;
 
     void Download(string name)
     {

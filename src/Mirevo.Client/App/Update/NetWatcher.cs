@@ -3,22 +3,22 @@ namespace Mirevo.Client.App;
 /// <summary>Notifies an updater when the device changes networks.</summary>
 public class NetWatcher : Component
 {
-    Reachability _LastNetWorkType;
-    BaseResUpdate? _ResUpdater;
+    Reachability _lastNetWorkType;
+    BaseResUpdate? _resUpdater;
 
-    public void Init(BaseResUpdate resUpdater) => _ResUpdater = resUpdater;
+    public void Init(BaseResUpdate resUpdater) => _resUpdater = resUpdater;
 
-    protected override void HookStart() => _LastNetWorkType = Retries.Device;
+    protected override void HookStart() => _lastNetWorkType = Retries.Device;
 
     protected override void HookUpdate()
     {
         var now = Retries.Device;
-        if (now == _LastNetWorkType || _ResUpdater == null)
+        if (now == _lastNetWorkType || _resUpdater == null)
             return;
-        _LastNetWorkType = now;
+        _lastNetWorkType = now;
         if (now == Reachability.NotReachable)
-            _ResUpdater.Pause();
+            _resUpdater.Pause();
         else
-            _ResUpdater.ReConnect();
+            _resUpdater.ReConnect();
     }
 }

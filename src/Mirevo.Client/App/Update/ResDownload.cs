@@ -20,26 +20,26 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     const float ListPause = 3;
     const string DownloadMark = "updatetag.bin";
 
-    readonly string[] addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
-    readonly ResDownloadRetryTask downloads = new();
-    readonly List<ResInfo> missing = [];
-    byte[]? list;
-    bool hasFailed, hasBundles;
-    int waiting;
-    long total, done;
+    readonly string[] _addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
+    readonly ResDownloadRetryTask _downloads = new();
+    readonly List<ResInfo> _missing = [];
+    byte[]? _list;
+    bool _hasFailed, _hasBundles;
+    int _waiting;
+    long _total, _done;
 
     static string Folder => ResUtility.ResDownloadTmpDataPath;
 
     /// <summary>Missing disk space in bytes. Until they are merged, all files exist twice.</summary>
-    long MissingRoom => 2 * total - done + Reserve - FreeRoom();
+    long MissingRoom => 2 * _total - _done + Reserve - FreeRoom();
 
     public IEnumerator Run()
     {
-        downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_ONLY, Candidates(ResUtility.FilesName), "", "", OnList,
+        _downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_ONLY, Candidates(ResUtility.FilesName), "", "", OnList,
             maxRetryCount: ResDownloadRetryTask.MAX_RETRY_DOWNLOAD_COUNT);
-        while (list == null && !hasFailed)
+        while (_list == null && !_hasFailed)
             yield return null;
-        if (list == null)
+        if (_list == null)
         {
             // Without this pause the login would restart immediately and ask the servers several times per second.
             UIPopupTips.Show(Localization.GetText("Login_26"), ListPause);
@@ -59,7 +59,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield break;
         }
 
-        if (total > DownloadPromptThreshold && Retries.Device == Reachability.MobileData)
+        if (_total > DownloadPromptThreshold && Retries.Device == Reachability.MobileData)
         {
             var answer = ButtonType.None;
             Ask(button => answer = button);
@@ -67,36 +67,36 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
                 yield return null;
         }
 
-        waiting = missing.Count;
-        if (waiting > 0)
+        _waiting = _missing.Count;
+        if (_waiting > 0)
             yield return WaitForRoom();
-        foreach (var file in missing)
+        foreach (var file in _missing)
             Fetch(file);
-        while (waiting > 0)
+        while (_waiting > 0)
         {
-            progress(total, done);
+            progress(_total, _done);
             yield return null;
         }
-        progress(total, done);
+        progress(_total, _done);
         DownloadManager.Instance.ClearPool();
-        end(!Complete() ? eResUpdateState.CheckTimeOut : hasBundles ? eResUpdateState.Logout : eResUpdateState.Finish);
+        end(!Complete() ? eResUpdateState.CheckTimeOut : _hasBundles ? eResUpdateState.Logout : eResUpdateState.Finish);
     }
 
     static string AddressOf(string cdn, string version) => $"{cdn}/{ResUtility.CdnResDir}/{AppUtil.GetAppVersion()}/{ResUtility.osStr}/{version}/";
 
-    string[] Candidates(string name) => Array.ConvertAll(addresses, address => address + name);
+    string[] Candidates(string name) => Array.ConvertAll(_addresses, address => address + name);
 
     void OnList(DownloadManager.NoticeData notice)
     {
         if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
-            list = notice.bytes;
-        hasFailed = notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
+            _list = notice.bytes;
+        _hasFailed = notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
     }
 
     /// <returns>The differing files; null if the list is invalid, because some networks answer every request with their own web page.</returns>
     Dictionary<string, ResInfo>? Compare()
     {
-        var lines = Encoding.UTF8.GetString(list!).Split('\n');
+        var lines = Encoding.UTF8.GetString(_list!).Split('\n');
         try
         {
             return lines.Any(ResMerge.IsEntry) ? new CompatibleResUpdate().DefaultUpdateFiles(ResManager.Instance.ClientResArray, lines) : null;
@@ -122,23 +122,23 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
                 Log.Error($"Resources {version} list a file '{file._Name}', which is refused.");
                 continue;
             }
-            hasBundles |= file._Name.EndsWith(".ab", StringComparison.Ordinal);
+            _hasBundles |= file._Name.EndsWith(".ab", StringComparison.Ordinal);
             if (File.Exists(path) && ResUtility.md5file(path) == file._MD5)
                 continue;
-            missing.Add(file);
-            total += file._Size;
+            _missing.Add(file);
+            _total += file._Size;
         }
     }
 
     void Fetch(ResInfo file)
     {
         var bytes = 0;
-        downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_AND_WRITE, Candidates(file._Name), Folder + file._Name, file._Name, notice =>
+        _downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_AND_WRITE, Candidates(file._Name), Folder + file._Name, file._Name, notice =>
         {
-            done += notice.currentBytes - bytes;
+            _done += notice.currentBytes - bytes;
             bytes = notice.currentBytes;
             if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
-                waiting--;
+                _waiting--;
         }, file._MD5);
     }
 
@@ -176,7 +176,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     static string Megabytes(long bytes) => $"{bytes / (float)(1 << 20):0.##}M";
 
     void Ask(Action<ButtonType> answer) =>
-        UIPopupDialog.Open2(Localization.GetText("Login_0"), Localization.GetText("Login_6", Megabytes(total)),
+        UIPopupDialog.Open2(Localization.GetText("Login_0"), Localization.GetText("Login_6", Megabytes(_total)),
             Localization.GetText("Login_7"), Localization.GetText("Common_Cancel"), button =>
             {
                 answer(button);
@@ -187,7 +187,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     /// <returns>False if the list can't be written.</returns>
     bool Complete()
     {
-        if (!Utility.SafeWriteAllBytes(Folder + ResUtility.FilesName, list!))
+        if (!Utility.SafeWriteAllBytes(Folder + ResUtility.FilesName, _list!))
             return false;
         var mark = ResUtility.LocalizedDataPath + DownloadMark;
         if (Utility.SafeReadAllText(mark) is { } text)

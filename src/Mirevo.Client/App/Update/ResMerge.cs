@@ -6,15 +6,15 @@ namespace Mirevo.Client.App;
 /// </summary>
 sealed class ResMerge
 {
-    readonly string source;
-    readonly string[] sourceLines;
-    readonly Dictionary<string, string> lineOf = [];
+    readonly string _source;
+    readonly string[] _sourceLines;
+    readonly Dictionary<string, string> _lineOf = [];
 
     ResMerge(string source, string[] lines)
     {
-        (this.source, sourceLines) = (source, lines);
+        (_source, _sourceLines) = (source, lines);
         foreach (var line in lines)
-            if (line.Split('|') is { Length: ResUpdateMgr.FileListSplitLength } fields && !lineOf.TryAdd(fields[0], line))
+            if (line.Split('|') is { Length: ResUpdateMgr.FileListSplitLength } fields && !_lineOf.TryAdd(fields[0], line))
                 Log.Error($"Fatal Error ResCombine key ={fields[0]}  >>>>>> is exist");
         Files = [.. NamesIn(source)];
     }
@@ -35,7 +35,7 @@ sealed class ResMerge
             return null;
         }
         var merge = new ResMerge(source, File.ReadAllLines(source + ResUtility.FilesName));
-        if (merge.sourceLines.Length == 0 || merge.lineOf.Count > 0)
+        if (merge._sourceLines.Length == 0 || merge._lineOf.Count > 0)
             return merge;
         Log.Error("临时目录Files文件格式错误，请检查");
         return null;
@@ -55,7 +55,7 @@ sealed class ResMerge
     public void Copy(string name)
     {
         Utility.EnsureParentFolder(Target + name);
-        WholeFile.Copy(source + name, Target + name);
+        WholeFile.Copy(_source + name, Target + name);
     }
 
     /// <summary>Updates the list of installed files from the download's list, or copies that if there is none.</summary>
@@ -63,12 +63,12 @@ sealed class ResMerge
     public void Finish()
     {
         var list = Target + ResUtility.FilesName;
-        var lines = File.Exists(list) ? File.ReadAllLines(list).Where(IsEntry).ToList() : [.. lineOf.Values];
+        var lines = File.Exists(list) ? File.ReadAllLines(list).Where(IsEntry).ToList() : [.. _lineOf.Values];
         var places = new Dictionary<string, int>();
         for (var i = 0; i < lines.Count; i++)
             places.TryAdd(NameOf(lines[i]), i);
         foreach (var name in Files)
-            if (!lineOf.TryGetValue(name, out var line))
+            if (!_lineOf.TryGetValue(name, out var line))
                 continue;
             else if (places.TryGetValue(name, out var place))
                 lines[place] = line;

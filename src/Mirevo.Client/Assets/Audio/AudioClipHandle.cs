@@ -4,32 +4,32 @@ namespace Mirevo.Client.Assets;
 public class AudioClipHandle(Sound? clip, EngineResHandle? resHandle = null)
 {
     /// <summary>The current loading operation.</summary>
-    EngineResHandle? ResHandle = resHandle;
+    EngineResHandle? _resHandle = resHandle;
 
     public Sound? Clip { get; private set; } = clip;
 
     /// <summary>False while loading. Afterwards this handle keeps the sound, and the loader's copy is released.</summary>
     public bool CheckLoaded()
     {
-        if (ResHandle is { IsLoading: true })
+        if (_resHandle is { IsLoading: true })
             return false;
-        Take(ResHandle?.Asset);
+        Take(_resHandle?.Asset);
         return true;
     }
 
     /// <summary>Waits until the sound is loaded.</summary>
     public Sound? Complete()
     {
-        Take(ResHandle?.SyncAsset);
+        Take(_resHandle?.SyncAsset);
         return Clip;
     }
 
     void Take(object? asset)
     {
-        if (ResHandle == null)
+        if (_resHandle == null)
             return;
         Clip = asset as Sound;
-        EngineResLoader.UnloadAsset(ResHandle.ResKey);
-        ResHandle = null;
+        EngineResLoader.UnloadAsset(_resHandle.ResKey);
+        _resHandle = null;
     }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Assets;
 sealed class AudioMaxLimit(int count, float span)
 {
     /// <summary>Start times, oldest first.</summary>
-    readonly Queue<double> starts = new(count);
+    readonly Queue<double> _starts = new(count);
 
     public string ClipName { get; private set; } = "";
 
@@ -12,18 +12,18 @@ sealed class AudioMaxLimit(int count, float span)
     public void Use(string clipName)
     {
         ClipName = clipName;
-        starts.Clear();
+        _starts.Clear();
     }
 
     public bool TryStart(double now)
     {
-        if (starts.Count == count)
+        if (_starts.Count == count)
         {
-            if (now - starts.Peek() < span)
+            if (now - _starts.Peek() < span)
                 return false;
-            starts.Dequeue();
+            _starts.Dequeue();
         }
-        starts.Enqueue(now);
+        _starts.Enqueue(now);
         return true;
     }
 }

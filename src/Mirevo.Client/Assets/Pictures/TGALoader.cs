@@ -22,12 +22,12 @@ public static class TGALoader
     /// <summary>The pixels of a picture, counted from the top left.</summary>
     public sealed class TgaData(byte[] image)
     {
-        readonly Picture picture = Picture.Decode(image);
+        readonly Picture _picture = Picture.Decode(image);
 
-        public int Width => picture.Width;
+        public int Width => _picture.Width;
 
-        public int Height => picture.Height;
+        public int Height => _picture.Height;
 
-        public ByteColor GetPixel(int x, int y) => picture[x, Height - 1 - y];
+        public ByteColor GetPixel(int x, int y) => _picture[x, Height - 1 - y];
     }
 }

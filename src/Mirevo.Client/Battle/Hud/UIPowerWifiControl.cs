@@ -16,9 +16,9 @@ public class UIPowerWifiControl : Component
     /// <summary>Colours for a short, medium and long delay.</summary>
     public Color[] PingColor = [Color.Green, Color.Yellow, Color.Red];
 
-    TcpNetwork network;
-    bool isShowFreeFlow;
-    float reFreshDelta;
+    TcpNetwork _network;
+    bool _isShowFreeFlow;
+    float _reFreshDelta;
 
     public bool IsOnline { get; private set; }
 
@@ -31,15 +31,15 @@ public class UIPowerWifiControl : Component
 
     public void RefreshWifiStatus()
     {
-        TxtPing.Node.SetActive(!isShowFreeFlow);
-        FreeFlowWifiStatus.Node.SetActive(isShowFreeFlow);
+        TxtPing.Node.SetActive(!_isShowFreeFlow);
+        FreeFlowWifiStatus.Node.SetActive(_isShowFreeFlow);
     }
 
     protected override void HookWake()
     {
         WifiStatus?.Node.SetActive(false);
         TxtPing.Content = "";
-        network = BattleConnector.Instance.Network;
+        _network = BattleConnector.Instance.Network;
         Init();
         if (BattleState2.IsInstanceActive)
             CallRepeating(nameof(Look), .2f, .5f);
@@ -47,10 +47,10 @@ public class UIPowerWifiControl : Component
 
     protected override void HookUpdate()
     {
-        if (!TxtPing.Node.ActiveInTree || (reFreshDelta += Time.Delta) < 1)
+        if (!TxtPing.Node.ActiveInTree || (_reFreshDelta += Time.Delta) < 1)
             return;
-        reFreshDelta = 0;
-        ShowPing(network.State == NetworkState.Active ? network.HeartbeatResTime : int.MaxValue);
+        _reFreshDelta = 0;
+        ShowPing(_network.State == NetworkState.Active ? _network.HeartbeatResTime : int.MaxValue);
     }
 
     /// <param name="ping">In milliseconds. More than a second counts as no connection.</param>
@@ -68,17 +68,17 @@ public class UIPowerWifiControl : Component
         PowerStatus.SetIsCharging(Device.IsCharging);
 
         var isMobile = Retries.Device == Reachability.MobileData;
-        if (isShowFreeFlow != isMobile)
+        if (_isShowFreeFlow != isMobile)
         {
-            isShowFreeFlow = isMobile;
+            _isShowFreeFlow = isMobile;
             RefreshWifiStatus();
         }
         if (GuideManager.IsGuide)
             return;
-        IsOnline = network.DelayMs > 0 || network.State == NetworkState.Active;
-        if (!isShowFreeFlow)
+        IsOnline = _network.DelayMs > 0 || _network.State == NetworkState.Active;
+        if (!_isShowFreeFlow)
             return;
         FreeFlowWifiStatus.SetOniline(IsOnline);
-        FreeFlowWifiStatus.RefreshState(network.DelayMs);
+        FreeFlowWifiStatus.RefreshState(_network.DelayMs);
     }
 }

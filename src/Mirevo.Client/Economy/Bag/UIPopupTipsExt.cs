@@ -30,7 +30,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
 
     int _tmpIdx;
     Vector3 _tmpPos;
-    Routine? placing;
+    Routine? _placing;
 
     /// <summary>Shows a tip next to a control. Hides it if the control is null.</summary>
     /// <param name="title">Empty for none.</param>
@@ -87,8 +87,8 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
         TxtContent.Content = content;
         if (TxtContent.Get<LayoutElement>() is { } element)
             element.PreferredWidth = Math.Min(TextWidth, TxtContent.PreferredWidth);
-        StopRoutine(placing);
-        placing = StartRoutine(Place(offsetX));
+        StopRoutine(_placing);
+        _placing = StartRoutine(Place(offsetX));
     }
 
     /// <summary>Positions the tip once the size of its texts is known.</summary>

@@ -3,8 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A row in the list of tutorial videos.</summary>
 public class UIVideoItem : UILinkAuto<UIVideoItem>
 {
-    Image? imgPreview;
-    TextGraphic? txtTitle;
+    public Image? imgPreview;
+    public TextGraphic? txtTitle;
     VideoData? _data;
 
     public override void Initialize()

@@ -28,10 +28,10 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     MarqueeData _data;
     Routine? _show;
-    bool isFade;
+    bool _isFade;
 
     /// <summary>True while it is visible.</summary>
-    public static bool IsShow => HasInstance && !Instance.isFade;
+    public static bool IsShow => HasInstance && !Instance._isFade;
 
     /// <summary>Replaces the current text.</summary>
     public static void Open(MarqueeData? data)
@@ -66,14 +66,14 @@ public class UIMarquee : UIMenu<UIMarquee>
         SetAlpha(0);
         Fade(1, 0);
         RefreshPos();
-        isFade = false;
+        _isFade = false;
     }
 
     /// <summary>Hides the marquee while its message keeps running.</summary>
     public void FadeOut()
     {
         Fade(0, 0);
-        isFade = true;
+        _isFade = true;
     }
 
     public void Fade(float destVal, float time)
@@ -84,7 +84,7 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     public void SetAlpha(float alpha) => Group.Alpha = alpha;
 
-    public bool IsFade() => isFade;
+    public bool IsFade() => _isFade;
 
     /// <summary>Tells the queue that it doesn't have to wait any longer.</summary>
     protected override void OnUninitialize() => ChatMgr.Instance.IsMarqueeShowing = false;

@@ -13,14 +13,14 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
     /// <summary>Played each time the panel appears.</summary>
     public string soundRes = "Sound/UI/General_Window";
 
-    object? param;
-    Action? onConfirmEvent;
+    object? _param;
+    Action? _onConfirmEvent;
 
     /// <param name="arg">An array with a list of numbers for each group. Anything else is ignored.</param>
     /// <param name="onConfirm">Called after the choice was saved in <see cref="SpectatorMgr"/>.</param>
     public void OpenUI(object? arg, Action? onConfirm)
     {
-        param = arg;
+        _param = arg;
         if (arg is not object?[] lists)
         {
             Log.Error("OpenUI error!");
@@ -28,7 +28,7 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         }
         if (lists.Length != groups.Length)
             return;
-        onConfirmEvent = onConfirm;
+        _onConfirmEvent = onConfirm;
         for (var i = 0; i < groups.Length; i++)
         {
             if (lists[i] is not List<int> values)
@@ -48,11 +48,11 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         btn_reset.OnClick.Add(() =>
         {
             SpectatorMgr.Instance.ResetModeDan();
-            OpenUI(param, onConfirmEvent); // the list still needs to be notified
+            OpenUI(_param, _onConfirmEvent); // the list still needs to be notified
         });
         btn_confirm.OnClick.Add(() =>
         {
-            onConfirmEvent?.Invoke();
+            _onConfirmEvent?.Invoke();
             DestroyInstance();
         });
         title.Content = Localization.GetText("UIBattle_Info_24");
