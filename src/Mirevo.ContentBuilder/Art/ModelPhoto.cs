@@ -7,7 +7,7 @@ namespace Mirevo.ContentBuilder;
 sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
 {
     const string Art = "art/", Scene = ".scene";
-    const float FigureHeight = .95f, FigureMiddle = .45f, OutlineWidth = .011f;
+    const float OutlineWidth = .011f, Margin = 3;
     const float Ambient = .10f;
 
     static readonly Vector3 figureSun = Vector3.Normalize(new Vector3(.45f, .8f, .75f));
@@ -34,12 +34,15 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
     {
         var mesh = model.BuildMesh(Detail.High);
         var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(.10f);
-        var scale = film.Height / (FigureHeight * model.Size);
+        var seen = mesh.Positions.Select(point => Vector3.Transform(point, turn)).ToArray();
+        var (least, most) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
+        var (middle, room) = ((least + most) / 2, most - least);
+        var scale = Math.Min((film.Width - 2 * Margin) / room.X, (film.Height - 2 * Margin) / room.Y);
         var light = new Lighting(figureSun, new Vector3(.62f, .58f, .50f), new Vector3(.62f, .68f, .78f), new Vector3(.42f, .40f, .44f), new Vector3(.30f, .26f, .18f));
         film.Take(mesh, light, Vector3.UnitZ, OutlineWidth, point =>
         {
-            var seen = Vector3.Transform(point, turn);
-            return new Vector3(film.Width / 2f - seen.X * scale, film.Height / 2f - (seen.Y - FigureMiddle * model.Size) * scale, -seen.Z);
+            var place = Vector3.Transform(point, turn);
+            return new Vector3(film.Width / 2f - (place.X - middle.X) * scale, film.Height / 2f - (place.Y - middle.Y) * scale, -place.Z);
         }, normal => Vector3.TransformNormal(normal, turn));
     }
 

@@ -7,7 +7,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Figures with all their star levels, boards and backdrops.</summary>
 sealed class ModelStep : IContentStep
 {
-    const string Art = "art/", Scenes = Art + "scenes";
+    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates";
     const string Shared = "Role/Shared", SharedMaterial = "figure";
 
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
@@ -50,7 +50,24 @@ sealed class ModelStep : IContentStep
                 }
             }));
         }
+        AddPlates(build, files, kits);
         AddScenes(build, files, kits);
+    }
+
+    /// <summary>All kinds of things stand on the same ones, under names of their own.</summary>
+    static void AddPlates(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var plates = build.Sources.Under(Plates, ".model").ToArray();
+        if (build.Sources.Find(Plates + "/names.txt") is not { } list) return;
+        string[] kinds = [.. list.Lines().Select(line => line.Text)];
+        var bundle = BundlePlan.NameOf("Role/Plates");
+        build.Package.Add(new BundlePlan(bundle, Key.Of("plates 1 " + Key.EngineForm, [.. kits, .. plates, list]), [.. plates.SelectMany(NamesOf)], [BundlePlan.NameOf(Shared)], writer =>
+        {
+            foreach (var file in plates)
+                Write(writer, bundle, file.Name, files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)), [.. NamesOf(file).Skip(1)]);
+        }));
+
+        IEnumerable<string> NamesOf(SourceFile file) => kinds.Select(kind => $"{kind}_{char.ToUpperInvariant(file.Name[0])}{file.Name[1..]}").Prepend(file.Name);
     }
 
     /// <summary>Each name has a bundle of its own.</summary>

@@ -14,6 +14,9 @@ public partial class AudioManager
 
     Vector3 Ear => AudioListenerNode.Position;
 
+    /// <summary>Plays a sound of the interface, if sounds are there at all.</summary>
+    public static void PlayEffect(string clipName) => (HasInstance ? Instance : null)?.PlaySound(clipName, 1, AudioGroupType.Effect);
+
     /// <summary>Plays a sound once, at the listener's position.</summary>
     /// <returns>Id for stopping it; 0 if it isn't audible.</returns>
     public uint PlaySound(string? clipName, AudioGroupType group) => PlaySound(clipName, 1, group);
