@@ -18,6 +18,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     readonly List<UIEquipSelectElement> _equipSelects = [];
     readonly OwnedItems _owned = new();
 
+    /// <summary>The shop made room for the gifts, before the player could look at its cards.</summary>
+    bool _isShopWaiting;
+
     public bool IsOpen { get; private set; }
 
     /// <summary>The round whose gifts are shown; 0 for the latest.</summary>
@@ -52,7 +55,10 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         if (IsOpen)
             FreshView();
         else if (MayAct && Player!.GetActiveEquipRounds().Count > 0)
+        {
+            _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
             UISwitchViewControl.Instance.OpenView(Node);
+        }
     }
 
     public void FreshView()
@@ -62,7 +68,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         var rounds = player.GetActiveEquipRounds();
         if (rounds.Count == 0)
         {
-            Close();
+            Leave();
             return;
         }
         var shown = rounds.FindIndex(offer => offer.round == CurSelectRound);
@@ -113,7 +119,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     {
         Window.SetActive(false);
         UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
-        Button_Close.OnClick.Add(OnClickClose);
+        Button_Close.OnClick.Add(Leave);
         Listen(true);
     }
 
@@ -131,12 +137,15 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
 
-    void OnClickClose()
+    /// <summary>The shop, which also closes this, comes next if its cards are new.</summary>
+    void Leave()
     {
-        if (UIHeroSelectPanel.Instance is { IsExitNewCardInfo: true } shop)
+        var shop = UIHeroSelectPanel.Instance;
+        if (MayAct && (_isShopWaiting || shop.IsExitNewCardInfo))
             shop.Open();
         else
             Close();
+        _isShopWaiting = false;
     }
 
     void OnOpen()
