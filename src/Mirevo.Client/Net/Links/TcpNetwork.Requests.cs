@@ -59,7 +59,7 @@ public partial class TcpNetwork
         var size = msg.MessageBody?.CalculateSize() ?? 0;
         if (size <= CSTcpMsg.PackBufferLength)
             return false;
-        DebugLogger.LogError($"{msg.Head.MsgId} has {size} bytes and was not sent; {CSTcpMsg.PackBufferLength} are allowed.");
+        Log.Error($"{msg.Head.MsgId} has {size} bytes and was not sent; {CSTcpMsg.PackBufferLength} are allowed.");
         callback?.Invoke(null);
         return true;
     }

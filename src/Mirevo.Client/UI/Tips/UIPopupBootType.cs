@@ -4,8 +4,8 @@ namespace Mirevo.Client.UI;
 [ResourceConfig("UI/Templates/Common/UIPopupBootType"), AutoCreateSingleton]
 public class UIPopupBootType : UIMenu<UIPopupBootType>
 {
-    Text TxtTitle, TextTips1, TextTips2, TextTips3, txtBuff;
-    Image ImgBoot, ImgContent1, ImgContent2;
+    Text _txtTitle, _textTips1, _textTips2, _textTips3, _txtBuff;
+    Image _imgBoot, _imgContent1, _imgContent2;
 
     public static void OpenUI(object? arg = null)
     {
@@ -18,17 +18,17 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
         if (launchtype == LAUNCHTYPE.LaunchGame)
             launchtype = (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Cr ? LAUNCHTYPE.LaunchChirra : LAUNCHTYPE.LaunchParlo;
         var type = (int)launchtype;
-        TxtTitle.Content = Localization.GetText($"Boot_Popup_Title_{type}");
-        TextTips1.Content = Localization.GetText($"Boot_Popup_Tips_1_{type}");
-        TextTips2.Content = Localization.GetText($"Boot_Popup_Tips_2_{type}");
-        TextTips3.Content = Localization.GetText($"Boot_Popup_Tips_3_{type}");
+        _txtTitle.Content = Localization.GetText($"Boot_Popup_Title_{type}");
+        _textTips1.Content = Localization.GetText($"Boot_Popup_Tips_1_{type}");
+        _textTips2.Content = Localization.GetText($"Boot_Popup_Tips_2_{type}");
+        _textTips3.Content = Localization.GetText($"Boot_Popup_Tips_3_{type}");
         var isChirra = launchtype == LAUNCHTYPE.LaunchChirra;
         var bonus = CfgDataMgr.Instance.CommonCfgInfo is { } common ? isChirra ? common.ChirraGameCenterLevelExpBonus : common.ParloGameCenterLevelExpBonus : 0;
-        txtBuff.Content = Localization.GetText("Boot_Popup_Tips_4", bonus);
+        _txtBuff.Content = Localization.GetText("Boot_Popup_Tips_4", bonus);
         var sprite = "ui_tequanqidong_" + (isChirra ? "chirra" : "Parlo");
-        ImgContent1.SetSpriteDynamic(sprite + "jietu01");
-        ImgContent2.SetSpriteDynamic(sprite + "jietu02");
-        ImgBoot.SetSpriteDynamic(sprite, isAutoSetNativeSize: true);
+        _imgContent1.SetSpriteDynamic(sprite + "jietu01");
+        _imgContent2.SetSpriteDynamic(sprite + "jietu02");
+        _imgBoot.SetSpriteDynamic(sprite, isAutoSetNativeSize: true);
     }
 
     public void OnClose()
@@ -40,12 +40,12 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        TxtTitle = link.Get<Text>("TextTitle")!;
-        TextTips1 = link.Get<Text>("TextTips1")!;
-        TextTips2 = link.Get<Text>("TextTips2")!;
-        TextTips3 = link.Get<Text>("TextTips3")!;
-        txtBuff = link.Get<Text>("txtBuff")!;
-        (ImgBoot, ImgContent1, ImgContent2) = (link.Get<Image>("ImgBoot")!, link.Get<Image>("ImgContent1")!, link.Get<Image>("ImgContent2")!);
+        _txtTitle = link.Get<Text>("TextTitle")!;
+        _textTips1 = link.Get<Text>("TextTips1")!;
+        _textTips2 = link.Get<Text>("TextTips2")!;
+        _textTips3 = link.Get<Text>("TextTips3")!;
+        _txtBuff = link.Get<Text>("txtBuff")!;
+        (_imgBoot, _imgContent1, _imgContent2) = (link.Get<Image>("ImgBoot")!, link.Get<Image>("ImgContent1")!, link.Get<Image>("ImgContent2")!);
         link.AddClickEvent("OnClose", OnClose);
     }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 [ResourceConfig("UI/Templates/Login/UILoginBindHXFind")]
 public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 {
-    InputField? inputName, inputName2;
+    InputField? _inputName, _inputName2;
 
     /// <summary>Null while the server doesn't offer it.</summary>
     internal static CLoginBindHXPlayer? Activity =>
@@ -15,7 +15,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
         if (Activity != null)
             OpenUI2(arg);
         else
-            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
+            Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
@@ -23,8 +23,8 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (inputName, inputName2) = (links.Get<InputField>("InputField"), links.Get<InputField>("InputField2"));
-        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(inputName?.Text ?? "", inputName2?.Text ?? ""));
+        (_inputName, _inputName2) = (links.Get<InputField>("InputField"), links.Get<InputField>("InputField2"));
+        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputName?.Text ?? "", _inputName2?.Text ?? ""));
         links.AddClickEvent("btnClose", () =>
         {
             HallState.Instance.Fsm.GoBack();

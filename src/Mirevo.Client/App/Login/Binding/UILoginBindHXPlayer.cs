@@ -7,23 +7,23 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
     /// <summary>With more rows than this the list scrolls.</summary>
     const int RowsInSight = 2;
 
-    readonly List<UILoginBindHXPlayerItem> listLoginItem = [];
-    ScrollView? scrollRect;
-    GridLayout? gridLayout;
-    HxPlayerInfo? hxPlayerInfo;
+    readonly List<UILoginBindHXPlayerItem> _listLoginItem = [];
+    ScrollView? _scrollRect;
+    GridLayout? _gridLayout;
+    HxPlayerInfo? _hxPlayerInfo;
 
     public static void OpenUI(object? arg = null)
     {
         if (UILoginBindHXFind.Activity != null)
             HallState.Instance.Fsm.EnterState(LoginBindHXChooseState.Name, arg);
         else
-            DebugLogger.LogError("The server has not opened the activity that links players of the platform.");
+            Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (scrollRect, gridLayout) = (links.Get<ScrollView>("ScrollView"), links.Get<GridLayout>("Content"));
+        (_scrollRect, _gridLayout) = (links.Get<ScrollView>("ScrollView"), links.Get<GridLayout>("Content"));
         links.AddClickEvent("BtnConfirm", Confirm);
         links.AddClickEvent("btnClose", () =>
         {
@@ -36,40 +36,40 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
 
     void ShowPlayers()
     {
-        if (gridLayout == null || scrollRect == null)
+        if (_gridLayout == null || _scrollRect == null)
             return;
         var shown = 0;
         foreach (var player in UILoginBindHXFind.Activity?.listPlayer ?? [])
         {
-            if (shown == listLoginItem.Count)
+            if (shown == _listLoginItem.Count)
             {
                 if (SceneObjectPoolMgr.Alloc(UILoginBindHXPlayerItem.ResKey)?.Get<UILoginBindHXPlayerItem>() is not { } item)
                     break;
-                item.Node.ResetTransfrom(gridLayout.Node);
-                listLoginItem.Add(item);
+                item.Node.ResetTransfrom(_gridLayout.Node);
+                _listLoginItem.Add(item);
             }
-            var isFree = hxPlayerInfo == null;
-            listLoginItem[shown].Node.SetActive(true);
-            listLoginItem[shown].InitUI(player, isFree || player.Id == hxPlayerInfo!.Id, isFree, shown, Choose);
+            var isFree = _hxPlayerInfo == null;
+            _listLoginItem[shown].Node.SetActive(true);
+            _listLoginItem[shown].InitUI(player, isFree || player.Id == _hxPlayerInfo!.Id, isFree, shown, Choose);
             shown++;
         }
-        foreach (var unused in listLoginItem.Skip(shown))
+        foreach (var unused in _listLoginItem.Skip(shown))
             unused.Node.SetActive(false);
-        gridLayout.ChildAlign = shown < RowsInSight ? Align.Center : Align.Top;
-        scrollRect.Horizontal = shown > RowsInSight;
+        _gridLayout.ChildAlign = shown < RowsInSight ? Align.Center : Align.Top;
+        _scrollRect.Horizontal = shown > RowsInSight;
     }
 
     void Choose(HxPlayerInfo player)
     {
-        hxPlayerInfo = player;
+        _hxPlayerInfo = player;
         ShowPlayers();
     }
 
     void Confirm()
     {
-        if (hxPlayerInfo == null)
+        if (_hxPlayerInfo == null)
             UIPopupTips.ShowLocalized("DataInheritance_Error_WindowContent_1");
         else
-            UILoginBindHXFind.Activity?.OnReqChooseHXPlayer(hxPlayerInfo.IsHxPlayer);
+            UILoginBindHXFind.Activity?.OnReqChooseHXPlayer(_hxPlayerInfo.IsHxPlayer);
     }
 }

@@ -9,7 +9,7 @@ public class UILoginBindHXPlayerItem : UILink
 
     HxPlayerInfo? _roleData;
     Action<HxPlayerInfo>? _clickCallback;
-    UIHeadBoxItem? headBoxItem;
+    UIHeadBoxItem? _headBoxItem;
 
     public override void Initialize() => AddClickEvent("imgBg", () =>
     {
@@ -36,12 +36,12 @@ public class UILoginBindHXPlayerItem : UILink
             Get<Image>("imgDanIcon").SetSpriteDynamic(cup.Icon2, isAutoSetNativeSize: true);
             Write("txtDan", Localization.GetCfgText(cup.Name));
         }
-        if (headBoxItem == null && Get("goHeadBoxParent") is { } parent)
+        if (_headBoxItem == null && Get("goHeadBoxParent") is { } parent)
         {
-            headBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            headBoxItem?.Node.ResetTransfrom(parent);
+            _headBoxItem = UIBattleHelper.GetUIHeadBoxItem();
+            _headBoxItem?.Node.ResetTransfrom(parent);
         }
-        headBoxItem?.InitUI(role.HeadPic, role.HeadPicFrame, null);
+        _headBoxItem?.InitUI(role.HeadPic, role.HeadPicFrame, null);
         foreach (var gray in Node.GetAllBelow<GrayGraphics>())
             gray.SetGray(!isChoose);
     }

@@ -38,7 +38,7 @@ public partial class UIPopupAccountBind
                 if (Fails(msg, "PhoneBind_Tip_GetCodeError"))
                     return;
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
-                regetCodeCoolTime = Util.GetSvrUtcTime() + SendCodeCoolingTime;
+                regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
             });
     }
 
@@ -55,27 +55,27 @@ public partial class UIPopupAccountBind
             if (Fails(msg, "UserBind_Tip_UnknownFail") || IsDestroyed)
                 return;
             SetServerInfo(msg!);
-            eType = BINDUITYPE.VIEW_BindUser;
+            _eType = BINDUITYPE.VIEW_BindUser;
             UpdateUI();
         }, autoDiscernError: false);
     }
 
     public void OnClickBindBtn()
     {
-        if (eType == BINDUITYPE.VIEW_BindUser)
+        if (_eType == BINDUITYPE.VIEW_BindUser)
         {
-            eType = BINDUITYPE.VIEW_Affirm;
+            _eType = BINDUITYPE.VIEW_Affirm;
             UpdateUI();
         }
-        else if (eType == BINDUITYPE.VIEW_Affirm && input.Text != Confirmation && input.Text != Localization.GetText("Common_Sure"))
+        else if (_eType == BINDUITYPE.VIEW_Affirm && input.Text != Confirmation && input.Text != Localization.GetText("Common_Sure"))
             UIPopupTips.ShowLocalized("UserBind_Tip_Error");
-        else if (eType == BINDUITYPE.VIEW_Affirm)
+        else if (_eType == BINDUITYPE.VIEW_Affirm)
             Bind();
     }
 
     void Bind()
     {
-        var request = new CSReqBindOldPlayer { Id = chooseRole, Tel = phoneInput.Text, Code = codeInput.Text };
+        var request = new CSReqBindOldPlayer { Id = _chooseRole, Tel = phoneInput.Text, Code = codeInput.Text };
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBindOldPlayer, request), msg =>
         {
             if (!Fails(msg, "PhoneBind_Tip_BindUnknownFail"))

@@ -18,12 +18,12 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     /// <summary>Template of the rows.</summary>
     public UIAccountItemView uiItemView;
 
-    readonly List<AccountViewInfo> infoList = [];
-    readonly List<UIAccountItemView> curItems = [];
-    BINDUITYPE eType;
-    int curType;
-    string chooseRole = "";
-    long SendCodeCoolingTime = 60;
+    readonly List<AccountViewInfo> _infoList = [];
+    readonly List<UIAccountItemView> _curItems = [];
+    BINDUITYPE _eType;
+    int _curType;
+    string _chooseRole = "";
+    long _sendCodeCoolingTime = 60;
 
     public static void OpenUI(object? arg = null)
     {
@@ -37,26 +37,26 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     public void SetServerInfo(CSTcpMsg msg)
     {
         if (msg.Rsp.GetOldPlayer is { } old)
-            infoList.Add(new AccountViewInfo
+            _infoList.Add(new AccountViewInfo
             {
                 UserId = old.Id, UserName = old.Name, headIconId = old.HeadPic, HeadPicFrame = old.HeadPicFrame, Level = old.Level, MMR = old.MMR,
             });
-        if (infoList.Count > 0)
-            chooseRole = infoList[0].UserId;
+        if (_infoList.Count > 0)
+            _chooseRole = _infoList[0].UserId;
     }
 
     public void OnClickAccountItem(int index)
     {
-        curType = index;
-        if (index < infoList.Count)
-            chooseRole = infoList[index].UserId;
-        for (var i = 0; i < curItems.Count; i++)
-            curItems[i].UpdateChoose(i == curType);
+        _curType = index;
+        if (index < _infoList.Count)
+            _chooseRole = _infoList[index].UserId;
+        for (var i = 0; i < _curItems.Count; i++)
+            _curItems[i].UpdateChoose(i == _curType);
     }
 
     public void OnClickBack()
     {
-        if (eType == BINDUITYPE.VIEW_Verification)
+        if (_eType == BINDUITYPE.VIEW_Verification)
             Close();
         else
             UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_4"),
@@ -73,20 +73,20 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
 
     public void UpdateUI()
     {
-        var (isFirst, isLast) = (eType == BINDUITYPE.VIEW_Verification, eType == BINDUITYPE.VIEW_Affirm);
+        var (isFirst, isLast) = (_eType == BINDUITYPE.VIEW_Verification, _eType == BINDUITYPE.VIEW_Affirm);
         txtTitle.Content = Localization.GetText(isFirst ? "UserBind_Tip_RoleBack" : "UserBind_Tip_TitleBind");
-        txtState.Content = Localization.GetText($"UserBind_Tip_Explain_{(int)eType + 1}");
+        txtState.Content = Localization.GetText($"UserBind_Tip_Explain_{(int)_eType + 1}");
         objPhoneNum.SetActive(isFirst);
         objCodeNum.SetActive(isFirst);
         ObjBind.SetActive(!isFirst);
         objItem.SetActive(!isFirst);
         objInput.SetActive(isLast);
         objTipIcon.SetActive(!isLast);
-        if (eType == BINDUITYPE.VIEW_BindUser)
+        if (_eType == BINDUITYPE.VIEW_BindUser)
             ShowRoles();
         else if (isLast)
-            for (var i = 0; i < curItems.Count; i++)
-                curItems[i].Node.SetActive(i == curType);
+            for (var i = 0; i < _curItems.Count; i++)
+                _curItems[i].Node.SetActive(i == _curType);
     }
 
     protected override void OnInitialize()
@@ -99,21 +99,21 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
 
     void InitData()
     {
-        infoList.Clear();
-        SendCodeCoolingTime = CfgDataMgr.Instance.CommonCfgInfo?.SendCodeCoolingTime ?? SendCodeCoolingTime;
+        _infoList.Clear();
+        _sendCodeCoolingTime = CfgDataMgr.Instance.CommonCfgInfo?.SendCodeCoolingTime ?? _sendCodeCoolingTime;
     }
 
     void ShowRoles()
     {
-        curItems.Clear();
-        for (var i = 0; i < infoList.Count; i++)
+        _curItems.Clear();
+        for (var i = 0; i < _infoList.Count; i++)
         {
             var row = (UIAccountItemView)uiItemView.Clone()!;
             row.Name = $"{uiItemView.Name}_{i}";
-            row.SetInfo(infoList[i], OnClickAccountItem, i);
-            row.SetTitle(Localization.GetText(SelfPlayerInfo.IsSelf(infoList[i].UserId) ? "UserBind_Tip_CurRole" : "UserBind_Tip_OldRole"));
-            row.UpdateChoose(i == curType);
-            curItems.Add(row);
+            row.SetInfo(_infoList[i], OnClickAccountItem, i);
+            row.SetTitle(Localization.GetText(SelfPlayerInfo.IsSelf(_infoList[i].UserId) ? "UserBind_Tip_CurRole" : "UserBind_Tip_OldRole"));
+            row.UpdateChoose(i == _curType);
+            _curItems.Add(row);
         }
     }
 }

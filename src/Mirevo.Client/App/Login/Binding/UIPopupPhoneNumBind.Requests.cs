@@ -48,7 +48,7 @@ public partial class UIPopupPhoneNumBind
                 break;
             case RESULT.Success:
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
-                regetCodeCoolTime = Util.GetSvrUtcTime() + SendCodeCoolingTime;
+                regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
                 break;
             case RESULT.BindPhoneNumberDailyLimit:
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_PhoneReachLimit");

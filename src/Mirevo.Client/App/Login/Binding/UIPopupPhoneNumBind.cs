@@ -23,8 +23,8 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
     public InputField phoneNumInput, codeInput, phoneConfirmInput;
     public RectNode GoodsParentTra;
 
-    UIGoodsItem? rewardGoods;
-    long SendCodeCoolingTime = 60;
+    UIGoodsItem? _rewardGoods;
+    long _sendCodeCoolingTime = 60;
 
     /// <summary>Already shown since the login.</summary>
     public static bool TagLoginShowed { get; set; }
@@ -52,7 +52,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
             txtOriginPhoneNum.Content = Mask(SelfPlayerInfo.PhoneNumber);
             return;
         }
-        SendCodeCoolingTime = CfgDataMgr.Instance.CommonCfgInfo?.SendCodeCoolingTime ?? SendCodeCoolingTime;
+        _sendCodeCoolingTime = CfgDataMgr.Instance.CommonCfgInfo?.SendCodeCoolingTime ?? _sendCodeCoolingTime;
         ShowAwards();
     }
 
@@ -101,7 +101,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
 
     void ShowAwards()
     {
-        if ((rewardGoods ??= UIBattleHelper.GetUIGoodsItem()) is not { } first)
+        if ((_rewardGoods ??= UIBattleHelper.GetUIGoodsItem()) is not { } first)
             return;
         first.Node.SetParent(GoodsParentTra, keepWorld: false);
         first.SetShowName(true);

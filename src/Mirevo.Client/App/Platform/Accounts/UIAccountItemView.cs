@@ -3,23 +3,23 @@ namespace Mirevo.Client.App;
 /// <summary>One of several players to choose from.</summary>
 public class UIAccountItemView : UILink
 {
-    Text? title, userID, userName, userDan, level;
-    Image? imDan;
-    Node? objChoose;
-    UIHeadBoxItem? item;
-    int curType;
-    Action<int>? onBtnClick;
+    Text? _title, _userID, _userName, _userDan, _level;
+    Image? _imDan;
+    Node? _objChoose;
+    UIHeadBoxItem? _item;
+    int _curType;
+    Action<int>? _onBtnClick;
 
     public override void Initialize()
     {
-        (title, userID, userName) = (Get<Text>("Txt_Title"), Get<Text>("Txt_ID"), Get<Text>("Txt_Name"));
-        (userDan, level, imDan) = (Get<Text>("Txt_Dan"), Get<Text>("Level"), Get<Image>("Image_Dan"));
-        objChoose = Get("Choose");
-        objChoose?.SetActive(false);
-        item = UIBattleHelper.GetUIHeadBoxItem();
-        if (item != null && Get("Panel") is { } panel)
+        (_title, _userID, _userName) = (Get<Text>("Txt_Title"), Get<Text>("Txt_ID"), Get<Text>("Txt_Name"));
+        (_userDan, _level, _imDan) = (Get<Text>("Txt_Dan"), Get<Text>("Level"), Get<Image>("Image_Dan"));
+        _objChoose = Get("Choose");
+        _objChoose?.SetActive(false);
+        _item = UIBattleHelper.GetUIHeadBoxItem();
+        if (_item != null && Get("Panel") is { } panel)
         {
-            Utility.ResetTransfrom(item.Node, panel);
+            Utility.ResetTransfrom(_item.Node, panel);
         }
         SetClickEvent(OnButtonClick);
     }
@@ -27,24 +27,24 @@ public class UIAccountItemView : UILink
     /// <param name="OnBtnClick">Called with the index.</param>
     public void SetInfo(AccountViewInfo? info, Action<int>? OnBtnClick, int index)
     {
-        (curType, onBtnClick) = (index, OnBtnClick);
+        (_curType, _onBtnClick) = (index, OnBtnClick);
         if (info == null)
             return;
-        item?.InitUI(info.headIconId, info.HeadPicFrame, null);
-        Show(userID, info.UserId);
-        Show(userName, info.UserName);
-        Show(level, $"{info.Level}");
+        _item?.InitUI(info.headIconId, info.HeadPicFrame, null);
+        Show(_userID, info.UserId);
+        Show(_userName, info.UserName);
+        Show(_level, $"{info.Level}");
         if (CupDataMgr.Instance.GetCupDataByScore(info.MMR) is not { } cup)
             return;
-        Show(userDan, Localization.GetCfgText(cup.Name));
-        imDan.SetSpriteDynamic(cup.Icon);
+        Show(_userDan, Localization.GetCfgText(cup.Name));
+        _imDan.SetSpriteDynamic(cup.Icon);
     }
 
-    public void SetTitle(string str) => Show(title, str);
+    public void SetTitle(string str) => Show(_title, str);
 
-    public void UpdateChoose(bool bShow) => objChoose?.SetActive(bShow);
+    public void UpdateChoose(bool bShow) => _objChoose?.SetActive(bShow);
 
-    public void OnButtonClick() => onBtnClick?.Invoke(curType);
+    public void OnButtonClick() => _onBtnClick?.Invoke(_curType);
 
     static void Show(Text? label, string text)
     {

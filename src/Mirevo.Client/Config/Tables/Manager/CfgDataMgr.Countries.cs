@@ -83,7 +83,7 @@ public partial class CfgDataMgr
     {
         var country = SelfPlayerInfo.PlayerInfo?.Country;
         if (string.IsNullOrEmpty(country))
-            country = PlatformBridge.Instance.GetCountryCode();
+            country = HostFacts.Country;
         return GetCountryDataByCountry(string.IsNullOrEmpty(country) || country == NoCountry ? HomeCountry : country);
     }
 
@@ -100,7 +100,7 @@ public partial class CfgDataMgr
     /// <summary>The province where the device is.</summary>
     public ProvinceData? GetCurrentProvince()
     {
-        var name = PlatformBridge.Instance.GetProvince();
+        var name = HostFacts.Province;
         if (GetProvinceByName(name) is { } province)
             return province;
         DebugLogger.LogError("GetCurrentProvince==" + name);

@@ -13,7 +13,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     /// <summary>Null while the tip is closed.</summary>
     [NotAuthored] public CardShowView? CardShowData;
 
-    bool _isVailEntity, _HideHeroInfoWhenPrepareToBattle;
+    bool _isVailEntity, _hideHeroInfoWhenPrepareToBattle;
 
     public bool IsOpen { get; private set; }
 
@@ -78,7 +78,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         CardShowData = data as CardShowView;
         Node.SetActive(true);
         AnimContent.DoReActive();
-        (_isVailEntity, _HideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
+        (_isVailEntity, _hideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
         if (CardShowData is not { ChessData.IsNotNull: true } shown)
             return;
         _canAsk = CanAsk(shown);
@@ -110,7 +110,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         var isOnBoard = !shown.IsHero || piece.isInBoard;
         if (phase == ERoundPhase.RP_BUILD_FORMATION || !isOnBoard)
             return true;
-        if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _HideHeroInfoWhenPrepareToBattle)
+        if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _hideHeroInfoWhenPrepareToBattle)
             return false;
         if (piece.IsVailModel)
             return true;
