@@ -25,7 +25,7 @@ public sealed partial class BattleMiddlewareDataSystem
     public Entity FindPerformer(int x, int y, int type)
     {
         var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
-        foreach (var chunk in __performerGroup)
+        foreach (var chunk in _performerGroup)
         {
             var owners = chunk.Read<AreaOwner>();
             var places = chunk.Read<Position>();
@@ -41,7 +41,7 @@ public sealed partial class BattleMiddlewareDataSystem
     public void GetCurrentAreaTotalBattleChess(RawList<Entity> list)
     {
         var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
-        foreach (var chunk in __ownChessGroup)
+        foreach (var chunk in _ownChessGroup)
         {
             var owners = chunk.Read<AreaOwner>();
             var kinds = chunk.Read<RefreshTrans>();
@@ -96,7 +96,7 @@ public sealed partial class BattleMiddlewareDataSystem
     };
 
     List<Entity> PiecesOf(int playerIndex) =>
-        __playerChessMap.GetValueOrDefault(playerIndex == -1 ? BattleWorld.instance!.battleClientData.currentLockPlayer : playerIndex, []);
+        _playerChessMap.GetValueOrDefault(playerIndex == -1 ? BattleWorld.instance!.battleClientData.currentLockPlayer : playerIndex, []);
 
     bool Is(Entity piece, ChessType type)
     {
@@ -110,7 +110,7 @@ public sealed partial class BattleMiddlewareDataSystem
 
     Entity FindAt(int playerIndex, bool isShared, RefreshTrans.Type? kind, int x, int? z)
     {
-        foreach (var piece in __playerChessMap.GetValueOrDefault(playerIndex, []))
+        foreach (var piece in _playerChessMap.GetValueOrDefault(playerIndex, []))
         {
             if (!Entities.TryGet<Chess>(piece, out var chess) || chess.isSharedPosition != isShared)
                 continue;
