@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>An effect on whoever has the buff, turned to where the blow came from.</summary>
+[BattleSystem]
+[NoAutoCreate]
+[RunIn(typeof(BattleResControlGroup))]
+[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
+[RunBefore(typeof(BattleEndEffectInfoSystem))]
+public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
+{
+    Query _loading = null!;
+    CreateSceneObjectExFromPool<(Entity Buff, ChenLunShouWeiInfo Info)> _create = null!;
+    ForeachIter<(Entity Buff, ChenLunShouWeiInfo Info)> _begin = null!;
+    BattleNormalEffectInfoSystem _normal = null!;
+    BattleResControlEndOfFrame _commands = null!;
+
+    protected override void OnCreate()
+    {
+        _loading = Find().With<VisibleState, ChenLunShouWeiInfo>().Without<EffectLoadComplete>().Build();
+        _create = new(Entities);
+        _begin = Begin;
+        _normal = World.GetOrCreate<BattleNormalEffectInfoSystem>();
+        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var buff in _loading.Each())
+        {
+            var info = Entities.Get<ChenLunShouWeiInfo>(buff);
+            if (!EffectInfoRow.TryGet(info.configIndex, out var row) || string.IsNullOrEmpty(row.TemplateOf(info.index)))
+                _commands.AddComponent<EffectLoadComplete>(buff, false);
+            else if ((!Entities.Has<RemoveState>(buff) || row.Data.ParticleFadeOut)
+                && PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), buff)).asset is { node: not null } pooled)
+                _create.Add(pooled, (buff, info));
+        }
+        _create.Run(_begin);
+    }
+
+    void Begin(ref Entity effect, ref (Entity Buff, ChenLunShouWeiInfo Info) made)
+    {
+        var (buff, info) = made;
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
+        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = buff }, false);
+        _normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index, targetEntity = EffectOwners.CarrierOf(buff, Entities) });
+        _commands.AddComponent<EffectLoadComplete>(buff, false);
+    }
+}
