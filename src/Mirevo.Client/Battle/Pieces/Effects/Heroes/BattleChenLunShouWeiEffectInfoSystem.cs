@@ -1,26 +1,22 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>An effect on whoever has the buff, turned to where the blow came from.</summary>
-[BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
 public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
 {
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity Buff, ChenLunShouWeiInfo Info)> _create = null!;
     ForeachIter<(Entity Buff, ChenLunShouWeiInfo Info)> _begin = null!;
-    BattleNormalEffectInfoSystem _normal = null!;
-    BattleResControlEndOfFrame _commands = null!;
+
+    // They belong to battles, and this system is there before the first one.
+    BattleNormalEffectInfoSystem Normal => field ??= World.GetOrCreate<BattleNormalEffectInfoSystem>();
+
+    BattleResControlEndOfFrame Commands => field ??= World.GetOrCreate<BattleResControlEndOfFrame>();
 
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, ChenLunShouWeiInfo>().Without<EffectLoadComplete>().Build();
         _create = new(Entities);
         _begin = Begin;
-        _normal = World.GetOrCreate<BattleNormalEffectInfoSystem>();
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
 
     protected override void OnUpdate()
@@ -29,7 +25,7 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
         {
             var info = Entities.Get<ChenLunShouWeiInfo>(buff);
             if (!EffectInfoRow.TryGet(info.configIndex, out var row) || string.IsNullOrEmpty(row.TemplateOf(info.index)))
-                _commands.AddComponent<EffectLoadComplete>(buff, false);
+                Commands.AddComponent<EffectLoadComplete>(buff, false);
             else if ((!Entities.Has<RemoveState>(buff) || row.Data.ParticleFadeOut)
                 && PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), buff)).asset is { node: not null } pooled)
                 _create.Add(pooled, (buff, info));
@@ -41,8 +37,8 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
     {
         var (buff, info) = made;
         if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = buff }, false);
-        _normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index, targetEntity = EffectOwners.CarrierOf(buff, Entities) });
-        _commands.AddComponent<EffectLoadComplete>(buff, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = buff }, false);
+        Normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index, targetEntity = EffectOwners.CarrierOf(buff, Entities) });
+        Commands.AddComponent<EffectLoadComplete>(buff, false);
     }
 }
