@@ -51,9 +51,9 @@ public partial class ParabolaMoveConfig
         {
             if (!flight.IsFlying)
             {
-                node.SetActive(true);
                 flight.Begin(Rand.Shared);
                 node.Position = flight.PlaceNow;
+                node.SetActive(true); // only now, or its trail begins somewhere else
                 return false;
             }
             var isOver = flight.Advance(DeltaTime);
