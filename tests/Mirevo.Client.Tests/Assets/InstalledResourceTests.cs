@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -99,9 +98,9 @@ public sealed class InstalledResourceTests : IDisposable
     public void NoticesBeforeTheLoginAreKeptWhileTheNetworkSaysNothingUseful()
     {
         using var network = new ContentServer();
-        using var host = new FakeHost();
-        host.Answers["GetCdnUrls"] = network.Address;
-        host.Answers["getRegionsFileName"] = "regions";
+        using var host = new TestHost();
+        host["GetCdnUrls"] = network.Address;
+        host["getRegionsFileName"] = "regions";
         CDNDownLoadNotice.DestroyInstance();
         var notices = CDNDownLoadNotice.Instance;
         network.Add("/Res/NotVer/BeforeLoginNotice/regions_notice.txt", "[]");

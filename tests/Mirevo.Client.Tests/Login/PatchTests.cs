@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Security.Cryptography;
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Login;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Popups;
 

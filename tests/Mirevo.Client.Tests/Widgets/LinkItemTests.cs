@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Widgets;
 

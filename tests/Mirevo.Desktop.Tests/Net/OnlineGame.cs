@@ -1,6 +1,4 @@
-using Mirevo.Client.Tests;
 using Mirevo.LocalServer;
-using Mirevo.LocalServer.Tests;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -1,7 +1,7 @@
-namespace Mirevo.LocalServer.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>Time that passes when a test says so.</summary>
-sealed class FakeClock : TimeProvider
+public sealed class FakeClock : TimeProvider
 {
     readonly Lock gate = new();
     readonly List<Alarm> alarms = [];
