@@ -14,11 +14,7 @@ public sealed class InstalledResourceTests : IDisposable
 
     static string Program => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}";
 
-    public void Dispose()
-    {
-        ResManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Theory]
     [InlineData("{0}:7.1", "a|0|1|0", "7.1")]

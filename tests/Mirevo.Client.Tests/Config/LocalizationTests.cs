@@ -19,7 +19,6 @@ public sealed class LocalizationTests : IDisposable
     {
         Localization.SetCfgLanguages("");
         package.Dispose();
-        Localization.DestroyInstance();
     }
 
     /// <summary>Also forgets what the player chose.</summary>

@@ -31,7 +31,6 @@ public sealed class TableTests : IDisposable
     public void Dispose()
     {
         package.Dispose();
-        ServerDataConfigMgr.DestroyInstance();
         Begin();
     }
 

@@ -20,7 +20,6 @@ public class PatchTests : IDisposable
 
     public void Dispose()
     {
-        MendexManager.DestroyInstance();
         content.Dispose();
         folder.Dispose();
     }

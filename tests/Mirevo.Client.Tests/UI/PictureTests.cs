@@ -26,11 +26,7 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
 
     static int BundleReferences => TestPackage.Entry(Bundle).RefCount;
 
-    public void Dispose()
-    {
-        UIAtlasManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Fact]
     public void PicturesOfAnAtlasWaitForTheLastOneInUse()

@@ -24,11 +24,7 @@ public sealed class ScreenEffectTests : IDisposable
 
     static ScreenEffectManager Effects => ScreenEffectManager.Instance;
 
-    public void Dispose()
-    {
-        ScreenEffectManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Fact]
     public void EffectsLastAsLongAsTheyWereAskedFor()

@@ -22,7 +22,6 @@ public sealed class LanguageTests : IDisposable
     {
         Localization.SetCfgLanguages("");
         package.Dispose();
-        Localization.DestroyInstance();
     }
 
     [Fact]

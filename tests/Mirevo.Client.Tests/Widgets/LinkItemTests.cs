@@ -17,7 +17,6 @@ public sealed class LinkItemTests : BridgeFixture
     public override void Dispose()
     {
         Device.Browser = null;
-        UIPopupLoginNotice.DestroyInstance();
         base.Dispose();
     }
 
