@@ -1,4 +1,4 @@
-using static Mirevo.Client.Net.BattleConnector;
+using static Mirevo.Client.App.BattleConnector;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -1,4 +1,4 @@
-using static Mirevo.Client.Net.HallConnector;
+using static Mirevo.Client.App.HallConnector;
 
 namespace Mirevo.Desktop.Tests.Net;
 

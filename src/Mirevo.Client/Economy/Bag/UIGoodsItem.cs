@@ -69,6 +69,9 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public void SetUnOwnTag(bool show) => _picUnOwnTag?.SetActive(show);
 
+    /// <summary>The mark of its kind, which is shown at first.</summary>
+    public void SetShowTypeMark(bool show) => _imgType?.Node.SetActive(show);
+
     /// <summary>Greys out items that are used up or unavailable.</summary>
     public void SetGray(bool bGray)
     {
