@@ -42,6 +42,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
         Network.StateChangeCallback += OnNetworkStateChange;
         Network.RegisterMsgCallback(this);
+        Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch("PingBattle", () => BattleState2.IsInstanceActive && !TagUseYunCeng ? Network : null);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         _retries.Network = Retries.Device;

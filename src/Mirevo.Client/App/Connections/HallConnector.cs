@@ -70,6 +70,7 @@ public partial class HallConnector : Singleton<HallConnector>
     {
         Network = new TcpNetwork(needSvrId: true) { HeartbeatInterval = HeartbeatInterval };
         Network.RegisterMsgCallback(this);
+        Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch("PingHall", () => HallState.IsInstanceActive && !TagUseYunCeng ? Network : null);
         Network.StateChangeCallback += OnNetworkStateChange;
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);

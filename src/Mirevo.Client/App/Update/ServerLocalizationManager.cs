@@ -7,8 +7,7 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, ILocalizationExt
 {
-    /// <summary>Key of the row that names each column's language.</summary>
-    public const string LanguageKey = "Language_Info";
+    public const string LanguageKey = Localization.LanguageKey;
 
     const int MostBatches = 10;
 
