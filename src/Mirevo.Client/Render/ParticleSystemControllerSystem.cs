@@ -8,20 +8,20 @@ public class ParticleSystemControllerSystem : ComponentSingleton<ParticleSystemC
     /// <summary>Seconds between two measurements.</summary>
     public float updateInterval = .5f;
 
-    double __lastInterval;
-    int __frames;
-    float __fps;
+    double _lastInterval;
+    int _frames;
+    float _fps;
 
-    public bool CheckAllocate() => __fps >= LowestRate;
+    public bool CheckAllocate() => _fps >= LowestRate;
 
-    public override void Initialize() => (__lastInterval, __frames, __fps) = (Time.Real, 0, 60);
+    public override void Initialize() => (_lastInterval, _frames, _fps) = (Time.Real, 0, 60);
 
     protected override void HookUpdate()
     {
-        __frames++;
+        _frames++;
         var now = Time.Real;
-        if (now - __lastInterval <= updateInterval)
+        if (now - _lastInterval <= updateInterval)
             return;
-        (__fps, __lastInterval, __frames) = ((float)(__frames / (now - __lastInterval)), now, 0);
+        (_fps, _lastInterval, _frames) = ((float)(_frames / (now - _lastInterval)), now, 0);
     }
 }

@@ -12,15 +12,15 @@ public partial class ParabolaMoveConfig
 
         /// <summary>In the same order.</summary>
         readonly List<MoveDataNode> _moveNodes = [];
-        int __idCreator;
+        int _idCreator;
 
         /// <summary>Null until the program's systems exist.</summary>
         public static ParabolaMoveSystem? s_instance { get; private set; }
 
         public void AddToMove(ParabolaMoveConfig node, Vector3 startPosition, Vector3 endPosition)
         {
-            node.id = __idCreator;
-            __idCreator = (__idCreator + 1) % int.MaxValue;
+            node.id = _idCreator;
+            _idCreator = (_idCreator + 1) % int.MaxValue;
             _moveObjects.Add(node);
             _moveNodes.Add(new MoveDataNode(node.data, startPosition, endPosition));
         }
