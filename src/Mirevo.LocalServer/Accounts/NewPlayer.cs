@@ -7,7 +7,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
 {
     public const uint Candy = 1000;
     public const uint Donuts = 1001;
-    const uint WeeklyCandyLimit = 2000;
+    public const uint WeeklyCandyLimit = 4000;
     const uint ShownMatches = 20;
 
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
@@ -70,8 +70,9 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
     CSDTMail Welcome() => new()
     {
         Id = 1,
-        Title = "Welcome to Mirevo",
-        Content = "The candy is a gift for your first days. Spend it on something that makes you smile.",
+        Title = "Mail_Welcome",
+        Content = "Mail_Welcome_Text",
+        Flag = 1, // keys of the client's texts
         Ts = clock.GetUtcNow().ToUnixTimeSeconds(),
         Awards = { new Award { Id = Candy, Count = 500 } },
     };

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Follows the player's choice of graphics quality.</summary>
+/// <summary>Follows the graphics quality once it is known to <see cref="RenderLevelManager"/>.</summary>
 public interface IRenderLevelObject
 {
     void SetRenderLevel(RenderLevel rLevel);

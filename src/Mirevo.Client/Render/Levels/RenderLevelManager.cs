@@ -9,7 +9,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
     static readonly int[] mTargetRateLevels = [40, 60];
 
-    readonly List<IRenderLevelObject> mRenderLevelObjs = [new RenderLevelObject_Resolution(), new RenderLevelObject_QualitySetting()];
+    readonly List<IRenderLevelObject> _renderLevelObjs = [];
 
     public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
 
@@ -17,6 +17,8 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
 
     public override void Initialize()
     {
+        AddRenderLevelObject(new RenderLevelObject_Resolution());
+        AddRenderLevelObject(new RenderLevelObject_QualitySetting());
         SetRenderLevel((RenderLevel)Math.Clamp(Prefs.GetInt(LevelKey, (int)AutoCheckRenderLevel()), 0, (int)RenderLevel.VeryHigh));
         SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey), 0, mTargetRateLevels.Length - 1));
     }
@@ -28,17 +30,18 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     {
         CurLevel = level;
         Prefs.SetInt(LevelKey, (int)level);
-        for (var i = 0; i < mRenderLevelObjs.Count; i++) // one may bring another
-            mRenderLevelObjs[i].SetRenderLevel(level);
+        for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
+            _renderLevelObjs[i].SetRenderLevel(level);
         UINotchAdjustMgr.Instance.SetRenderLevel(level);
     }
 
-    /// <summary>It hears of the next change.</summary>
-    public void AddRenderLevelObject(IRenderLevelObject rlo) => mRenderLevelObjs.Add(rlo);
+    /// <summary>It hears of the next change, not of the present level.</summary>
+    public void AddRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Add(rlo);
 
-    public void RemoveRenderLevelObject(IRenderLevelObject rlo) => mRenderLevelObjs.Remove(rlo);
+    public void RemoveRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Remove(rlo);
 
-    public T? GetRenderLevelObject<T>() where T : class => mRenderLevelObjs.OfType<T>().FirstOrDefault();
+    /// <summary>The first of its class.</summary>
+    public T? GetRenderLevelObject<T>() where T : class, IRenderLevelObject => _renderLevelObjs.OfType<T>().FirstOrDefault();
 
     public void SetTargetFrameRate(TargetFrameRateLevel level)
     {

@@ -1,6 +1,5 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>One of the things that the graphics quality consists of.</summary>
 public abstract class RenderLevelObject : IRenderLevelObject
 {
     public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
@@ -11,5 +10,7 @@ public abstract class RenderLevelObject : IRenderLevelObject
         OnRenderLevelChanged();
     }
 
-    protected abstract void OnRenderLevelChanged();
+    public virtual void Initialize() { }
+
+    protected virtual void OnRenderLevelChanged() { }
 }

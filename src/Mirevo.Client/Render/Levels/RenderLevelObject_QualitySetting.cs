@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Fineness of figures, shadows and edges.</summary>
+/// <summary>Tells the engine how rich the picture is to be.</summary>
 public class RenderLevelObject_QualitySetting : RenderLevelObject
 {
     /// <summary>The engine's levels for battles come after those for the lobby.</summary>
@@ -8,11 +8,21 @@ public class RenderLevelObject_QualitySetting : RenderLevelObject
 
     int _bias;
 
+    /// <param name="bias"><see cref="BattleBias"/> in battles, else 0.</param>
     public void SetSettingBias(int bias)
     {
         _bias = bias;
-        OnRenderLevelChanged();
+        Refresh();
     }
 
-    protected override void OnRenderLevelChanged() => Quality.Index = (CurLevel == RenderLevel.Unknown ? 0 : (int)CurLevel + 1) + _bias;
+    protected override void OnRenderLevelChanged() => Refresh();
+
+    void Refresh() => Quality.Index = _bias + CurLevel switch
+    {
+        RenderLevel.Low => 1,
+        RenderLevel.Middle => 2,
+        RenderLevel.High => 3,
+        RenderLevel.VeryHigh => 4,
+        _ => 0,
+    };
 }
