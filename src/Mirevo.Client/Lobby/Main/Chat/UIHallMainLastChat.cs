@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 public class UIHallMainLastChat : Component
 {
     readonly List<UIHallLastChatItem> _listChatItem = [];
-    Node? _goRedPoint;
+    [Authored] Node _goRedPoint;
     bool _isListening;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
@@ -23,7 +23,7 @@ public class UIHallMainLastChat : Component
 
     public void OnNewMsg() => InitUI();
 
-    public void RefreshRedPoint() => _goRedPoint?.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
+    public void RefreshRedPoint() => _goRedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
     public void RefreshRedPointByType(EChatType type) => RefreshRedPoint();
 
@@ -35,8 +35,7 @@ public class UIHallMainLastChat : Component
 
     protected override void HookWake()
     {
-        _goRedPoint = Links.Get("goRedPoint");
-        _goRedPoint?.SetActive(false);
+        _goRedPoint.SetActive(false);
         foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
             if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
                 _listChatItem.Add(row);
