@@ -33,13 +33,13 @@ sealed class MallOffer
         Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab)).Select((department, place) => new MallTabData
         {
             Id = department.Tab,
-            Title = $"ItemType_{(int)department.Sold[0]}",
+            Title = $"Mall_Tab_{department.Tab}",
             Type = MALLTABTYPE.TabGeneral,
             Sort = (uint)(departments.Length - place),
         })];
         foreach (var tab in advertised)
             foreach (var goods in Goods.Where(goods => goods.MallTabId == tab).OrderByDescending(goods => goods.Consumes[0].Count).Take(3))
-                goods.Recommend = tab;
+                (goods.Recommend, goods.Recommend2Nd) = (tab, 1);
     }
 
     public IReadOnlyList<MallTabData> Tabs { get; }
@@ -53,7 +53,7 @@ sealed class MallOffer
         {
             Id = item.Id,
             MallTabId = tab,
-            Sort = (uint)item.Quality,
+            Sort = (uint)(ITEMQUALITY.MaxNum - item.Quality), // what a new player can pay comes first
             Contents = { new Award { Id = item.Id, Count = 1 } },
             Consumes = { new Consume { Id = NewPlayer.Candy, Count = price } },
             Consumes2Nd = { new Consume { Id = NewPlayer.Donuts, Count = price / CandyForOneDonut } },
