@@ -37,6 +37,6 @@ sealed class MenusPage : GalleryPage
 
     void Grey(bool isGrey)
     {
-        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get<GrayGraphics>(name).SetGray(isGrey);
+        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get(name)!.GetOrAdd<GrayGraphics>().SetGray(isGrey);
     }
 }

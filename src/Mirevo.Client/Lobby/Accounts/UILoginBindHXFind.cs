@@ -29,10 +29,10 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
             HallState.Instance.Fsm.GoBack();
             Close();
         });
-        ActivityManager.Instance.GetHxPlayerDlg += OnFound;
+        ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
     }
 
-    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg -= OnFound;
+    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);
 
     static void OnFound(bool success)
     {

@@ -45,7 +45,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         group.Alpha = 0;
         _tween = Tween.Fade(group, 1, FadeInTime).SetRealTime();
 
-        ActivityManager.Instance.DataChgDlg += UpdateActivitiesState;
         CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, OnGuildListRefresh);
         CEventManager.RegEventHandler<CEvent.GuildChange>(this, OnGuildChange);
     }
@@ -53,7 +52,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     protected override void OnUninitialize()
     {
         _tween.Kill();
-        ActivityManager.Instance.DataChgDlg -= UpdateActivitiesState;
         CEventManager.UnregEventHandler(this);
     }
 
@@ -61,7 +59,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     {
         UIToolBar.OpenUI(0, 0, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
-        UpdateActivitiesState();
+        Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
     }
 
     protected override void OnInvisable()

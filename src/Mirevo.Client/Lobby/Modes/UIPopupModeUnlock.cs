@@ -29,9 +29,9 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
         link.AddClickEvent("Bg", Continue);
     }
 
-    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback += OnLevelChange;
+    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
 
-    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
+    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
 
     /// <summary>The list of modes has already been updated for the new level.</summary>
     void OnLevelChange(uint level)

@@ -28,14 +28,14 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         links.AddClickEvent("BtnCancel", Close);
         links.AddClickEvent("BtnChooseName", () => _inputFieldName.Text = RandomRoleName.GetOneRandomName());
         links.AddClickEvent("BtnOk", OnBtnSure);
-        ActivityManager.Instance.SetNameNtfDlg += OnSetNameAction;
+        ActivityManager.Instance.SetNameNtfDlg.Add(OnSetNameAction);
     }
 
     protected override void OnUninitialize()
     {
         base.OnUninitialize();
         if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg -= OnSetNameAction;
+            ActivityManager.Instance.SetNameNtfDlg.Remove(OnSetNameAction);
     }
 
     protected override void OnVisable()

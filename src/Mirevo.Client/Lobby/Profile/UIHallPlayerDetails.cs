@@ -44,24 +44,24 @@ public partial class UIHallPlayerDetails : UIAttach
     protected override void HookEnable()
     {
         base.HookEnable();
-        SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
+        SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
         SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-        FriendsDataMgr.Instance.OnFriendDataChange += ShowFriendState;
-        ActivityManager.Instance.SetNameNtfDlg += Refresh;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFriendState);
+        ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
         Refresh();
     }
 
     protected override void HookDisable()
     {
         base.HookDisable();
-        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
+        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
         if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange -= ShowFriendState;
+            FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFriendState);
         if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg -= Refresh;
+            ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>

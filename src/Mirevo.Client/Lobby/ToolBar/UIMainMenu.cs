@@ -66,22 +66,12 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
 
     protected override void OnVisable()
     {
-        EmailDataMgr.Instance.DataAddEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataRedEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += UpdateEmailPoint;
-        SelfPlayerInfo.UpdatePassDayCallback += ActivityManager.Instance.UpdateSignInNtfDlg;
-        UpdateEmailPoint();
+        var mails = EmailDataMgr.Instance;
+        Follow(UpdateEmailPoint, mails.DataGetAllEamilChangeDlg);
+        foreach (var change in (Signal<ulong>[])[mails.DataAddEmailChangeDlg, mails.DataGetEmailChangeDlg, mails.DataRedEmailChangeDlg])
+            Follow(change, UpdateEmailPoint);
+        Follow(SelfPlayerInfo.UpdatePassDayCallback, ActivityManager.Instance.UpdateSignInNtfDlg);
         OnTweenMove(MoveType.TOLeft);
-    }
-
-    protected override void OnInvisable()
-    {
-        EmailDataMgr.Instance.DataAddEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataRedEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= UpdateEmailPoint;
-        SelfPlayerInfo.UpdatePassDayCallback -= ActivityManager.Instance.UpdateSignInNtfDlg;
     }
 
     static void Sound(string name)

@@ -82,30 +82,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 
     protected override void OnVisable()
     {
-        BagDataMgr.Instance.DataChangeDlg.Add(UpdateMoney);
-        ActivityManager.Instance.DataChgDlg += UpdateMoney;
-        Localization.DataChgDlg += UpdateMoney;
-        FriendsDataMgr.Instance.OnFriendDataChange += UpdateMoney;
-        SeasonMgr.Instance.DataChgDlg += UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg.Add(OnBagDataUpdate);
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += RefreshCitySwitchRedPoint;
-        ActivityManager.Instance.SignInNtfDlg += RefreshCitySwitchRedPoint;
-        NoticeManager.Instance.DataChgDlg += RefreshCitySwitchRedPoint;
-        UpdateMoney();
-        RefreshCitySwitchRedPoint();
-    }
-
-    protected override void OnInvisable()
-    {
-        BagDataMgr.Instance.DataChangeDlg.Remove(UpdateMoney);
-        ActivityManager.Instance.DataChgDlg -= UpdateMoney;
-        Localization.DataChgDlg -= UpdateMoney;
-        FriendsDataMgr.Instance.OnFriendDataChange -= UpdateMoney;
-        SeasonMgr.Instance.DataChgDlg -= UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg.Remove(OnBagDataUpdate);
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= RefreshCitySwitchRedPoint;
-        ActivityManager.Instance.SignInNtfDlg -= RefreshCitySwitchRedPoint;
-        NoticeManager.Instance.DataChgDlg -= RefreshCitySwitchRedPoint;
+        Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
+            FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
+        Follow(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
+        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
     }
 
     void InitUI(uint type, uint type2, bool showSwitchBtn)

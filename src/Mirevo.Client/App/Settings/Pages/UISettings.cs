@@ -63,13 +63,13 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         _attached = new AttachPages(links.Get("Panel")!);
         _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
-        Localization.DataChgDlg += UpdateCommonMenu;
+        Localization.DataChgDlg.Add(UpdateCommonMenu);
         PlatformBridge.AddEscapeKeyCB(OnClose);
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= UpdateCommonMenu;
+        Localization.DataChgDlg.Remove(UpdateCommonMenu);
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 

@@ -59,12 +59,12 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         var link = FindPanel("Panle");
         _scrollRect = _textScrollView.Get<ScrollView>();
         _picRace.Node.SetActive(false);
-        Localization.DataChgDlg += Close;
+        Localization.DataChgDlg.Add(Close);
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= Close;
+        Localization.DataChgDlg.Remove(Close);
         ClearEquipment();
     }
 

@@ -32,10 +32,10 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        Localization.DataChgDlg += Close;
+        Localization.DataChgDlg.Add(Close);
     }
 
-    protected override void OnUninitialize() => Localization.DataChgDlg -= Close;
+    protected override void OnUninitialize() => Localization.DataChgDlg.Remove(Close);
 
     protected override void HookUpdate()
     {

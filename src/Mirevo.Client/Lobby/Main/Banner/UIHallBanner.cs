@@ -68,14 +68,14 @@ public partial class UIHallBanner : Component
         _singleDragHandler = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
         _singleDragHandler.eventBeginDragData += OnBeginDrag;
         _singleDragHandler.eventEndDragData += OnEndDrag;
-        NoticeManager.Instance.DataChgDlg += UpdateBanner;
+        NoticeManager.Instance.DataChgDlg.Add(UpdateBanner);
     }
 
     protected override void HookDestroy()
     {
         _singleDragHandler.eventBeginDragData -= OnBeginDrag;
         _singleDragHandler.eventEndDragData -= OnEndDrag;
-        NoticeManager.Instance.DataChgDlg -= UpdateBanner;
+        NoticeManager.Instance.DataChgDlg.Remove(UpdateBanner);
     }
 
     protected override void HookEnable()

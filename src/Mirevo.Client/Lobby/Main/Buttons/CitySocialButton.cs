@@ -47,15 +47,15 @@ public class CitySocialButton : Component
     {
         _redNumber = _goRedPoint.Find("Text")?.Get<TextGraphic>();
         Links.AddClickEvent("buttonClick", () => _onBtnClick?.Invoke());
-        FriendsDataMgr.Instance.OnFriendDataChange += RefreshFriendsCount;
-        SelfPlayerInfo.FriendInvisibleChgDlg += _RefreshFriendInvisible;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshFriendsCount);
+        SelfPlayerInfo.FriendInvisibleChgDlg.Add(_RefreshFriendInvisible);
         _RefreshFriendInvisible();
     }
 
     protected override void HookDestroy()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange -= RefreshFriendsCount;
-        SelfPlayerInfo.FriendInvisibleChgDlg -= _RefreshFriendInvisible;
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshFriendsCount);
+        SelfPlayerInfo.FriendInvisibleChgDlg.Remove(_RefreshFriendInvisible);
     }
 
     protected override void HookUpdate() => RefreshFriendsCount();

@@ -47,9 +47,9 @@ public class UIHallMainLastChat : Component
         if (!_isListening)
         {
             _isListening = true;
-            ChatMgr.Instance.OnNewLastChatDataDlg += OnNewMsg;
-            ChatMgr.Instance.OnNewLastChatDataDlg += RefreshRedPoint;
-            ChatMgr.Instance.RefreshRedPoint += RefreshRedPointByType;
+            ChatMgr.Instance.OnNewLastChatDataDlg.Add(OnNewMsg);
+            ChatMgr.Instance.OnNewLastChatDataDlg.Add(RefreshRedPoint);
+            ChatMgr.Instance.RefreshRedPoint.Add(RefreshRedPointByType);
         }
         InitUI();
         RefreshRedPoint();
@@ -57,8 +57,8 @@ public class UIHallMainLastChat : Component
 
     protected override void HookDestroy()
     {
-        ChatMgr.Instance.OnNewLastChatDataDlg -= OnNewMsg;
-        ChatMgr.Instance.OnNewLastChatDataDlg -= RefreshRedPoint;
-        ChatMgr.Instance.RefreshRedPoint -= RefreshRedPointByType;
+        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(OnNewMsg);
+        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(RefreshRedPoint);
+        ChatMgr.Instance.RefreshRedPoint.Remove(RefreshRedPointByType);
     }
 }

@@ -35,17 +35,17 @@ public partial class UICityStartChess : Component
         Links.AddClickEvent("btnSimple", StartGame);
         Links.AddClickEvent("CityCreateRoomBtn", ShowCreateRoom);
         Links.AddClickEvent("BtnClose", CMatch.ReqCancelMatch);
-        TeamManager.Instance.RefreshTeamStatus += UpdateUI;
-        ModeMgr.Instance.PvpTypeChangeCallback += UpdateUI;
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback += UpdateUI;
+        TeamManager.Instance.RefreshTeamStatus.Add(UpdateUI);
+        ModeMgr.Instance.PvpTypeChangeCallback.Add(UpdateUI);
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(UpdateUI);
         ActivityManager.Instance.MatchActionState += OnMatchAction;
     }
 
     protected override void HookDestroy()
     {
-        TeamManager.Instance.RefreshTeamStatus -= UpdateUI;
-        ModeMgr.Instance.PvpTypeChangeCallback -= UpdateUI;
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback -= UpdateUI;
+        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateUI);
+        ModeMgr.Instance.PvpTypeChangeCallback.Remove(UpdateUI);
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(UpdateUI);
         ActivityManager.Instance.MatchActionState -= OnMatchAction;
     }
 

@@ -104,28 +104,28 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (on)
         {
-            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg += Refresh;
-            ActivityManager.Instance.SetNameNtfDlg += Refresh;
-            SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
-            SelfPlayerInfo.UpdateShareRewardTip += OnRefreshShareTip;
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(Refresh);
+            ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
+            SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
+            SelfPlayerInfo.UpdateShareRewardTip.Add(OnRefreshShareTip);
             SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
             SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
             BagDataMgr.Instance.CancelSettingDlg.Add(OnCancelSettingDlg);
             BagDataMgr.Instance.GoodsUsingDlg.Add(OnGoodsUsingDlg);
-            Localization.DataChgDlg += UpdateText;
-            TeamManager.Instance.RefreshTeamStatus += UpdateText;
+            Localization.DataChgDlg.Add(UpdateText);
+            TeamManager.Instance.RefreshTeamStatus.Add(UpdateText);
             return;
         }
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg -= Refresh;
-        ActivityManager.Instance.SetNameNtfDlg -= Refresh;
-        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
-        SelfPlayerInfo.UpdateShareRewardTip -= OnRefreshShareTip;
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(Refresh);
+        ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
+        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
+        SelfPlayerInfo.UpdateShareRewardTip.Remove(OnRefreshShareTip);
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
         BagDataMgr.Instance.CancelSettingDlg.Remove(OnCancelSettingDlg);
         BagDataMgr.Instance.GoodsUsingDlg.Remove(OnGoodsUsingDlg);
-        Localization.DataChgDlg -= UpdateText;
-        TeamManager.Instance.RefreshTeamStatus -= UpdateText;
+        Localization.DataChgDlg.Remove(UpdateText);
+        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateText);
     }
 
     void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();
