@@ -4,13 +4,13 @@ using System.Security.Cryptography;
 using Google.Protobuf;
 using Msg;
 
-namespace Mirevo.LocalServer.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>
 /// Speaks with the server by the recipe for packets alone, sharing nothing with client or server but the messages: one byte
 /// with the length of the head, the head, the body.
 /// </summary>
-sealed class BareClient : IDisposable
+public sealed class BareClient : IDisposable
 {
     readonly TcpClient tcp = new() { ReceiveTimeout = 10_000 };
     readonly Aes aes = Aes.Create();

@@ -3,10 +3,10 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Mirevo.Client.Tests.Assets;
+namespace Mirevo.TestKit;
 
 /// <summary>A content network of one machine, with the faults that real ones have.</summary>
-sealed class ContentServer : IDisposable
+public sealed class ContentServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
 

@@ -1,17 +1,14 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using Xunit.v3;
 
-[assembly: Mirevo.Client.Tests.FreshClient]
-
-namespace Mirevo.Client.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>
 /// The client keeps much in static fields, as there is one player and one program. After each test those numbers, switches and
 /// texts are again what they were at the start, so that no test lives on what another has left.
 /// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
-sealed class FreshClientAttribute : BeforeAfterTestAttribute
+public sealed class FreshClientAttribute : BeforeAfterTestAttribute
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
@@ -23,8 +20,7 @@ sealed class FreshClientAttribute : BeforeAfterTestAttribute
     static readonly object?[] atStart = [.. fields.Select(field => field.GetValue(null))];
 
     /// <summary>Tests neither read nor change what the player of this machine has.</summary>
-    [ModuleInitializer]
-    internal static void KeepFilesApart()
+    static FreshClientAttribute()
     {
         var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
         Device.DataFolder = folder;

@@ -1,6 +1,4 @@
-using Mirevo.Client.Tests.Framework;
-
-namespace Mirevo.Client.Tests.Platform;
+namespace Mirevo.TestKit;
 
 /// <summary>The bridge with a scripted host, in one of the states of the game.</summary>
 public abstract class BridgeFixture : IDisposable
@@ -21,9 +19,9 @@ public abstract class BridgeFixture : IDisposable
         BattleState2.CreateInstance().ParentFsm = states;
     }
 
-    private protected ScriptedHost Host { get; } = new();
+    protected TestHost Host { get; } = new();
 
-    private protected GameContent Content => content;
+    protected GameContent Content => content;
 
     protected PlatformBridge Bridge => PlatformBridge.Instance;
 

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Tests.Framework;
+namespace Mirevo.TestKit;
 
 /// <summary>A folder of its own, gone with the test.</summary>
 public sealed class TestFolder : IDisposable

@@ -2,10 +2,10 @@ using Google.Protobuf;
 using Mirevo.BattleCore;
 using Msg;
 
-namespace Mirevo.LocalServer.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>The configuration as the game's package has it, made of its sources.</summary>
-static class ConfigPackage
+public static class ConfigPackage
 {
     /// <summary>Returns the folder that was made inside the given one.</summary>
     public static string Write(string folder)

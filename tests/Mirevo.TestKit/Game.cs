@@ -1,9 +1,8 @@
 using System.Diagnostics;
 
-namespace Mirevo.Engine.Tests;
+namespace Mirevo.TestKit;
 
-/// <summary>Runs frames by a clock of its own. Tests that use it share the engine's state, so they run one after the other.</summary>
-[CollectionDefinition(nameof(Game), DisableParallelization = true)]
+/// <summary>Runs frames by a clock of its own. Tests that use it belong to the collection of its name.</summary>
 public sealed class Game : IDisposable
 {
     double now;

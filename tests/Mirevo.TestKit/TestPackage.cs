@@ -1,10 +1,8 @@
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
-using Mirevo.Client.Tests.Framework;
-using Mirevo.Desktop.Tests.Net;
 
-namespace Mirevo.Client.Tests.Assets;
+namespace Mirevo.TestKit;
 
 /// <summary>A small package of its own, and everything that loads from it. Ends both with the test.</summary>
 public sealed class TestPackage : IDisposable
@@ -15,15 +13,14 @@ public sealed class TestPackage : IDisposable
     readonly string packageBefore = Utility.StreamingAssetsPath;
     readonly List<(string Name, string[] Needs, string[] Assets)> list = [];
     readonly List<string> log = [];
+    readonly TestHost host;
 
     public TestPackage()
     {
-        // An earlier test may have ended the frames that they live by.
-        FileDownloadMgr.DestroyInstance();
-        Scheduler.DestroyInstance();
+        Singletons.EndAll(); // an earlier test may have ended the frames that they live by
         Utility.StreamingAssetsPath = folder["package"];
         Device.DataFolder = folder["data"];
-        HostApi.Host = new SilentHost();
+        host = new();
         Log.Written += Note;
     }
 
@@ -111,13 +108,11 @@ public sealed class TestPackage : IDisposable
         SceneObjectPoolMgr.ClearAll();
         EngineResLoader.UnloadAll();
         ABLoaderVersion.Instance?.ClearAbEntry();
+        Singletons.EndAll();
         Game.Dispose();
-        ABLoader.DestroyInstance();
-        ABLoaderVersion.DestroyInstance();
-        ABRoutineManager.DestroyInstance();
         Utility.StreamingAssetsPath = packageBefore;
         ResUtility.LocalizeDataReadEnable = false;
-        HostApi.Host = null;
+        host.Dispose();
         folder.Dispose();
     }
 }

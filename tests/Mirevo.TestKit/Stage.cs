@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Mirevo.Engine.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>A canvas over the whole screen, and a finger. Places are canvas units from its middle; a unit is a pixel.</summary>
 public sealed class Stage : IDisposable

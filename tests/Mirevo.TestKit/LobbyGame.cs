@@ -1,25 +1,17 @@
-using System.Reflection;
-using Mirevo.Client.Tests.Framework;
-using Mirevo.Client.Tests.Platform;
 using Mirevo.Desktop;
 
-namespace Mirevo.Client.Tests.Lobby;
+namespace Mirevo.TestKit;
 
 /// <summary>A player who has just come into the lobby. No server answers. All managers are new, and end with it.</summary>
-sealed class LobbyGame : IDisposable
+public sealed class LobbyGame : IDisposable
 {
-    static readonly Type[] kinds = [typeof(Singleton<>), typeof(ComponentSingleton<>), typeof(SingletonFsmState<>), typeof(TemplateSingleton<>), typeof(ResourceSingleton<>)];
-
-    /// <summary>Bases with a static slot, such as Singleton&lt;TeamManager&gt;.</summary>
-    static readonly Type[] slots = [.. typeof(HallState).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false }).Select(SlotOf).OfType<Type>().Distinct()];
-
     readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
     readonly TestFolder folder = new();
 
     /// <param name="change">What is special about the player.</param>
     public LobbyGame(Action<CSRspLogin>? change = null)
     {
-        EndManagers(); // of earlier tests
+        Singletons.EndAll(); // of earlier tests
         Content = new();
         statics.Before(null!, null!);
         Device.DataFolder = folder.Path;
@@ -34,7 +26,7 @@ sealed class LobbyGame : IDisposable
 
     public GameContent Content { get; }
 
-    public ScriptedHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
+    public TestHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
 
     public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
 
@@ -52,27 +44,10 @@ sealed class LobbyGame : IDisposable
     public void Dispose()
     {
         HallState.Instance.OnLeaveState();
-        EndManagers();
+        Singletons.EndAll();
         Content.Dispose();
+        Host.Dispose();
         folder.Dispose();
         statics.After(null!, null!);
     }
-
-    /// <summary>One that ends may call others back, so that a single pass isn't enough.</summary>
-    static void EndManagers()
-    {
-        for (var pass = 0; pass < 5; pass++)
-            foreach (var slot in slots)
-                if (IsFilled(slot) && slot != typeof(Singleton<ABLoader>))
-                    slot.GetMethod("DestroyInstance", [])!.Invoke(null, null);
-    }
-
-    static Type? SlotOf(Type? type)
-    {
-        while (type != null && !(type.IsGenericType && kinds.Contains(type.GetGenericTypeDefinition())))
-            type = type.BaseType;
-        return type;
-    }
-
-    static bool IsFilled(Type slot) => slot.GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null) != null;
 }

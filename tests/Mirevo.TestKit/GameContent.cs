@@ -1,13 +1,12 @@
 using System.Numerics;
-using Mirevo.Desktop.Tests.Net;
-using Mirevo.Engine.Tests;
 
-namespace Mirevo.Client.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>
 public sealed class GameContent : IDisposable
 {
     readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+    readonly TestHost host;
 
     public GameContent()
     {
@@ -15,7 +14,7 @@ public sealed class GameContent : IDisposable
         EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
         _ = Scheduler.Instance; // it greets with a warning
         Log.Written += Keep;
-        HostApi.Host = new SilentHost();
+        host = new TestHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         ABLoader.CreateInstance();
         ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
@@ -25,6 +24,7 @@ public sealed class GameContent : IDisposable
         Localization.DestroyInstance(); // begins anew with the texts of the game
         ResUtility.NotifyResUpdate(); // and with its tables
         _ = Localization.Instance; // windows close when it loads
+        Game.Run(); // the tables are looked through once more then, with the same effect
     }
 
     public Game Game { get; } = new();
@@ -60,19 +60,15 @@ public sealed class GameContent : IDisposable
     public void Dispose()
     {
         UIMenuManager.CloseAll();
-        UISystem.DestroyInstance();
-        Localization.DestroyInstance();
         SceneObjectPoolMgr.ClearAll();
         EngineResLoader.UnloadAll();
         ABLoaderVersion.Instance?.ClearAbEntry();
+        Singletons.EndAll();
         Game.Dispose();
         LetGo();
-        ABLoader.DestroyInstance();
-        ABLoaderVersion.DestroyInstance();
-        ABRoutineManager.DestroyInstance();
         Screen.Resize(screen.Width, screen.Height);
         Log.Written -= Keep;
-        HostApi.Host = null;
+        host.Dispose();
     }
 
     /// <summary>Keys and fingers that the test has left down would press for the next one.</summary>

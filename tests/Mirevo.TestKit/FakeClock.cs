@@ -1,13 +1,20 @@
-namespace Mirevo.LocalServer.Tests;
+namespace Mirevo.TestKit;
 
 /// <summary>Time that passes when a test says so.</summary>
-sealed class FakeClock : TimeProvider
+public sealed class FakeClock : TimeProvider
 {
     readonly Lock gate = new();
     readonly List<Alarm> alarms = [];
-    DateTimeOffset now = new(2031, 5, 6, 12, 0, 0, TimeSpan.Zero);
+    DateTimeOffset now;
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public FakeClock() : this(new(2031, 5, 6, 12, 0, 0, TimeSpan.Zero)) { }
+
+    public FakeClock(DateTimeOffset start) => now = start;
+
+    /// <summary>How far local time is ahead.</summary>
+    public TimeSpan Offset { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
