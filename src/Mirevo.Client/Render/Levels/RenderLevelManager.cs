@@ -9,24 +9,35 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
     static readonly int[] mTargetRateLevels = [40, 60];
 
-    public RenderLevel CurLevel { get; private set; }
+    readonly List<IRenderLevelObject> _renderLevelObjs = [];
+
+    public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
 
     public TargetFrameRateLevel CurRateLevel { get; private set; }
 
     public override void Initialize()
     {
+        AddRenderLevelObject(new RenderLevelObject_QualitySetting());
         SetRenderLevel((RenderLevel)Prefs.GetInt(LevelKey, (int)RenderLevel.High));
         SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey, (int)TargetFrameRateLevel.High), 0, mTargetRateLevels.Length - 1));
     }
 
-    /// <summary>Only stores the value; rendering doesn't depend on it yet.</summary>
-    [Pending]
     public void SetRenderLevel(RenderLevel level)
     {
         CurLevel = level;
         Prefs.SetInt(LevelKey, (int)level);
+        for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
+            _renderLevelObjs[i].SetRenderLevel(level);
         UINotchAdjustMgr.Instance.SetRenderLevel(level);
     }
+
+    /// <summary>It hears of the next change, not of the present level.</summary>
+    public void AddRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Add(rlo);
+
+    public void RemoveRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Remove(rlo);
+
+    /// <summary>The first of its class.</summary>
+    public T? GetRenderLevelObject<T>() where T : class, IRenderLevelObject => _renderLevelObjs.OfType<T>().FirstOrDefault();
 
     public void SetTargetFrameRate(TargetFrameRateLevel level)
     {
