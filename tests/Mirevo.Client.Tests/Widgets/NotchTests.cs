@@ -7,7 +7,11 @@ public sealed class NotchTests : IDisposable
 {
     readonly Stage stage = new();
 
-    public NotchTests() => GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+    public NotchTests()
+    {
+        RenderLevelManager.Instance.SetRenderLevel(RenderLevel.High); // distances are meant for it
+        GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+    }
 
     public void Dispose()
     {
