@@ -25,11 +25,11 @@ public partial class FriendsDataMgr
         if (msg.Ntf.NewFollower?.Fans is not { Length: > 0 } id)
             return;
         if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) && Befriend(id))
-            eachFollowNewIds.Add(id);
+            _eachFollowNewIds.Add(id);
         if (Add(FRIENDTYPE.Fans, id))
         {
             if (GameSettings.Instance.NewFollowerTipsOn)
-                fansNewIds.Add(id);
+                _fansNewIds.Add(id);
             PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
             fansCount++;
         }
@@ -46,8 +46,8 @@ public partial class FriendsDataMgr
             fansCount--;
         Remove(FRIENDTYPE.FollowEachOther, id);
         Remove(FRIENDTYPE.Fans, id);
-        eachFollowNewIds.Remove(id);
-        fansNewIds.Remove(id);
+        _eachFollowNewIds.Remove(id);
+        _fansNewIds.Remove(id);
         OnFriendDataChange?.Invoke();
     }
 

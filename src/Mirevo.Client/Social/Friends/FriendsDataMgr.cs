@@ -14,7 +14,7 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     public readonly Dictionary<FRIENDTYPE, List<string>> DicPlayerIds = [];
 
     /// <summary>Followers and friends that the player hasn't looked at.</summary>
-    readonly HashSet<string> fansNewIds = [], eachFollowNewIds = [];
+    readonly HashSet<string> _fansNewIds = [], _eachFollowNewIds = [];
 
     public uint BlacklistCapacity => Limits?.BlacklistMaxNum ?? 0;
 
@@ -32,8 +32,8 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     public void Clear()
     {
         DicPlayerIds.Clear();
-        fansNewIds.Clear();
-        eachFollowNewIds.Clear();
+        _fansNewIds.Clear();
+        _eachFollowNewIds.Clear();
     }
 
     public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => DicPlayerIds.TryGetValue(type, out var ids) && ids.Contains(userId);
@@ -77,13 +77,13 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     public void ClearNewTabByType(FRIENDTYPE type)
     {
         if (type == FRIENDTYPE.Fans)
-            fansNewIds.Clear();
+            _fansNewIds.Clear();
     }
 
     HashSet<string>? NewOf(FRIENDTYPE type) => type switch
     {
-        FRIENDTYPE.Fans => fansNewIds,
-        FRIENDTYPE.FollowEachOther => eachFollowNewIds,
+        FRIENDTYPE.Fans => _fansNewIds,
+        FRIENDTYPE.FollowEachOther => _eachFollowNewIds,
         _ => null,
     };
 

@@ -84,10 +84,15 @@ public class UIHead : UIMenu<UIHead>
     protected override void OnVisable()
     {
         TeamManager.Instance.RefreshTeamStatus += UpdateModeData;
+        ModeMgr.Instance.OnModeChange += UpdateModeData;
         UpdateModeData();
     }
 
-    protected override void OnInvisable() => TeamManager.Instance.RefreshTeamStatus -= UpdateModeData;
+    protected override void OnInvisable()
+    {
+        TeamManager.Instance.RefreshTeamStatus -= UpdateModeData;
+        ModeMgr.Instance.OnModeChange -= UpdateModeData;
+    }
 
     protected override void HookLateUpdate()
     {
