@@ -33,8 +33,13 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
                 GoOn(team);
             }
         }
+    }
+
+    /// <summary>Somebody looks at the list of rooms.</summary>
+    public void Renew()
+    {
         while (next.Count < Count)
-            next.Add(Open(), now + longest * (.3 + .7 * Random.Shared.NextDouble()));
+            next.Add(Open(), clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
     }
 
     Team Open()
