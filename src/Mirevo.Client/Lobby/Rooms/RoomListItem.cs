@@ -11,7 +11,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
     public override void Initialize()
     {
         AddClickEvent("BtnJoin", Join);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback += ShowMode;
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMode);
     }
 
     public void SetFillParam(object? p, int idx)
@@ -29,7 +29,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
     protected override void HookDestroy()
     {
         if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.OnCommonBaseDataChangeCallback -= ShowMode;
+            WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(ShowMode);
     }
 
     void ShowMode()

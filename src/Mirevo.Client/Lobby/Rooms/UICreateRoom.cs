@@ -45,22 +45,22 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     protected override void OnVisable()
     {
         PlatformBridge.AddEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus += RefreshTeamData;
-        Team.OnSettingChange += RefreshTeamData;
-        Team.OnRoomSubModeChange += RefreshTeamData;
-        Team.OnTeamOPNtf += RefreshTeamData;
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg += RefreshTeamData;
+        Team.RefreshTeamStatus.Add(RefreshTeamData);
+        Team.OnSettingChange.Add(RefreshTeamData);
+        Team.OnRoomSubModeChange.Add(RefreshTeamData);
+        Team.OnTeamOPNtf.Add(RefreshTeamData);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshTeamData);
         Follow(_swapper.Changed, RefreshTeamData);
     }
 
     protected override void OnInvisable()
     {
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus -= RefreshTeamData;
-        Team.OnSettingChange -= RefreshTeamData;
-        Team.OnRoomSubModeChange -= RefreshTeamData;
-        Team.OnTeamOPNtf -= RefreshTeamData;
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg -= RefreshTeamData;
+        Team.RefreshTeamStatus.Remove(RefreshTeamData);
+        Team.OnSettingChange.Remove(RefreshTeamData);
+        Team.OnRoomSubModeChange.Remove(RefreshTeamData);
+        Team.OnTeamOPNtf.Remove(RefreshTeamData);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshTeamData);
         UIPopupDialog.DestroyInstance();
     }
 

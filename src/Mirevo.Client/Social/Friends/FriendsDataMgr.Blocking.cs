@@ -56,13 +56,13 @@ public partial class FriendsDataMgr
             DicPlayerIds[FRIENDTYPE.Blacklist] = ids = [];
         ids.Remove(playerID);
         ids.Insert(0, playerID);
-        OnFriendDataChange?.Invoke();
+        OnFriendDataChange.Invoke();
     }
 
     public void RemoveFromLocalBlackList(string playerID)
     {
         Remove(FRIENDTYPE.Blacklist, playerID);
-        OnFriendDataChange?.Invoke();
+        OnFriendDataChange.Invoke();
     }
 
     static void Tell(string key, string id)

@@ -34,7 +34,7 @@ public partial class FriendsDataMgr
                 OnFollowed(id);
             else if (msg != null)
                 TellRefusal(msg.Rsp.ErrCode);
-            OnFriendDataChange?.Invoke();
+            OnFriendDataChange.Invoke();
         });
     }
 
@@ -50,7 +50,7 @@ public partial class FriendsDataMgr
                 Remove(FRIENDTYPE.Follow, id);
                 UIPopupTips.ShowLocalized("Friend_UnFollowSuccess");
             }
-            OnFriendDataChange?.Invoke();
+            OnFriendDataChange.Invoke();
         });
     }
 
@@ -69,7 +69,7 @@ public partial class FriendsDataMgr
             foreach (var id in msg.Rsp.GetFansList?.IdList ?? [])
                 if (Add(type, id))
                     PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
-            OnFriendDataChange?.Invoke();
+            OnFriendDataChange.Invoke();
         });
     }
 

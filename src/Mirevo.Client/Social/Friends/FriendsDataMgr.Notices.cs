@@ -33,7 +33,7 @@ public partial class FriendsDataMgr
             PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
             fansCount++;
         }
-        OnFriendDataChange?.Invoke();
+        OnFriendDataChange.Invoke();
     }
 
     /// <summary>The player still follows the other.</summary>
@@ -48,7 +48,7 @@ public partial class FriendsDataMgr
         Remove(FRIENDTYPE.Fans, id);
         _eachFollowNewIds.Remove(id);
         _fansNewIds.Remove(id);
-        OnFriendDataChange?.Invoke();
+        OnFriendDataChange.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBlacklist)]

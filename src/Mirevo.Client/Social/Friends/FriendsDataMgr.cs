@@ -5,7 +5,7 @@ namespace Mirevo.Client.Social;
 public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 {
     /// <summary>Raised when the lists of followed or blocked players have changed.</summary>
-    public Action? OnFriendDataChange;
+    public readonly Signal OnFriendDataChange = new();
 
     /// <summary>Number of followers. More than are listed until all pages have come.</summary>
     public uint fansCount;

@@ -102,17 +102,17 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     protected override void OnVisable()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange += RefreshUI;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshUI);
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
-        Team.RefreshTeamStatus += RefreshTopGroup;
+        Team.RefreshTeamStatus.Add(RefreshTopGroup);
         RefreshTopGroup();
         OnTweenMove(MoveType.ToRight);
     }
 
     protected override void OnInvisable()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange -= RefreshUI;
-        Team.RefreshTeamStatus -= RefreshTopGroup;
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshUI);
+        Team.RefreshTeamStatus.Remove(RefreshTopGroup);
         UIPopupPlayerMenu.DestroyInstance();
     }
 

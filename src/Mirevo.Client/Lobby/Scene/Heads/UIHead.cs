@@ -83,15 +83,15 @@ public class UIHead : UIMenu<UIHead>
 
     protected override void OnVisable()
     {
-        TeamManager.Instance.RefreshTeamStatus += UpdateModeData;
-        ModeMgr.Instance.OnModeChange += UpdateModeData;
+        TeamManager.Instance.RefreshTeamStatus.Add(UpdateModeData);
+        ModeMgr.Instance.OnModeChange.Add(UpdateModeData);
         UpdateModeData();
     }
 
     protected override void OnInvisable()
     {
-        TeamManager.Instance.RefreshTeamStatus -= UpdateModeData;
-        ModeMgr.Instance.OnModeChange -= UpdateModeData;
+        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateModeData);
+        ModeMgr.Instance.OnModeChange.Remove(UpdateModeData);
     }
 
     protected override void HookLateUpdate()
