@@ -13,6 +13,7 @@ sealed class Tables(ServerOptions options)
     public SetNameInfo Renames => Get<SetNameInfo>("setname");
     public ModeInfo Modes => Get<ModeInfo>("modeinfo");
     public EvalInfo MatchMoney => Get<EvalInfo>("evalinfo");
+    public MultiConfigInfo Worn => Get<MultiConfigInfo>("multiconfiginfo");
     public PropInfo Props => Get<PropInfo>("propinfo");
     public RandChestAwardInfo ChestAwards => Get<RandChestAwardInfo>("randchestawardinfo");
     public ComposeInfo Recipes => Get<ComposeInfo>("composeinfo");
@@ -34,6 +35,9 @@ sealed class Tables(ServerOptions options)
     public CommonInfo Common => Get<CommonInfo>("common");
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
+
+    /// <summary>Such things are in use or not, so one of each is enough.</summary>
+    public bool IsWorn(ItemData item) => Worn.Datas.Any(row => row.Type == item.Type);
 
     /// <summary>The client leaves out goods that it doesn't know, and nobody would see why.</summary>
     public void NoteUnknown(IEnumerable<CSDTItem> goods)

@@ -116,8 +116,8 @@ public abstract class MsgField
         where TEnvelope : class, IMessage
         where TMessage : class, IMessage
     {
-        required public Func<TEnvelope, TMessage?> Getter { get; init; }
-        required public Action<TEnvelope, TMessage> Setter { get; init; }
+        public required Func<TEnvelope, TMessage?> Getter { get; init; }
+        public required Action<TEnvelope, TMessage> Setter { get; init; }
 
         public static MsgField For(FieldDescriptor field, PropertyInfo property) => new SingleField<TEnvelope, TMessage>
         {

@@ -13,7 +13,9 @@ public class Plate : UILink
     public List<Ware> Wares = [];
     public Dictionary<string, int> Counts = [];
 
+#pragma warning disable IDE1006 // written as the client's windows write them
     [Authored, Optional] Button? _btnBuy = null;
+#pragma warning restore IDE1006
 
     public Button? BuyButton => _btnBuy;
     public int Bought { get; private set; }

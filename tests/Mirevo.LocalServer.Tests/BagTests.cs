@@ -63,7 +63,7 @@ public class BagTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
-        var tab = login.MallTabs.Single(tab => tab.Title == "ItemType_20");
+        var tab = login.MallTabs.Single(tab => tab.Id == 6);
         var goods = client.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = (int)tab.Id } }).GetMallGoods.MallTabs[tab.Id].MallGoods;
         RESULT Buy(uint id, uint count, out CSRspBuyMallGoods? bought)
         {

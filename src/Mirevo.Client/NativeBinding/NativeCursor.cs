@@ -5,16 +5,16 @@ namespace Mirevo.Client.NativeBinding;
 /// <summary>Enumerates a native container. Only notices changes of the count, not of the elements. Never disposes the container.</summary>
 public abstract class NativeCursor<T> : IEnumerator<T>
 {
-    readonly int currentSize;
-    int currentIndex = -1;
-    T? currentObject;
-    bool onObject;
+    readonly int _currentSize;
+    int _currentIndex = -1;
+    T? _currentObject;
+    bool _onObject;
 
-    private protected NativeCursor(int size) => currentSize = size;
+    private protected NativeCursor(int size) => _currentSize = size;
 
-    public T Current => currentIndex == -1 ? throw new InvalidOperationException("Enumeration not started.")
-        : currentIndex > currentSize - 1 ? throw new InvalidOperationException("Enumeration finished.")
-        : onObject ? currentObject! : throw new InvalidOperationException("Collection modified.");
+    public T Current => _currentIndex == -1 ? throw new InvalidOperationException("Enumeration not started.")
+        : _currentIndex > _currentSize - 1 ? throw new InvalidOperationException("Enumeration finished.")
+        : _onObject ? _currentObject! : throw new InvalidOperationException("Collection modified.");
 
     object IEnumerator.Current => Current!;
 
@@ -23,25 +23,25 @@ public abstract class NativeCursor<T> : IEnumerator<T>
     public bool MoveNext()
     {
         var size = Count;
-        if (size == currentSize && currentIndex + 1 < size)
+        if (size == _currentSize && _currentIndex + 1 < size)
         {
-            currentObject = Read(++currentIndex);
-            return onObject = true;
+            _currentObject = Read(++_currentIndex);
+            return _onObject = true;
         }
-        if (size == currentSize) currentIndex = currentSize;
-        return onObject = false;
+        if (size == _currentSize) _currentIndex = _currentSize;
+        return _onObject = false;
     }
 
     public void Reset()
     {
         Dispose();
-        if (Count != currentSize) throw new InvalidOperationException("Collection modified.");
+        if (Count != _currentSize) throw new InvalidOperationException("Collection modified.");
     }
 
     public void Dispose()
     {
-        currentIndex = -1;
-        onObject = false;
+        _currentIndex = -1;
+        _onObject = false;
     }
 
     private protected abstract T Read(int index);

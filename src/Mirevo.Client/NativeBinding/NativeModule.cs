@@ -10,12 +10,12 @@ public sealed unsafe class NativeModule(string loadName)
 
     static readonly ConcurrentDictionary<string, Func<string, nint>> finders = new();
 
-    readonly Lock setUp = new();
-    SWIGExceptionHelper? swigExceptionHelper;
-    SWIGStringHelper? swigStringHelper;
-    SWIGWStringHelper? swigWStringHelper;
-    volatile bool ready;
-    nint library;
+    readonly Lock _setUp = new();
+    SWIGExceptionHelper? _swigExceptionHelper;
+    SWIGStringHelper? _swigStringHelper;
+    SWIGWStringHelper? _swigWStringHelper;
+    volatile bool _ready;
+    nint _library;
 
     public SWIGPendingException Pending { get; } = new();
 
@@ -28,7 +28,7 @@ public sealed unsafe class NativeModule(string loadName)
     /// <summary>Finds a function and stores its address in the cell. If that fails, the next call tries again.</summary>
     internal nint Resolve(ref nint cell, string entry)
     {
-        if (!ready) SetUp();
+        if (!_ready) SetUp();
         return cell = Find(ExportPrefix + entry, entry);
     }
 
@@ -42,27 +42,27 @@ public sealed unsafe class NativeModule(string loadName)
 
     void SetUp()
     {
-        lock (setUp)
+        lock (_setUp)
         {
-            if (ready) return;
-            swigExceptionHelper ??= new(Pending);
+            if (_ready) return;
+            _swigExceptionHelper ??= new(Pending);
             var plain = (delegate* unmanaged[Cdecl]<nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, void>)
                 Find("SWIGRegisterExceptionCallbacks_" + loadName);
             var withArgument = (delegate* unmanaged[Cdecl]<nint, nint, nint, void>)
                 Find("SWIGRegisterExceptionArgumentCallbacks_" + loadName, "SWIGRegisterExceptionCallbacksArgument_" + loadName);
-            var p = swigExceptionHelper.PlainReporters;
-            var a = swigExceptionHelper.ArgumentReporters;
+            var p = _swigExceptionHelper.PlainReporters;
+            var a = _swigExceptionHelper.ArgumentReporters;
             plain(p[0], p[1], p[2], p[3], p[4], p[5], p[6], p[7], p[8], p[9], p[10]);
             withArgument(a[0], a[1], a[2]);
 
-            swigStringHelper ??= new();
-            ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterStringCallback_" + loadName))(swigStringHelper.Address);
+            _swigStringHelper ??= new();
+            ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterStringCallback_" + loadName))(_swigStringHelper.Address);
             if (loadName == "MVConfigModule")
             {
-                swigWStringHelper ??= new();
-                ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterWStringCallback_" + loadName))(swigWStringHelper.Address);
+                _swigWStringHelper ??= new();
+                ((delegate* unmanaged[Cdecl]<nint, void>)Find("SWIGRegisterWStringCallback_" + loadName))(_swigWStringHelper.Address);
             }
-            ready = true;
+            _ready = true;
         }
     }
 
@@ -79,8 +79,8 @@ public sealed unsafe class NativeModule(string loadName)
     nint Library()
     {
         var beside = DllImportSearchPath.AssemblyDirectory;
-        if (library == 0 && !NativeLibrary.TryLoad(loadName, typeof(NativeModule).Assembly, beside, out library))
+        if (_library == 0 && !NativeLibrary.TryLoad(loadName, typeof(NativeModule).Assembly, beside, out _library))
             throw new DllNotFoundException($"The battle module {loadName} is neither registered nor a library beside the program.");
-        return library;
+        return _library;
     }
 }

@@ -5,22 +5,22 @@ namespace Mirevo.Client.NativeBinding;
 /// <summary>Callbacks for a module to report errors, one for each kind. They are never freed.</summary>
 public sealed class SWIGExceptionHelper
 {
-    readonly SWIGPendingException pending;
-    readonly ExceptionDelegate[] plain;
-    readonly ExceptionArgumentDelegate[] withArgument;
+    readonly SWIGPendingException _pending;
+    readonly ExceptionDelegate[] _plain;
+    readonly ExceptionArgumentDelegate[] _withArgument;
 
     public SWIGExceptionHelper(SWIGPendingException pending)
     {
-        this.pending = pending;
+        _pending = pending;
         // The order matters: modules know these callbacks by position.
-        plain =
+        _plain =
         [
             SetPendingApplicationException, SetPendingArithmeticException, SetPendingDivideByZeroException,
             SetPendingIndexOutOfRangeException, SetPendingInvalidCastException, SetPendingInvalidOperationException,
             SetPendingIOException, SetPendingNullReferenceException, SetPendingOutOfMemoryException,
             SetPendingOverflowException, SetPendingSystemException,
         ];
-        withArgument = [SetPendingArgumentException, SetPendingArgumentNullException, SetPendingArgumentOutOfRangeException];
+        _withArgument = [SetPendingArgumentException, SetPendingArgumentNullException, SetPendingArgumentOutOfRangeException];
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -30,31 +30,31 @@ public sealed class SWIGExceptionHelper
     public delegate void ExceptionArgumentDelegate(
         [MarshalAs(UnmanagedType.LPUTF8Str)] string message, [MarshalAs(UnmanagedType.LPUTF8Str)] string paramName);
 
-    internal nint[] PlainReporters => Array.ConvertAll(plain, Marshal.GetFunctionPointerForDelegate);
-    internal nint[] ArgumentReporters => Array.ConvertAll(withArgument, Marshal.GetFunctionPointerForDelegate);
+    internal nint[] PlainReporters => Array.ConvertAll(_plain, Marshal.GetFunctionPointerForDelegate);
+    internal nint[] ArgumentReporters => Array.ConvertAll(_withArgument, Marshal.GetFunctionPointerForDelegate);
 
-    void SetPendingApplicationException(string message) => pending.Set(new ApplicationException(message, pending.Retrieve()));
-    void SetPendingArithmeticException(string message) => pending.Set(new ArithmeticException(message, pending.Retrieve()));
-    void SetPendingDivideByZeroException(string message) => pending.Set(new DivideByZeroException(message, pending.Retrieve()));
-    void SetPendingIndexOutOfRangeException(string message) => pending.Set(new IndexOutOfRangeException(message, pending.Retrieve()));
-    void SetPendingInvalidCastException(string message) => pending.Set(new InvalidCastException(message, pending.Retrieve()));
-    void SetPendingInvalidOperationException(string message) => pending.Set(new InvalidOperationException(message, pending.Retrieve()));
-    void SetPendingIOException(string message) => pending.Set(new IOException(message, pending.Retrieve()));
-    void SetPendingNullReferenceException(string message) => pending.Set(new NullReferenceException(message, pending.Retrieve()));
-    void SetPendingOutOfMemoryException(string message) => pending.Set(new OutOfMemoryException(message, pending.Retrieve()));
-    void SetPendingOverflowException(string message) => pending.Set(new OverflowException(message, pending.Retrieve()));
-    void SetPendingSystemException(string message) => pending.Set(new SystemException(message, pending.Retrieve()));
+    void SetPendingApplicationException(string message) => _pending.Set(new ApplicationException(message, _pending.Retrieve()));
+    void SetPendingArithmeticException(string message) => _pending.Set(new ArithmeticException(message, _pending.Retrieve()));
+    void SetPendingDivideByZeroException(string message) => _pending.Set(new DivideByZeroException(message, _pending.Retrieve()));
+    void SetPendingIndexOutOfRangeException(string message) => _pending.Set(new IndexOutOfRangeException(message, _pending.Retrieve()));
+    void SetPendingInvalidCastException(string message) => _pending.Set(new InvalidCastException(message, _pending.Retrieve()));
+    void SetPendingInvalidOperationException(string message) => _pending.Set(new InvalidOperationException(message, _pending.Retrieve()));
+    void SetPendingIOException(string message) => _pending.Set(new IOException(message, _pending.Retrieve()));
+    void SetPendingNullReferenceException(string message) => _pending.Set(new NullReferenceException(message, _pending.Retrieve()));
+    void SetPendingOutOfMemoryException(string message) => _pending.Set(new OutOfMemoryException(message, _pending.Retrieve()));
+    void SetPendingOverflowException(string message) => _pending.Set(new OverflowException(message, _pending.Retrieve()));
+    void SetPendingSystemException(string message) => _pending.Set(new SystemException(message, _pending.Retrieve()));
 
     void SetPendingArgumentException(string message, string paramName) =>
-        pending.Set(new ArgumentException(message, paramName, pending.Retrieve()));
+        _pending.Set(new ArgumentException(message, paramName, _pending.Retrieve()));
 
     void SetPendingArgumentNullException(string message, string paramName) =>
-        pending.Set(new ArgumentNullException(paramName, WithEarlier(message)));
+        _pending.Set(new ArgumentNullException(paramName, WithEarlier(message)));
 
     void SetPendingArgumentOutOfRangeException(string message, string paramName) =>
-        pending.Set(new ArgumentOutOfRangeException(paramName, WithEarlier(message)));
+        _pending.Set(new ArgumentOutOfRangeException(paramName, WithEarlier(message)));
 
     /// <summary>These two kinds can't have both a parameter name and an inner exception, so the earlier error goes into the message.</summary>
     string WithEarlier(string message) =>
-        pending.Retrieve() is { } earlier ? $"{message} Inner Exception: {earlier.Message}" : message;
+        _pending.Retrieve() is { } earlier ? $"{message} Inner Exception: {earlier.Message}" : message;
 }

@@ -3,34 +3,34 @@ namespace Mirevo.Client.NativeBinding;
 /// <summary>Errors that a module has reported but that haven't been thrown yet, one per thread.</summary>
 public sealed class SWIGPendingException
 {
-    readonly ThreadLocal<Exception?> pendingException = new();
-    readonly Lock counting = new();
+    readonly ThreadLocal<Exception?> _pendingException = new();
+    readonly Lock _counting = new();
 
     // Number of threads with an error. Read without the lock, so the check is cheap in the usual case of no errors.
-    volatile int numExceptionsPending;
+    volatile int _numExceptionsPending;
 
-    public bool Pending => numExceptionsPending > 0 && pendingException.Value is not null;
+    public bool Pending => _numExceptionsPending > 0 && _pendingException.Value is not null;
 
     /// <summary>Throws the current thread's error, if there is one.</summary>
     public void Check()
     {
-        if (numExceptionsPending > 0 && Retrieve() is { } error) throw error;
+        if (_numExceptionsPending > 0 && Retrieve() is { } error) throw error;
     }
 
     public Exception? Retrieve()
     {
-        if (numExceptionsPending <= 0 || pendingException.Value is not { } error) return null;
-        pendingException.Value = null;
-        lock (counting) numExceptionsPending--;
+        if (_numExceptionsPending <= 0 || _pendingException.Value is not { } error) return null;
+        _pendingException.Value = null;
+        lock (_counting) _numExceptionsPending--;
         return error;
     }
 
     public void Set(Exception error)
     {
-        if (pendingException.Value is { } missed)
+        if (_pendingException.Value is { } missed)
             throw new ApplicationException(
                 $"FATAL: An earlier pending exception from unmanaged code was missed and thus not thrown ({missed})", error);
-        pendingException.Value = error;
-        lock (counting) numExceptionsPending++;
+        _pendingException.Value = error;
+        lock (_counting) _numExceptionsPending++;
     }
 }

@@ -51,7 +51,7 @@ sealed class ArtStep : IContentStep
         var files = folder.Names.AsParallel().AsOrdered().Select(name =>
         {
             if (name.View is not null) throw name.Line.Fault("MC401", "a picture is always shown whole: draw the part as a picture of its own");
-            using var drawing = new Drawing(folder.DrawingOf(name));
+            using var drawing = folder.Open(name);
             using var bitmap = drawing.Paint(name.Size ?? drawing.Size);
             return Picture.From(bitmap).ToPng();
         }).ToArray();

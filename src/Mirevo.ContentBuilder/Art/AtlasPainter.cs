@@ -29,7 +29,7 @@ sealed class AtlasPainter(SpriteFolder folder)
 
     Painted PaintOne(SpriteName[] names)
     {
-        using var drawing = new Drawing(folder.DrawingOf(names[0]));
+        using var drawing = folder.Open(names[0]);
         var enlarged = names.Where(name => name.View is null).Select(name => (name.Size ?? drawing.Size).X / drawing.Size.X).DefaultIfEmpty(1).Max();
         var density = enlarged * (drawing.Size.Y * enlarged > Tall ? TallDensity : Density);
         using var bitmap = drawing.Paint(drawing.Size * density);

@@ -7,7 +7,7 @@ using Svg.Skia;
 namespace Mirevo.ContentBuilder;
 
 /// <summary>An SVG file that can be painted at any size.</summary>
-sealed partial class Drawing : IDisposable
+sealed partial class Drawing : IPainting
 {
     readonly SKSvg svg = new();
     readonly SKPicture picture;
@@ -40,8 +40,10 @@ sealed partial class Drawing : IDisposable
             : throw file.Fault(1, "MC402", "a drawing begins with <svg … width=\"…\" height=\"…\">");
     }
 
+    public SKBitmap Paint(Vector2 size) => Paint(size, default);
+
     /// <param name="ground">Transparent without one.</param>
-    public SKBitmap Paint(Vector2 size, SKColor ground = default)
+    public SKBitmap Paint(Vector2 size, SKColor ground)
     {
         var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);

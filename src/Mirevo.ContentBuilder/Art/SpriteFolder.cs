@@ -2,24 +2,32 @@ using System.Globalization;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Drawings that are packed together, the names they go by and the edges that keep their size.</summary>
+/// <summary>
+/// Drawings that are packed together, the names they go by and the edges that keep their size. A name can also stand for a figure or
+/// a scene, which is then photographed.
+/// </summary>
 sealed class SpriteFolder
 {
+    const string Figures = "art/models", Scenes = "art/scenes";
+
+    readonly SourceTree sources;
     readonly Dictionary<string, SourceFile> drawings = [];
     readonly Dictionary<string, Vector4> borders = [];
     readonly List<SpriteName> names = [];
 
     public SpriteFolder(SourceTree sources, string path, FaultList faults)
     {
+        this.sources = sources;
         Name = path[(path.LastIndexOf('/') + 1)..];
-        Files = [.. sources.Under(path)];
-        foreach (var file in Files.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal))) drawings.Add(file.Name, file);
+        SourceFile[] files = [.. sources.Under(path)];
+        foreach (var file in files.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal))) drawings.Add(file.Name, file);
         if (sources.Find(path + "/borders.txt") is { } edges)
             foreach (var line in edges.Lines()) faults.Try(() => ReadBorder(line));
         if (sources.Find(path + "/names.txt") is { } list)
             foreach (var line in list.Lines()) faults.Try(() => names.Add(Known(SpriteName.Read(line))));
+        Files = drawings.Values.Any(IsModel) ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Scenes)] : files;
         var named = names.Where(name => name.Drawing == name.Name).Select(name => name.Name).ToHashSet();
-        foreach (var file in drawings.Values.Where(file => !named.Contains(file.Name)))
+        foreach (var file in drawings.Values.Where(file => !IsModel(file) && !named.Contains(file.Name)))
             names.Add(new SpriteName(file.Name, file.Name, null, null, new SourceLine(file, 1, "")));
     }
 
@@ -27,14 +35,18 @@ sealed class SpriteFolder
     public IReadOnlyList<SourceFile> Files { get; }
     public IReadOnlyList<SpriteName> Names => names;
 
-    public SourceFile DrawingOf(SpriteName name) => drawings[name.Drawing];
+    public IPainting Open(SpriteName name) => drawings[name.Drawing] is var file && IsModel(file) ? new ModelPhoto(new SourceFolder(sources, "art/"), file) : new Drawing(file);
 
     /// <summary>Left, top, right, bottom. Parts of a drawing have none.</summary>
     public Vector4 BorderOf(SpriteName name) => name.View is null ? borders.GetValueOrDefault(name.Drawing) : default;
 
     /// <summary>Known without drawing anything.</summary>
     public SpriteInfo InfoOf(SpriteName name, string bundle)
-        => new(bundle, name.Size ?? (name.View is { } view ? new Vector2(view.Z, view.W) : Drawing.SizeOf(drawings[name.Drawing])), BorderOf(name));
+        => new(bundle, name.Size ?? (name.View is { } view ? new Vector2(view.Z, view.W) : SizeOf(drawings[name.Drawing])), BorderOf(name));
+
+    static Vector2 SizeOf(SourceFile file) => IsModel(file) ? ModelPhoto.SizeOf(file) : Drawing.SizeOf(file);
+
+    static bool IsModel(SourceFile file) => !file.Path.EndsWith(".svg", StringComparison.Ordinal);
 
     void ReadBorder(SourceLine line)
     {
@@ -49,5 +61,10 @@ sealed class SpriteFolder
     }
 
     SpriteName Known(SpriteName name)
-        => drawings.ContainsKey(name.Drawing) ? name : throw name.Line.Fault("MC403", $"there is no drawing '{name.Drawing}.svg' in this folder");
+    {
+        if (!drawings.ContainsKey(name.Drawing))
+            drawings.Add(name.Drawing, sources.Find($"{Figures}/{name.Drawing}.model") ?? sources.Find($"{Scenes}/{name.Drawing}.scene")
+                ?? throw name.Line.Fault("MC403", $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name"));
+        return name;
+    }
 }

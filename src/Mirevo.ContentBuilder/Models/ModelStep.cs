@@ -7,7 +7,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Figures with all their star levels, boards and backdrops.</summary>
 sealed class ModelStep : IContentStep
 {
-    const string Art = "art/", Scenes = Art + "scenes";
+    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates";
     const string Shared = "Role/Shared", SharedMaterial = "figure";
 
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
@@ -15,6 +15,13 @@ sealed class ModelStep : IContentStep
 
     /// <summary>How far the second board of a pair lies beside the first.</summary>
     const float TeammateBoard = 11;
+
+    /// <summary>Figures and boards name the client's classes that they carry, so these count as sources.</summary>
+    static readonly string form = string.Join(' ', new[]
+    {
+        typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
+        typeof(BattleScenePerformer), typeof(SceneSettingRecorder),
+    }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
@@ -32,7 +39,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 2 " + Key.EngineForm, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 2 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
@@ -43,7 +50,24 @@ sealed class ModelStep : IContentStep
                 }
             }));
         }
+        AddPlates(build, files, kits);
         AddScenes(build, files, kits);
+    }
+
+    /// <summary>All kinds of things stand on the same ones, under names of their own.</summary>
+    static void AddPlates(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var plates = build.Sources.Under(Plates, ".model").ToArray();
+        if (build.Sources.Find(Plates + "/names.txt") is not { } list) return;
+        string[] kinds = [.. list.Lines().Select(line => line.Text)];
+        var bundle = BundlePlan.NameOf("Role/Plates");
+        build.Package.Add(new BundlePlan(bundle, Key.Of("plates 1 " + Key.EngineForm, [.. kits, .. plates, list]), [.. plates.SelectMany(NamesOf)], [BundlePlan.NameOf(Shared)], writer =>
+        {
+            foreach (var file in plates)
+                Write(writer, bundle, file.Name, files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)), [.. NamesOf(file).Skip(1)]);
+        }));
+
+        IEnumerable<string> NamesOf(SourceFile file) => kinds.Select(kind => $"{kind}_{char.ToUpperInvariant(file.Name[0])}{file.Name[1..]}").Prepend(file.Name);
     }
 
     /// <summary>Each name has a bundle of its own.</summary>
@@ -61,7 +85,7 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
             {
                 var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
                 if (IsBoard(name)) EquipBoard(scene);

@@ -20,7 +20,7 @@ static class SpriteSheet
         for (var i = 0; i < names.Length; i++)
         {
             var (left, top) = (i % Columns * Cell, i / Columns * Cell);
-            using var drawing = new Drawing(sprites.DrawingOf(names[i]));
+            using var drawing = sprites.Open(names[i]);
             var scale = Math.Min(1, Picture / Math.Max(drawing.Size.X, drawing.Size.Y));
             using var picture = drawing.Paint(Vector2.Max(Vector2.One, drawing.Size * scale));
             canvas.DrawBitmap(picture, left + (Cell - picture.Width) / 2, top + (Picture - picture.Height) / 2 + 8, SKSamplingOptions.Default);

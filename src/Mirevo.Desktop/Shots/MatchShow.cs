@@ -7,11 +7,11 @@ static class MatchShow
 {
     const string Name = "match";
 
-    /// <param name="name">"match", or "match:7" for the match that always takes the same course.</param>
+    /// <param name="name">"match", "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
-        var parts = name.Split(':', 2);
+        var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
         if (parts[0] != Name) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare();
@@ -19,6 +19,7 @@ static class MatchShow
         new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
         new Node("match panel").Add<MatchPanel>();
+        if (moment?.Split('.').Select(int.Parse).ToArray() is [var round, var phase]) new Node("forward").Add<MatchForward>().Begin(round, phase);
         return true;
     }
 

@@ -7,6 +7,9 @@ static class Bag
 
     public static uint CountOf(this LocalSave save, uint id) => save.Items.FirstOrDefault(item => item.Id == id)?.Count ?? 0;
 
+    /// <summary>Not only on trial.</summary>
+    public static bool OwnsForGood(this LocalSave save, uint id) => save.Items.Any(item => item.Id == id && item is { Count: > 0, SurviveTime: 0 });
+
     /// <summary>After false the request must fail: then what was taken of the price comes back.</summary>
     public static bool TryTake(this LocalSave save, IEnumerable<Consume> price)
     {
@@ -29,6 +32,10 @@ static class Bag
             var item = save.Items.FirstOrDefault(item => item.Id == award.Id && item.InstanceId == award.InstanceId);
             if (item == null)
                 save.Items.Add(item = new CSDTItem { Id = award.Id, InstanceId = award.InstanceId, SurviveTime = award.SurviveTime });
+            else if (item.SurviveTime == 0 && award.SurviveTime != 0)
+                continue; // nobody needs to borrow what is his
+            else if (item.SurviveTime != 0)
+                (item.Count, item.SurviveTime) = (0, award.SurviveTime == 0 ? 0 : Math.Max(item.SurviveTime, award.SurviveTime));
             item.Count = (uint)Math.Min((ulong)item.Count + award.Count, MostOfOne);
         }
     }

@@ -7,7 +7,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
 {
     public const uint Candy = 1000;
     public const uint Donuts = 1001;
-    const uint WeeklyCandyLimit = 2000;
+    public const uint WeeklyCandyLimit = 4000;
     const uint ShownMatches = 20;
 
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>

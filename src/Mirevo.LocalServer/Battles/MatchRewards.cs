@@ -1,10 +1,11 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
-    static readonly uint[] candyByRank = [60, 50, 45, 40, 30, 25, 20, 15];
+    static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
+    const uint FirstWinCandy = 150;
     static readonly uint[] experienceByRank = [100, 85, 75, 65, 50, 45, 40, 35];
     /// <summary>Who leaves before the end counts as the last.</summary>
     const int LastRank = 7;
@@ -35,14 +36,15 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
         var (status, rank) = (match.Status, match.Rank);
         if (match.Counts)
         {
-            var candy = new Award { Id = NewPlayer.Candy, Count = CandyFor(match.Mode, rank, save.Extra) };
+            var earned = CandyFor(match.Mode, rank, save.Extra);
+            save.Extra.EvalWeekMoney += earned;
+            var candy = new Award { Id = NewPlayer.Candy, Count = WithBonus(earned, save.Extra.CandyBonus) };
             save.Give([candy]);
-            save.Extra.EvalWeekMoney += candy.Count;
             status.Award.Add(candy);
             status.Money = candy.Count;
             if (rank == 0 && !save.Extra.DailyFirstWin)
                 RewardFirstWin(save, match);
-            Learn(save, experienceByRank[rank], status);
+            Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus), status);
         }
         Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank, status);
 
@@ -54,6 +56,13 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
     }
 
+    /// <summary>The best card that is running counts, and the week's limit doesn't see it.</summary>
+    uint WithBonus(uint amount, IDictionary<uint, long> cards)
+    {
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100).DefaultIfEmpty(100u).Max() / 100;
+    }
+
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
     {
         var left = week.EvalWeekMoneyLimit - Math.Min(week.EvalWeekMoney, week.EvalWeekMoneyLimit);
@@ -62,10 +71,10 @@ sealed class MatchRewards(Tables tables, IReadOnlyList<Feature> features)
 
     uint FullCandyFor(PVPMODE mode, int rank) => tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? candyByRank[rank];
 
-    /// <summary>The day's first win gives as much again, whatever the week has brought. The client tells it by its parameter.</summary>
+    /// <summary>The day's first win gives something more, whatever the week has brought. The client tells it by its parameter.</summary>
     void RewardFirstWin(LocalSave save, PlayedMatch match)
     {
-        var bonus = new Award { Id = NewPlayer.Candy, Count = FullCandyFor(match.Mode, match.Rank), Para = { 1 } };
+        var bonus = new Award { Id = NewPlayer.Candy, Count = FirstWinCandy, Para = { 1 } };
         save.Give([bonus]);
         save.Extra.DailyFirstWin = match.Status.DailyFirstWin = true;
         match.Status.Award.Add(bonus);

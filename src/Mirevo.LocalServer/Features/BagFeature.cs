@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What a player wears and shows out of the bag, and what is sold from it.</summary>
-sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
+sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
@@ -34,7 +34,12 @@ sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
         });
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => tables.NoteUnknown(account.Save.Items);
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        tables.NoteUnknown(account.Save.Items);
+        foreach (var row in tables.Worn.Datas)
+            login.CommonRandList.Add(new CSDTCommonRandList { Type = row.Type, List = { InUse(account.Save, row) } });
+    }
 
     public override void AfterLogin(Account account) => account.Notify(CSMsgID.NtfShowChessSkin, account.Save.ChessSkins);
 
@@ -57,6 +62,9 @@ sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
             case ITEMTYPE.ChatBubble:
                 player.ChatBubble = id;
                 break;
+            case ITEMTYPE.Emotion:
+                UseExpression(save, id);
+                break;
             default:
                 player.CurShowItems[(uint)item.Type] = id;
                 break;
@@ -69,6 +77,8 @@ sealed class BagFeature(Tables tables, TimeProvider clock) : Feature
     {
         if (tables.Item(request.ItemId) is not { } item)
             return RESULT.Fail;
+        if (item.Type == ITEMTYPE.Emotion)
+            return HideExpression(account.Save, item.Id);
         response.NewId = Owned(account.Save, item.Type).FirstOrDefault(id => id != request.ItemId);
         if (response.NewId != 0)
             return Show(account.Save, response.NewId);

@@ -69,7 +69,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.Base = save.Base;
         login.Stat = save.Stat;
         login.Extra = save.Extra;
-        login.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
+        login.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit = NewPlayer.WeeklyCandyLimit; // also in older saves
         login.Items.Add(save.Items);
         login.ChessPlayers.Add(save.ChessPlayers);
         login.Settings.Add(save.Settings);

@@ -4,6 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class MallFeature(Tables tables) : Feature
 {
     const uint MostAtOnce = 99;
+    const uint SecondPrice = 2;
 
     readonly Lazy<MallOffer> offer = new(() => new MallOffer(tables));
 
@@ -11,31 +12,45 @@ sealed class MallFeature(Tables tables) : Feature
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
-            var goods = offer.Value.Goods.Where(row => row.MallTabId == request.MallTabId)
-                .Select(row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) });
-            response.MallTabs[(uint)request.MallTabId] = new CSDTMallGoods { MallGoods = { goods } };
+            foreach (var tab in offer.Value.Tabs.Where(tab => request.MallTabId == 0 || tab.Id == request.MallTabId))
+            {
+                var goods = offer.Value.Goods.Where(row => row.MallTabId == tab.Id)
+                    .Select(row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) });
+                response.MallTabs[tab.Id] = new CSDTMallGoods { MallGoods = { goods } };
+            }
             return RESULT.Success;
         });
         router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(CSMsgID.ReqBuyMallGoods, Buy);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.MallTabs.Add(offer.Value.Tabs);
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        login.MallTabs.Add(offer.Value.Tabs);
+        login.Banners.Data.Add(offer.Value.Goods.Where(goods => goods.Recommend != 0).Select(goods => new CSDTBanner
+        {
+            Id = goods.Id,
+            BannerType = BANNERTYPE.Mall,
+            MallGoodsId = goods.Id,
+            ShowBeginTime = goods.ShowBeginTime,
+        }));
+    }
 
+    /// <summary>Of the request only the wish counts: the price is the one on the shelf.</summary>
     RESULT Buy(Account account, CSReqBuyMallGoods request, CSRspBuyMallGoods response)
     {
         var save = account.Save;
         if (offer.Value.Goods.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || request.Count is 0 or > MostAtOnce)
             return RESULT.Fail;
-        var bought = save.Bought.GetValueOrDefault(goods.Id);
-        if (goods.SellCountLimit > 0 && bought + request.Count > goods.SellCountLimit)
+        if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        var price = goods.Consumes.Select(part => new Consume { Id = part.Id, Count = part.Count * request.Count }).ToList();
+        var price = (request.ConsumeNum == SecondPrice ? goods.Consumes2Nd : goods.Consumes)
+            .Select(part => new Consume { Id = part.Id, Count = part.Count * request.Count }).ToList();
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;
         response.Consumes.Add(price);
         response.Awards.Add(goods.Contents.Times(request.Count));
         save.Give(response.Awards);
-        save.Bought[goods.Id] = response.BuyCount = bought + request.Count;
+        save.Bought[goods.Id] = response.BuyCount = save.Bought.GetValueOrDefault(goods.Id) + request.Count;
         return RESULT.Success;
     }
 }

@@ -35,21 +35,27 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
         if (tables.Prop(request.ItemId) is not { Type: ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard } card || !TryTake(account.Save, [price]))
             return RESULT.NotOwnTheItem;
         var running = card.Type == ITEMTYPE.ExpBonusCard ? account.Save.Extra.ExpBonus : account.Save.Extra.CandyBonus;
-        running.TryGetValue(card.Coefficient, out var end);
+        running.TryGetValue(card.Id, out var end);
         end = Math.Max(end, clock.GetUtcNow().ToUnixTimeSeconds()) + card.EffectIndate * price.Count;
-        running[card.Coefficient] = response.ExpiredTime = end;
+        running[card.Id] = response.ExpiredTime = end;
         response.Type = card.Type;
         response.Consumes.Add(price);
         return RESULT.Success;
     }
 
+    /// <summary>So does one that lends something: nothing of the first trial is lost.</summary>
     RESULT UseTrialCard(Account account, CSReqUseExperienceCard request, CSRspUseExperienceCard response)
     {
         var price = new Consume { Id = request.Id, Count = Math.Max(1, request.Count) };
-        if (tables.Prop(request.Id) is not { Type: ITEMTYPE.ExperienceCard } card || !TryTake(account.Save, [price]))
+        if (tables.Prop(request.Id) is not { Type: ITEMTYPE.ExperienceCard } card)
+            return RESULT.NotOwnTheItem;
+        if (account.Save.OwnsForGood(card.ExperienceTargetId))
+            return RESULT.AlreadyBeSet;
+        if (!TryTake(account.Save, [price]))
             return RESULT.NotOwnTheItem;
         response.TargetId = card.ExperienceTargetId;
-        response.SurviveTime = clock.GetUtcNow().ToUnixTimeSeconds() + card.EffectIndate * price.Count;
+        var running = account.Save.Items.FirstOrDefault(item => item.Id == response.TargetId)?.SurviveTime ?? 0;
+        response.SurviveTime = Math.Max(running, clock.GetUtcNow().ToUnixTimeSeconds()) + card.EffectIndate * price.Count;
         response.Consumes.Add(price);
         account.Save.Give([new Award { Id = response.TargetId, Count = 1, SurviveTime = response.SurviveTime }]);
         return RESULT.Success;
@@ -70,23 +76,29 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
             response.Consumes.Add(price);
             save.ChestCount.TryGetValue(chests.Id, out var opened);
             save.ChestCount[chests.Id] = opened + chests.Count;
-            for (var draw = 0u; draw < chests.Count * Math.Max(1, chest.RandCount); draw++)
-                response.Awards.Add(Draw(save, chest.PoolId));
+            var times = Math.Max(1, chest.RandCount);
+            for (var draw = 0u; draw < chests.Count * times; draw++)
+                response.Awards.Add(Draw(save, chest.PoolId, source: draw / times));
         }
-        return response.Consumes.Count > 0 ? RESULT.Success : RESULT.Fail;
+        if (response.Consumes.Count == 0)
+            return RESULT.Fail;
+        AfterLogin(account);
+        return RESULT.Success;
     }
 
-    /// <summary>What can be had once is not drawn a second time, as long as there is anything else.</summary>
-    IEnumerable<Award> Draw(LocalSave save, uint pool)
+    /// <summary>What can be worn is not drawn a second time, as long as there is anything new.</summary>
+    /// <param name="source">Which of several boxes it is, so that the client can open one after the other.</param>
+    IEnumerable<Award> Draw(LocalSave save, uint pool, uint source)
     {
         var rows = tables.ChestAwards.Datas.Where(row => row.PoolId == pool && row.Weight > 0).ToList();
-        var fresh = rows.Where(row => row.Isrepeat || tables.Item(row.AwardItem.Id)?.CanMultiply != false || save.CountOf(row.AwardItem.Id) == 0).ToList();
+        var fresh = rows.Where(row => row.Isrepeat || tables.Item(row.AwardItem.Id) is not { } item || !tables.IsWorn(item) || !save.OwnsForGood(item.Id)).ToList();
         if (fresh.Count > 0)
             rows = fresh;
         if (rows.Count == 0)
             return [];
         var left = Random.Shared.NextInt64(rows.Sum(row => (long)row.Weight));
-        var award = rows.First(row => (left -= row.Weight) < 0).AwardItem;
+        var award = rows.First(row => (left -= row.Weight) < 0).AwardItem.Clone();
+        award.SourceIdx = source;
         save.Give([award]);
         return [award];
     }

@@ -134,6 +134,6 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(0, texts.GetEstimateUpdateTime());
         Assert.Equal("from the server", Localization.GetText("Hello"));
         ServerLocalizationManager.DestroyInstance();
-        Mirevo.Client.Net.HallConnector.Instance.Disconnect(0);
+        Mirevo.Client.App.HallConnector.Instance.Disconnect(0);
     }
 }

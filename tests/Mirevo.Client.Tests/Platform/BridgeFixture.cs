@@ -14,7 +14,7 @@ public abstract class BridgeFixture : IDisposable
         Device.DataFolder = folder.Path;
         HostApi.Host = Host;
         AppUtil.Reset();
-        PlatformBridge.Reset();
+        HostFacts.Forget();
         PlatformBridge.DestroyInstance();
         Util.OperateCD.RemoveOperate("__get_play_info_");
         HallState.CreateInstance().ParentFsm = states;
@@ -45,7 +45,7 @@ public abstract class BridgeFixture : IDisposable
         HallState.DestroyInstance();
         BattleState2.DestroyInstance();
         AppUtil.Reset();
-        PlatformBridge.Reset();
+        HostFacts.Forget();
         content.Dispose();
         folder.Dispose();
     }

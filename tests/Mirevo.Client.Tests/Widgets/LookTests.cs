@@ -15,7 +15,7 @@ public sealed class LookTests : IDisposable
         var picture = Stage.Add("picture", node).Add<Image>();
         var friend = Stage.Add("friend", stage.Root).Add<Image>();
         var gray = node.Add<GrayGraphics>();
-        typeof(GrayGraphics).GetField("mIsChild", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(gray, true);
+        gray.mIsChild = true;
         gray.WillGrayGraphics = [friend, null];
         node.SetActive(true);
         Assert.True(picture.Material!.HasKeyword("UI_GRAY"));

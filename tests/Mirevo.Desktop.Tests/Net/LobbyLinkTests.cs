@@ -1,5 +1,5 @@
 using Mirevo.Engine.Tests;
-using static Mirevo.Client.Net.HallConnector;
+using static Mirevo.Client.App.HallConnector;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -10,9 +10,9 @@ public class LoginCurtain : Component
     /// <summary>Seconds after which it fades even if the lobby isn't ready.</summary>
     const float Longest = 3;
 
-    Texture? picture;
-    CanvasGroup? group;
-    double end;
+    Texture? _picture;
+    CanvasGroup? _group;
+    double _end;
 
     static bool IsLobbyReady => HallState.IsInstanceActive && HallState.Instance.Fsm.CurrentStateName != null;
 
@@ -22,23 +22,23 @@ public class LoginCurtain : Component
         var canvas = new RectNode(nameof(LoginCurtain)).Add<Canvas>();
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Order);
         var curtain = canvas.Node.Add<LoginCurtain>();
-        curtain.picture = new Texture(Screen.Capture(), nameof(LoginCurtain));
-        curtain.group = canvas.Node.Add<CanvasGroup>();
-        curtain.end = Time.Real + Longest;
+        curtain._picture = new Texture(Screen.Capture(), nameof(LoginCurtain));
+        curtain._group = canvas.Node.Add<CanvasGroup>();
+        curtain._end = Time.Real + Longest;
 
         var image = new RectNode("picture", canvas.Node);
         (image.AnchorMin, image.AnchorMax, image.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
-        image.Add<RawImage>().Texture = curtain.picture;
+        image.Add<RawImage>().Texture = curtain._picture;
     }
 
     protected override void HookUpdate()
     {
-        if (!IsLobbyReady && Time.Real < end)
+        if (!IsLobbyReady && Time.Real < _end)
             return;
-        group!.Alpha -= Math.Min(Time.UnscaledDelta, .05f) / FadeTime;
-        if (group.Alpha <= 0)
+        _group!.Alpha -= Math.Min(Time.UnscaledDelta, .05f) / FadeTime;
+        if (_group.Alpha <= 0)
             Node.Destroy();
     }
 
-    protected override void HookDestroy() => picture?.Destroy();
+    protected override void HookDestroy() => _picture?.Destroy();
 }

@@ -13,7 +13,7 @@ public partial class LoginState
     /// <summary>Failed downloads before the player is asked whether to go on.</summary>
     const int MostFailures = 5;
 
-    int GetGateSvrAddressTimes;
+    int _getGateSvrAddressTimes;
 
     /// <summary>After too many failures the player chose to try again: if that fails too, the last stored list is used.</summary>
     bool _tagUseLocalFile;
@@ -132,13 +132,13 @@ public partial class LoginState
             PlatformBridge.Instance.SetFailedJson(request.Address, fixJson(request.Text));
         else
             PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
-        if (GetGateSvrAddressTimes > MostFailures)
+        if (_getGateSvrAddressTimes > MostFailures)
         {
-            AskToRetry(() => (GetGateSvrAddressTimes, _tagUseLocalFile) = (0, true), () => ReportNoRegions("Failed"));
+            AskToRetry(() => (_getGateSvrAddressTimes, _tagUseLocalFile) = (0, true), () => ReportNoRegions("Failed"));
             return;
         }
-        ReportNoRegions($"GetGateSvrAddressTimes:{GetGateSvrAddressTimes}");
-        GetGateSvrAddressTimes++;
+        ReportNoRegions($"GetGateSvrAddressTimes:{_getGateSvrAddressTimes}");
+        _getGateSvrAddressTimes++;
         DoLogin();
     }
 
@@ -146,7 +146,7 @@ public partial class LoginState
     {
         if (ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions)) is not { Length: > 0 } regions)
         {
-            GetGateSvrAddressTimes++;
+            _getGateSvrAddressTimes++;
             DoLogin();
             return;
         }

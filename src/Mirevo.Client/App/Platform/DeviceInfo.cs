@@ -7,11 +7,11 @@ public class DeviceInfo : Component
 {
     public Text messageText;
 
-    readonly StringBuilder info = new();
+    readonly StringBuilder _info = new();
 
     protected override void HookStart()
     {
-        info.Clear().AppendLine("设备与系统信息:");
+        _info.Clear().AppendLine("设备与系统信息:");
         GetMessage("设备模型", Device.Model);
         GetMessage("设备名称", Device.Name);
         GetMessage("设备类型（PC电脑，掌上型）", Device.IsMobile ? "Handheld" : "Desktop");
@@ -25,13 +25,13 @@ public class DeviceInfo : Component
         GetMessage("显存大小MB", $"{Device.GraphicsMemory}");
         GetMessage("显卡是否支持多线程渲染", $"{false}");
         GetMessage("支持的渲染目标数量", $"{Gpu.MostTargets}");
-        messageText.Content = info.ToString();
+        messageText.Content = _info.ToString();
     }
 
     /// <summary>Adds a line from a name and its value; ignores anything else.</summary>
     void GetMessage(params string[] pair)
     {
         if (pair is [var name, var value])
-            info.AppendLine($"{name}:{value}");
+            _info.AppendLine($"{name}:{value}");
     }
 }

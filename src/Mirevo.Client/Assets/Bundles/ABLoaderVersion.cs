@@ -12,10 +12,10 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
     /// <summary>If null, all bundles are in one folder.</summary>
     public IABPathSwichMap? loaderCallbackMap;
 
-    bool _IsExtenalReadEnable;
+    bool _isExtenalReadEnable;
 
     /// <summary>All bundles have been downloaded. Stays true once it is.</summary>
-    public bool IsExtenalReadEnbale => _IsExtenalReadEnable |=
+    public bool IsExtenalReadEnbale => _isExtenalReadEnable |=
         Utility.SafeReadAllText(ResUtility.LocalizedDataPath + DownloadMark)?.Split('#') is [var flag, ..] && int.TryParse(flag, out var value) && value == 1;
 
     /// <summary>Also destroys everything that was loaded.</summary>

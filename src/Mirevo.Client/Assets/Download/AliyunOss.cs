@@ -21,14 +21,14 @@ public class AliyunOss
 
     static AliyunOss? mSelf;
 
-    Credentials? credentials;
-    OssClient? client;
+    Credentials? _credentials;
+    OssClient? _client;
     /// <summary>When the credentials were issued, in seconds of server time.</summary>
-    long handedOut;
+    long _handedOut;
 
     public static AliyunOss Instance => mSelf ??= new AliyunOss();
 
-    static string Service => GlobalConfig.Instance.GetChannelConfig().AliYunUrl is { Length: > 0 } own && !PlatformBridge.IsForceChineseMainland
+    static string Service => GlobalConfig.Instance.GetChannelConfig().AliYunUrl is { Length: > 0 } own && !Utility.IsForceChineseMainland
         ? own
         : AppUtil.GetBaseConfigValueByKey(ServiceKey) ?? "";
 
@@ -37,14 +37,14 @@ public class AliyunOss
     /// <returns>Its public address; empty if the upload failed.</returns>
     public string OssAb(string path, string name)
     {
-        if (client == null || Util.GetSvrUtcTime() - handedOut > updataTime)
+        if (_client == null || Util.GetSvrUtcTime() - _handedOut > updataTime)
             GetData();
-        if (client == null || credentials == null)
+        if (_client == null || _credentials == null)
             return "";
         try
         {
-            client.PutObject(credentials.Bucket, credentials.FileDir + name, path);
-            var address = credentials.Domain + credentials.FileDir + name;
+            _client.PutObject(_credentials.Bucket, _credentials.FileDir + name, path);
+            var address = _credentials.Domain + _credentials.FileDir + name;
             Log.Info($"Oss succeeded: {address}");
             return address;
         }
@@ -80,9 +80,9 @@ public class AliyunOss
         try
         {
             var given = JsonSerializer.Deserialize<Credentials>(json, allParts) ?? throw new JsonException();
-            client = new OssClient(given.Endpoint, given.AccessKeyId, given.AccessKeySecret, given.SecurityToken,
+            _client = new OssClient(given.Endpoint, given.AccessKeyId, given.AccessKeySecret, given.SecurityToken,
                 new ClientConfiguration { ConnectionTimeout = (int)(1000 * Patience), MaxErrorRetry = 1 });
-            (credentials, handedOut) = (given, Util.GetSvrUtcTime());
+            (_credentials, _handedOut) = (given, Util.GetSvrUtcTime());
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException or UriFormatException)
         {

@@ -5,23 +5,23 @@ public class DownlaodFile : Component
 {
     static DownlaodFile? instance;
 
-    readonly Dictionary<string, (WebRequest Request, _DownloadHandler Handler)> listRequest = [];
+    readonly Dictionary<string, (WebRequest Request, _DownloadHandler Handler)> _listRequest = [];
 
     public static DownlaodFile _Instance => instance != null ? instance : instance = new Node("Download").Add<DownlaodFile>();
 
     /// <returns>Reports the progress. Null if the address is already being downloaded.</returns>
     public _DownloadHandler? StartDownload(string url, string savePath)
     {
-        if (listRequest.ContainsKey(url))
+        if (_listRequest.ContainsKey(url))
             return null;
         var handler = new _DownloadHandler(savePath);
-        listRequest[url] = (WebRequest.Get(url).Into(handler).Send(), handler);
+        _listRequest[url] = (WebRequest.Get(url).Into(handler).Send(), handler);
         return handler;
     }
 
     public void StopDownload(string url)
     {
-        if (listRequest.Remove(url, out var download))
+        if (_listRequest.Remove(url, out var download))
             Close(download);
         else
             Log.Info("不存在下载的请求=>" + url);
@@ -29,21 +29,21 @@ public class DownlaodFile : Component
 
     protected override void HookUpdate()
     {
-        foreach (var (url, download) in listRequest)
+        foreach (var (url, download) in _listRequest)
         {
             if (!download.Request.IsDone)
                 continue;
             Log.Info($"{url}: {download.Request.Status} {download.Request.Error}");
-            listRequest.Remove(url);
+            _listRequest.Remove(url);
             Close(download);
         }
     }
 
     protected override void HookDestroy()
     {
-        foreach (var download in listRequest.Values)
+        foreach (var download in _listRequest.Values)
             Close(download);
-        listRequest.Clear();
+        _listRequest.Clear();
     }
 
     static void Close((WebRequest Request, _DownloadHandler Handler) download)

@@ -9,7 +9,7 @@ public partial class DownloadManager
         switch (node.type)
         {
             case Type.DOWNLOAD_ONLY:
-                if (!__rangeDownloadNodes.TryGetValue(node.key, out var range))
+                if (!_rangeDownloadNodes.TryGetValue(node.key, out var range))
                     return false;
                 node.memory = new MemoryReceiver(range.GetBuffer());
                 node.loader.Timeout = REQUEST_TIME_OUT;
@@ -57,11 +57,11 @@ public partial class DownloadManager
         }
         Fail(node);
         // A download that the callback queued again comes next.
-        if (__downloadNodes.Count > 1)
+        if (_downloadNodes.Count > 1)
         {
-            var last = __downloadNodes.Last!;
-            __downloadNodes.RemoveLast();
-            __downloadNodes.AddFirst(last);
+            var last = _downloadNodes.Last!;
+            _downloadNodes.RemoveLast();
+            _downloadNodes.AddFirst(last);
         }
         return true;
     }
@@ -71,7 +71,7 @@ public partial class DownloadManager
         var length = node.memory?.Length
             ?? (int?)_downloadHanders.GetValueOrDefault(node.key)?.DownedLength
             ?? (int)node.loader.Received;
-        if (node.memory != null && __rangeDownloadNodes.TryGetValue(node.key, out var range) && range.IsTooLong(length))
+        if (node.memory != null && _rangeDownloadNodes.TryGetValue(node.key, out var range) && range.IsTooLong(length))
         {
             range.Reset();
             Notify(node, NoticeType.UPDATE_ERROR, 0);
@@ -86,7 +86,7 @@ public partial class DownloadManager
         switch (node.type)
         {
             case Type.DOWNLOAD_ONLY:
-                if (!__rangeDownloadNodes.TryGetValue(node.key, out var range))
+                if (!_rangeDownloadNodes.TryGetValue(node.key, out var range))
                 {
                     node.loader.Dispose();
                     return;
@@ -146,7 +146,7 @@ public partial class DownloadManager
 
     void FinishMemory(Node node)
     {
-        __rangeDownloadNodes.Remove(node.key);
+        _rangeDownloadNodes.Remove(node.key);
         var bytes = node.memory!.ToArray();
         Notify(node, NoticeType.UPDATE_OK, bytes.Length, bytes);
     }

@@ -22,12 +22,12 @@ public partial class DownloadManager : Singleton<DownloadManager>
 
     const float REQUEST_TIME_OUT = 10;
 
-    readonly LinkedList<Node> __downloadNodes = new();
-    readonly List<Node> __workNodes = [];
-    readonly Dictionary<string, DownloadRangeNode> __rangeDownloadNodes = [];
+    readonly LinkedList<Node> _downloadNodes = new();
+    readonly List<Node> _workNodes = [];
+    readonly Dictionary<string, DownloadRangeNode> _rangeDownloadNodes = [];
     readonly Dictionary<string, _DownloadHandler> _downloadHanders = [];
     int _workerLimitCnt;
-    Clearing __clearFlag;
+    Clearing _clearFlag;
 
     enum Clearing { None, Downloads, Everything }
 
@@ -48,63 +48,63 @@ public partial class DownloadManager : Singleton<DownloadManager>
     public void AddDownloadOnly(Action<NoticeData>? calllback, string url, string key = "", object? userParameter = null, int maxBufferSize = -1)
     {
         var node = new Node(Type.DOWNLOAD_ONLY, url, key == "" ? url : key, "", "", userParameter, calllback);
-        __rangeDownloadNodes.TryAdd(node.key, new DownloadRangeNode(maxBufferSize));
-        __downloadNodes.AddLast(node);
+        _rangeDownloadNodes.TryAdd(node.key, new DownloadRangeNode(maxBufferSize));
+        _downloadNodes.AddLast(node);
     }
 
     /// <param name="key">Identifies the partial file kept between attempts. Empty uses the address.</param>
     /// <param name="md5">Lower case; empty for no check.</param>
     public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "", object? userParameter = null) =>
-        __downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback));
+        _downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback));
 
     public void AddResExtract(Action<NoticeData>? calllback, string url, string fileWriteUrl, object? userParameter = null) =>
-        __downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));
+        _downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));
 
     /// <summary>Stops all downloads in the next frame, without calling back.</summary>
     /// <param name="isClearPool">Also drops data kept in memory.</param>
-    public void ClearAllNodes(bool isClearPool) => __clearFlag = isClearPool ? Clearing.Everything : Clearing.Downloads;
+    public void ClearAllNodes(bool isClearPool) => _clearFlag = isClearPool ? Clearing.Everything : Clearing.Downloads;
 
     /// <summary>Drops data kept in memory between attempts.</summary>
-    public void ClearPool() => __rangeDownloadNodes.Clear();
+    public void ClearPool() => _rangeDownloadNodes.Clear();
 
     /// <summary>Sets how many downloads run at the same time.</summary>
     public void SetWorkerCnt(bool bBattle) =>
         _workerLimitCnt = bBattle ? GlobalConfig.Instance.GetBattleDownloadWorkerCnt() : GlobalConfig.Instance.GetNormalDownloadWorkerCnt();
 
-    public string DebugInfo() => $"download count: {__downloadNodes.Count} workNodes: {__workNodes.Count}";
+    public string DebugInfo() => $"download count: {_downloadNodes.Count} workNodes: {_workNodes.Count}";
 
     void Pump()
     {
-        if (__clearFlag != Clearing.None)
+        if (_clearFlag != Clearing.None)
         {
             Cancel();
-            if (__clearFlag == Clearing.Everything)
+            if (_clearFlag == Clearing.Everything)
                 ClearPool();
-            __clearFlag = Clearing.None;
+            _clearFlag = Clearing.None;
             return;
         }
-        while (__workNodes.Count < _workerLimitCnt && __downloadNodes.First is { } first)
+        while (_workNodes.Count < _workerLimitCnt && _downloadNodes.First is { } first)
         {
-            __downloadNodes.RemoveFirst();
+            _downloadNodes.RemoveFirst();
             if (Start(first.Value))
-                __workNodes.Add(first.Value);
+                _workNodes.Add(first.Value);
         }
-        for (var i = 0; i < __workNodes.Count;)
-            if (Poll(__workNodes[i]))
-                __workNodes.RemoveAt(i);
+        for (var i = 0; i < _workNodes.Count;)
+            if (Poll(_workNodes[i]))
+                _workNodes.RemoveAt(i);
             else
                 i++;
     }
 
     void Cancel()
     {
-        foreach (var node in __workNodes)
+        foreach (var node in _workNodes)
             node.loader.Dispose();
         foreach (var handler in _downloadHanders.Values)
             handler.DeleteTempFile();
         _downloadHanders.Clear();
-        __downloadNodes.Clear();
-        __workNodes.Clear();
+        _downloadNodes.Clear();
+        _workNodes.Clear();
     }
 
     /// <param name="noticeType">What has happened.</param>

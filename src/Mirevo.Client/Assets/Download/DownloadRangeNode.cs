@@ -4,18 +4,18 @@ namespace Mirevo.Client.Assets;
 /// <param name="fixedLength">Total size in bytes; below 1 if unknown.</param>
 public class DownloadRangeNode(int fixedLength)
 {
-    byte[] held = [];
+    byte[] _held = [];
 
-    public int writeOffset => held.Length;
+    public int writeOffset => _held.Length;
 
-    public void Reset() => held = [];
+    public void Reset() => _held = [];
 
     /// <summary>The bytes from the first one on.</summary>
-    public void Keep(byte[] bytes) => held = bytes;
+    public void Keep(byte[] bytes) => _held = bytes;
 
-    public byte[] GetBuffer() => held;
+    public byte[] GetBuffer() => _held;
 
-    public bool CheckDownloadComplete() => held.Length == fixedLength;
+    public bool CheckDownloadComplete() => _held.Length == fixedLength;
 
     public bool IsTooLong(int length) => fixedLength > 0 && length > fixedLength;
 }

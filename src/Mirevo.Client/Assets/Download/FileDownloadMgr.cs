@@ -22,7 +22,7 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
     public static bool IsLoading;
 
     readonly Dictionary<string, _DownloadHandler> _downloadHanders = [];
-    Action? _CallBack;
+    Action? _callBack;
     Action<NotiData>? _func;
 
     /// <summary>Where downloaded files are kept; ends with '/'.</summary>
@@ -43,7 +43,7 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
     public void ClearCallBack() => _func = null;
 
     /// <summary>Sets what to call once no picture is missing.</summary>
-    public void SetCallBack(Action? callBack) => _CallBack = callBack;
+    public void SetCallBack(Action? callBack) => _callBack = callBack;
 
     /// <summary>Call when a picture has arrived.</summary>
     public void CheckNeedDoneRes(string? res)
@@ -52,12 +52,12 @@ public class FileDownloadMgr : FileQueue<FileDownloadMgr>
             return;
         NeedDoneCDNRes.Remove(res);
         if (NeedDoneCDNRes.Count == 0)
-            _CallBack?.Invoke();
+            _callBack?.Invoke();
     }
 
     public void ClearNeedDoneRes()
     {
-        _CallBack = null;
+        _callBack = null;
         IsLoading = false;
         NeedDoneCDNRes.Clear();
     }

@@ -3,11 +3,11 @@ namespace Mirevo.Client.Assets;
 /// <summary>Collects an answer in memory, appended to data that is already there.</summary>
 sealed class MemoryReceiver : IWebReceiver
 {
-    readonly MemoryStream bytes = new();
+    readonly MemoryStream _bytes = new();
 
     public MemoryReceiver(byte[] kept)
     {
-        bytes.Write(kept);
+        _bytes.Write(kept);
         Kept = kept.Length;
     }
 
@@ -15,19 +15,19 @@ sealed class MemoryReceiver : IWebReceiver
 
     public int Room => _DownloadHandler.BF_400K;
 
-    public int Length => (int)bytes.Length;
+    public int Length => (int)_bytes.Length;
 
-    public byte[] ToArray() => bytes.ToArray();
+    public byte[] ToArray() => _bytes.ToArray();
 
     public void Begin(bool continues, long length)
     {
         if (!continues)
-            bytes.SetLength(0);
+            _bytes.SetLength(0);
     }
 
     public bool Take(ReadOnlySpan<byte> piece)
     {
-        bytes.Write(piece);
+        _bytes.Write(piece);
         return true;
     }
 

@@ -14,15 +14,15 @@ public class UILoadRawImage : NetRawImage
     /// <summary>The picture has versions for some languages.</summary>
     public bool IsMultilingual;
 
-    string _Res = "";
-    bool _IshaveThisLanguage = true;
+    string _res = "";
+    bool _ishaveThisLanguage = true;
 
-    string Key => IsMultilingual ? Util.ProcessLagUrl(_Res) : _Res;
+    string Key => IsMultilingual ? Util.ProcessLagUrl(_res) : _res;
 
     /// <param name="Res">A path on the content network or a whole address.</param>
     public void SetImage(string Res)
     {
-        _Res = Res;
+        _res = Res;
         var isUrl = Res.StartsWith("http", StringComparison.Ordinal);
         if (NeedLoadDone && !NetPictures.IsHere(isUrl ? NetPictures.FileOfUrl(Res) : NetPictures.FileOf(Key)))
         {
@@ -40,12 +40,12 @@ public class UILoadRawImage : NetRawImage
 
     public void SetFixedCDNRes(string res, Action? callBack) => ShowUrl(res, callBack);
 
-    protected override string SourceOf(string res) => _IshaveThisLanguage ? res : Util.DeleteLagUrl(res);
+    protected override string SourceOf(string res) => _ishaveThisLanguage ? res : Util.DeleteLagUrl(res);
 
     protected override void OnRefused(long status)
     {
         if (status == 404 && IsMultilingual)
-            _IshaveThisLanguage = false;
+            _ishaveThisLanguage = false;
     }
 
     /// <summary>Keeps the template's size unless a limit is set.</summary>
@@ -57,7 +57,7 @@ public class UILoadRawImage : NetRawImage
 
     protected override void OnLoaded()
     {
-        if (NeedLoadDone && _Res != "")
+        if (NeedLoadDone && _res != "")
             FileDownloadMgr.Instance.CheckNeedDoneRes(Key);
     }
 

@@ -16,25 +16,25 @@ public class _DownloadHandler : IWebReceiver
     const string NumberSuffix = ".num";
     const string AddressFile = "url";
 
-    readonly string savePath;
-    readonly bool isNumbered;
+    readonly string _savePath;
+    readonly bool _isNumbered;
     string _tmpFilePath;
-    FileStream? fs;
+    FileStream? _fs;
 
     /// <summary>Always continues.</summary>
-    public _DownloadHandler(string filePath) : this(filePath, BF_200K) => Open(savePath + PartialSuffix, continues: true);
+    public _DownloadHandler(string filePath) : this(filePath, BF_200K) => Open(_savePath + PartialSuffix, continues: true);
 
     /// <summary>Numbers its partial files, so that a new download doesn't collide with one that is still in use.</summary>
     /// <param name="bBreakpint">Resumes the last download.</param>
     public _DownloadHandler(string sPath, int bufferSize, bool bBreakpint) : this(sPath, bufferSize)
     {
-        isNumbered = true;
-        _ = int.TryParse(Utility.SafeReadAllText(savePath + NumberSuffix), out var number);
+        _isNumbered = true;
+        _ = int.TryParse(Utility.SafeReadAllText(_savePath + NumberSuffix), out var number);
         if (!bBreakpint)
         {
             Utility.SafeDeleteFile(Numbered(number));
             number = number >= int.MaxValue - 1 ? 0 : number + 1;
-            Utility.SafeWriteAllText(savePath + NumberSuffix, $"{number}");
+            Utility.SafeWriteAllText(_savePath + NumberSuffix, $"{number}");
         }
         Open(Numbered(number), bBreakpint);
     }
@@ -46,15 +46,15 @@ public class _DownloadHandler : IWebReceiver
         var continues = Utility.SafeReadAllText(address)?.Trim() == url;
         if (!continues)
             Utility.SafeWriteAllText(address, url);
-        Open(savePath + PartialSuffix, continues);
+        Open(_savePath + PartialSuffix, continues);
     }
 
     _DownloadHandler(string path, int room)
     {
-        savePath = path.Replace('\\', '/');
+        _savePath = path.Replace('\\', '/');
         _tmpFilePath = "";
         Room = room;
-        Utility.EnsureParentFolder(savePath);
+        Utility.EnsureParentFolder(_savePath);
     }
 
     event Action<ulong>? _eventTotalLength;
@@ -67,11 +67,11 @@ public class _DownloadHandler : IWebReceiver
     /// <summary>Bytes in the partial file.</summary>
     public ulong DownedLength { get; private set; }
 
-    public string FileName => savePath[(savePath.LastIndexOf('/') + 1)..];
+    public string FileName => _savePath[(_savePath.LastIndexOf('/') + 1)..];
 
     public string FileNameTemp => FileName + PartialSuffix;
 
-    public string DirectoryPath => savePath.LastIndexOf('/') is >= 0 and var slash ? savePath[..slash] : "";
+    public string DirectoryPath => _savePath.LastIndexOf('/') is >= 0 and var slash ? _savePath[..slash] : "";
 
     public long Kept => (long)DownedLength;
 
@@ -90,7 +90,7 @@ public class _DownloadHandler : IWebReceiver
     {
         if (!continues)
         {
-            fs?.SetLength(0);
+            _fs?.SetLength(0);
             DownedLength = 0;
         }
         ContentLength = DownedLength + (ulong)Math.Max(0, length);
@@ -99,9 +99,9 @@ public class _DownloadHandler : IWebReceiver
 
     public bool Take(ReadOnlySpan<byte> piece)
     {
-        if (fs == null)
+        if (_fs == null)
             return false;
-        fs.Write(piece);
+        _fs.Write(piece);
         DownedLength += (ulong)piece.Length;
         if (ContentLength != 0)
             _eventProgress?.Invoke(DownedLength / (float)ContentLength);
@@ -110,21 +110,21 @@ public class _DownloadHandler : IWebReceiver
 
     public void End()
     {
-        fs?.Flush(flushToDisk: true); // before it replaces the old file
+        _fs?.Flush(flushToDisk: true); // before it replaces the old file
         OnDispose();
         if (File.Exists(_tmpFilePath))
-            File.Move(_tmpFilePath, savePath, overwrite: true);
+            File.Move(_tmpFilePath, _savePath, overwrite: true);
         else
             Log.Error("生成文件失败=>下载的文件不存在！");
         ForgetNumber();
-        _eventComplete?.Invoke(savePath);
+        _eventComplete?.Invoke(_savePath);
     }
 
     /// <summary>Closes the partial file but keeps it.</summary>
     public void OnDispose()
     {
-        fs?.Dispose();
-        fs = null;
+        _fs?.Dispose();
+        _fs = null;
     }
 
     /// <summary>Deletes the partial file.</summary>
@@ -137,16 +137,16 @@ public class _DownloadHandler : IWebReceiver
 
     void ForgetNumber()
     {
-        if (isNumbered)
-            Utility.SafeDeleteFile(savePath + NumberSuffix);
+        if (_isNumbered)
+            Utility.SafeDeleteFile(_savePath + NumberSuffix);
     }
 
-    string Numbered(int number) => $"{savePath}{PartialSuffix}.{number}";
+    string Numbered(int number) => $"{_savePath}{PartialSuffix}.{number}";
 
     void Open(string path, bool continues)
     {
         _tmpFilePath = path;
-        fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
-        DownedLength = (ulong)fs.Seek(0, SeekOrigin.End);
+        _fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        DownedLength = (ulong)_fs.Seek(0, SeekOrigin.End);
     }
 }

@@ -13,7 +13,7 @@ public partial class ABLoader
     /// </summary>
     public IEnumerator UnloadUnusedAssetsRoutine()
     {
-        while (mIsLoadingRefCount > 0)
+        while (_isLoadingRefCount > 0)
             yield return null;
         IsUnloadingUnusedAssets = true;
         try

@@ -9,9 +9,9 @@ namespace Mirevo.Client.Assets;
 public partial class ABLoader : Singleton<ABLoader>
 {
     /// <summary>Requested bundles that aren't in the package; each is reported once.</summary>
-    readonly HashSet<string> missing = [];
+    readonly HashSet<string> _missing = [];
 
-    int mIsLoadingRefCount;
+    int _isLoadingRefCount;
 
     public bool IsUnloadingUnusedAssets { get; private set; }
 
@@ -22,7 +22,7 @@ public partial class ABLoader : Singleton<ABLoader>
         ABPlatform.CreateInstance();
         ABRoutineManager.CreateInstance();
         ABLoaderVersion.CreateInstance();
-        mIsLoadingRefCount = 0;
+        _isLoadingRefCount = 0;
     }
 
     /// <summary>Reads the list of bundles again. Destroys everything loaded from them.</summary>
@@ -36,13 +36,13 @@ public partial class ABLoader : Singleton<ABLoader>
         var entries = ReadEntryList(ABPlatform.Instance.GetAssetbundleManifestJsonFile());
         Mark(6);
         Version.GenerateVersion(bundles, entries);
-        missing.Clear();
+        _missing.Clear();
         Mark(7);
     }
 
-    public void IncLoadingRef() => mIsLoadingRefCount++;
+    public void IncLoadingRef() => _isLoadingRefCount++;
 
-    public void DecLoadingRef() => mIsLoadingRefCount--;
+    public void DecLoadingRef() => _isLoadingRefCount--;
 
     public void UnloadAsset(string resName)
     {
@@ -137,7 +137,7 @@ public partial class ABLoader : Singleton<ABLoader>
 
     void ReportMissing(string bundleName)
     {
-        if (missing.Add(bundleName))
+        if (_missing.Add(bundleName))
             LogError("Can not find assetbundle: -- " + bundleName);
     }
 

@@ -6,7 +6,7 @@ public class ABPathSwichMap : IABPathSwichMap
     const string Base = "artbase";
     const string External = "artexternal";
 
-    Dictionary<string, string> __resTypeMap = [];
+    Dictionary<string, string> _resTypeMap = [];
 
     public ABPathSwichMap() => ResetMap();
 
@@ -25,13 +25,13 @@ public class ABPathSwichMap : IABPathSwichMap
                 Log.Info("~~~abName duplicate ==" + key);
             }
         }
-        __resTypeMap = map;
+        _resTypeMap = map;
     }
 
     public bool TryGetFolderPath(string key, out string? foderName, out string md5key)
     {
         md5key = ABPlatform.Instance.IsMD5BundleMode() ? ABPlatform.GetAbMd5Name(key) : key;
-        return __resTypeMap.TryGetValue(md5key, out foderName);
+        return _resTypeMap.TryGetValue(md5key, out foderName);
     }
 
     static string ReadList()

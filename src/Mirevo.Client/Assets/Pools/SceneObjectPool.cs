@@ -19,7 +19,7 @@ public partial class SceneObjectPool(Node? root, string resKey)
     readonly FastList<Node> _usingObjQueue = new(InitQueueCapicity);
     Node? _template;
     EngineResHandle? _resHandle;
-    IResStrategy? __resStrategy;
+    IResStrategy? _resStrategy;
     float _lasActiionTime;
     int _allocCnt;
     int _allocMissCnt;
@@ -37,9 +37,9 @@ public partial class SceneObjectPool(Node? root, string resKey)
 
     public int FreeObjCount => _freeObjQueue.Count;
 
-    public IResStrategy? resStrategy => __resStrategy;
+    public IResStrategy? resStrategy => _resStrategy;
 
-    string LoadKey => __resStrategy?.GetLoadAssetName() ?? resKey;
+    string LoadKey => _resStrategy?.GetLoadAssetName() ?? resKey;
 
     public static string MakeResoucreKey(string resName, string? assetName) => assetName == null ? resName : $"{resName}_{assetName}";
 
@@ -48,7 +48,7 @@ public partial class SceneObjectPool(Node? root, string resKey)
 
     public void SetResStrategy(IResStrategy? strategy)
     {
-        __resStrategy = strategy;
+        _resStrategy = strategy;
         strategy?.Init(resKey);
     }
 

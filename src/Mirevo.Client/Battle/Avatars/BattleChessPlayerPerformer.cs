@@ -16,4 +16,7 @@ public class BattleChessPlayerPerformer
     public void OnAreaStateChange(ERoundPhase phase) { }
 
     public void ActionMoveType(CommandMoveChessPlayer.EMoveType MoveType, Vector2 pos) { }
+
+    /// <param name="time">Seconds that the effect stays.</param>
+    public void AddEffectRes(uint id, ChessmanPlayerEffectResMeta meta, float time) { }
 }

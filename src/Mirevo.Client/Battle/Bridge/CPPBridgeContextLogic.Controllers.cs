@@ -23,25 +23,25 @@ public sealed partial class CPPBridgeContextLogic
     void CreateForReferees(int count)
     {
         clientJudgmentControllers = new IClientCallbackJudgmentController[count];
-        __judgeControllerSinker = new JudgmentControllerReadyCallback(0);
-        JudgmentControllerReadyCallbackSinker.Connect(count, __judgeControllerSinker.swigCPtr);
+        _judgeControllerSinker = new JudgmentControllerReadyCallback(0);
+        JudgmentControllerReadyCallbackSinker.Connect(count, _judgeControllerSinker.swigCPtr);
         for (var i = 0; i < count; i++)
-            clientCore.createJudgmentController(i, __judgeControllerSinker);
+            clientCore.createJudgmentController(i, _judgeControllerSinker);
     }
 
     void CreateForPlayers(BattleCreateInfo info)
     {
         var count = info.PlayerList.Count;
         clientPlayerControllers = new IClientCallbackPlayerController[count];
-        __controllerSinker = new ControllerReadyCallback(0);
-        PlayerControllerReadyCallbackSinker.Connect(count, __controllerSinker.swigCPtr);
+        _controllerSinker = new ControllerReadyCallback(0);
+        PlayerControllerReadyCallbackSinker.Connect(count, _controllerSinker.swigCPtr);
         var own = BattleWorld.instance!.battleClientData.selfPlayer;
         for (var i = 0; i < count; i++)
         {
             if (info.IsOffline || i == own)
-                clientCore.createPlayerController(i, __controllerSinker);
+                clientCore.createPlayerController(i, _controllerSinker);
             else
-                clientCore.createSubPlayerController(i, __controllerSinker);
+                clientCore.createSubPlayerController(i, _controllerSinker);
         }
     }
 }

@@ -3,17 +3,17 @@ namespace Mirevo.Client.Battle;
 /// <summary>A match as the battle core has it: the core itself, the way to its server, and the players.</summary>
 public sealed partial class CPPBridgeContextLogic
 {
-    DataCallback __dataSinker;
-    PresentationCreator __creatorSinker;
-    ControllerReadyCallback __controllerSinker;
-    JudgmentControllerReadyCallback __judgeControllerSinker;
-    GamePresentation __presentationRoot;
+    DataCallback _dataSinker;
+    PresentationCreator _creatorSinker;
+    ControllerReadyCallback _controllerSinker;
+    JudgmentControllerReadyCallback _judgeControllerSinker;
+    GamePresentation _presentationRoot;
 
     /// <summary>An empty handle before the match exists in the core.</summary>
     public IClientCallback clientCore { get; private set; }
 
     /// <summary>Round, phase and clocks. An empty handle until the core knows the match.</summary>
-    public GamePresentation presentationRoot => __presentationRoot;
+    public GamePresentation presentationRoot => _presentationRoot;
 
     /// <summary>Send the wishes of the players, by their numbers.</summary>
     public IClientCallbackPlayerController[]? clientPlayerControllers { get; set; }
@@ -33,28 +33,32 @@ public sealed partial class CPPBridgeContextLogic
     /// <summary>The boards that are shown, a bit for each player.</summary>
     public int visibleFlag { get; set; }
 
+    /// <summary>Null until the match exists in the core.</summary>
+    public HostAndGuestSwitchEffectPerformer? hostAndGuestSwitchController { get; private set; }
+
     public void CreateFrameProcessor(BattleCreateInfo creatInfo) => frameProcessor = creatInfo.FrameProcessor;
 
     public void SetNetFrameProcessor(NetFrameProcessor netProcessor) => frameProcessor ??= netProcessor;
 
     public void CreateClientCore(ulong gameIndex)
     {
-        __dataSinker = new DataCallback(0);
-        GameClientDataCallbackSinker.Connect(__dataSinker.swigCPtr);
-        clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, __dataSinker);
+        _dataSinker = new DataCallback(0);
+        GameClientDataCallbackSinker.Connect(_dataSinker.swigCPtr);
+        clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, _dataSinker);
     }
 
     /// <summary>The core knows the match: creates its players and pieces.</summary>
     public void CreatePresentationBridge()
     {
-        __creatorSinker = new PresentationCreator(0);
-        PresentationCreatorSinker.Connect(__creatorSinker.swigCPtr);
-        __presentationRoot = new GamePresentation(0);
-        GamePresentationSinker.Connect(__presentationRoot.swigCPtr);
-        __presentationRoot.setTarget(clientCore.GetGameData(), __creatorSinker);
+        _creatorSinker = new PresentationCreator(0);
+        PresentationCreatorSinker.Connect(_creatorSinker.swigCPtr);
+        _presentationRoot = new GamePresentation(0);
+        GamePresentationSinker.Connect(_presentationRoot.swigCPtr);
+        _presentationRoot.setTarget(clientCore.GetGameData(), _creatorSinker);
 
-        BattleWorld.instance!.isEnableCullGroup = __presentationRoot.gameMode == EMVGameMode.EGM_Double;
+        BattleWorld.instance!.isEnableCullGroup = _presentationRoot.gameMode == EMVGameMode.EGM_Double;
         JoinFight(BattleWorld.instance.battleClientData.currentLockPlayer);
+        hostAndGuestSwitchController = new HostAndGuestSwitchEffectPerformer();
     }
 
     public BattleTeam? GetTeam(uint campId) => teamList.Find(team => team.CampId == campId);
@@ -89,7 +93,7 @@ public sealed partial class CPPBridgeContextLogic
             return;
         foreach (var member in team.PlayerList)
             if (!member.playerCPPCore.is_dead)
-                clientCore.RequestReplayData(__presentationRoot.currentRound, (int)member.ID);
+                clientCore.RequestReplayData(_presentationRoot.currentRound, (int)member.ID);
     }
 
     /// <param name="isDispatch">Tells the board itself.</param>
@@ -115,14 +119,14 @@ public sealed partial class CPPBridgeContextLogic
     /// <summary>Ends the match in the core. The players and pieces still hear of it.</summary>
     public void Dispose()
     {
-        __presentationRoot.Dispose();
-        __creatorSinker.Dispose();
+        _presentationRoot.Dispose();
+        _creatorSinker.Dispose();
         if (clientCore.swigCPtr != 0)
             MVClientExporterModule.removClientCallback(clientCore);
         clientCore = default;
-        __dataSinker.Dispose();
-        __controllerSinker.Dispose();
-        __judgeControllerSinker.Dispose();
+        _dataSinker.Dispose();
+        _controllerSinker.Dispose();
+        _judgeControllerSinker.Dispose();
         clientPlayerControllers = null;
         clientJudgmentControllers = [];
     }
@@ -130,11 +134,11 @@ public sealed partial class CPPBridgeContextLogic
     /// <summary>Somebody who comes in the midst of a fight sees it at its present moment.</summary>
     void JoinFight(int player)
     {
-        if (playerList[player].playerCPPCore.is_dead || __presentationRoot.currentPhase != ERoundPhase.RP_BATTLE || __presentationRoot.round_last_time < 0)
+        if (playerList[player].playerCPPCore.is_dead || _presentationRoot.currentPhase != ERoundPhase.RP_BATTLE || _presentationRoot.round_last_time < 0)
             return;
         var world = BattleWorld.instance!;
         world.battleData.isInBattle = true;
-        world.commandSystem.ProcessLastRunTime(__presentationRoot.round_last_time);
-        clientCore.RequestReplayData(__presentationRoot.currentRound, player);
+        world.commandSystem.ProcessLastRunTime(_presentationRoot.round_last_time);
+        clientCore.RequestReplayData(_presentationRoot.currentRound, player);
     }
 }

@@ -9,30 +9,30 @@ namespace Mirevo.Client.Battle;
 [AutoCreateSingleton]
 public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
 {
-    readonly Dictionary<nint, string> __swigCounter = [];
+    readonly Dictionary<nint, string> _swigCounter = [];
 
-    public int Count => __swigCounter.Count;
+    public int Count => _swigCounter.Count;
 
     [Conditional("DEBUG")]
     public void AddPointerRefrence(nint pointer, IDisposable owner)
     {
         if (pointer == 0) return;
-        lock (__swigCounter) __swigCounter[pointer] = owner.GetType().Name;
+        lock (_swigCounter) _swigCounter[pointer] = owner.GetType().Name;
     }
 
     [Conditional("DEBUG")]
     public void RemovePointer(nint pointer)
     {
-        lock (__swigCounter) __swigCounter.Remove(pointer);
+        lock (_swigCounter) _swigCounter.Remove(pointer);
     }
 
     /// <summary>Logs all objects that should have been disposed by now, and forgets them.</summary>
     public void Check()
     {
-        lock (__swigCounter)
+        lock (_swigCounter)
         {
-            foreach (var name in __swigCounter.Values) DebugLogger.LogError("Memory undispose : " + name);
-            __swigCounter.Clear();
+            foreach (var name in _swigCounter.Values) DebugLogger.LogError("Memory undispose : " + name);
+            _swigCounter.Clear();
         }
     }
 }

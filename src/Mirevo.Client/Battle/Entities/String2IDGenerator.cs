@@ -3,12 +3,12 @@ namespace Mirevo.Client.Battle;
 /// <summary>Gives each string a number, starting at 0.</summary>
 public sealed class String2IDGenerator
 {
-    readonly Dictionary<string, int> __map = [];
-    int __handle;
+    readonly Dictionary<string, int> _map = [];
+    int _handle;
 
     public int GetId(string key)
     {
-        if (!__map.TryGetValue(key, out var id)) __map[key] = id = __handle++;
+        if (!_map.TryGetValue(key, out var id)) _map[key] = id = _handle++;
         return id;
     }
 }

@@ -4,15 +4,15 @@ namespace Mirevo.Client.Battle;
 [AutoCreateSingleton]
 public sealed class StringMap : Singleton<StringMap>
 {
-    readonly List<string> __key2String = [];
-    readonly Dictionary<string, int> __hashMap = [];
+    readonly List<string> _key2String = [];
+    readonly Dictionary<string, int> _hashMap = [];
 
     public int GetKey(string value)
     {
-        if (__hashMap.TryGetValue(value, out var key)) return key;
-        __key2String.Add(value);
-        return __hashMap[value] = __key2String.Count;
+        if (_hashMap.TryGetValue(value, out var key)) return key;
+        _key2String.Add(value);
+        return _hashMap[value] = _key2String.Count;
     }
 
-    public string GetValue(int key) => __key2String[key - 1];
+    public string GetValue(int key) => _key2String[key - 1];
 }

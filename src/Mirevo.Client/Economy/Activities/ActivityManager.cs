@@ -18,22 +18,22 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     public static Action<RESULT>? OnMatchResult;
 
     /// <summary>Activities that every player has, whatever the tables say.</summary>
-    readonly List<CActivity> residents = [];
+    readonly List<CActivity> _residents = [];
 
     [Pending]
     public void RspLogin(CSRspBody rsp)
     {
         var network = HallConnector.Instance.Network;
-        foreach (var old in residents)
+        foreach (var old in _residents)
         {
             network.UnregisterMsgCallback(old);
             old.Dispose();
         }
-        residents.Clear();
+        _residents.Clear();
         if (rsp.Login is not { } login)
             return;
-        residents.AddRange(new CActivity[] { new CLoginBindHXPlayer(), new CSetName(), new CMatch() }.Where(activity => activity.InitConfig()));
-        foreach (var activity in residents)
+        _residents.AddRange(new CActivity[] { new CLoginBindHXPlayer(), new CSetName(), new CMatch() }.Where(activity => activity.InitConfig()));
+        foreach (var activity in _residents)
         {
             activity.Login(login);
             network.RegisterMsgCallback(activity);
@@ -90,7 +90,7 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     [Pending]
     public CActivity? GetFromAT(int atType)
     {
-        foreach (var activity in residents)
+        foreach (var activity in _residents)
             if (activity.ATType == atType && activity.IsShow)
                 return activity;
         return null;
@@ -98,7 +98,7 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     /// <summary>The first activity of a type, even if it isn't visible.</summary>
     [Pending]
-    public CActivity? GetFromATLoginBindHXPlayer(int atType) => residents.Find(activity => activity.ATType == atType);
+    public CActivity? GetFromATLoginBindHXPlayer(int atType) => _residents.Find(activity => activity.ATType == atType);
 
     /// <summary>Activities on a page of the activity window.</summary>
     [Pending]

@@ -1,16 +1,35 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Shows received awards. Every feature uses it, so that every award feels the same.</summary>
+/// <summary>
+/// Shows received awards. Every feature uses it, so that every award feels the same: rare things large, one by one; then everything
+/// together. An award that comes meanwhile waits.
+/// </summary>
+[ResourceConfig("UI/Templates/Hall/Award/UIPopupAward")]
 [Until(Stay.Screen)]
-public class UIPopupAward : PendingMenu<UIPopupAward>
+public class UIPopupAward : UIMenu<UIPopupAward>
 {
     public const BtnShowAuthority AllButtons = BtnShowAuthority.Use | BtnShowAuthority.Store | BtnShowAuthority.CheckChest;
+
+    public AwardFullScreenShowPanel AwardFullScreenShowPanel;
+    public AwardFinalShowPanel AwardFinalShowPanel;
+    public AwardQueueShowPanel AwardQueueShowPanel;
+
+    /// <summary>Behind the large views, and behind the list.</summary>
+    public Node imgBgWonderful, imgBgNormal;
+
+    /// <summary>Turning light.</summary>
+    public Node Back;
+
+    readonly Queue<(AwardItem Item, bool HasButtons, BtnShowAuthority Buttons)> _waiting = [];
+    bool _isBusy, _isDone;
 
     /// <summary>Buttons that the window may offer. "OK" is always there.</summary>
     [Flags]
     public enum BtnShowAuthority { Ok = 0, Use = 1, Store = 2, CheckChest = 4 }
 
     public enum ClickBtnType { None = 0, Ok = 1, Use = 2, Store = 3, CheckChest = 4 }
+
+    public bool IsPlayEffect { set => Back.SetActive(value); }
 
     /// <summary>Shows awards that are in the bag already. During a match nothing is shown; if another award is being shown, this one waits.</summary>
     /// <param name="awards">From <see cref="AwardConsumeHandler.AddAward(IList{Award})"/>.</param>
@@ -19,10 +38,26 @@ public class UIPopupAward : PendingMenu<UIPopupAward>
     /// <param name="bShowFunc">Offers buttons other than "OK".</param>
     /// <param name="bPassport">From the battle pass: a player without a bought pass sees what that would have given.</param>
     /// <param name="bShowFullScreen">Shows avatars, boards and skins large first.</param>
-    [Pending]
     public static void Show(IList<AwardConsumeHandler.AppendAward> awards, string? title = null, bool bQueue = false, bool bPreview = false, bool bShowFunc = true,
-        BtnShowAuthority btnAuthority = AllButtons, string queueAudio = "", bool bPassport = false, bool bShowFullScreen = true) =>
-        Log.Info($"Got {string.Join(", ", awards.Select(one => $"{one.award.Count} {GoodsData.GetGoodsName(one.award.Id)}"))}");
+        BtnShowAuthority btnAuthority = AllButtons, string queueAudio = "", bool bPassport = false, bool bShowFullScreen = true)
+    {
+        if (BattleLoadingState2.IsInstanceActive || BattleState2.IsInstanceActive)
+            return;
+        if (bPassport && !BattlePassportMgr.Instance.IsBoughtHighPassport)
+        {
+            UIPopupBattleportNotUnlockAward.Show(awards);
+            return;
+        }
+        ShowPopup();
+        if (Instance is not { } window)
+            return;
+        var item = new AwardItem { Awards = awards, Title = title, AudioRes = queueAudio, TagQueue = bQueue, TagPreview = bPreview, TagShowFull = bShowFullScreen };
+        item.InitData();
+        window._waiting.Enqueue((item, bShowFunc, btnAuthority));
+        window._isDone = false;
+        if (!window._isBusy)
+            window.ShowNext();
+    }
 
     /// <summary>Puts awards into the bag and shows them.</summary>
     public static void Show(IList<Award> awards, string? title = null, bool bQueue = false) => Show(AwardConsumeHandler.AddAward(awards), title, bQueue);
@@ -38,4 +73,59 @@ public class UIPopupAward : PendingMenu<UIPopupAward>
     /// <summary>Only the large view of a thing that the player may not have.</summary>
     public static void GoodsPreview(GoodsData goods) =>
         Show([new AwardConsumeHandler.AppendAward { award = new Award { Id = goods.ID, Count = 1 } }], bPreview: true);
+
+    protected override void OnInitialize()
+    {
+        BagDataMgr.Instance.lastClickAwardBtn = ClickBtnType.None;
+        PlatformBridge.AddEscapeKeyCB(KeepOpen);
+    }
+
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(KeepOpen);
+
+    /// <summary>Not at once: an award that arrives in this frame is still shown.</summary>
+    protected override void HookUpdate()
+    {
+        if (_isDone)
+            Close();
+    }
+
+    void ShowNext()
+    {
+        _isBusy = _waiting.TryDequeue(out var next);
+        if (!_isBusy)
+        {
+            _isDone = true;
+            return;
+        }
+        AwardFinalShowPanel.HideAll();
+        AwardQueueShowPanel.HideAll();
+        SetGround(imgBgWonderful);
+        var (item, hasButtons, buttons) = next;
+        AwardFullScreenShowPanel.InitUI(item.FullShowGoods, () =>
+        {
+            AwardFullScreenShowPanel.HideAll();
+            if (item.TagPreview)
+                ShowNext();
+            else if (item.TagQueue)
+            {
+                SetGround(null);
+                AwardQueueShowPanel.InitUI(item.ShowGoods, ShowNext, item.AudioRes);
+            }
+            else
+            {
+                SetGround(imgBgNormal);
+                AwardFinalShowPanel.InitUI(item.Title, item.ShowGoods, ShowNext, hasButtons, buttons);
+            }
+        }, item.TagPreview, item.TagShowFull);
+    }
+
+    void SetGround(Node? ground)
+    {
+        imgBgNormal.SetActive(ground == imgBgNormal);
+        imgBgWonderful.SetActive(ground == imgBgWonderful);
+        IsPlayEffect = ground != null;
+    }
+
+    /// <summary>The buttons decide what happens next, not the key.</summary>
+    static void KeepOpen() { }
 }

@@ -5,10 +5,10 @@ public partial class UIGoodsItem
 {
     const string One = "1";
 
-    Text? txtCnt, txtName, txtType;
+    Text? _txtCnt, _txtName, _txtType;
 
     /// <summary>Original scale of the count.</summary>
-    Vector3 localScale;
+    Vector3 _localScale;
 
     public void UpdateContent()
     {
@@ -18,49 +18,49 @@ public partial class UIGoodsItem
 
     public void SetCount(string count)
     {
-        if (txtCnt == null)
+        if (_txtCnt == null)
             return;
-        txtCnt.Content = count;
-        txtCnt.Node.SetActive(count != One);
+        _txtCnt.Content = count;
+        _txtCnt.Node.SetActive(count != One);
     }
 
     /// <summary>Shows the count even for a single item.</summary>
     public void SetShowCount()
     {
-        if (txtCnt == null || goodData is null)
+        if (_txtCnt == null || goodData is null)
             return;
-        txtCnt.Content = ((long)goodData.Count).ToGroupedString();
-        txtCnt.Node.SetActive(true);
+        _txtCnt.Content = ((long)goodData.Count).ToGroupedString();
+        _txtCnt.Node.SetActive(true);
     }
 
     /// <param name="content">Null keeps the text.</param>
     public void SetShowCount(bool bShow, string? content)
     {
-        txtCnt?.Node.SetActive(bShow);
+        _txtCnt?.Node.SetActive(bShow);
         if (bShow && content is not null)
             SetCount(content);
     }
 
     public void SetCountSize(int size)
     {
-        if (txtCnt == null)
+        if (_txtCnt == null)
             return;
-        txtCnt.Node.LocalScale = Vector3.One;
-        txtCnt.FontSize = size;
+        _txtCnt.Node.LocalScale = Vector3.One;
+        _txtCnt.FontSize = size;
     }
 
     public void SetShowCountOutlineEx(bool show)
     {
-        if (txtCnt?.Get<Outline>() is { } outline)
+        if (_txtCnt?.Get<Outline>() is { } outline)
             outline.Enabled = show;
     }
 
-    public void SetShowName(bool show) => txtName?.Node.SetActive(show);
+    public void SetShowName(bool show) => _txtName?.Node.SetActive(show);
 
     public void SetNameColor(Color color)
     {
-        if (txtName != null)
-            txtName.Color = color;
+        if (_txtName != null)
+            _txtName.Color = color;
     }
 
     /// <inheritdoc cref="SetNameColor"/>
@@ -69,23 +69,23 @@ public partial class UIGoodsItem
     /// <param name="type">Null keeps the text.</param>
     public void SetShowType(bool bShow, string? type)
     {
-        txtType?.Node.SetActive(bShow);
-        if (bShow && type is not null && txtType != null)
-            txtType.Content = type;
+        _txtType?.Node.SetActive(bShow);
+        if (bShow && type is not null && _txtType != null)
+            _txtType.Content = type;
     }
 
     void InitTexts()
     {
-        (txtCnt, txtName, txtType) = (Get<Text>("txtCnt"), Get<Text>("txtName"), Get<Text>("txtType"));
-        localScale = txtCnt?.Node.LocalScale ?? Vector3.One;
+        (_txtCnt, _txtName, _txtType) = (Get<Text>("txtCnt"), Get<Text>("txtName"), Get<Text>("txtType"));
+        _localScale = _txtCnt?.Node.LocalScale ?? Vector3.One;
     }
 
     /// <summary>Keeps the count readable in cells of any size.</summary>
     void FitCount(bool adjustTxtSize)
     {
-        if (txtCnt is not { Node.ActiveSelf: true })
+        if (_txtCnt is not { Node.ActiveSelf: true })
             return;
-        txtCnt.Node.LocalScale = localScale * (Vector3.One + Vector3.Max(Vector3.Zero, Vector3.One - Node.LocalScale));
+        _txtCnt.Node.LocalScale = _localScale * (Vector3.One + Vector3.Max(Vector3.Zero, Vector3.One - Node.LocalScale));
         if (adjustTxtSize)
             CallLater(nameof(AdjustTxtCntScale), 0);
     }
@@ -93,11 +93,11 @@ public partial class UIGoodsItem
     /// <summary>Scales the count up if the cell itself is scaled down.</summary>
     void AdjustTxtCntScale()
     {
-        if (txtCnt == null)
+        if (_txtCnt == null)
             return;
         var around = Node.Parent ?? Node;
         around = around.Parent ?? around;
-        txtCnt.Node.LocalScale = Vector3.One;
-        txtCnt.Node.LocalScale = Vector3.Max(Vector3.One, around.Scale / txtCnt.Node.Scale);
+        _txtCnt.Node.LocalScale = Vector3.One;
+        _txtCnt.Node.LocalScale = Vector3.Max(Vector3.One, around.Scale / _txtCnt.Node.Scale);
     }
 }

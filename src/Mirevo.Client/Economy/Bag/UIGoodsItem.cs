@@ -6,14 +6,14 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     const float GrayAlpha = 2 / 3f;
 
     /// <summary>Cuts figures to the cell.</summary>
-    [Authored, Optional] Image? Mask;
+    [Optional] public Image? Mask;
 
-    Image? imgIcon, picBack, imgQuaBorder, imgType;
-    Node? picOwnTag, picUnOwnTag;
-    CanvasGroup? canvasGroup;
+    Image? _imgIcon, _picBack, _imgQuaBorder, _imgType;
+    Node? _picOwnTag, _picUnOwnTag;
+    CanvasGroup? _canvasGroup;
     GrayGraphics? _gray;
-    Action<UIGoodsItem>? callback;
-    bool bDefCB;
+    Action<UIGoodsItem>? _callback;
+    bool _bDefCB;
     eTipsPos _eTipsPos = eTipsPos.Auto;
 
     /// <summary>The displayed item.</summary>
@@ -21,13 +21,13 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public override void Initialize()
     {
-        (imgIcon, picBack, imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
-        (imgType, canvasGroup) = (Get<Image>("imgType"), Get<CanvasGroup>("UIGoodsItem"));
-        (picOwnTag, picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
+        (_imgIcon, _picBack, _imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
+        (_imgType, _canvasGroup) = (Get<Image>("imgType"), Get<CanvasGroup>("UIGoodsItem"));
+        (_picOwnTag, _picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
         InitTexts();
         _gray = Get<GrayGraphics>();
         _gray?.SetGray(false);
-        if (imgIcon != null)
+        if (_imgIcon != null)
             AddClickEvent("imgIcon", OnClick);
     }
 
@@ -41,7 +41,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         bool adjustTxtSize = false, bool IsRectangle = false, eTipsPos tipsPosType = eTipsPos.Auto)
     {
         DoInitIfDont();
-        (goodData, this.callback, this.bDefCB, _eTipsPos) = (data, callback, bDefCB, tipsPosType);
+        (goodData, _callback, _bDefCB, _eTipsPos) = (data, callback, bDefCB, tipsPosType);
         SetAlpha(1);
         if (data is null)
             return;
@@ -49,7 +49,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             ShowFigure(data);
         else
             ShowItem(data);
-        imgType.SetSpriteDynamic($"ck_type_{(int)data.Type}", isAutoSetNativeSize: true);
+        _imgType.SetSpriteDynamic($"ck_type_{(int)data.Type}", isAutoSetNativeSize: true);
         SetOwnTag(false);
         SetUnOwnTag(false);
         FitCount(adjustTxtSize);
@@ -65,15 +65,18 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             InitUI(explained.GoodsData, null, true);
     }
 
-    public void SetOwnTag(bool show) => picOwnTag?.SetActive(show);
+    public void SetOwnTag(bool show) => _picOwnTag?.SetActive(show);
 
-    public void SetUnOwnTag(bool show) => picUnOwnTag?.SetActive(show);
+    public void SetUnOwnTag(bool show) => _picUnOwnTag?.SetActive(show);
+
+    /// <summary>The mark of its kind, which is shown at first.</summary>
+    public void SetShowTypeMark(bool show) => _imgType?.Node.SetActive(show);
 
     /// <summary>Greys out items that are used up or unavailable.</summary>
     public void SetGray(bool bGray)
     {
         SetAlpha(bGray ? GrayAlpha : 1);
-        txtCnt?.Node.SetActive(!bGray);
+        _txtCnt?.Node.SetActive(!bGray);
         _gray?.SetGray(bGray);
     }
 
@@ -83,49 +86,49 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             Mask.Enabled = show;
         if (Mask?.Get<ShapeMask>() is { } shape)
             shape.Enabled = show;
-        imgQuaBorder?.Node.SetActive(show);
+        _imgQuaBorder?.Node.SetActive(show);
     }
 
     public void SetCanClick(bool can)
     {
-        if (imgIcon != null)
-            imgIcon.HitTarget = can;
+        if (_imgIcon != null)
+            _imgIcon.HitTarget = can;
     }
 
     public void SetCanvasGroupValue(float alpha)
     {
-        if (canvasGroup != null)
-            canvasGroup.Alpha = alpha;
+        if (_canvasGroup != null)
+            _canvasGroup.Alpha = alpha;
     }
 
     public void OnClick()
     {
-        if (bDefCB)
-            UIPopupTipsExt.ShowItem(imgIcon == null ? Node : imgIcon.Node, goodData, _eTipsPos);
+        if (_bDefCB)
+            UIPopupTipsExt.ShowItem(_imgIcon == null ? Node : _imgIcon.Node, goodData, _eTipsPos);
         else
-            callback?.Invoke(this);
+            _callback?.Invoke(this);
     }
 
     void ShowItem(GoodsData data)
     {
-        picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
-        imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
-        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
-        if (txtName != null)
-            (txtName.Content, txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
+        _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
+        _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
+        if (_txtName != null)
+            (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
     }
 
     void ShowFigure(GoodsData data)
     {
         Mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
-        picBack.SetSpriteDynamic($"ck_back_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
-        imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
-        imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
+        _picBack.SetSpriteDynamic($"ck_back_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
+        _imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
+        _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
     }
 
     void SetAlpha(float alpha)
     {
-        foreach (var image in (ReadOnlySpan<Image?>)[picBack, imgIcon, imgQuaBorder, imgType])
+        foreach (var image in (ReadOnlySpan<Image?>)[_picBack, _imgIcon, _imgQuaBorder, _imgType])
             if (image != null)
                 image.Color = image.Color.WithAlpha(alpha);
     }

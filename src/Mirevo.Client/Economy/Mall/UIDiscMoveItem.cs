@@ -11,7 +11,7 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     /// <summary>Angle on the wheel in degrees, set by the panel.</summary>
     [NotAuthored] public float Angle;
 
-    int _Idx = -1;
+    int _idx = -1;
     GoodsData? _data;
     Action<UIDiscMoveItem>? _callback;
 
@@ -22,10 +22,10 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     /// <summary>Index on the wheel.</summary>
     public int Idx
     {
-        get => _Idx;
+        get => _idx;
         set
         {
-            _Idx = value;
+            _idx = value;
             Node.Name = $"{value}";
         }
     }

@@ -1,6 +1,79 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
-public class UIHallMallScenePreview : PendingMenu<UIHallMallScenePreview>;
+/// <summary>Presents a board that the mall sells: the whole window looks at it, as in a match.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIHallMallScenePreview")]
+[Until(Stay.Page)]
+public class UIHallMallScenePreview : MallPage<UIHallMallScenePreview, HallMallSceneState>, IScreen<UIHallMallScenePreview>
+{
+    const string BattleCamera = "UIHallMallScenePreviewBattle";
+
+    public UIMallGoodsItemDes Des;
+    public Node Prices, picOwned, btnUse;
+
+    MallGoods? _mallGoods;
+    MallPrices? _prices;
+
+    GoodsData? Board => _mallGoods?.ResGoodData ?? _mallGoods?.GoodsData;
+
+    public static void OpenUI(MallGoods? mallGoods)
+    {
+        if (mallGoods != null)
+            HallState.Instance.Fsm.EnterState(HallMallSceneState.Name, mallGoods);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (HasInstance && arg is MallGoods goods)
+            Instance.InitUI(goods);
+    }
+
+    public void InitUI(MallGoods goods)
+    {
+        _mallGoods = goods;
+        ShowBoard();
+        UpdateMallBtnState();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        _prices = new MallPrices(Prices);
+        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData));
+    }
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        ShowBoard();
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
+        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
+    }
+
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, false);
+    }
+
+    void ShowBoard()
+    {
+        if (Board is not { } board)
+            return;
+        CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, true);
+        CitySceneManager.Instance.CreatBattleScene(board.ModelPath);
+    }
+
+    void UpdateMallBtnState()
+    {
+        if (_mallGoods is not { } offer)
+            return;
+        Des.InitUI(offer.GoodsData, offer);
+        var canBuy = MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.GoodsData);
+        _prices!.Show(canBuy && offer.IsShow ? offer : null, hasReductions: true);
+        picOwned.SetActive(!canBuy);
+        btnUse.SetActive(!canBuy && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+    }
+}
 
 public class HallMallSceneState : ScreenState<HallMallSceneState, UIHallMallScenePreview>;

@@ -5,14 +5,14 @@ namespace Mirevo.Client.Economy;
 public class CupDataMgr : Singleton<CupDataMgr>
 {
     /// <summary>Sorted from lowest to highest.</summary>
-    readonly PbResListHolder<CupInfo, CupData> cups = new("Config/resbin/cupinfo.bin");
+    readonly PbResListHolder<CupInfo, CupData> _cups = new("Config/resbin/cupinfo.bin");
 
-    public IReadOnlyList<CupData> AllCups => cups.Datas;
+    public IReadOnlyList<CupData> AllCups => _cups.Datas;
 
     /// <summary>Returns the highest tier for an unknown id; null only if there are no tiers.</summary>
-    public CupData? GetCupDataByCupID(uint cupID) => cups.Datas.FirstOrDefault(cup => cup.Cup == cupID) ?? cups.Datas.MaxBy(cup => cup.Score);
+    public CupData? GetCupDataByCupID(uint cupID) => _cups.Datas.FirstOrDefault(cup => cup.Cup == cupID) ?? _cups.Datas.MaxBy(cup => cup.Score);
 
     /// <summary>The tier for a score; null only if there are no tiers.</summary>
     public CupData? GetCupDataByScore(uint score) =>
-        cups.Datas.Where(cup => cup.Score <= score).MaxBy(cup => cup.Score) ?? cups.Datas.MinBy(cup => cup.Score);
+        _cups.Datas.Where(cup => cup.Score <= score).MaxBy(cup => cup.Score) ?? _cups.Datas.MinBy(cup => cup.Score);
 }

@@ -17,12 +17,12 @@ public abstract class SerializableCallbackBase
     [Authored] protected Arg[] _args = [];
     [Authored] protected bool _dynamic;
 
-    object?[]? args;
-    Type[]? argTypes;
+    object?[]? _values;
+    Type[]? _argTypes;
 
     /// <summary>The cached method, with the parameters of the caller or of the stored arguments.</summary>
-    Delegate? bound;
-    bool isBound;
+    Delegate? _bound;
+    bool _isBound;
 
     /// <summary>Full name of the type that declares a static method.</summary>
     public string? typeName { get => _typeName; set => Change(ref _typeName, value); }
@@ -35,9 +35,9 @@ public abstract class SerializableCallbackBase
     /// <summary>Passes the caller's arguments instead of the stored ones.</summary>
     public bool dynamic { get => _dynamic; set => Change(ref _dynamic, value); }
 
-    public object?[] Args => args ??= Array.ConvertAll(_args, arg => arg.GetValue());
+    public object?[] Args => _values ??= Array.ConvertAll(_args, arg => arg.GetValue());
 
-    public Type[] ArgTypes => argTypes ??= Array.ConvertAll(_args, arg => Arg.RealType(arg.argType)
+    public Type[] ArgTypes => _argTypes ??= Array.ConvertAll(_args, arg => Arg.RealType(arg.argType)
         ?? throw new ArgumentException($"An argument of {_methodName} has no type."));
 
     public void SetMethod(string? typeName, EngineObject? target, string? methodName, bool dynamic, params Arg[] args)
@@ -48,16 +48,16 @@ public abstract class SerializableCallbackBase
 
     public virtual void ClearCache()
     {
-        (args, argTypes, bound) = (null, null, null);
-        isBound = false;
+        (_values, _argTypes, _bound) = (null, null, null);
+        _isBound = false;
     }
 
     /// <summary>Finds the method.</summary>
     /// <exception cref="ArgumentException">There is no method with this name and these parameter types.</exception>
     public void Cache()
     {
-        bound = Find();
-        isBound = true;
+        _bound = Find();
+        _isBound = true;
     }
 
     /// <summary>Delegate type for the given parameters.</summary>
@@ -71,9 +71,9 @@ public abstract class SerializableCallbackBase
     {
         get
         {
-            if (!isBound)
+            if (!_isBound)
                 Cache();
-            return bound;
+            return _bound;
         }
     }
 

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A container whose items keep their slot until removed. Reuses the slot that was freed last.</summary>
 public class FastBucket<T> : FastEnumerable<T>
 {
-    T[] innerArray = new T[8];
+    T[] _innerArray = new T[8];
 
     /// <summary>Which slots hold an item.</summary>
     public BitArray arrayAllocation { get; } = new(8);
@@ -18,12 +18,12 @@ public class FastBucket<T> : FastEnumerable<T>
     /// <summary>All free slots below the peak. The next one to use is on top.</summary>
     public FastStack<int> OpenSlots { get; } = new();
 
-    internal int Capacity => innerArray.Length;
+    internal int Capacity => _innerArray.Length;
 
     public T this[int index]
     {
-        get => arrayAllocation[index] ? innerArray[index] : throw new IndexOutOfRangeException($"Slot {index} is empty.");
-        set => innerArray[index] = value;
+        get => arrayAllocation[index] ? _innerArray[index] : throw new IndexOutOfRangeException($"Slot {index} is empty.");
+        set => _innerArray[index] = value;
     }
 
     /// <returns>The item's slot.</returns>
@@ -39,7 +39,7 @@ public class FastBucket<T> : FastEnumerable<T>
     {
         CheckCapacity(index + 1);
         arrayAllocation[index] = true;
-        innerArray[index] = item;
+        _innerArray[index] = item;
         Count++;
     }
 
@@ -48,7 +48,7 @@ public class FastBucket<T> : FastEnumerable<T>
     {
         if (index < arrayAllocation.Length && arrayAllocation[index])
         {
-            innerArray[index] = item;
+            _innerArray[index] = item;
             return;
         }
         if (index < PeakCount)
@@ -67,7 +67,7 @@ public class FastBucket<T> : FastEnumerable<T>
     /// <summary>Only checks the first slot with equal content, even if that slot is free.</summary>
     public bool Remove(T item)
     {
-        var index = Array.IndexOf(innerArray, item);
+        var index = Array.IndexOf(_innerArray, item);
         if (index < 0 || !arrayAllocation[index])
             return false;
         RemoveAt(index);
@@ -79,7 +79,7 @@ public class FastBucket<T> : FastEnumerable<T>
     {
         OpenSlots.Push(index);
         arrayAllocation[index] = false;
-        innerArray[index] = default!;
+        _innerArray[index] = default!;
         Count--;
     }
 
@@ -92,11 +92,11 @@ public class FastBucket<T> : FastEnumerable<T>
     }
 
     public bool ContainsAt(int index, T item) =>
-        (uint)index < (uint)PeakCount && arrayAllocation[index] && EqualityComparer<T>.Default.Equals(innerArray[index], item);
+        (uint)index < (uint)PeakCount && arrayAllocation[index] && EqualityComparer<T>.Default.Equals(_innerArray[index], item);
 
     public void Clear()
     {
-        Array.Clear(innerArray);
+        Array.Clear(_innerArray);
         FastClear();
     }
 
@@ -113,16 +113,16 @@ public class FastBucket<T> : FastEnumerable<T>
         output.Clear();
         for (var i = 0; i < PeakCount; i++)
             if (arrayAllocation[i])
-                output.Add(innerArray[i]);
+                output.Add(_innerArray[i]);
     }
 
     /// <summary>Grows before the last slot is used, so there is always a spare one.</summary>
     void CheckCapacity(int minimum)
     {
-        if (innerArray.Length > minimum)
+        if (_innerArray.Length > minimum)
             return;
-        Array.Resize(ref innerArray, Math.Max(innerArray.Length * 2, minimum));
-        arrayAllocation.Length = innerArray.Length;
+        Array.Resize(ref _innerArray, Math.Max(_innerArray.Length * 2, minimum));
+        arrayAllocation.Length = _innerArray.Length;
     }
 
     void TakeOpenSlot(int index)

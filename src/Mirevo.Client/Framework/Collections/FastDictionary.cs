@@ -11,9 +11,9 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
     public const int MaxItems = BucketCount * BucketSize;
 
     /// <summary>One bit per slot: whether it is occupied.</summary>
-    readonly ulong[] bucketAllocation = new ulong[BucketCount];
-    readonly TValue[] bucketValues = new TValue[MaxItems];
-    readonly int[] bucketHashes = new int[MaxItems];
+    readonly ulong[] _bucketAllocation = new ulong[BucketCount];
+    readonly TValue[] _bucketValues = new TValue[MaxItems];
+    readonly int[] _bucketHashes = new int[MaxItems];
 
     public TValue this[TKey key] =>
         TryGetValue(key, out var value) ? value : throw new IndexOutOfRangeException($"There is no value for the key {key}.");
@@ -25,9 +25,9 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
         var slot = Slot(hash);
         if (IsOccupied(slot))
             return false;
-        bucketAllocation[slot / BucketSize] |= Bit(slot);
-        bucketValues[slot] = value;
-        bucketHashes[slot] = hash;
+        _bucketAllocation[slot / BucketSize] |= Bit(slot);
+        _bucketValues[slot] = value;
+        _bucketHashes[slot] = hash;
         return true;
     }
 
@@ -35,14 +35,14 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
     {
         if (!Find(key, out var slot))
             return false;
-        bucketAllocation[slot / BucketSize] &= ~Bit(slot);
+        _bucketAllocation[slot / BucketSize] &= ~Bit(slot);
         return true;
     }
 
     public bool TryGetValue(TKey key, out TValue value)
     {
         var found = Find(key, out var slot);
-        value = found ? bucketValues[slot] : default!;
+        value = found ? _bucketValues[slot] : default!;
         return found;
     }
 
@@ -52,12 +52,12 @@ public class FastDictionary<TKey, TValue> where TKey : notnull
 
     static ulong Bit(int slot) => 1UL << slot; // shifts only use the lowest 6 bits
 
-    bool IsOccupied(int slot) => (bucketAllocation[slot / BucketSize] & Bit(slot)) != 0;
+    bool IsOccupied(int slot) => (_bucketAllocation[slot / BucketSize] & Bit(slot)) != 0;
 
     bool Find(TKey key, out int slot)
     {
         var hash = key.GetHashCode();
         slot = Slot(hash);
-        return IsOccupied(slot) && bucketHashes[slot] == hash;
+        return IsOccupied(slot) && _bucketHashes[slot] == hash;
     }
 }

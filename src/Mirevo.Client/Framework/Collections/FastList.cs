@@ -182,13 +182,13 @@ public class FastList<T> : FastEnumerable<T>, IList<T>
     /// <summary>Includes items added during enumeration.</summary>
     public struct Enumerator(FastList<T> list) : IEnumerator<T>
     {
-        int index = -1;
+        int _index = -1;
 
-        public readonly T Current => list.InnerArray[index];
+        public readonly T Current => list.InnerArray[_index];
 
         readonly object? IEnumerator.Current => Current;
 
-        public bool MoveNext() => ++index < list.Count;
+        public bool MoveNext() => ++_index < list.Count;
 
         public readonly void Reset() => throw new NotSupportedException();
 

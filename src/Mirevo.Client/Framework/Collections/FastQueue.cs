@@ -5,27 +5,27 @@ public class FastQueue<T>(int capacity = FastQueue<T>.DefaultCapacity)
 {
     const int DefaultCapacity = 8;
 
-    T[] innerArray = new T[capacity];
-    int head;
-    int tail;
+    T[] _innerArray = new T[capacity];
+    int _head;
+    int _tail;
 
     public int Count { get; private set; }
 
-    public int Capacity => innerArray.Length;
+    public int Capacity => _innerArray.Length;
 
     public void Add(T item)
     {
-        if (Count == innerArray.Length)
+        if (Count == _innerArray.Length)
             SetCapacity(Count + 1);
-        innerArray[tail] = item;
-        tail = Next(tail);
+        _innerArray[_tail] = item;
+        _tail = Next(_tail);
         Count++;
     }
 
     public T Pop()
     {
         var item = Peek();
-        head = Next(head);
+        _head = Next(_head);
         Count--;
         return item;
     }
@@ -33,28 +33,28 @@ public class FastQueue<T>(int capacity = FastQueue<T>.DefaultCapacity)
     public T Peek()
     {
         ThrowIfEmpty();
-        return innerArray[head];
+        return _innerArray[_head];
     }
 
     /// <summary>The item added last.</summary>
     public T PeekTail()
     {
         ThrowIfEmpty();
-        return innerArray[(tail == 0 ? innerArray.Length : tail) - 1];
+        return _innerArray[(_tail == 0 ? _innerArray.Length : _tail) - 1];
     }
 
     public void SetCapacity(int minimum)
     {
-        if (innerArray.Length >= minimum)
+        if (_innerArray.Length >= minimum)
             return;
-        var grown = new T[Math.Max(innerArray.Length * 2, minimum)];
+        var grown = new T[Math.Max(_innerArray.Length * 2, minimum)];
         CopyTo(grown);
-        innerArray = grown;
-        head = 0;
-        tail = Count;
+        _innerArray = grown;
+        _head = 0;
+        _tail = Count;
     }
 
-    public void FastClear() => Count = head = tail = 0;
+    public void FastClear() => Count = _head = _tail = 0;
 
     public T[] ToArray()
     {
@@ -63,13 +63,13 @@ public class FastQueue<T>(int capacity = FastQueue<T>.DefaultCapacity)
         return items;
     }
 
-    int Next(int slot) => ++slot == innerArray.Length ? 0 : slot;
+    int Next(int slot) => ++slot == _innerArray.Length ? 0 : slot;
 
     void CopyTo(T[] target)
     {
-        var straight = Math.Min(Count, innerArray.Length - head);
-        Array.Copy(innerArray, head, target, 0, straight);
-        Array.Copy(innerArray, 0, target, straight, Count - straight);
+        var straight = Math.Min(Count, _innerArray.Length - _head);
+        Array.Copy(_innerArray, _head, target, 0, straight);
+        Array.Copy(_innerArray, 0, target, straight, Count - straight);
     }
 
     void ThrowIfEmpty()

@@ -8,7 +8,7 @@ public class FastSorter<T>
 {
     const int defaultCapacity = 4;
 
-    T[] innerArray = new T[defaultCapacity];
+    T[] _innerArray = new T[defaultCapacity];
 
     /// <summary>Slot of the smallest item.</summary>
     int _offset;
@@ -28,7 +28,7 @@ public class FastSorter<T>
 
     public int Count { get; private set; }
 
-    internal int Capacity => innerArray.Length;
+    internal int Capacity => _innerArray.Length;
 
     /// <summary>An item equal to others is added after one of them, not necessarily the last.</summary>
     public void Add(T item)
@@ -41,7 +41,7 @@ public class FastSorter<T>
     public T PopMin()
     {
         var item = PeekMin();
-        innerArray[_offset++] = default!;
+        _innerArray[_offset++] = default!;
         Shrink();
         return item;
     }
@@ -49,13 +49,13 @@ public class FastSorter<T>
     public T PeekMin()
     {
         ThrowIfEmpty();
-        return innerArray[_offset];
+        return _innerArray[_offset];
     }
 
     public T PopMax()
     {
         var item = PeekMax();
-        innerArray[_offset + Count - 1] = default!;
+        _innerArray[_offset + Count - 1] = default!;
         Shrink();
         return item;
     }
@@ -63,14 +63,14 @@ public class FastSorter<T>
     public T PeekMax()
     {
         ThrowIfEmpty();
-        return innerArray[_offset + Count - 1];
+        return _innerArray[_offset + Count - 1];
     }
 
     /// <param name="fast">Keeps the contents of the slots.</param>
     public void Clear(bool fast = false)
     {
         if (!fast)
-            Array.Clear(innerArray, _offset, Count);
+            Array.Clear(_innerArray, _offset, Count);
         Count = _offset = 0;
     }
 
@@ -80,7 +80,7 @@ public class FastSorter<T>
         while (min < max)
         {
             var split = min + (max - min) / 2;
-            var order = Comparer(item, innerArray[_offset + split]);
+            var order = Comparer(item, _innerArray[_offset + split]);
             if (order == 0)
                 return split + 1;
             if (order < 0)
@@ -93,20 +93,20 @@ public class FastSorter<T>
 
     void Insert(T item, int place)
     {
-        var isFullBehind = _offset + Count >= innerArray.Length;
+        var isFullBehind = _offset + Count >= _innerArray.Length;
         if (isFullBehind && _offset == 0)
-            Array.Resize(ref innerArray, innerArray.Length * 2);
+            Array.Resize(ref _innerArray, _innerArray.Length * 2);
 
         if (_offset > 0 && (isFullBehind || place + 1 <= Count - place))
         {
-            Array.Copy(innerArray, _offset, innerArray, _offset - 1, place);
+            Array.Copy(_innerArray, _offset, _innerArray, _offset - 1, place);
             _offset--;
         }
         else
         {
-            Array.Copy(innerArray, _offset + place, innerArray, _offset + place + 1, Count - place);
+            Array.Copy(_innerArray, _offset + place, _innerArray, _offset + place + 1, Count - place);
         }
-        innerArray[_offset + place] = item;
+        _innerArray[_offset + place] = item;
     }
 
     void Shrink()

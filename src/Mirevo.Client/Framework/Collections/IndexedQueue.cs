@@ -7,68 +7,68 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
 {
     const int DefaultCapacity = 8;
 
-    T[] innerArray = new T[capacity];
-    int head;
-    int count;
+    T[] _innerArray = new T[capacity];
+    int _head;
+    int _count;
 
-    public int Count => count;
+    public int Count => _count;
 
-    public int Capacity => innerArray.Length;
+    public int Capacity => _innerArray.Length;
 
     /// <summary>Positions from the count up to the capacity are spare slots.</summary>
     public T this[int position]
     {
-        get => innerArray[Slot(position)];
-        set => innerArray[Slot(position)] = value;
+        get => _innerArray[Slot(position)];
+        set => _innerArray[Slot(position)] = value;
     }
 
     public void Push(T item)
     {
-        if (count == innerArray.Length)
-            SetCapacity(count + 1);
-        this[count++] = item;
+        if (_count == _innerArray.Length)
+            SetCapacity(_count + 1);
+        this[_count++] = item;
     }
 
     /// <returns>The default value when the queue is empty.</returns>
     public T? Pop()
     {
-        if (count == 0)
+        if (_count == 0)
             return default;
-        var item = innerArray[head];
-        innerArray[head] = default!;
-        head = Slot(1);
-        count--;
+        var item = _innerArray[_head];
+        _innerArray[_head] = default!;
+        _head = Slot(1);
+        _count--;
         return item;
     }
 
     /// <summary>For an empty queue, returns whatever is in the slot.</summary>
-    public T Peek() => innerArray[head];
+    public T Peek() => _innerArray[_head];
 
-    public T PeekTail() => this[count - 1];
+    public T PeekTail() => this[_count - 1];
 
     /// <param name="position">Values outside the queue insert at its nearer end.</param>
     public void Insert(int position, T value)
     {
-        if (count == innerArray.Length)
-            SetCapacity(count + 1);
+        if (_count == _innerArray.Length)
+            SetCapacity(_count + 1);
         if (position <= 0)
         {
-            head = (head == 0 ? innerArray.Length : head) - 1;
+            _head = (_head == 0 ? _innerArray.Length : _head) - 1;
             position = 0;
         }
         else
         {
-            position = Math.Min(position, count);
-            for (var i = count; i > position; i--)
+            position = Math.Min(position, _count);
+            for (var i = _count; i > position; i--)
                 this[i] = this[i - 1];
         }
-        count++;
+        _count++;
         this[position] = value;
     }
 
     public bool RemoveAt(int position)
     {
-        if ((uint)position >= (uint)count)
+        if ((uint)position >= (uint)_count)
             return false;
         for (var i = position; i > 0; i--)
             this[i] = this[i - 1];
@@ -78,7 +78,7 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
 
     public bool Remove(T value)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
             if (this[i]!.Equals(value))
                 return RemoveAt(i);
         return false;
@@ -88,7 +88,7 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
     public int RemoveAll(Predicate<T> predicate)
     {
         var removed = 0;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
         {
             var item = this[i];
             if (predicate(item))
@@ -96,13 +96,13 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
             else if (removed > 0)
                 this[i - removed] = item;
         }
-        count -= removed;
+        _count -= removed;
         return removed;
     }
 
     public T? FindFirst(Predicate<T> predicate)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
             if (this[i] is var item && predicate(item))
                 return item;
         return default;
@@ -111,7 +111,7 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
     public T[] FindAll(Predicate<T> predicate)
     {
         List<T>? found = null;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
             if (this[i] is var item && predicate(item))
                 (found ??= []).Add(item);
         return found?.ToArray() ?? EmptyArray<T>.Get;
@@ -119,42 +119,42 @@ public class IndexedQueue<T>(int capacity = IndexedQueue<T>.DefaultCapacity)
 
     public void SetCapacity(int minimum)
     {
-        if (innerArray.Length >= minimum)
+        if (_innerArray.Length >= minimum)
             return;
-        var grown = new T[Math.Max(innerArray.Length * 2, minimum)];
+        var grown = new T[Math.Max(_innerArray.Length * 2, minimum)];
         CopyTo(grown);
-        innerArray = grown;
-        head = 0;
+        _innerArray = grown;
+        _head = 0;
     }
 
     /// <summary>Keeps the contents of the slots.</summary>
-    public void FastClear() => head = count = 0;
+    public void FastClear() => _head = _count = 0;
 
     public void Clear()
     {
         FastClear();
-        Array.Clear(innerArray);
+        Array.Clear(_innerArray);
     }
 
     public T[] ToArray()
     {
-        if (count == 0)
+        if (_count == 0)
             return EmptyArray<T>.Get;
-        var items = new T[count];
+        var items = new T[_count];
         CopyTo(items);
         return items;
     }
 
     int Slot(int position)
     {
-        var slot = head + position;
-        return slot < innerArray.Length ? slot : slot - innerArray.Length;
+        var slot = _head + position;
+        return slot < _innerArray.Length ? slot : slot - _innerArray.Length;
     }
 
     void CopyTo(T[] target)
     {
-        var straight = Math.Min(count, innerArray.Length - head);
-        Array.Copy(innerArray, head, target, 0, straight);
-        Array.Copy(innerArray, 0, target, straight, count - straight);
+        var straight = Math.Min(_count, _innerArray.Length - _head);
+        Array.Copy(_innerArray, _head, target, 0, straight);
+        Array.Copy(_innerArray, 0, target, straight, _count - straight);
     }
 }

@@ -10,14 +10,14 @@ public class ByteReader(byte[]? bytes)
     /// <summary>The record that <see cref="ReadCSV"/> returned last.</summary>
     static readonly List<string> mTemp = [];
 
-    readonly byte[] mBuffer = bytes ?? EmptyArray<byte>.Get;
+    readonly byte[] _buffer = bytes ?? EmptyArray<byte>.Get;
 
     /// <summary>Starts after the byte order mark, if there is one.</summary>
-    int mOffset = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
+    int _offset = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
 
     public ByteReader(TextAsset asset) : this(asset.Bytes) { }
 
-    public bool canRead => mOffset < mBuffer.Length;
+    public bool canRead => _offset < _buffer.Length;
 
     /// <summary>Throws if the file can't be read.</summary>
     public static ByteReader Open(string path) => new(File.ReadAllBytes(path));
@@ -28,16 +28,16 @@ public class ByteReader(byte[]? bytes)
     /// <returns>Null at the end.</returns>
     public string? ReadLine(bool skipEmptyLines = true)
     {
-        while (skipEmptyLines && canRead && mBuffer[mOffset] < ' ')
-            mOffset++;
+        while (skipEmptyLines && canRead && _buffer[_offset] < ' ')
+            _offset++;
         if (!canRead)
             return null;
-        var start = mOffset;
-        var length = mBuffer.AsSpan(start).IndexOf((byte)'\n');
+        var start = _offset;
+        var length = _buffer.AsSpan(start).IndexOf((byte)'\n');
         if (length < 0)
-            length = mBuffer.Length - start;
-        mOffset = start + length + 1;
-        return ReadLine(mBuffer, start, length).Trim('\r');
+            length = _buffer.Length - start;
+        _offset = start + length + 1;
+        return ReadLine(_buffer, start, length).Trim('\r');
     }
 
     /// <summary>Later lines win. Comments and lines without key or value are ignored.</summary>

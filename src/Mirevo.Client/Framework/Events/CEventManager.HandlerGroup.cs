@@ -9,35 +9,35 @@ public partial class CEventManager
         const int MoreSlots = 5;
 
         public readonly Type type = type;
-        readonly UniqueIndex index_pool = new(FirstSlots);
-        IHandler?[] handlers = new IHandler?[FirstSlots];
+        readonly UniqueIndex _index_pool = new(FirstSlots);
+        IHandler?[] _handlers = new IHandler?[FirstSlots];
 
         public IHandler Create<T>(OnEventRecv<T> recv) where T : IEvent
         {
-            if (!index_pool.CanAlloc)
+            if (!_index_pool.CanAlloc)
             {
-                index_pool.Grow(MoreSlots);
-                Array.Resize(ref handlers, handlers.Length + MoreSlots);
+                _index_pool.Grow(MoreSlots);
+                Array.Resize(ref _handlers, _handlers.Length + MoreSlots);
             }
-            var key = index_pool.Alloc();
-            return handlers[key] = new RealHandler<T>(key, recv);
+            var key = _index_pool.Alloc();
+            return _handlers[key] = new RealHandler<T>(key, recv);
         }
 
         public void Remove(IHandler h)
         {
-            handlers[h.Key] = null;
-            index_pool.Free(h.Key);
+            _handlers[h.Key] = null;
+            _index_pool.Free(h.Key);
         }
 
         /// <summary>Handlers can be added and removed during this. Each slot is read when it is its turn.</summary>
         public void CallHandler<T>(object? s, T e) where T : IEvent
         {
-            for (var slot = 0; slot < handlers.Length; slot++)
+            for (var slot = 0; slot < _handlers.Length; slot++)
             {
-                if (handlers[slot] is RealHandler<T> known)
+                if (_handlers[slot] is RealHandler<T> known)
                     known.recv?.Invoke(s, e);
                 else
-                    handlers[slot]?.Call(s, e);
+                    _handlers[slot]?.Call(s, e);
             }
         }
     }

@@ -7,47 +7,47 @@ public partial class CEventManager
     /// </summary>
     public class UniqueIndex
     {
-        int[] indexes_;
-        int alloc_index_;
-        int count_;
+        int[] _indexes_;
+        int _alloc_index_;
+        int _count_;
 
         public UniqueIndex(int count)
         {
-            indexes_ = new int[count];
+            _indexes_ = new int[count];
             for (var i = 0; i < count; i++)
-                indexes_[i] = count - 1 - i;
-            alloc_index_ = count_ = count;
+                _indexes_[i] = count - 1 - i;
+            _alloc_index_ = _count_ = count;
         }
 
-        public bool CanAlloc => alloc_index_ > 0;
+        public bool CanAlloc => _alloc_index_ > 0;
 
-        public int CanAllocCount => alloc_index_;
+        public int CanAllocCount => _alloc_index_;
 
-        public int Count => count_;
+        public int Count => _count_;
 
         /// <returns>-1 if none is free.</returns>
-        public int Alloc() => alloc_index_ == 0 ? -1 : indexes_[--alloc_index_];
+        public int Alloc() => _alloc_index_ == 0 ? -1 : _indexes_[--_alloc_index_];
 
         public void Free(int index)
         {
-            if (alloc_index_ < indexes_.Length)
-                indexes_[alloc_index_++] = index;
+            if (_alloc_index_ < _indexes_.Length)
+                _indexes_[_alloc_index_++] = index;
         }
 
         public void Grow(int n)
         {
-            Array.Resize(ref indexes_, count_ + n);
+            Array.Resize(ref _indexes_, _count_ + n);
             for (var i = 0; i < n; i++)
-                indexes_[alloc_index_++] = count_++;
+                _indexes_[_alloc_index_++] = _count_++;
         }
 
-        public void RemoveAll() => alloc_index_ = 0;
+        public void RemoveAll() => _alloc_index_ = 0;
 
         public void Print()
         {
-            Console.Write("alloc_index:{0} ", alloc_index_);
-            for (var i = 0; i < alloc_index_; i++)
-                Console.Write("  {0}", indexes_[i]);
+            Console.Write("alloc_index:{0} ", _alloc_index_);
+            for (var i = 0; i < _alloc_index_; i++)
+                Console.Write("  {0}", _indexes_[i]);
         }
     }
 }

@@ -12,7 +12,7 @@ public partial class CEventManager : Singleton<CEventManager>, IPlayerData
 
     static readonly Dictionary<Type, Dictionary<Type, IHandler>> _regEventHandlers = [];
 
-    readonly Dictionary<Type, HandlerGroup> event_handlers = [];
+    readonly Dictionary<Type, HandlerGroup> _event_handlers = [];
 
     public delegate void OnEventRecv<T>(object? sender, T e) where T : IEvent;
 
@@ -37,20 +37,20 @@ public partial class CEventManager : Singleton<CEventManager>, IPlayerData
     public static void FireEvent<T>(object? sender, T e) where T : IEvent
     {
         var type = typeof(T).IsValueType ? typeof(T) : e.GetType(); // GetType would box a value
-        if (HasInstance && Instance.event_handlers.TryGetValue(type, out var group))
+        if (HasInstance && Instance._event_handlers.TryGetValue(type, out var group))
             group.CallHandler(sender, e);
     }
 
     public IHandler RegEventHandler<T>(OnEventRecv<T> recv) where T : IEvent
     {
-        if (!event_handlers.TryGetValue(typeof(T), out var group))
-            event_handlers[typeof(T)] = group = new HandlerGroup(typeof(T));
+        if (!_event_handlers.TryGetValue(typeof(T), out var group))
+            _event_handlers[typeof(T)] = group = new HandlerGroup(typeof(T));
         return group.Create(recv);
     }
 
     public void UnregEventHandler(Type type, IHandler h)
     {
-        if (event_handlers.TryGetValue(type, out var group))
+        if (_event_handlers.TryGetValue(type, out var group))
             group.Remove(h);
     }
 

@@ -210,7 +210,7 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
 
     public struct Enumerator(IndexableLinkList<T> list) : IEnumerator<T>
     {
-        int index = -1;
+        int _index = -1;
 
         public T Current { get; private set; } = null!;
 
@@ -218,12 +218,12 @@ public class IndexableLinkList<T> : IEnumerable<T> where T : class, IIndexable
 
         public bool MoveNext()
         {
-            if (index == -1)
-                index = list._startIndex;
-            else if (index != list._endIndex)
-                index = list._dataAry[index].NextIndex;
-            Current = index == list._endIndex ? null! : list._dataAry[index].Data!;
-            return index != list._endIndex;
+            if (_index == -1)
+                _index = list._startIndex;
+            else if (_index != list._endIndex)
+                _index = list._dataAry[_index].NextIndex;
+            Current = _index == list._endIndex ? null! : list._dataAry[_index].Data!;
+            return _index != list._endIndex;
         }
 
         public void Reset() => this = new(list);

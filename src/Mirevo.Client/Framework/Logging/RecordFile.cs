@@ -6,21 +6,21 @@ namespace Mirevo.Client.Framework;
 /// <param name="isLive">Writes each line to the file immediately, so it can be watched.</param>
 sealed class RecordFile(string name, bool isLive = false)
 {
-    StreamWriter? writer;
+    StreamWriter? _writer;
 
-    public bool IsOpen => writer != null;
+    public bool IsOpen => _writer != null;
 
     /// <summary>Creates an empty file in a folder, unless it is already open.</summary>
     public void Open(string folder)
     {
-        if (writer != null)
+        if (_writer != null)
             return;
         Directory.CreateDirectory(folder);
-        writer = File.CreateText($"{folder}/{name}");
-        writer.AutoFlush = isLive;
+        _writer = File.CreateText($"{folder}/{name}");
+        _writer.AutoFlush = isLive;
     }
 
-    public void Write(string line) => writer?.WriteLine(line);
+    public void Write(string line) => _writer?.WriteLine(line);
 
     public void Write(string format, object?[] args)
     {
@@ -44,7 +44,7 @@ sealed class RecordFile(string name, bool isLive = false)
 
     public void Close()
     {
-        writer?.Dispose();
-        writer = null;
+        _writer?.Dispose();
+        _writer = null;
     }
 }

@@ -3,15 +3,15 @@ namespace Mirevo.Client.Framework;
 /// <summary>Nodes that every search reuses.</summary>
 sealed class NodeStore<T> where T : PathNode, new()
 {
-    readonly List<T> nodes = [];
-    int used;
+    readonly List<T> _nodes = [];
+    int _used;
 
-    public void Reset() => used = 0;
+    public void Reset() => _used = 0;
 
     public T Take()
     {
-        if (used == nodes.Count)
-            nodes.Add(new T());
-        return nodes[used++];
+        if (_used == _nodes.Count)
+            _nodes.Add(new T());
+        return _nodes[_used++];
     }
 }

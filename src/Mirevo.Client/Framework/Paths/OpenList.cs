@@ -6,32 +6,32 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 sealed class OpenList<T> where T : PathNode
 {
-    T[] nodes = new T[16];
-    int count;
+    T[] _nodes = new T[16];
+    int _count;
 
     public void Clear()
     {
-        Array.Clear(nodes, 0, count);
-        count = 0;
+        Array.Clear(_nodes, 0, _count);
+        _count = 0;
     }
 
     public void Push(T node)
     {
-        if (count == nodes.Length)
-            Array.Resize(ref nodes, count * 2);
+        if (_count == _nodes.Length)
+            Array.Resize(ref _nodes, _count * 2);
         var place = PlaceOf(node.EstimiateTotalCost);
-        Array.Copy(nodes, place, nodes, place + 1, count - place);
-        nodes[place] = node;
-        count++;
+        Array.Copy(_nodes, place, _nodes, place + 1, _count - place);
+        _nodes[place] = node;
+        _count++;
         node.Closed = false;
     }
 
     public T? Pop()
     {
-        if (count == 0)
+        if (_count == 0)
             return null;
-        var node = nodes[--count];
-        nodes[count] = null!;
+        var node = _nodes[--_count];
+        _nodes[_count] = null!;
         node.Closed = true;
         return node;
     }
@@ -49,20 +49,20 @@ sealed class OpenList<T> where T : PathNode
     void Remove(T node)
     {
         var place = PlaceOf(node.EstimiateTotalCost) - 1;
-        while (!ReferenceEquals(nodes[place], node))
+        while (!ReferenceEquals(_nodes[place], node))
             place--;
-        count--;
-        Array.Copy(nodes, place + 1, nodes, place, count - place);
+        _count--;
+        Array.Copy(_nodes, place + 1, _nodes, place, _count - place);
     }
 
     /// <summary>Returns the position after all nodes that cost the same or more.</summary>
     int PlaceOf(long totalCost)
     {
-        var (from, to) = (0, count);
+        var (from, to) = (0, _count);
         while (from < to)
         {
             var middle = (from + to) / 2;
-            if (nodes[middle].EstimiateTotalCost < totalCost)
+            if (_nodes[middle].EstimiateTotalCost < totalCost)
                 to = middle;
             else
                 from = middle + 1;

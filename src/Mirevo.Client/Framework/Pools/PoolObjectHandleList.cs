@@ -7,13 +7,13 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
 {
     const int DefaultCapacity = 8;
 
-    PoolObjectHandle<T>[] innerArray;
+    PoolObjectHandle<T>[] _innerArray;
 
-    public PoolObjectHandleList() => innerArray = EmptyArray<PoolObjectHandle<T>>.Get;
+    public PoolObjectHandleList() => _innerArray = EmptyArray<PoolObjectHandle<T>>.Get;
 
     public PoolObjectHandleList(int capacity)
     {
-        innerArray = new PoolObjectHandle<T>[capacity];
+        _innerArray = new PoolObjectHandle<T>[capacity];
         Capacity = capacity;
     }
 
@@ -25,21 +25,21 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
 
     public T? this[int index]
     {
-        get => innerArray[index].Value;
-        set => innerArray[index] = value;
+        get => _innerArray[index].Value;
+        set => _innerArray[index] = value;
     }
 
     public void Add(T? item)
     {
         EnsureCapacity(Count + 1);
-        innerArray[Count++] = item;
+        _innerArray[Count++] = item;
     }
 
     public void Insert(int index, T? item)
     {
         EnsureCapacity(Count + 1);
-        Array.Copy(innerArray, index, innerArray, index + 1, Count - index);
-        innerArray[index] = item;
+        Array.Copy(_innerArray, index, _innerArray, index + 1, Count - index);
+        _innerArray[index] = item;
         Count++;
     }
 
@@ -47,7 +47,7 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
 
     public void RemoveRange(int index, int count)
     {
-        Array.Copy(innerArray, index + count, innerArray, index, Count - index - count);
+        Array.Copy(_innerArray, index + count, _innerArray, index, Count - index - count);
         Count -= count;
     }
 
@@ -65,14 +65,14 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
     public int IndexOf(T? item)
     {
         for (var i = 0; i < Count; i++)
-            if (ReferenceEquals(innerArray[i].Value, item))
+            if (ReferenceEquals(_innerArray[i].Value, item))
                 return i;
         return -1;
     }
 
     public void Clear()
     {
-        Array.Clear(innerArray, 0, Capacity);
+        Array.Clear(_innerArray, 0, Capacity);
         Count = 0;
     }
 
@@ -83,7 +83,7 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
     public void CopyTo(T?[] array, int arrayIndex)
     {
         for (var i = 0; i < Math.Min(Count, array.Length - arrayIndex); i++)
-            array[arrayIndex + i] = innerArray[i].Value;
+            array[arrayIndex + i] = _innerArray[i].Value;
     }
 
     public void EnsureCapacity(int min)
@@ -93,7 +93,7 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
         Capacity *= 2;
         if (Capacity < min)
             Capacity = Math.Max(DefaultCapacity, min);
-        Array.Resize(ref innerArray, Capacity);
+        Array.Resize(ref _innerArray, Capacity);
     }
 
     /// <summary>Removes the gaps left by recycled objects.</summary>
@@ -101,15 +101,15 @@ public class PoolObjectHandleList<T> : IList<T?> where T : class, IVersionObject
     {
         var kept = 0;
         for (var i = 0; i < Count; i++)
-            if (innerArray[i].HasValue)
-                innerArray[kept++] = innerArray[i];
+            if (_innerArray[i].HasValue)
+                _innerArray[kept++] = _innerArray[i];
         Count = kept;
     }
 
     public IEnumerator<T?> GetEnumerator()
     {
         for (var i = 0; i < Count; i++)
-            yield return innerArray[i].Value;
+            yield return _innerArray[i].Value;
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

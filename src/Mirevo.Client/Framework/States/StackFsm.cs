@@ -15,7 +15,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
     FsmStateParam _curStateParam;
     bool _isTransition;
     Routine? _coTransition;
-    Action? leaveCallback;
+    Action? _leaveCallback;
 
     /// <summary>Phase, name of the old state, name of the new one.</summary>
     public Action<eFsmStateChange, string?, string?>? StateChangeCallback;
@@ -126,7 +126,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
             callback?.Invoke();
             return;
         }
-        leaveCallback = callback;
+        _leaveCallback = callback;
         DoTransitState();
     }
 
@@ -220,8 +220,8 @@ public class StackFsm(string? defaultStateName) : FsmBase
     void LeaveState()
     {
         CurrentState?.OnLeaveState();
-        var callback = leaveCallback;
-        leaveCallback = null;
+        var callback = _leaveCallback;
+        _leaveCallback = null;
         callback?.Invoke();
     }
 

@@ -8,7 +8,7 @@ public class InputFieldFliter : Component
     public int BYTE_LIMIT = 16;
     public CodingType codingType = CodingType.UTF8;
 
-    InputField? inputField;
+    InputField? _inputField;
 
     public delegate void CallBackInputContent(string content);
 
@@ -28,7 +28,7 @@ public class InputFieldFliter : Component
     }
 
     /// <summary>Returns the part of the text that is allowed.</summary>
-    public string GetCodingResult(CodingType checkType) => Cut(inputField?.Text ?? "", checkType, BYTE_LIMIT);
+    public string GetCodingResult(CodingType checkType) => Cut(_inputField?.Text ?? "", checkType, BYTE_LIMIT);
 
     internal static string Cut(string text, CodingType checkType, int limit)
     {
@@ -47,16 +47,16 @@ public class InputFieldFliter : Component
 
     protected override void HookWake()
     {
-        inputField = Get<InputField>();
-        inputField?.OnEndEdit.Add(OnEndEdit);
-        inputField?.OnChanged.Add(OnChangedValue);
+        _inputField = Get<InputField>();
+        _inputField?.OnEndEdit.Add(OnEndEdit);
+        _inputField?.OnChanged.Add(OnChangedValue);
     }
 
     string Limit()
     {
         var content = GetCodingResult(codingType);
-        if (inputField != null)
-            inputField.Text = content;
+        if (_inputField != null)
+            _inputField.Text = content;
         return content;
     }
 

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Framework;
 [AutoCreateSingleton]
 public class RetryRunner : Singleton<RetryRunner>
 {
-    LinkedList<RetryNode> __retryNodes = new();
+    LinkedList<RetryNode> _retryNodes = new();
 
     public interface ITaskNode
     {
@@ -15,7 +15,7 @@ public class RetryRunner : Singleton<RetryRunner>
         void OnStart(LinkedListNode<RetryNode> taskHandle, int retryCount, object? parameter);
     }
 
-    public override void Uninitialize() => __retryNodes = new();
+    public override void Uninitialize() => _retryNodes = new();
 
     /// <param name="parameters">Passed to each attempt.</param>
     /// <param name="maxRetryCount">Maximum number of attempts, including the first. -1 for no limit.</param>
@@ -23,21 +23,21 @@ public class RetryRunner : Singleton<RetryRunner>
     {
         if (maxRetryCount == -1)
             maxRetryCount = int.MaxValue;
-        var handle = __retryNodes.AddLast(new RetryNode(maxRetryCount, maxRetryCount, taskNode, parameters));
+        var handle = _retryNodes.AddLast(new RetryNode(maxRetryCount, maxRetryCount, taskNode, parameters));
         taskNode.OnStart(handle, 0, parameters);
     }
 
-    public void SetTaskComplete(LinkedListNode<RetryNode> taskHandle) => __retryNodes.Remove(taskHandle);
+    public void SetTaskComplete(LinkedListNode<RetryNode> taskHandle) => _retryNodes.Remove(taskHandle);
 
     /// <returns>Whether the task was started again. If not, it has failed for good.</returns>
     public bool SetTaskError(LinkedListNode<RetryNode> taskHandle)
     {
-        if (!ReferenceEquals(taskHandle.List, __retryNodes))
+        if (!ReferenceEquals(taskHandle.List, _retryNodes))
             throw new InvalidOperationException("The task has ended already.");
         ref var node = ref taskHandle.ValueRef;
         if (node.currentRetryCount <= 1)
         {
-            __retryNodes.Remove(taskHandle);
+            _retryNodes.Remove(taskHandle);
             return false;
         }
         node.currentRetryCount--;

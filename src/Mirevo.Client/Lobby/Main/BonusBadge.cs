@@ -8,13 +8,13 @@ sealed class BonusBadge(BuffEffectType type, string titleKey, Node badge, CityOb
 {
     const float FloatTime = 3, TipOffset = 50;
 
-    readonly GrayGraphics? gray = badge.Get<GrayGraphics>();
+    readonly GrayGraphics? _gray = badge.Get<GrayGraphics>();
 
     public void Refresh()
     {
         var isValid = BuffManager.Instance.CheckBuffValid(type, out _);
         badge.SetActive(isValid);
-        gray?.SetGray(!isValid);
+        _gray?.SetGray(!isValid);
         if (floats != null)
             floats.duration = isValid ? FloatTime : 0;
         effect?.SetActive(isValid);

@@ -7,7 +7,7 @@ namespace Mirevo.Client.Lobby;
 public class PopupManager : ComponentSingleton<PopupManager>
 {
 
-    Routine? running;
+    Routine? _running;
 
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
 
@@ -17,14 +17,14 @@ public class PopupManager : ComponentSingleton<PopupManager>
     {
         if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
             return false;
-        Scheduler.Instance.StartRoutine(ShowPopupTips(), ref running);
+        Scheduler.Instance.StartRoutine(ShowPopupTips(), ref _running);
         return true;
     }
 
     /// <summary>Stops the sequence and closes the open popup.</summary>
     public void ClosePopup()
     {
-        Scheduler.Instance.StopRoutine(ref running);
+        Scheduler.Instance.StopRoutine(ref _running);
         UIPopupManager.Instance.ClearAllPopups();
     }
 

@@ -14,7 +14,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     CityCenterButton _cityRankButton, _cityPicButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
     CityCenterButton _cityFisterWinButton, _cityGuildButton, _cityCommunityBtn;
-    Tween tween;
+    Tween _tween;
 
     UILink Links => field ??= Get<UILink>()!;
 
@@ -45,7 +45,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
         var group = Node.GetOrAdd<CanvasGroup>();
         group.Alpha = 0;
-        tween = Tween.Fade(group, 1, FadeInTime).SetRealTime();
+        _tween = Tween.Fade(group, 1, FadeInTime).SetRealTime();
 
         ActivityManager.Instance.DataChgDlg += UpdateActivitiesState;
         CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, OnGuildListRefresh);
@@ -54,7 +54,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnUninitialize()
     {
-        tween.Kill();
+        _tween.Kill();
         ActivityManager.Instance.DataChgDlg -= UpdateActivitiesState;
         CEventManager.UnregEventHandler(this);
     }

@@ -5,14 +5,14 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 {
     const int HeadsInSight = 6;
 
-    readonly List<UIHeadItem> listHeadItem = [];
-    string[] listHeadIconId = [];
-    uint headIconId;
-    InputField? inputName;
-    UIHeadItem? uiHeadItem;
-    ScrollView? srPortraits;
-    Image? picCountry;
-    bool trackEvent;
+    readonly List<UIHeadItem> _listHeadItem = [];
+    string[] _listHeadIconId = [];
+    uint _headIconId;
+    InputField? _inputName;
+    UIHeadItem? _uiHeadItem;
+    ScrollView? _srPortraits;
+    Image? _picCountry;
+    bool _trackEvent;
 
     protected CountryData? curCountryData;
     protected uint curProvince;
@@ -26,12 +26,12 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected override void OnInitialize()
     {
-        inputName = Links.Get<InputField>("inputName");
-        uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
-        uiHeadItem?.Node.SetActive(false);
-        srPortraits = Links.Get<ScrollView>("srPortraits");
-        picCountry = Links.Get<Image>("picChooseCountry");
-        inputName?.OnChanged.Add(OnInputFiledValueChange);
+        _inputName = Links.Get<InputField>("inputName");
+        _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
+        _uiHeadItem?.Node.SetActive(false);
+        _srPortraits = Links.Get<ScrollView>("srPortraits");
+        _picCountry = Links.Get<Image>("picChooseCountry");
+        _inputName?.OnChanged.Add(OnInputFiledValueChange);
         Links.AddClickEvent("BtnConfirm", OnClickConfirm);
         Links.AddClickEvent("BtnRandom", OnClickRandomName);
         Links.AddClickEvent("picChooseCountry", FunctionSkip.OpenUIByChannelConfig);
@@ -42,14 +42,14 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected override void OnVisable()
     {
-        listHeadIconId = CfgDataMgr.Instance.CommonCfgInfo?.DefaultHeadPics.Split(',') ?? [];
-        if (listHeadIconId.Length > 0)
+        _listHeadIconId = CfgDataMgr.Instance.CommonCfgInfo?.DefaultHeadPics.Split(',') ?? [];
+        if (_listHeadIconId.Length > 0)
         {
-            _ = uint.TryParse(listHeadIconId[0], out var first);
+            _ = uint.TryParse(_listHeadIconId[0], out var first);
             OnChangeHeadIcon(first);
             ShowHeadIcon(first);
-            if (srPortraits != null)
-                srPortraits.Horizontal = listHeadIconId.Length > HeadsInSight;
+            if (_srPortraits != null)
+                _srPortraits.Horizontal = _listHeadIconId.Length > HeadsInSight;
         }
         var name = PlatformBridge.Instance.GetFaceBookUsername();
         Propose(string.IsNullOrEmpty(name) ? RandomRoleName.GetOneRandomName() : name);
@@ -61,9 +61,9 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
         var player = SelfPlayerInfo.PlayerInfo;
         if (string.IsNullOrEmpty(player.UserName))
             return;
-        if (!trackEvent)
+        if (!_trackEvent)
         {
-            trackEvent = true;
+            _trackEvent = true;
             PlatformBridge.Instance.TrackEvent("OTHER_REG_" + player.UserId);
             PlatformBridge.Instance.TrackEvent("OTHER_LOGIN_" + player.UserId);
             PlatformBridge.Instance.SetEvent("FirstSetName", Array.Empty<string>());
@@ -83,7 +83,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
             return;
         }
-        picCountry?.Node.SetActive(false);
+        _picCountry?.Node.SetActive(false);
         var home = GlobalConfig.Instance.GetChannelConfig()?.DefaultCountry;
         curCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(string.IsNullOrEmpty(home) ? "CN" : home);
     }
@@ -100,8 +100,8 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected void ShowArea(float scale)
     {
-        if (picCountry != null)
-            Util.SetAreaIdentifySprite(picCountry, curCountryData?.Country ?? "", curProvince, Util.ProvinceIconStyleType.big, scale);
+        if (_picCountry != null)
+            Util.SetAreaIdentifySprite(_picCountry, curCountryData?.Country ?? "", curProvince, Util.ProvinceIconStyleType.big, scale);
     }
 
     void OnCountryDataChgDlg(CountryData? countryData, bool req)
@@ -122,13 +122,13 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     void Propose(string name)
     {
-        if (inputName != null)
-            inputName.Text = name;
+        if (_inputName != null)
+            _inputName.Text = name;
     }
 
     void OnClickConfirm()
     {
-        var name = CSetName.MakeUserNameLegal(inputName?.Text ?? "");
+        var name = CSetName.MakeUserNameLegal(_inputName?.Text ?? "");
         if (CSetName.CheckUserNameError(name) is { } error)
         {
             UIPopupTips.ShowLocalized(error);
@@ -157,23 +157,23 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     void ShowHeadIcon(uint id)
     {
-        headIconId = id;
+        _headIconId = id;
         var shown = 0;
-        for (var i = 0; i < listHeadIconId.Length; i++)
+        for (var i = 0; i < _listHeadIconId.Length; i++)
         {
-            if (!uint.TryParse(listHeadIconId[i], out var head) || head == 0 || GoodsData.Create(head, 0) is not { BaseData: not null } goods)
+            if (!uint.TryParse(_listHeadIconId[i], out var head) || head == 0 || GoodsData.Create(head, 0) is not { BaseData: not null } goods)
                 continue;
-            if (shown == listHeadItem.Count)
+            if (shown == _listHeadItem.Count)
             {
-                if (uiHeadItem?.Clone() is not UIHeadItem cell)
+                if (_uiHeadItem?.Clone() is not UIHeadItem cell)
                     return;
-                listHeadItem.Add(cell);
+                _listHeadItem.Add(cell);
             }
-            var item = listHeadItem[shown++];
+            var item = _listHeadItem[shown++];
             item.Node.SetActive(true);
-            item.InitUI(goods, i, goods.ID == headIconId, OnChangeHeadIcon);
+            item.InitUI(goods, i, goods.ID == _headIconId, OnChangeHeadIcon);
         }
-        foreach (var unused in listHeadItem.Skip(shown))
+        foreach (var unused in _listHeadItem.Skip(shown))
             unused.Node.SetActive(false);
     }
 }

@@ -8,13 +8,13 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Screen)]
 public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 {
-    readonly List<ContinentItem> ContinentInfoList = [];
-    readonly List<UIContinentTabItem> showContinentList = [];
-    ScrollViewFiller? scrollFsiller;
-    UICountryLogRoot? uICountryLogRoot;
-    UIContinentTabItem? continentItem;
-    CountryData? curCountryData;
-    string? curContinent;
+    readonly List<ContinentItem> _continentInfoList = [];
+    readonly List<UIContinentTabItem> _showContinentList = [];
+    ScrollViewFiller? _scrollFsiller;
+    UICountryLogRoot? _uICountryLogRoot;
+    UIContinentTabItem? _continentItem;
+    CountryData? _curCountryData;
+    string? _curContinent;
 
     public static void OpenUI(object? arg = null)
     {
@@ -31,11 +31,11 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         if (!CfgDataMgr.ContinentList.Contains(continentName) || CfgDataMgr.Instance.GetCountryDataByArea(continentName) is not { Count: > 0 } countries)
             return;
-        curContinent = continentName;
-        for (var i = 0; i < showContinentList.Count; i++)
+        _curContinent = continentName;
+        for (var i = 0; i < _showContinentList.Count; i++)
         {
-            ContinentInfoList[i].isChoose = ContinentInfoList[i].continentName == continentName;
-            showContinentList[i].InitUI(ContinentInfoList[i]);
+            _continentInfoList[i].isChoose = _continentInfoList[i].continentName == continentName;
+            _showContinentList[i].InitUI(_continentInfoList[i]);
         }
         UpdateItem(countries[0], countries);
     }
@@ -43,32 +43,32 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
-        uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
-        uICountryLogRoot?.Node.SetActive(false);
-        continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
-        continentItem?.Node.SetActive(false);
+        _scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
+        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
+        _uICountryLogRoot?.Node.SetActive(false);
+        _continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
+        _continentItem?.Node.SetActive(false);
         links.AddClickEvent("btnClose", Close);
         links.AddClickEvent("btnOk", OnBtnOk);
     }
 
     protected override void OnVisable()
     {
-        ContinentInfoList.Clear();
-        curContinent = CfgDataMgr.Instance.GetCountryDataByCountry()?.Continent;
+        _continentInfoList.Clear();
+        _curContinent = CfgDataMgr.Instance.GetCountryDataByCountry()?.Continent;
         foreach (var continent in CfgDataMgr.ContinentList)
         {
-            ContinentInfoList.Add(ContinentItem.Create(continent, continent == curContinent, OnCountryChange));
-            if (showContinentList.Count < ContinentInfoList.Count && continentItem?.Clone() is UIContinentTabItem tab)
-                showContinentList.Add(tab);
+            _continentInfoList.Add(ContinentItem.Create(continent, continent == _curContinent, OnCountryChange));
+            if (_showContinentList.Count < _continentInfoList.Count && _continentItem?.Clone() is UIContinentTabItem tab)
+                _showContinentList.Add(tab);
         }
-        OnCountryChange(curContinent ?? "");
+        OnCountryChange(_curContinent ?? "");
     }
 
     void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
     {
-        curCountryData = countryData;
-        uICountryLogRoot?.FillRows(scrollFsiller, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
+        _curCountryData = countryData;
+        _uICountryLogRoot?.FillRows(_scrollFsiller, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
     }
 
     void OnLogItemClick(CountryData country)
@@ -79,7 +79,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 
     void OnBtnOk()
     {
-        if (curCountryData is not { } country)
+        if (_curCountryData is not { } country)
             return;
         UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("CountryLog_0"), null, null, button =>
         {

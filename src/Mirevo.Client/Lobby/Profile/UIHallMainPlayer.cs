@@ -14,13 +14,13 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"), (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
     ];
 
-    AttachPages attached, results;
-    UICommonMenu uICommonMenu;
-    PlayerInfo playerInfo;
+    AttachPages _attached, _results;
+    UICommonMenu _uICommonMenu;
+    PlayerInfo _playerInfo;
 
     /// <summary>The page below a result; null right after a match.</summary>
-    uint? lastPage;
-    Node profile;
+    uint? _lastPage;
+    Node _profile;
 
     /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
@@ -54,7 +54,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     {
         if (!HasInstance)
             return;
-        if (Instance.lastPage is { } page)
+        if (Instance._lastPage is { } page)
             Instance.ShowUI(page);
         else
             Instance.OnClose();
@@ -62,36 +62,36 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     public void InitUI(PlayerInfo player)
     {
-        playerInfo = player;
+        _playerInfo = player;
         if (IsResult(Attach))
         {
-            profile.SetActive(false);
+            _profile.SetActive(false);
             StartRoutine(ShowResult(Attach));
             return;
         }
         List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab)).Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
-        uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
-        uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
-        uICommonMenu.Node.SetActive(menus.Count > 1);
+        _uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
+        _uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
+        _uICommonMenu.Node.SetActive(menus.Count > 1);
     }
 
     /// <summary>Shows a page, refreshed for the current player.</summary>
     public void ShowUI(uint attachTab)
     {
         Attach = attachTab;
-        profile.SetActive(!IsResult(attachTab));
+        _profile.SetActive(!IsResult(attachTab));
         if (IsResult(attachTab))
         {
-            results.Turn(attachTab, out _)?.InitUI();
+            _results.Turn(attachTab, out _)?.InitUI();
             return;
         }
-        if (results.Current is { IsShow: true } result)
+        if (_results.Current is { IsShow: true } result)
         {
             result.Close();
-            CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(playerInfo, showMainScene: false);
+            CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(_playerInfo, showMainScene: false);
         }
-        lastPage = attachTab;
-        attached.Turn(attachTab, out _)?.InitUI(SelfPlayerInfo.IsSelf(playerInfo.UserId) ? SelfPlayerInfo.PlayerInfo : playerInfo);
+        _lastPage = attachTab;
+        _attached.Turn(attachTab, out _)?.InitUI(SelfPlayerInfo.IsSelf(_playerInfo.UserId) ? SelfPlayerInfo.PlayerInfo : _playerInfo);
     }
 
     public void OnClose()
@@ -104,9 +104,9 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (attached, uICommonMenu) = (new AttachPages(links.Get("Panle")!), links.Get<UICommonMenu>("UICommonMenu")!);
-        (results, profile) = (new AttachPages(links.Get("Results")!), links.Get("Profile")!);
-        uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        (_attached, _uICommonMenu) = (new AttachPages(links.Get("Panle")!), links.Get<UICommonMenu>("UICommonMenu")!);
+        (_results, _profile) = (new AttachPages(links.Get("Results")!), links.Get("Profile")!);
+        _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
     }
 

@@ -6,12 +6,12 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 {
     const int LongestInput = 21;
 
-    Node picItem, texFreeComment;
-    Image picCandy;
-    Text textCost;
-    InputField inputField;
-    CSetName cSetName;
-    Consume? price;
+    Node _picItem, _texFreeComment;
+    Image _picCandy;
+    Text _textCost;
+    InputField _inputField;
+    CSetName _cSetName;
+    Consume? _price;
 
     public static void OpenUI()
     {
@@ -23,12 +23,12 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         base.OnInitialize();
         var links = Get<UILink>()!;
-        (picItem, texFreeComment) = (links.Get("picItem")!, links.Get("texFreeComment")!);
-        (picCandy, textCost, inputField) = (links.Get<Image>("picCandy")!, links.Get<Text>("textCost")!, links.Get<InputField>("inputFieldName")!);
-        inputField.OnChanged.Add(OnInputFiledValueChange);
+        (_picItem, _texFreeComment) = (links.Get("picItem")!, links.Get("texFreeComment")!);
+        (_picCandy, _textCost, _inputField) = (links.Get<Image>("picCandy")!, links.Get<Text>("textCost")!, links.Get<InputField>("inputFieldName")!);
+        _inputField.OnChanged.Add(OnInputFiledValueChange);
         links.AddClickEvent("btnClose", Close);
         links.AddClickEvent("BtnCancel", Close);
-        links.AddClickEvent("BtnChooseName", () => inputField.Text = RandomRoleName.GetOneRandomName());
+        links.AddClickEvent("BtnChooseName", () => _inputField.Text = RandomRoleName.GetOneRandomName());
         links.AddClickEvent("BtnOk", OnBtnSure);
         ActivityManager.Instance.SetNameNtfDlg += OnSetNameAction;
     }
@@ -42,20 +42,20 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 
     protected override void OnVisable()
     {
-        cSetName = (CSetName)ActivityManager.Instance.GetFromAT(ActivityType.SetName)!;
-        price = cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
-        picItem.SetActive(price != null);
-        texFreeComment.SetActive(price == null);
-        textCost.Content = ((long)(price?.Count ?? 0)).ToGroupedString();
-        if (price != null)
-            picCandy.SetSpriteDynamic(GoodsData.Create(price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
-        inputField.Text = SelfPlayerInfo.PlayerInfo.UserName;
+        _cSetName = (CSetName)ActivityManager.Instance.GetFromAT(ActivityType.SetName)!;
+        _price = _cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
+        _picItem.SetActive(_price != null);
+        _texFreeComment.SetActive(_price == null);
+        _textCost.Content = ((long)(_price?.Count ?? 0)).ToGroupedString();
+        if (_price != null)
+            _picCandy.SetSpriteDynamic(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
+        _inputField.Text = SelfPlayerInfo.PlayerInfo.UserName;
     }
 
     void OnInputFiledValueChange(string v)
     {
         if (Util.PreprocessNickname(CSetName.RefuseBlanks(v), LongestInput) is var name && name != v)
-            inputField.Text = name;
+            _inputField.Text = name;
     }
 
     void OnSetNameAction()
@@ -66,28 +66,28 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 
     void OnBtnSure()
     {
-        var name = CSetName.MakeUserNameLegal(inputField.Text);
-        if (inputField.Text == SelfPlayerInfo.PlayerInfo.UserName)
+        var name = CSetName.MakeUserNameLegal(_inputField.Text);
+        if (_inputField.Text == SelfPlayerInfo.PlayerInfo.UserName)
             UIPopupTips.ShowLocalized("SetName_6");
         else if (CSetName.CheckUserNameError(name) is { } error)
             UIPopupTips.ShowLocalized(error);
         else if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
         {
-            inputField.Text = Util.RemoveEmoji(name);
+            _inputField.Text = Util.RemoveEmoji(name);
             UIPopupTips.ShowLocalized("SetName_4");
         }
-        else if (price == null)
-            cSetName.ReqModifyUserName(name);
-        else if (BagDataMgr.Instance.GetGoodsCount(price.Id, price.InstanceId) < price.Count)
-            UIPopupTips.ShowLocalized(GoodsData.Create(price.Id, 0)?.Type == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
+        else if (_price == null)
+            _cSetName.ReqModifyUserName(name);
+        else if (BagDataMgr.Instance.GetGoodsCount(_price.Id, _price.InstanceId) < _price.Count)
+            UIPopupTips.ShowLocalized(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
         else
-            AskForPrice(name, price.Count);
+            AskForPrice(name, _price.Count);
     }
 
     void AskForPrice(string name, long cost) =>
         UIPopupDialog.OpenYesNo(Localization.GetText("SetName_Title"), Localization.GetText("SetName_Comment", cost), button =>
         {
             if (button == ButtonType.Yes)
-                cSetName.ReqModifyUserName(name);
+                _cSetName.ReqModifyUserName(name);
         }, null);
 }

@@ -2,27 +2,27 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIHallPlayerDetails
 {
-    Image curRankImg, curTeamRankImg, HistoryMaxRankImg, HistoryMaxTeamRankImg;
-    Text textModeBattleCup, textModeBattleMMR, textTwoBattleCup, textTwoBattleMMR, HistoryMaxRankTxt, HistoryMaxTeamRankTxt, textFollowCount, textFansCount;
+    Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
+    Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
 
     void FindCups()
     {
-        (curRankImg, textModeBattleCup, textModeBattleMMR) = (Links.Get<Image>("curRankImg")!, Links.Get<Text>("textModeBattleCup")!, Links.Get<Text>("textModeBattleMMR")!);
-        (curTeamRankImg, textTwoBattleCup, textTwoBattleMMR) = (Links.Get<Image>("curTeamRankImg")!, Links.Get<Text>("textTwoBattleCup")!, Links.Get<Text>("textTwoBattleMMR")!);
-        (HistoryMaxRankImg, HistoryMaxRankTxt) = (Links.Get<Image>("HistoryMaxRankImg")!, Links.Get<Text>("HistoryMaxRankTxt")!);
-        (HistoryMaxTeamRankImg, HistoryMaxTeamRankTxt) = (Links.Get<Image>("HistoryMaxTeamRankImg")!, Links.Get<Text>("HistoryMaxTeamRankTxt")!);
-        (textFollowCount, textFansCount) = (Links.Get<Text>("textFollowCount")!, Links.Get<Text>("textFansCount")!);
+        (_curRankImg, _textModeBattleCup, _textModeBattleMMR) = (Links.Get<Image>("curRankImg")!, Links.Get<Text>("textModeBattleCup")!, Links.Get<Text>("textModeBattleMMR")!);
+        (_curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR) = (Links.Get<Image>("curTeamRankImg")!, Links.Get<Text>("textTwoBattleCup")!, Links.Get<Text>("textTwoBattleMMR")!);
+        (_historyMaxRankImg, _historyMaxRankTxt) = (Links.Get<Image>("HistoryMaxRankImg")!, Links.Get<Text>("HistoryMaxRankTxt")!);
+        (_historyMaxTeamRankImg, _historyMaxTeamRankTxt) = (Links.Get<Image>("HistoryMaxTeamRankImg")!, Links.Get<Text>("HistoryMaxTeamRankTxt")!);
+        (_textFollowCount, _textFansCount) = (Links.Get<Text>("textFollowCount")!, Links.Get<Text>("textFansCount")!);
         foreach (var picture in (ReadOnlySpan<string>)["curRankImg", "curTeamRankImg", "HistoryMaxRankImg", "HistoryMaxTeamRankImg"])
             Links.AddClickEvent(picture, UIHallCupInfo.OpneUI);
     }
 
     void InitCup(PlayerInfo player)
     {
-        ShowCup(player, player.MMR, curRankImg, textModeBattleCup, textModeBattleMMR, "SeasonPlay_36");
-        ShowCup(player, player.TMMR, curTeamRankImg, textTwoBattleCup, textTwoBattleMMR, "Mode_Type_1");
-        ShowBest(player.oldRankMaxMmr, HistoryMaxRankImg, HistoryMaxRankTxt);
-        ShowBest(player.oldTeamRankMaxMmr, HistoryMaxTeamRankImg, HistoryMaxTeamRankTxt);
-        (textFollowCount.Content, textFansCount.Content) = ($"{player.followCount}", $"{player.fansCount}");
+        ShowCup(player, player.MMR, _curRankImg, _textModeBattleCup, _textModeBattleMMR, "SeasonPlay_36");
+        ShowCup(player, player.TMMR, _curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR, "Mode_Type_1");
+        ShowBest(player.oldRankMaxMmr, _historyMaxRankImg, _historyMaxRankTxt);
+        ShowBest(player.oldTeamRankMaxMmr, _historyMaxTeamRankImg, _historyMaxTeamRankTxt);
+        (_textFollowCount.Content, _textFansCount.Content) = ($"{player.followCount}", $"{player.fansCount}");
     }
 
     /// <param name="outside">Key of the text for players who haven't played this season.</param>

@@ -7,40 +7,40 @@ public partial class UIHallPlayerDetails : UIAttach
     public const string resKey = "UI/Templates/Hall/MainPlayer/UIHallPlayerDetails";
     const float CopyInterval = 3000, FlagScale = .82f;
 
-    UIHeadBoxItem? uIHeadBoxItem;
-    ScrollRoleText textPlayerName;
-    Text textMainID, txtLv, ExpProgressText;
-    Slider sliExp;
-    Image picCountry, picDevice;
-    PlayerInfo? playerInfo;
+    UIHeadBoxItem? _uIHeadBoxItem;
+    ScrollRoleText _textPlayerName;
+    Text _textMainID, _txtLv, _expProgressText;
+    Slider _sliExp;
+    Image _picCountry, _picDevice;
+    PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
 
     UILink Links => field ??= Get<UILink>()!;
 
-    bool isManPlayer => playerInfo?.UserId == SelfPlayerInfo.PlayerInfo.UserId;
+    bool isManPlayer => _playerInfo?.UserId == SelfPlayerInfo.PlayerInfo.UserId;
 
     public static UIHallPlayerDetails? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallPlayerDetails;
 
     public override void OnTemplateWake()
     {
-        (textPlayerName, textMainID) = (Links.Get<ScrollRoleText>("textPlayerName")!, Links.Get<Text>("textMainID")!);
-        (txtLv, ExpProgressText, sliExp) = (Links.Get<Text>("txtLv")!, Links.Get<Text>("ExpProgressText")!, Links.Get<Slider>("sliExp")!);
-        (picCountry, picDevice) = (Links.Get<Image>("picCountry")!, Links.Get<Image>("picDevice")!);
+        (_textPlayerName, _textMainID) = (Links.Get<ScrollRoleText>("textPlayerName")!, Links.Get<Text>("textMainID")!);
+        (_txtLv, _expProgressText, _sliExp) = (Links.Get<Text>("txtLv")!, Links.Get<Text>("ExpProgressText")!, Links.Get<Slider>("sliExp")!);
+        (_picCountry, _picDevice) = (Links.Get<Image>("picCountry")!, Links.Get<Image>("picDevice")!);
         FindCups();
         Links.AddClickEvent("btnpicCopyId", OnBtnCopy);
         Links.AddClickEvent("btnExp", OnClickExp);
         Links.AddClickEvent("btnChangeName", () => UIHallModifyName.OpenUI());
         Links.AddClickEvent("changeCountryBtn", FunctionSkip.OpenUIByChannelConfig);
         Links.AddClickEvent("picRule", () => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode"));
-        Links.AddClickEvent("btnfllow", () => FriendsDataMgr.Instance.OnReqFollowPlayerById(playerInfo!.UserId));
+        Links.AddClickEvent("btnfllow", () => FriendsDataMgr.Instance.OnReqFollowPlayerById(_playerInfo!.UserId));
     }
 
     /// <param name="arg">The <see cref="PlayerInfo"/>.</param>
     public override void InitUI(object? arg = null)
     {
         if (arg is PlayerInfo player)
-            playerInfo = player;
+            _playerInfo = player;
         Refresh();
     }
 
@@ -71,7 +71,7 @@ public partial class UIHallPlayerDetails : UIAttach
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)
-            playerInfo = SelfPlayerInfo.PlayerInfo;
+            _playerInfo = SelfPlayerInfo.PlayerInfo;
         Refresh();
     }
 
@@ -81,18 +81,18 @@ public partial class UIHallPlayerDetails : UIAttach
 
     void Refresh()
     {
-        if (playerInfo is not { } player)
+        if (_playerInfo is not { } player)
             return;
-        if (uIHeadBoxItem == null)
+        if (_uIHeadBoxItem == null)
         {
-            uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            uIHeadBoxItem?.Node.ResetTransfrom(Links.Get("PlayerParent")!);
+            _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
+            _uIHeadBoxItem?.Node.ResetTransfrom(Links.Get("PlayerParent")!);
         }
-        uIHeadBoxItem?.InitUI(player, OnChangeHeadIcon);
-        textPlayerName.SetText(player.UserName);
-        player.SetNamePassPortInfo(null, textPlayerName, -1, FontStyle.Bold);
-        textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
-        picDevice.SetSpriteDynamic(player.GetDeviceSprite);
+        _uIHeadBoxItem?.InitUI(player, OnChangeHeadIcon);
+        _textPlayerName.SetText(player.UserName);
+        player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
+        _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
+        _picDevice.SetSpriteDynamic(player.GetDeviceSprite);
         foreach (var name in (ReadOnlySpan<string>)["btnChangeName", "changeCountryBtn", "btnExp"])
             Links.Get(name)!.SetActive(isManPlayer);
         ShowLevel(player);
@@ -103,26 +103,26 @@ public partial class UIHallPlayerDetails : UIAttach
 
     void ShowLevel(PlayerInfo player)
     {
-        txtLv.Content = Localization.GetText("Team_26", player.Level);
+        _txtLv.Content = Localization.GetText("Team_26", player.Level);
         var needed = player.IsMaxLv ? null : CfgDataMgr.Instance.GetAccountLevelData(player.Level);
-        ExpProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp}/{needed.NeedExp}";
-        sliExp.Value = needed == null ? 1 : needed.NeedExp == 0 ? 0 : (float)player.CurExp / needed.NeedExp;
+        _expProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp}/{needed.NeedExp}";
+        _sliExp.Value = needed == null ? 1 : needed.NeedExp == 0 ? 0 : (float)player.CurExp / needed.NeedExp;
     }
 
     void ShowFlag()
     {
-        if (playerInfo is { } player)
-            Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province, Util.ProvinceIconStyleType.big, FlagScale);
+        if (_playerInfo is { } player)
+            Util.SetAreaIdentifySprite(_picCountry, player.Country, player.Province, Util.ProvinceIconStyleType.big, FlagScale);
     }
 
     void ShowFriendState()
     {
         var follow = Links.Get("btnfllow")!;
-        follow.SetActive(playerInfo != null && !isManPlayer);
+        follow.SetActive(_playerInfo != null && !isManPlayer);
         if (!follow.ActiveSelf)
             return;
         var friends = FriendsDataMgr.Instance;
-        var isFollowed = friends.CheckFriendStatuByIdByType(playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(playerInfo.UserId, FRIENDTYPE.FollowEachOther);
+        var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
         Links.Get<Text>("fllowTxt")!.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 
@@ -136,7 +136,7 @@ public partial class UIHallPlayerDetails : UIAttach
     {
         UIPopupTips.ShowLocalized("MainPlayer_6");
         if (Util.OperateCD.IsOperate("Copy", CopyInterval))
-            Utility.CopyStringToClipboard(playerInfo?.UserId);
+            Utility.CopyStringToClipboard(_playerInfo?.UserId);
     }
 
     void OnClickExp()

@@ -5,9 +5,9 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallProvinceLog")]
 public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
 {
-    ScrollViewFiller? scrollFsiller;
-    UICountryLogRoot? uICountryLogRoot;
-    ProvinceData? curProvinceData;
+    ScrollViewFiller? _scrollFsiller;
+    UICountryLogRoot? _uICountryLogRoot;
+    ProvinceData? _curProvinceData;
 
     public static void OpenUI(object? arg = null)
     {
@@ -23,27 +23,27 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
-        uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
-        uICountryLogRoot?.Node.SetActive(false);
+        _scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
+        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
+        _uICountryLogRoot?.Node.SetActive(false);
         links.AddClickEvent("btnClose", Close);
         links.AddClickEvent("btnOk", OnBtnOk);
     }
 
     protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
 
-    void UpdateItems(List<ProvinceData> provinces) => uICountryLogRoot?.FillRows(scrollFsiller,
-        provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == curProvinceData?.ProvinceId, OnLogItemClick)));
+    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollFsiller,
+        provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == _curProvinceData?.ProvinceId, OnLogItemClick)));
 
     void OnLogItemClick(ProvinceData province)
     {
-        curProvinceData = province;
+        _curProvinceData = province;
         UpdateItems(CfgDataMgr.ProvinceDataList);
     }
 
     void OnBtnOk()
     {
-        if (curProvinceData is not { } province)
+        if (_curProvinceData is not { } province)
         {
             UIPopupTips.ShowLocalized("CountryLog_4");
             return;

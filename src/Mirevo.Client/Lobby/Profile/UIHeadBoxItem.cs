@@ -5,16 +5,16 @@ public class UIHeadBoxItem : UILink
 {
     const string UnknownHead = "headicon_113";
 
-    Image? headIcon, headBox, headBack;
-    Action? action;
+    Image? _headIcon, _headBox, _headBack;
+    Action? _action;
 
     /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
     public override void Initialize()
     {
-        (headIcon, headBox, headBack) = (Get<Image>("headIcon"), Get<Image>("headBox"), Get<Image>("headBack"));
-        AddClickEvent("headIcon", () => action?.Invoke());
+        (_headIcon, _headBox, _headBack) = (Get<Image>("headIcon"), Get<Image>("headBox"), Get<Image>("headBack"));
+        AddClickEvent("headIcon", () => _action?.Invoke());
     }
 
     /// <param name="onClick">Null if it can't be pressed.</param>
@@ -28,21 +28,21 @@ public class UIHeadBoxItem : UILink
     /// <param name="headPicFrame">0 for none.</param>
     public void InitUI(uint headIconId, uint headPicFrame, Action? onClick)
     {
-        action = onClick;
-        headIcon?.SetSpriteDynamic(IconOf(headIconId) ?? UnknownHead);
+        _action = onClick;
+        _headIcon?.SetSpriteDynamic(IconOf(headIconId) ?? UnknownHead);
         var frame = headPicFrame == 0 ? null : IconOf(headPicFrame);
-        headBox?.Node.SetActive(frame != null);
-        if (headBack != null)
-            headBack.Enabled = frame == null;
+        _headBox?.Node.SetActive(frame != null);
+        if (_headBack != null)
+            _headBack.Enabled = frame == null;
         if (frame != null)
-            headBox?.SetSpriteDynamic(frame);
+            _headBox?.SetSpriteDynamic(frame);
     }
 
     public void Clear()
     {
-        action = null;
-        headIcon?.SetSpriteDynamic("");
-        headBox?.SetSpriteDynamic("");
+        _action = null;
+        _headIcon?.SetSpriteDynamic("");
+        _headBox?.SetSpriteDynamic("");
     }
 
     static string? IconOf(uint goodsId) => CfgDataMgr.Instance.GetItemBaseData(goodsId)?.Icon is { Length: > 0 } icon ? icon : null;

@@ -12,20 +12,20 @@ public class UIHeadItem : UILink
     public GoodsData? goodsData;
     public Action<uint>? OnChoosHeadClick;
 
-    RectNode? HeadParent;
-    Image? picSelected;
+    RectNode? _headParent;
+    Image? _picSelected;
 
-    public override void Initialize() => (picSelected, HeadParent) = (Get<Image>("picSelected"), Get("PortraitPoint") as RectNode);
+    public override void Initialize() => (_picSelected, _headParent) = (Get<Image>("picSelected"), Get("PortraitPoint") as RectNode);
 
     /// <param name="index">Position in the list.</param>
     public void InitUI(GoodsData? data, int index, bool isChoose, Action<uint>? callback)
     {
         if (data == null)
             return;
-        if (HeadItem == null && HeadParent != null)
+        if (HeadItem == null && _headParent != null)
         {
             HeadItem = UIBattleHelper.GetUIHeadBoxItem();
-            HeadItem?.Node.ResetTransfrom(HeadParent);
+            HeadItem?.Node.ResetTransfrom(_headParent);
         }
         (goodsData, OnChoosHeadClick) = (data, callback);
         if (HeadItem != null)
@@ -36,15 +36,15 @@ public class UIHeadItem : UILink
 
     void ShowChoice(bool isChoose)
     {
-        if (picSelected == null)
+        if (_picSelected == null)
             return;
         if (SprSelect == null)
         {
-            picSelected.SetSpriteDynamic(isChoose ? "dating_wanjiaxx_touxiangkuangz_01" : "dating_touxiangkuang_01");
+            _picSelected.SetSpriteDynamic(isChoose ? "dating_wanjiaxx_touxiangkuangz_01" : "dating_touxiangkuang_01");
             return;
         }
-        picSelected.Sprite = SprSelect;
-        picSelected.Node.SetActive(isChoose);
+        _picSelected.Sprite = SprSelect;
+        _picSelected.Node.SetActive(isChoose);
     }
 
     void OnChoosClick()

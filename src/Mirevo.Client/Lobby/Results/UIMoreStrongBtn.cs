@@ -3,15 +3,15 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A suggestion for getting stronger, which opens the matching window.</summary>
 public class UIMoreStrongBtn : UILink
 {
-    Image? icon;
-    TextGraphic? titleTxt, content;
-    string uiName = "";
-    uint subUIId;
+    Image? _icon;
+    TextGraphic? _titleTxt, _content;
+    string _uiName = "";
+    uint _subUIId;
 
     public override void Initialize()
     {
-        icon = Get<Image>("icon");
-        (titleTxt, content) = (Get("titleTxt")?.Get<TextGraphic>(), Get("content")?.Get<TextGraphic>());
+        _icon = Get<Image>("icon");
+        (_titleTxt, _content) = (Get("titleTxt")?.Get<TextGraphic>(), Get("content")?.Get<TextGraphic>());
         SetClickEvent(SkipUI);
     }
 
@@ -19,18 +19,18 @@ public class UIMoreStrongBtn : UILink
     {
         if (data == null)
             return;
-        (uiName, subUIId) = (data.UIId, data.SubUIId);
-        icon?.SetSpriteDynamic(data.Icon, isAutoSetNativeSize: true);
-        if (titleTxt != null)
-            titleTxt.Content = Localization.GetText(data.Name);
-        if (content != null)
-            content.Content = Localization.GetText(data.Desc);
+        (_uiName, _subUIId) = (data.UIId, data.SubUIId);
+        _icon?.SetSpriteDynamic(data.Icon, isAutoSetNativeSize: true);
+        if (_titleTxt != null)
+            _titleTxt.Content = Localization.GetText(data.Name);
+        if (_content != null)
+            _content.Content = Localization.GetText(data.Desc);
     }
 
     public void SkipUI()
     {
-        UIHallPromote.SendPromoteQuorrInfoStep2([uiName, subUIId.ToString()]);
-        FunctionSkip.OpenUI(uiName, subUIId);
+        UIHallPromote.SendPromoteQuorrInfoStep2([_uiName, _subUIId.ToString()]);
+        FunctionSkip.OpenUI(_uiName, _subUIId);
         UIHallPromote.DestroyInstance();
     }
 }

@@ -12,17 +12,17 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     public Curve goMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
     /// <summary>The menu is sliding in or out.</summary>
-    bool isPlay;
+    bool _isPlay;
 
     /// <summary>Closed while it still came in: it leaves once it has arrived.</summary>
-    bool isClosing;
+    bool _isClosing;
 
-    MoveType moveType = MoveType.None;
+    MoveType _moveType = MoveType.None;
 
     /// <summary>Hidden position, from which it slides in.</summary>
-    Vector3 vectorScr;
+    Vector3 _vectorScr;
 
-    Node goCloseBtn;
+    Node _goCloseBtn;
 
     UILink Links => field ??= Get<UILink>()!;
 
@@ -36,21 +36,21 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     public void OnClose()
     {
         Sound("SideBar_RollBack");
-        if (moveType != MoveType.TOLeft)
+        if (_moveType != MoveType.TOLeft)
             return;
-        isClosing = isPlay;
+        _isClosing = _isPlay;
         OnTweenMove(MoveType.Left);
     }
 
     /// <param name="moveType"><see cref="MoveType.TOLeft"/> slides in, <see cref="MoveType.Left"/> slides out and closes.</param>
     public void OnTweenMove(MoveType moveType)
     {
-        if (isPlay)
+        if (_isPlay)
             return;
-        goCloseBtn.SetActive(moveType != MoveType.Left);
-        this.moveType = moveType;
-        Node.LocalPosition = vectorScr;
-        isPlay = true;
+        _goCloseBtn.SetActive(moveType != MoveType.Left);
+        _moveType = moveType;
+        Node.LocalPosition = _vectorScr;
+        _isPlay = true;
         UITweenMove.Play(Node, offent, moveDuration, moveDelay, LoopKind.Restart, moveType, playOnce: true, curve: goMoveCurve, action: OnArrived);
     }
 
@@ -58,9 +58,9 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     {
         Sound("SideBar_RollOut");
         AdjustToContainer();
-        vectorScr = Node.LocalPosition;
-        goCloseBtn = Links.Get("CloseBtn")!;
-        goCloseBtn.SetActive(false);
+        _vectorScr = Node.LocalPosition;
+        _goCloseBtn = Links.Get("CloseBtn")!;
+        _goCloseBtn.SetActive(false);
         Links.AddClickEvent("CloseBtn", OnClose);
         BindEntries();
     }
@@ -93,10 +93,10 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
 
     void OnArrived()
     {
-        isPlay = false;
-        if (moveType == MoveType.Left)
+        _isPlay = false;
+        if (_moveType == MoveType.Left)
             Close();
-        else if (isClosing)
+        else if (_isClosing)
             OnTweenMove(MoveType.Left);
     }
 }

@@ -17,13 +17,13 @@ public partial class UIToolBar
     ];
 
     /// <summary>In display order. Unused items are hidden for later.</summary>
-    readonly List<UIToolBarMenuItem> menuItemComponents = [];
+    readonly List<UIToolBarMenuItem> _menuItemComponents = [];
 
-    Node itemTemplate;
-    RectNode rectScrollRect;
+    Node _itemTemplate;
+    RectNode _rectScrollRect;
 
     /// <summary>The highlighted page.</summary>
-    string uiHallName = "";
+    string _uiHallName = "";
 
     static string PageOnScreen()
     {
@@ -50,16 +50,16 @@ public partial class UIToolBar
 
     void FindMenu()
     {
-        rectScrollRect = (RectNode)Links.Get(MenuGroup)!;
-        itemTemplate = Links.Get(nameof(UIToolBarMenuItem))!;
-        itemTemplate.SetActive(false);
+        _rectScrollRect = (RectNode)Links.Get(MenuGroup)!;
+        _itemTemplate = Links.Get(nameof(UIToolBarMenuItem))!;
+        _itemTemplate.SetActive(false);
     }
 
     void ShowPage(string page)
     {
-        if (page != "" && page == uiHallName)
+        if (page != "" && page == _uiHallName)
             return;
-        uiHallName = page;
+        _uiHallName = page;
         FreshMenuButtons(page);
     }
 
@@ -84,38 +84,38 @@ public partial class UIToolBar
             item.Node.Name = entries[i].icon;
             width += item.InitUI(entries[i], OnMenuItemClick);
         }
-        for (var i = entries.Count; i < menuItemComponents.Count; i++)
-            menuItemComponents[i].Node.SetActive(false);
+        for (var i = entries.Count; i < _menuItemComponents.Count; i++)
+            _menuItemComponents[i].Node.SetActive(false);
         UIPopupPunishment.DestroyInstance();
-        Utility.RebuildLayout(itemTemplate.Parent);
-        rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+        Utility.RebuildLayout(_itemTemplate.Parent);
+        _rectScrollRect.SetSize(new Vector2(width, MenuHeight));
     }
 
     UIToolBarMenuItem ItemAt(int index)
     {
-        if (index == menuItemComponents.Count)
-            menuItemComponents.Add(itemTemplate.Copy(itemTemplate.Parent).GetOrAdd<UIToolBarMenuItem>());
-        return menuItemComponents[index];
+        if (index == _menuItemComponents.Count)
+            _menuItemComponents.Add(_itemTemplate.Copy(_itemTemplate.Parent).GetOrAdd<UIToolBarMenuItem>());
+        return _menuItemComponents[index];
     }
 
     void RefreshMenu()
     {
         var width = MenuMargin;
-        foreach (var item in menuItemComponents)
+        foreach (var item in _menuItemComponents)
             width += item.Refresh();
-        rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+        _rectScrollRect.SetSize(new Vector2(width, MenuHeight));
     }
 
     /// <summary>If the page can't be opened, the menu doesn't change.</summary>
     void OnMenuItemClick(DropContex entry)
     {
-        if (menuItemComponents.Exists(static item => item.isPlay))
+        if (_menuItemComponents.Exists(static item => item.isPlay))
             return;
         var screen = HallState.Instance.Fsm.TopStateName;
         FunctionSkip.OpenUIByDropContex(entry);
         if (HallState.Instance.Fsm.TopStateName == screen)
             return;
-        uiHallName = entry.uiName;
-        FreshMenuButtons(uiHallName);
+        _uiHallName = entry.uiName;
+        FreshMenuButtons(_uiHallName);
     }
 }

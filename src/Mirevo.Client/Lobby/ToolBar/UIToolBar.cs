@@ -10,10 +10,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 {
     const string MoneyGroup = "UIAward", MenuGroup = "UIToggle", ButtonGroup = "varLayout";
 
-    CityCenterButton citySwitchButton;
-    CitySocialButton cityFriendButton;
-    TextGraphic textDonutsCount, textCandyCount, textGingerbreadCount;
-    Node menuPanel, socialPanel;
+    CityCenterButton _citySwitchButton;
+    CitySocialButton _cityFriendButton;
+    TextGraphic _textDonutsCount, _textCandyCount, _textGingerbreadCount;
+    Node _menuPanel, _socialPanel;
     bool _isShow;
 
     /// <summary>Whether the bar is shown. The window itself always exists.</summary>
@@ -51,7 +51,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     }
 
     /// <summary>Opens the friends panel.</summary>
-    public void OnAddClickBtn() => UIHallSocialPanel.OpenUI(socialPanel);
+    public void OnAddClickBtn() => UIHallSocialPanel.OpenUI(_socialPanel);
 
     /// <summary>Target of the animation for received currency; null for items without a counter.</summary>
     public Node? GetAwardFlyEndTransform(ITEMTYPE tp) => tp switch
@@ -64,14 +64,14 @@ public partial class UIToolBar : UIMenu<UIToolBar>
 
     protected override void OnInitialize()
     {
-        (textDonutsCount, textCandyCount, textGingerbreadCount) = (TextOf("textDonutsCount"), TextOf("textCandyCount"), TextOf("textGingerbreadCount"));
-        (menuPanel, socialPanel) = (Links.Get("MenuPanel")!, Links.Get("SocialPanel")!);
-        cityFriendButton = Links.Get<CitySocialButton>("CityFriendButton")!;
-        citySwitchButton = Links.Get<CityCenterButton>("CitySwitchButton")!;
+        (_textDonutsCount, _textCandyCount, _textGingerbreadCount) = (TextOf("textDonutsCount"), TextOf("textCandyCount"), TextOf("textGingerbreadCount"));
+        (_menuPanel, _socialPanel) = (Links.Get("MenuPanel")!, Links.Get("SocialPanel")!);
+        _cityFriendButton = Links.Get<CitySocialButton>("CityFriendButton")!;
+        _citySwitchButton = Links.Get<CityCenterButton>("CitySwitchButton")!;
         FindMenu();
         Links.Get("picDonuts")?.SetActive(PayManager.OpenDonuts);
-        citySwitchButton.InitUI(() => UIMainMenu.OpenUI(menuPanel), setRedPoint: false);
-        cityFriendButton.InitUI(OnAddClickBtn, setRedPoint: false);
+        _citySwitchButton.InitUI(() => UIMainMenu.OpenUI(_menuPanel), setRedPoint: false);
+        _cityFriendButton.InitUI(OnAddClickBtn, setRedPoint: false);
         Links.AddClickEvent("textDonutsCount", () => UIHallCharge.OpenUI());
         Links.AddClickEvent("imgAddDonuts", () => UIHallCharge.OpenUI());
         Explain("picDonuts", "item_pay_candy_name", "item_pay_candy_des");
@@ -110,11 +110,11 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     void InitUI(uint type, uint type2, bool showSwitchBtn)
     {
         Show(true);
-        citySwitchButton.Node.SetActive(showSwitchBtn);
+        _citySwitchButton.Node.SetActive(showSwitchBtn);
         RefreshCitySwitchRedPoint();
         Links.Get(MenuGroup)?.SetActive(type is not (2 or 3));
         Links.Get(MoneyGroup)?.SetActive(type is not (1 or 3));
-        cityFriendButton.Node.SetActive(type2 is not (1 or 3));
+        _cityFriendButton.Node.SetActive(type2 is not (1 or 3));
         Links.Get("CityMainPlayerButton")?.SetActive(type2 is not (2 or 3));
         ShowPage(PageOnScreen());
     }
@@ -130,10 +130,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     void UpdateMoney()
     {
         var bag = BagDataMgr.Instance;
-        textCandyCount.Content = ((long)bag.CandyShowValue).ToGroupedString();
+        _textCandyCount.Content = ((long)bag.CandyShowValue).ToGroupedString();
         if (PayManager.OpenDonuts)
-            textDonutsCount.Content = ((long)bag.DonutsShowValue).ToGroupedString();
-        textGingerbreadCount.Content = ((long)bag.GingerbreadShowValue).ToGroupedString();
+            _textDonutsCount.Content = ((long)bag.DonutsShowValue).ToGroupedString();
+        _textGingerbreadCount.Content = ((long)bag.GingerbreadShowValue).ToGroupedString();
         RefreshMenu();
     }
 
@@ -143,7 +143,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
             UpdateMoney();
     }
 
-    void RefreshCitySwitchRedPoint() => citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0
+    void RefreshCitySwitchRedPoint() => _citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0
         || ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn) || SeasonMgr.Instance.GetSeasonRedPonit);
 
     TextGraphic TextOf(string name) => Links.Get(name)!.Get<TextGraphic>()!;

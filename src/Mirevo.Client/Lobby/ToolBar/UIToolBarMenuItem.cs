@@ -13,28 +13,28 @@ public class UIToolBarMenuItem : Component
 
     static readonly Color chosenColor = new(28 / 255f, 29 / 255f, 42 / 255f), plainColor = Color.White;
 
-    DefTweenTrigger tweenTrigger;
-    Action<DropContex>? onClick;
-    ScrollText txtName;
-    RectNode rectTxtName;
-    Image imgIcon, imgPlainIcon;
-    Node redpoint, imgTweenBg;
-    bool isPlayFadeIn, isPlayFadeOut;
+    DefTweenTrigger _tweenTrigger;
+    Action<DropContex>? _onClick;
+    ScrollText _txtName;
+    RectNode _rectTxtName;
+    Image _imgIcon, _imgPlainIcon;
+    Node _redpoint, _imgTweenBg;
+    bool _isPlayFadeIn, _isPlayFadeOut;
 
     public DropContex? menuItemData { get; private set; }
 
     /// <summary>Whether it is being animated.</summary>
-    public bool isPlay => isPlayFadeIn || isPlayFadeOut;
+    public bool isPlay => _isPlayFadeIn || _isPlayFadeOut;
 
     UILink Links => field ??= Get<UILink>()!;
 
     /// <returns>Its width.</returns>
     public float InitUI(DropContex data, Action<DropContex> onClick)
     {
-        (menuItemData, this.onClick) = (data, onClick);
-        txtName.SetColor(data.isChoose ? chosenColor : plainColor);
-        imgIcon.SetSpriteDynamic(data.icon);
-        imgPlainIcon.SetSpriteDynamic(data.icon);
+        (menuItemData, _onClick) = (data, onClick);
+        _txtName.SetColor(data.isChoose ? chosenColor : plainColor);
+        _imgIcon.SetSpriteDynamic(data.icon);
+        _imgPlainIcon.SetSpriteDynamic(data.icon);
         return Refresh();
     }
 
@@ -43,55 +43,55 @@ public class UIToolBarMenuItem : Component
     {
         if (menuItemData is not { } data)
             return 0;
-        redpoint.SetActive(HasNews(data.uiName));
-        txtName.SetText(NameOf(data.uiName));
-        txtName.Focus(data.isChoose);
-        imgPlainIcon.Node.SetActive(!data.isChoose);
-        var name = txtName.PreferredWidth;
+        _redpoint.SetActive(HasNews(data.uiName));
+        _txtName.SetText(NameOf(data.uiName));
+        _txtName.Focus(data.isChoose);
+        _imgPlainIcon.Node.SetActive(!data.isChoose);
+        var name = _txtName.PreferredWidth;
         var width = data.isChoose ? name + AdditionalWidthOnSelected : Math.Max(name + ItemGap, LeastWidth);
         var size = new Vector2(width, data.isChoose ? HeightOnSelected : Height);
         RectNode.SetSize(size);
         var element = Node.GetOrAdd<LayoutElement>();
         (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
-        rectTxtName.AnchoredPosition = data.isChoose ? new Vector2(NameOnSelected, 0) : new Vector2(0, NameBelow);
+        _rectTxtName.AnchoredPosition = data.isChoose ? new Vector2(NameOnSelected, 0) : new Vector2(0, NameBelow);
         return width;
     }
 
     public void FadeIn()
     {
-        if (isPlayFadeIn)
+        if (_isPlayFadeIn)
             return;
-        Stop(Out, ref isPlayFadeOut, complete: true);
-        isPlayFadeIn = true;
+        Stop(Out, ref _isPlayFadeOut, complete: true);
+        _isPlayFadeIn = true;
         ShowLight(true);
-        tweenTrigger.OnTriggerMT(In, EndFadeIn);
+        _tweenTrigger.OnTriggerMT(In, EndFadeIn);
     }
 
     public void FadeOut()
     {
-        if (isPlayFadeOut)
+        if (_isPlayFadeOut)
             return;
-        Stop(In, ref isPlayFadeIn, complete: true);
-        isPlayFadeOut = true;
-        imgIcon.Node.SetActive(false);
-        tweenTrigger.OnTriggerMT(Out, EndFadeOut);
+        Stop(In, ref _isPlayFadeIn, complete: true);
+        _isPlayFadeOut = true;
+        _imgIcon.Node.SetActive(false);
+        _tweenTrigger.OnTriggerMT(Out, EndFadeOut);
     }
 
     /// <summary>Stops the animation and shows the normal state.</summary>
     public void ResetTween()
     {
         ShowLight(false);
-        Stop(In, ref isPlayFadeIn, complete: false);
-        Stop(Out, ref isPlayFadeOut, complete: false);
+        Stop(In, ref _isPlayFadeIn, complete: false);
+        Stop(Out, ref _isPlayFadeOut, complete: false);
     }
 
     protected override void HookWake()
     {
-        tweenTrigger = Get<DefTweenTrigger>()!;
-        txtName = Links.Get<ScrollText>("ScrollText")!;
-        rectTxtName = txtName.RectNode;
-        (imgIcon, imgPlainIcon) = (Links.Get<Image>("img_icon")!, Links.Get<Image>("img_icon_plain")!);
-        (redpoint, imgTweenBg) = (Links.Get("go_redpoint")!, Links.Get("img_tween_bg")!);
+        _tweenTrigger = Get<DefTweenTrigger>()!;
+        _txtName = Links.Get<ScrollText>("ScrollText")!;
+        _rectTxtName = _txtName.RectNode;
+        (_imgIcon, _imgPlainIcon) = (Links.Get<Image>("img_icon")!, Links.Get<Image>("img_icon_plain")!);
+        (_redpoint, _imgTweenBg) = (Links.Get("go_redpoint")!, Links.Get("img_tween_bg")!);
         Links.AddClickEvent("click_stretch", Click);
         ResetTween();
     }
@@ -99,9 +99,9 @@ public class UIToolBarMenuItem : Component
     /// <summary>Finishes an animation that was interrupted when the bar was hidden.</summary>
     protected override void HookEnable()
     {
-        if (isPlayFadeIn)
+        if (_isPlayFadeIn)
             EndFadeIn();
-        if (isPlayFadeOut)
+        if (_isPlayFadeOut)
             EndFadeOut();
     }
 
@@ -125,31 +125,31 @@ public class UIToolBarMenuItem : Component
     void Stop(string state, ref bool isPlaying, bool complete)
     {
         if (isPlaying)
-            tweenTrigger.Kill(state, complete);
+            _tweenTrigger.Kill(state, complete);
         isPlaying = false;
     }
 
     void EndFadeIn()
     {
-        isPlayFadeIn = false;
-        imgIcon.Node.SetActive(true);
+        _isPlayFadeIn = false;
+        _imgIcon.Node.SetActive(true);
     }
 
     void EndFadeOut()
     {
-        isPlayFadeOut = false;
+        _isPlayFadeOut = false;
         ShowLight(false);
     }
 
     void ShowLight(bool show)
     {
-        imgIcon.Node.SetActive(show);
-        imgTweenBg.SetActive(show);
+        _imgIcon.Node.SetActive(show);
+        _imgTweenBg.SetActive(show);
     }
 
     void Click()
     {
-        if (onClick != null && menuItemData is { isChoose: false } data && !isPlay && Util.OperateCD.IsOperate(OperationCD, ClickInterval))
-            onClick(data);
+        if (_onClick != null && menuItemData is { isChoose: false } data && !isPlay && Util.OperateCD.IsOperate(OperationCD, ClickInterval))
+            _onClick(data);
     }
 }

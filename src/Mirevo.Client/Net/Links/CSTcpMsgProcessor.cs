@@ -123,7 +123,7 @@ public class CSTcpMsgProcessor
         }
         catch (Exception error)
         {
-            DebugLogger.LogError($"The body of {_curMessage!.Head.MsgId} can't be read: {error.Message}");
+            Log.Error($"The body of {_curMessage!.Head.MsgId} can't be read: {error.Message}");
         }
     }
 

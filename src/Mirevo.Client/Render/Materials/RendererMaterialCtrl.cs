@@ -15,7 +15,7 @@ public class RendererMaterialCtrl
 
     /// <summary>A temporary change was applied since the last lasting one.</summary>
     bool _dirty;
-    RendererMaterialModify? __tempModify;
+    RendererMaterialModify? _tempModify;
 
     /// <summary>Takes all renderers below a node whose shader begins with one of the names. What it knows already stays as it is.</summary>
     public void Init(Node node, string shaderPrefix, string otherShaderPrefix)
@@ -46,7 +46,7 @@ public class RendererMaterialCtrl
             ObjectPool<RendererMaterialInfo>.DefaultRecycle(info);
         }
         _tmpRims.Clear();
-        __tempModify = null;
+        _tempModify = null;
     }
 
     public void Uninit()
@@ -54,7 +54,7 @@ public class RendererMaterialCtrl
         foreach (var info in Rmis)
             info.Uninit();
         _rmms.Clear();
-        __tempModify = null;
+        _tempModify = null;
     }
 
     public void SetDefaultMaterial(RendererMaterialInfo info, Material material)
@@ -63,7 +63,7 @@ public class RendererMaterialCtrl
             return;
         info.DefMat = material;
         info.Apply(_rmms);
-        __tempModify?.Apply(info);
+        _tempModify?.Apply(info);
     }
 
     public void SetDefaultMaterial(Material material)
@@ -76,7 +76,7 @@ public class RendererMaterialCtrl
     {
         _rmms.Add(modify);
         ApplyAll();
-        __tempModify = null;
+        _tempModify = null;
     }
 
     public void RmvModify(RendererMaterialModify modify)
@@ -92,7 +92,7 @@ public class RendererMaterialCtrl
             _rmms.Clear();
             ApplyAll();
         }
-        __tempModify = null;
+        _tempModify = null;
     }
 
     /// <param name="isKeep">Remembers it for <see cref="CheckTmpModify"/>.</param>
@@ -100,7 +100,7 @@ public class RendererMaterialCtrl
     {
         _dirty = true;
         if (isKeep)
-            __tempModify = modify;
+            _tempModify = modify;
         foreach (var info in Rmis)
             modify.Apply(info);
     }
@@ -108,11 +108,11 @@ public class RendererMaterialCtrl
     /// <summary>Takes the remembered temporary change back.</summary>
     public void CheckTmpModify()
     {
-        if (__tempModify is not { } modify)
+        if (_tempModify is not { } modify)
             return;
         foreach (var info in Rmis)
             modify.Remove(info);
-        __tempModify = null;
+        _tempModify = null;
     }
 
     void ApplyAll()

@@ -10,7 +10,7 @@ public partial class CustomPostProcess
 
     static readonly PropertyId p_BlurSize = "_BlurSize", p_Alpha = "_Alpha", p_bloomFilter = "_Filter", p_bloomIntensity = "_Intensity";
 
-    readonly Stack<Target> textures = [];
+    readonly Stack<Target> _textures = [];
 
     /// <param name="destination">Can be the source.</param>
     protected void Blur(Target source, Target? destination)
@@ -34,7 +34,7 @@ public partial class CustomPostProcess
 
     void Bloom(Target source, Target destination)
     {
-        var material = mat_Com!;
+        var material = _mat_Com!;
         var knee = Threshold * SoftThreshold;
         material.Set(p_bloomFilter, new Vector4(Threshold, Threshold - knee, 2 * knee, .25f / (knee + 1e-5f)));
         material.Set(p_bloomIntensity, intensity);
@@ -42,11 +42,11 @@ public partial class CustomPostProcess
         Blit.Draw(source, current, material, BloomPrefilterPass);
         for (var i = 1; i < iterations && current.Height >= LeastHeight; i++)
         {
-            textures.Push(current);
+            _textures.Push(current);
             current = Target.Rent(Math.Max(1, current.Width / 2), current.Height / 2);
-            Blit.Draw(textures.Peek(), current, material, BloomDownSamplePass);
+            Blit.Draw(_textures.Peek(), current, material, BloomDownSamplePass);
         }
-        while (textures.TryPop(out var larger))
+        while (_textures.TryPop(out var larger))
         {
             Blit.Draw(current, larger, material, BloomUpSamplePass);
             Target.Return(current);

@@ -58,7 +58,7 @@ public partial class CustomPostProcess : Component, IImageEffect
     public float depthThreshold;
     public bool UseToneMapping, UseGammaCorrection, UseInverseGammaCorrection;
 
-    Material? mat_Com;
+    Material? _mat_Com;
 
     public void Render(Target source, Target? destination)
     {
@@ -90,14 +90,14 @@ public partial class CustomPostProcess : Component, IImageEffect
 
     protected Material? InitComMat()
     {
-        if (mat_Com == null && ShaderLab.Find("PostProcessing/Combine") is { } shader)
-            mat_Com = new Material(shader);
-        return mat_Com;
+        if (_mat_Com == null && ShaderLab.Find("PostProcessing/Combine") is { } shader)
+            _mat_Com = new Material(shader);
+        return _mat_Com;
     }
 
-    protected void Combine(Target source, Target? destination) => Blit.Draw(source, destination, mat_Com!, CombinePass);
+    protected void Combine(Target source, Target? destination) => Blit.Draw(source, destination, _mat_Com!, CombinePass);
 
-    protected override void HookFreed() => mat_Com.DestroyNow();
+    protected override void HookFreed() => _mat_Com.DestroyNow();
 
     void SetSwitches(Material material, Target source)
     {

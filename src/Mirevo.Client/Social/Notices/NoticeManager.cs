@@ -55,26 +55,14 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     public void InitLoginNotice(IReadOnlyList<CSDTNotice> notices) { }
 
     [Pending]
-    public void InitLoginBanner(IReadOnlyList<CSDTBanner> banners) { }
-
-    [Pending]
     public void InitOrskNotice() { }
 
     [Pending]
     public void InitOrskTextureNotice() { }
 
-    [Pending]
     public Action? DataChgDlg;
 
     /// <summary>Raised when the server has changed the figures in the lobby.</summary>
     [Pending]
     public Action? DataHallModelChangeDlg;
-
-    /// <summary>Current banners of a type, most important first.</summary>
-    [Pending]
-    public List<CSDTBanner> GetBannerDataByType(BANNERTYPE type) => [];
-
-    /// <param name="mallId">An offer of the mall.</param>
-    [Pending]
-    public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) => null;
 }

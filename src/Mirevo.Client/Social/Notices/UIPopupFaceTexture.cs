@@ -9,7 +9,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     const float PopTime = .5f;
 
     RectNode _panel;
-    UINetImage uiNetImage;
+    UINetImage _uiNetImage;
     List<NoticeTextureInfo> _allNotices = [];
     int _curIdx = -1;
 
@@ -33,11 +33,11 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
         Tween.KillAll(_panel);
         _panel.LocalScale = Vector3.Zero;
         Tween.Scale(_panel, Vector3.One, PopTime).SetEase(Ease.OutBack);
-        uiNetImage.Node.SetActive(false);
-        uiNetImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
+        _uiNetImage.Node.SetActive(false);
+        _uiNetImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
         {
             if (!IsDestroyed)
-                uiNetImage.Node.SetActive(true);
+                _uiNetImage.Node.SetActive(true);
         });
     }
 
@@ -60,8 +60,8 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        (_panel, uiNetImage) = ((RectNode)link.Get("Panel")!, link.Get<UINetImage>("UINetRawImage")!);
-        uiNetImage.Node.SetActive(false);
+        (_panel, _uiNetImage) = ((RectNode)link.Get("Panel")!, link.Get<UINetImage>("UINetRawImage")!);
+        _uiNetImage.Node.SetActive(false);
         link.AddClickEvent("UINetRawImage", OnRawClick);
         link.AddClickEvent("btnClose", ShowNext);
     }
@@ -69,7 +69,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     protected override void OnVisable()
     {
         LoginShowed = true;
-        uiNetImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
+        _uiNetImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
         _allNotices = NoticeManager.Instance.GetFaceTextureList();
         _curIdx = -1;
         PlatformBridge.AddEscapeKeyCB(Close);

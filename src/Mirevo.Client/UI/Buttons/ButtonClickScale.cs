@@ -16,8 +16,8 @@ public class ButtonClickScale : Component, IPointerDown, IPointerUp, IPointerCli
     /// <summary>Draws it above its siblings while pressed.</summary>
     public bool AsLastSibling;
 
-    [Authored] float _dur = .15f;
-    [Authored] UiEvent m_onClick = new();
+    public float _dur = .15f;
+    public UiEvent m_onClick = new();
 
     Node? _tmpTra;
     Vector3 _selfScale = Vector3.One, _downScale = Vector3.One;

@@ -3,24 +3,24 @@ namespace Mirevo.Client.UI;
 /// <summary>One line of <see cref="UIPopupRules"/>.</summary>
 public class RuleContentItem : UILink
 {
-    Text content;
-    Image imgBg;
+    Text _content;
+    Image _imgBg;
 
     public override void Initialize()
     {
-        content = Get<Text>("textShow")!;
-        imgBg = Get<Image>("RuleContentItem")!;
+        _content = Get<Text>("textShow")!;
+        _imgBg = Get<Image>("RuleContentItem")!;
     }
 
     public void InitUI(string str)
     {
-        content.Content = str;
+        _content.Content = str;
         ShowUI(isShowBg: true, 22);
     }
 
     public void ShowUI(bool isShowBg, int fontsSize)
     {
-        imgBg.Color = isShowBg ? Color.White : Color.Clear;
-        content.FontSize = fontsSize;
+        _imgBg.Color = isShowBg ? Color.White : Color.Clear;
+        _content.FontSize = fontsSize;
     }
 }

@@ -20,11 +20,11 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
     public Button Btn;
 
     readonly List<Node> _btns = [];
-    RectNode selfRect;
-    Routine? placing;
+    RectNode _selfRect;
+    Routine? _placing;
 
     /// <summary>Where a press outside the menu started. If it becomes a drag, it scrolls the content behind and the menu stays open.</summary>
-    Vector2? pressedAt;
+    Vector2? _pressedAt;
 
     /// <param name="pos">World position.</param>
     /// <returns>The menu, so that the caller can add buttons.</returns>
@@ -32,10 +32,10 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
     {
         var menu = Instance;
         menu.Clear();
-        menu.pressedAt = null;
+        menu._pressedAt = null;
         menu.SetMenuPos(pos);
-        menu.StopRoutine(menu.placing);
-        menu.placing = menu.StartRoutine(menu.Place(pos));
+        menu.StopRoutine(menu._placing);
+        menu._placing = menu.StartRoutine(menu.Place(pos));
         return menu;
     }
 
@@ -65,7 +65,7 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
     public void SetPos(Vector3 pos)
     {
         SetMenuPos(pos);
-        var below = Root.Rect.Height / 2 - Root.AnchoredPosition.Y - selfRect.Rect.Height / 2;
+        var below = Root.Rect.Height / 2 - Root.AnchoredPosition.Y - _selfRect.Rect.Height / 2;
         if (below > 0)
             Root.AnchoredPosition += new Vector2(0, below);
     }
@@ -74,7 +74,7 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
 
     protected override void OnInitialize()
     {
-        selfRect = RectNode;
+        _selfRect = RectNode;
         Btn.Node.SetActive(false);
     }
 
@@ -83,8 +83,8 @@ public class UIPopupButtonMenu : UIMenu<UIPopupButtonMenu>
         if (Input.Touches is not [var touch, ..])
             return;
         if (touch.Phase == TouchPhase.Began)
-            pressedAt = PressOutside.Covers(BtnRoot, touch.Position) ? null : touch.Position;
-        else if (!touch.IsDown && pressedAt is { } start && Vector2.Distance(start, touch.Position) < UISystem.Instance.DragThresh)
+            _pressedAt = PressOutside.Covers(BtnRoot, touch.Position) ? null : touch.Position;
+        else if (!touch.IsDown && _pressedAt is { } start && Vector2.Distance(start, touch.Position) < UISystem.Instance.DragThresh)
             Close();
     }
 

@@ -10,18 +10,18 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     const int FontSize = 22, MostLines = 100;
     const string WideSpace = "\u3000";
 
-    readonly List<RuleContentItem> listItem = [];
-    readonly List<UIUrlItem> listUIUrlItem = [];
+    readonly List<RuleContentItem> _listItem = [];
+    readonly List<UIUrlItem> _listUIUrlItem = [];
 
-    Text textTitle;
+    Text _textTitle;
 
     /// <summary>Templates of the paragraphs and links.</summary>
-    RuleContentItem textItem;
-    UIUrlItem uIUrlItem;
+    RuleContentItem _textItem;
+    UIUrlItem _uIUrlItem;
 
-    Node? goCloseBtn;
-    ColumnLayout layoutGroup;
-    Action? _OnCloseCallback;
+    Node? _goCloseBtn;
+    ColumnLayout _layoutGroup;
+    Action? _onCloseCallback;
 
     /// <param name="needHideCloseBtn">Ignored: the window can always be closed.</param>
     /// <param name="OnCloseCallback">Called when the player closes it, except with the back key.</param>
@@ -37,9 +37,9 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     {
         if (Instance is not { } window)
             return;
-        window.layoutGroup.Spacing = interval;
+        window._layoutGroup.Spacing = interval;
         window.InitUI(title, false, OnCloseCallback, tips);
-        window.listItem.ForEach(item => item.ShowUI(isShowBg, fontsSize));
+        window._listItem.ForEach(item => item.ShowUI(isShowBg, fontsSize));
     }
 
     /// <param name="prefix">Shows the texts prefix_0, prefix_1 and so on. Doesn't open if there are none.</param>
@@ -55,8 +55,8 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     /// <inheritdoc cref="Show"/>
     public void InitUI(string? title, bool needHideCloseBtn, Action? OnCloseCallback, string?[]? tips)
     {
-        _OnCloseCallback = OnCloseCallback;
-        textTitle.Content = title ?? "";
+        _onCloseCallback = OnCloseCallback;
+        _textTitle.Content = title ?? "";
         var links = new List<string>();
         var lines = 0;
         foreach (var tip in tips ?? [])
@@ -66,27 +66,27 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
             var text = Utility.GetUrl(tip, out List<string> found, remove: true)!.Replace("  ", WideSpace);
             links.AddRange(found);
             if (text != "")
-                At(listItem, lines++).InitUI(text);
+                At(_listItem, lines++).InitUI(text);
         }
         for (var i = 0; i < links.Count; i++)
-            At(listUIUrlItem, i).InitUI(links[i]);
-        HideFrom(listItem, lines);
-        HideFrom(listUIUrlItem, links.Count);
+            At(_listUIUrlItem, i).InitUI(links[i]);
+        HideFrom(_listItem, lines);
+        HideFrom(_listUIUrlItem, links.Count);
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
         var link = Get<UILink>()!;
-        textTitle = link.Get<Text>("textTitle")!;
-        textItem = link.GetComponent<RuleContentItem>("RuleContentItem")!;
-        uIUrlItem = link.GetComponent<UIUrlItem>("UIUrlItem")!;
-        goCloseBtn = link.Get("BtnClose");
-        layoutGroup = link.Get<ColumnLayout>("Content")!;
-        listItem.Add(textItem);
-        listUIUrlItem.Add(uIUrlItem);
-        textItem.Node.SetActive(false);
-        uIUrlItem.Node.SetActive(false);
+        _textTitle = link.Get<Text>("textTitle")!;
+        _textItem = link.GetComponent<RuleContentItem>("RuleContentItem")!;
+        _uIUrlItem = link.GetComponent<UIUrlItem>("UIUrlItem")!;
+        _goCloseBtn = link.Get("BtnClose");
+        _layoutGroup = link.Get<ColumnLayout>("Content")!;
+        _listItem.Add(_textItem);
+        _listUIUrlItem.Add(_uIUrlItem);
+        _textItem.Node.SetActive(false);
+        _uIUrlItem.Node.SetActive(false);
         link.AddClickEvent("BtnClose", OnClose);
         link.AddClickEvent("grayBg", OnClose);
     }
@@ -109,8 +109,8 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     void OnClose()
     {
         Close();
-        var told = _OnCloseCallback;
-        _OnCloseCallback = null;
+        var told = _onCloseCallback;
+        _onCloseCallback = null;
         told?.Invoke();
     }
 }

@@ -28,7 +28,7 @@ public partial class UIPopupPlayVideo
 
     bool _bOnlySkip, _bCtrlShow, _bOriIsPaused, _bTagCtrlDraged;
     double _preClickTime = double.NegativeInfinity;
-    int shownSecond = -1;
+    int _shownSecond = -1;
 
     public void OnClickPlay()
     {
@@ -104,9 +104,9 @@ public partial class UIPopupPlayVideo
 
     void ShowTime(int second)
     {
-        if (second == shownSecond)
+        if (second == _shownSecond)
             return;
-        shownSecond = second;
+        _shownSecond = second;
         TxtTime.Content = _duration > 0 ? $"{TimeText(second)}/{TimeText((int)_duration)}" : TimeText(second);
     }
 

@@ -9,35 +9,35 @@ public partial class UILink : Component
     /// <summary>If two links have the same name, the later one is used.</summary>
     [Authored] protected Link[] links = [];
 
-    Dictionary<string, Node>? name2go;
-    bool inited, initialized;
+    Dictionary<string, Node>? _name2go;
+    bool _inited, _initialized;
 
     public RectNode? rectTransform => Node as RectNode;
 
-    public bool IsInitialized() => initialized;
+    public bool IsInitialized() => _initialized;
 
     /// <summary>Runs <see cref="Initialize"/> once. If it fails, the next call tries again.</summary>
     public void DoInitIfDont()
     {
-        if (initialized)
+        if (_initialized)
             return;
         TryInit();
         Initialize();
-        initialized = true;
+        _initialized = true;
     }
 
     /// <summary>Resolves the links once.</summary>
     public void TryInit()
     {
-        if (inited)
+        if (_inited)
             return;
-        inited = true;
+        _inited = true;
         if (links is not { Length: > 0 })
             return;
-        name2go = [];
+        _name2go = [];
         foreach (var link in links)
             if (link.gamobject != null)
-                name2go[string.IsNullOrEmpty(link.name) ? link.gamobject.Name : link.name] = link.gamobject;
+                _name2go[string.IsNullOrEmpty(link.name) ? link.gamobject.Name : link.name] = link.gamobject;
     }
 
     public virtual void Initialize() { }
@@ -45,7 +45,7 @@ public partial class UILink : Component
     public Node? Get(string name)
     {
         TryInit();
-        return name2go?.GetValueOrDefault(name) is { IsDestroyed: false } node ? node : null;
+        return _name2go?.GetValueOrDefault(name) is { IsDestroyed: false } node ? node : null;
     }
 
     /// <param name="component">Class name of the component.</param>

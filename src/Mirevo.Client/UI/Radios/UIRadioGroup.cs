@@ -15,19 +15,19 @@ public class UIRadioGroup : Component
 
     [Optional] public RectNode? parentBg;
 
-    readonly List<UIRadioChild> children = [];
-    Routine? ie_cur;
-    bool isinit;
+    readonly List<UIRadioChild> _children = [];
+    Routine? _ie_cur;
+    bool _isinit;
 
     /// <summary>In the order they were added.</summary>
-    public IReadOnlyList<UIRadioChild> Children => children;
+    public IReadOnlyList<UIRadioChild> Children => _children;
 
     public int ActiveIndex { get; private set; }
 
     public void Register(UIRadioChild child)
     {
-        if (!children.Contains(child))
-            children.Add(child);
+        if (!_children.Contains(child))
+            _children.Add(child);
     }
 
     public void OnClickChild(UIRadioChild child) => Select(other => ReferenceEquals(other, child));
@@ -48,9 +48,9 @@ public class UIRadioGroup : Component
     /// <summary>Finds the parts that the template doesn't set.</summary>
     public void Init()
     {
-        if (isinit)
+        if (_isinit)
             return;
-        isinit = true;
+        _isinit = true;
         if (ChildOrigin == null)
             ChildOrigin = Node.Find("radioElements/e_radiobtn")?.Get<UIRadioChild>();
         if (parentRoot == null)
@@ -68,9 +68,9 @@ public class UIRadioGroup : Component
 
     protected void StartSlider(UIRadioChild child, bool immediately)
     {
-        if (ie_cur is not null)
-            StopRoutine(ie_cur);
-        ie_cur = IsActive ? StartRoutine(SliderMove(child.Node, immediately)) : null;
+        if (_ie_cur is not null)
+            StopRoutine(_ie_cur);
+        _ie_cur = IsActive ? StartRoutine(SliderMove(child.Node, immediately)) : null;
     }
 
     /// <summary>While the layout is still changing, the bar stays on its target instead of moving towards it.</summary>
@@ -110,10 +110,10 @@ public class UIRadioGroup : Component
         if (ChildOrigin == null || parentRoot == null)
             return;
         ChildOrigin.Node.SetActive(false);
-        children.Remove(ChildOrigin);
-        foreach (var child in children)
+        _children.Remove(ChildOrigin);
+        foreach (var child in _children)
             child.Node.DestroyNow();
-        children.Clear();
+        _children.Clear();
         foreach (var _ in param)
         {
             var copy = ChildOrigin.Node.Copy(parentRoot);
@@ -123,15 +123,15 @@ public class UIRadioGroup : Component
             child.parent = this;
             Register(child); // hidden buttons don't register themselves yet
         }
-        for (var i = 0; i < children.Count; i++)
-            children[i].SetChildInfo(i, param[i]);
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].SetChildInfo(i, param[i]);
     }
 
     protected static bool IsStretched(RectNode rect) => rect.AnchorMin == Vector2.Zero && rect.AnchorMax == Vector2.One;
 
     void Select(Predicate<UIRadioChild> isChosen)
     {
-        foreach (var child in children.ToArray())
+        foreach (var child in _children.ToArray())
         {
             if (!isChosen(child))
             {

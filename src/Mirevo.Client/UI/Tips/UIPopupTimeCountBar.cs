@@ -11,8 +11,8 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
     public Text ContentText, CurWaitTimeText;
     public Button ConfirmButton, CancelButton;
 
-    Action? cancelCallback;
-    int secondsLeft;
+    Action? _cancelCallback;
+    int _secondsLeft;
 
     /// <summary>Replaces the current question.</summary>
     public static void Open(string content, int secondCount, Action confirmCallback, Action cancelCallback) =>
@@ -21,7 +21,7 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
     void Ask(string content, int secondCount, Action confirmCallback, Action cancelCallback)
     {
         ContentText.Content = content;
-        this.cancelCallback = cancelCallback;
+        _cancelCallback = cancelCallback;
         Answer(ConfirmButton, confirmCallback);
         Answer(CancelButton, cancelCallback);
         ShowTime(secondCount);
@@ -43,18 +43,18 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
 
     void CountDown()
     {
-        if (secondsLeft >= 1)
+        if (_secondsLeft >= 1)
         {
-            ShowTime(secondsLeft - 1);
+            ShowTime(_secondsLeft - 1);
             return;
         }
-        cancelCallback?.Invoke();
+        _cancelCallback?.Invoke();
         Close();
     }
 
     void ShowTime(int seconds)
     {
-        secondsLeft = Math.Max(0, seconds);
-        CurWaitTimeText.Content = $"{secondsLeft / 60:00}:{secondsLeft % 60:00}";
+        _secondsLeft = Math.Max(0, seconds);
+        CurWaitTimeText.Content = $"{_secondsLeft / 60:00}:{_secondsLeft % 60:00}";
     }
 }

@@ -8,11 +8,11 @@ public partial class InputListenerManager
         [PriorityType.UITigger, PriorityType.UI, PriorityType.UIBase, PriorityType.SceneTop, PriorityType.SceneTrigger, PriorityType.SceneObj];
 
     // shared by all callers: each list is only valid until the next call
-    readonly List<HitResult> uiHits = [];
-    readonly List<RayHit> sceneHits = [];
-    readonly List<Node> candidates = [];
-    readonly RayHit[] allRayCastHits = new RayHit[MaxSceneHits];
-    (int Frame, Vector2 Place) sceneLook = (-1, default);
+    readonly List<HitResult> _uiHits = [];
+    readonly List<RayHit> _sceneHits = [];
+    readonly List<Node> _candidates = [];
+    readonly RayHit[] _allRayCastHits = new RayHit[MaxSceneHits];
+    (int Frame, Vector2 Place) _sceneLook = (-1, default);
 
     /// <summary>In pixels from the bottom left. Jumps to the next finger when the first one is lifted.</summary>
     public Vector2 CurrentPressPos
@@ -32,39 +32,39 @@ public partial class InputListenerManager
     public List<HitResult> GetCurSelectUIList()
     {
         if (EventSystem.Current is null)
-            uiHits.Clear();
+            _uiHits.Clear();
         else
-            EventSystem.RaycastAll(CurrentPressPos, uiHits);
-        return uiHits;
+            EventSystem.RaycastAll(CurrentPressPos, _uiHits);
+        return _uiHits;
     }
 
     /// <summary>Scene objects under the finger, nearest first.</summary>
     public List<RayHit> GetCurSelectObjectListInScene()
     {
         var look = (Time.Frame, CurrentPressPos);
-        if (sceneLook == look)
-            return sceneHits;
-        sceneLook = look;
-        sceneHits.Clear();
+        if (_sceneLook == look)
+            return _sceneHits;
+        _sceneLook = look;
+        _sceneHits.Clear();
         if (Camera.Main is { } camera)
         {
-            var count = Collider.RayCast(camera.Ray(CurrentPressPos), float.PositiveInfinity, -1, allRayCastHits);
-            sceneHits.AddRange(allRayCastHits.AsSpan(0, count));
+            var count = Collider.RayCast(camera.Ray(CurrentPressPos), float.PositiveInfinity, -1, _allRayCastHits);
+            _sceneHits.AddRange(_allRayCastHits.AsSpan(0, count));
         }
-        return sceneHits;
+        return _sceneHits;
     }
 
     /// <summary>Everything under the finger: controls, then scene objects.</summary>
     public List<Node> GetCurSelectObject()
     {
-        candidates.Clear();
+        _candidates.Clear();
         foreach (var hit in GetCurSelectUIList())
             if (hit.Node is { } node)
-                candidates.Add(node);
+                _candidates.Add(node);
         foreach (var hit in GetCurSelectObjectListInScene())
             if (hit.Collider != null)
-                candidates.Add(hit.Node);
-        return candidates;
+                _candidates.Add(hit.Node);
+        return _candidates;
     }
 
     /// <summary>
@@ -76,10 +76,10 @@ public partial class InputListenerManager
         foreach (var priority in PrioritySort)
             foreach (var node in found)
             {
-                foreach (var target in types)
+                foreach (var target in _types)
                     if (target.Priority == priority && TouchRaycaster.Carries(node, target.Key))
                         return (target.Key, node);
-                if (objects.TryGetValue(node, out var own) && own.Priority == priority)
+                if (_objects.TryGetValue(node, out var own) && own.Priority == priority)
                     return (null, node);
             }
         return (null, null);
@@ -89,15 +89,15 @@ public partial class InputListenerManager
     /// <param name="types">Component types. <see cref="RectNode"/> means any control.</param>
     public Node? GetSelectObject(params Type[] types)
     {
-        candidates.Clear();
+        _candidates.Clear();
         foreach (var hit in GetCurSelectUIList())
             if (hit.Node is { } node)
-                candidates.Add(node);
+                _candidates.Add(node);
         foreach (var type in types)
             if (TouchRaycaster.RayCast(type, 0, -1) is { } node)
-                candidates.Add(node);
+                _candidates.Add(node);
         foreach (var type in types)
-            foreach (var node in candidates)
+            foreach (var node in _candidates)
                 if (!_ignoreList.Contains(node) && TouchRaycaster.Carries(node, type))
                     return node;
         return null;

@@ -3,20 +3,20 @@ namespace Mirevo.Client.UI;
 public partial class InputListenerManager
 {
     /// <summary>In the order they were added. For each object, the first match wins.</summary>
-    readonly List<Target<Type>> types = [];
+    readonly List<Target<Type>> _types = [];
 
-    readonly Dictionary<Node, Target<Node>> objects = [];
+    readonly Dictionary<Node, Target<Node>> _objects = [];
 
     /// <summary>These are only notified when a finger is over them. They never get presses.</summary>
-    readonly Dictionary<Node, InputListener> selected = [];
+    readonly Dictionary<Node, InputListener> _selected = [];
 
     /// <summary>The ones being notified right now. They may unregister during that.</summary>
-    readonly List<KeyValuePair<Node, InputListener>> told = [];
+    readonly List<KeyValuePair<Node, InputListener>> _told = [];
 
     /// <summary>Objects that <see cref="GetSelectObject(Type[])"/> ignores.</summary>
     readonly List<Node> _ignoreList = [];
 
-    bool hasNewObjects;
+    bool _hasNewObjects;
 
     /// <summary>For all objects that have the component.</summary>
     public static void RegisterInputEvent(Type component, InputCallback callback, PriorityType priority) =>
@@ -24,13 +24,13 @@ public partial class InputListenerManager
 
     public static void RegisterInputEvent(Node node, InputCallback callback, PriorityType priority)
     {
-        Instance.objects[node] = new Target<Node>(node, new InputListener(callback)) { Priority = priority };
-        Instance.hasNewObjects = true;
+        Instance._objects[node] = new Target<Node>(node, new InputListener(callback)) { Priority = priority };
+        Instance._hasNewObjects = true;
     }
 
     public static void InputEventChangePriority(Node node, PriorityType priority)
     {
-        if (HasInstance && Instance.objects.TryGetValue(node, out var target))
+        if (HasInstance && Instance._objects.TryGetValue(node, out var target))
             target.Priority = priority;
     }
 
@@ -54,32 +54,32 @@ public partial class InputListenerManager
         }
         several.MultiCallback.Remove(callback);
         if (several.MultiCallback.Count == 0)
-            Instance.types.Remove(known);
+            Instance._types.Remove(known);
     }
 
     /// <summary>Notifies when a finger enters or leaves a control.</summary>
     public static void RegisterSelectEvent(Node node, InputCallback callback)
     {
-        Instance.selected[node] = new InputListener(callback);
-        Instance.hasNewObjects = true;
+        Instance._selected[node] = new InputListener(callback);
+        Instance._hasNewObjects = true;
     }
 
     public static void UnInputRegister(Type component)
     {
         if (HasInstance && Instance.Find(component) is { } known)
-            Instance.types.Remove(known);
+            Instance._types.Remove(known);
     }
 
     public static void UnInputRegister(Node node)
     {
         if (HasInstance)
-            Instance.objects.Remove(node);
+            Instance._objects.Remove(node);
     }
 
     public static void UnSelectRegister(Node node)
     {
         if (HasInstance)
-            Instance.selected.Remove(node);
+            Instance._selected.Remove(node);
     }
 
     /// <summary>Called for every press, no matter who gets it.</summary>
@@ -115,7 +115,7 @@ public partial class InputListenerManager
     static void Register(Type component, InputListener listener, PriorityType priority)
     {
         UnInputRegister(component);
-        Instance.types.Add(new Target<Type>(component, listener) { Priority = priority });
+        Instance._types.Add(new Target<Type>(component, listener) { Priority = priority });
     }
 
     static void AddOnce(List<Action> callbacks, Action? callback)
@@ -126,7 +126,7 @@ public partial class InputListenerManager
 
     Target<Type>? Find(Type component)
     {
-        foreach (var target in types)
+        foreach (var target in _types)
             if (target.Key == component)
                 return target;
         return null;
@@ -135,7 +135,7 @@ public partial class InputListenerManager
     /// <summary>Notifies the listener that has the press.</summary>
     void Tell(Action<InputListener> happened)
     {
-        if (CurSelectObject != null && objects.TryGetValue(CurSelectObject, out var target))
+        if (CurSelectObject != null && _objects.TryGetValue(CurSelectObject, out var target))
             Guard(target.Listener, happened);
         if (CurSelectObject != null && CurSelectObjectType is { } type && Find(type) is { } byType)
             Guard(byType.Listener, happened);
@@ -143,25 +143,25 @@ public partial class InputListenerManager
 
     void TellSelected(bool isPressed)
     {
-        if (selected.Count == 0)
+        if (_selected.Count == 0)
             return;
         var top = isPressed && GetCurSelectUIList() is [var hit, ..] ? hit.Node : null;
-        told.Clear();
-        told.AddRange(selected);
-        foreach (var (node, listener) in told)
+        _told.Clear();
+        _told.AddRange(_selected);
+        foreach (var (node, listener) in _told)
             if (node != null)
                 Guard(listener, ReferenceEquals(node, top) ? static listener => listener.OnPointEnter() : static listener => listener.OnPointExit());
     }
 
     void ForgetDestroyed()
     {
-        hasNewObjects = false;
-        foreach (var node in objects.Keys)
+        _hasNewObjects = false;
+        foreach (var node in _objects.Keys)
             if (node.IsDestroyed)
-                objects.Remove(node);
-        foreach (var node in selected.Keys)
+                _objects.Remove(node);
+        foreach (var node in _selected.Keys)
             if (node.IsDestroyed)
-                selected.Remove(node);
+                _selected.Remove(node);
     }
 
     static void Guard(InputListener listener, Action<InputListener> happened)

@@ -45,13 +45,13 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     float _detalLenth;
 
     float _curPressTime;
-    bool isTouched;
+    bool _isTouched;
 
     // the first press of a possible double click
     float _pressDownTimeRecord;
     int _clickCount;
     Vector2 _doubleClickPos;
-    Node? doubleTop;
+    Node? _doubleTop;
 
     public bool IsPressing => IsPress;
 
@@ -77,9 +77,9 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
             return;
         }
         var isDown = Input.TouchCount > 0;
-        if (isDown != isTouched)
+        if (isDown != _isTouched)
         {
-            isTouched = isDown;
+            _isTouched = isDown;
             if (IsPress || !isDown)
                 Release(isCancelled: false);
             if (isDown)
@@ -91,7 +91,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
             TellSelected(isPressed: true);
             CheckDrag();
         }
-        if (hasNewObjects)
+        if (_hasNewObjects)
             ForgetDestroyed();
     }
 
@@ -160,11 +160,11 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
 
     void CountClick(Vector2 place)
     {
-        if (IsSameClick(place) && ReferenceEquals(CurTopClickObj, doubleTop))
+        if (IsSameClick(place) && ReferenceEquals(CurTopClickObj, _doubleTop))
             _clickCount++;
         else
             (_clickCount, _pressDownTimeRecord, _doubleClickPos) = (1, Time.UnscaledNow, place);
-        doubleTop = CurTopClickObj;
+        _doubleTop = CurTopClickObj;
     }
 
     void CheckDoubleClick()

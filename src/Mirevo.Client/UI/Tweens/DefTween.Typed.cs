@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>Animates one value of each item, and remembers the original values.</summary>
 public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObject where TValue : struct
 {
-    readonly Dictionary<TPart, TValue> originalDatas = [];
+    readonly Dictionary<TPart, TValue> _originalDatas = [];
 
     /// <summary>Returns the part of an item that has the value.</summary>
     protected abstract TPart? PartOf(Node item);
@@ -15,12 +15,12 @@ public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObj
     protected override void RecordItem(Node item)
     {
         if (PartOf(item) is { } part)
-            originalDatas[part] = Read(part);
+            _originalDatas[part] = Read(part);
     }
 
     protected override void Recover()
     {
-        foreach (var (part, value) in originalDatas)
+        foreach (var (part, value) in _originalDatas)
             if (!part.IsDestroyed)
                 Write(part, value);
     }
@@ -28,7 +28,7 @@ public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObj
     protected override void UnRecord()
     {
         base.UnRecord();
-        originalDatas.Clear();
+        _originalDatas.Clear();
     }
 
     protected override Tween CreateItemTween(Node item)

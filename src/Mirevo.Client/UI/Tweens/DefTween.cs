@@ -28,8 +28,8 @@ public abstract class DefTween
 
     public LoopKind loopType = LoopKind.Yoyo;
 
-    readonly List<Tween> tweens = [];
-    bool backup;
+    readonly List<Tween> _tweens = [];
+    bool _backup;
 
     /// <summary>Seconds from the start to the end of the last item.</summary>
     public float Life { get; private set; }
@@ -47,8 +47,8 @@ public abstract class DefTween
     {
         set
         {
-            if (tweens.Count > 0)
-                tweens[^1].OnComplete(value);
+            if (_tweens.Count > 0)
+                _tweens[^1].OnComplete(value);
         }
     }
 
@@ -59,7 +59,7 @@ public abstract class DefTween
     {
         var isTemplate = globalParams.runAsTemplate;
         if (isTemplate)
-            tweens.Clear();
+            _tweens.Clear();
         else
             ForgetOld();
         Timing = !overrideParams ? globalParams.BaseParams : baseParamsMulti ? baseParamsList[ParamsIndex] : baseParams;
@@ -70,30 +70,30 @@ public abstract class DefTween
         foreach (var item in items)
             if (item != null && (!Timing.skipInvisible || item.ActiveInTree))
                 Hold(CreateItemTween(item), item, index++, isTemplate);
-        return tweens.Count > 0;
+        return _tweens.Count > 0;
     }
 
     /// <summary>Plays everything backwards.</summary>
     /// <returns>False if there is nothing to play backwards.</returns>
     public bool Flip()
     {
-        if (tweens.Count == 0)
+        if (_tweens.Count == 0)
             Log.Error($"不能翻转播放！！ {TweenName} has not been played yet");
-        foreach (var tween in tweens)
+        foreach (var tween in _tweens)
             tween.PlayBackwards();
-        return tweens.Count > 0;
+        return _tweens.Count > 0;
     }
 
-    public void Pause() => tweens.ForEach(static tween => tween.Pause());
+    public void Pause() => _tweens.ForEach(static tween => tween.Pause());
 
-    public void Resume() => tweens.ForEach(static tween => tween.Play());
+    public void Resume() => _tweens.ForEach(static tween => tween.Play());
 
     /// <param name="complete">Jumps to the end first and calls the callbacks.</param>
     /// <param name="clearOriginal">Forgets the original values of the targets.</param>
     public void Kill(bool complete, bool clearOriginal)
     {
-        var ended = tweens.ToArray();
-        tweens.Clear(); // callbacks may play it again
+        var ended = _tweens.ToArray();
+        _tweens.Clear(); // callbacks may play it again
         foreach (var tween in ended)
             tween.Kill(complete);
         if (clearOriginal && !overrideTarget)
@@ -131,13 +131,13 @@ public abstract class DefTween
 
     protected abstract void Recover();
 
-    protected virtual void UnRecord() => backup = false;
+    protected virtual void UnRecord() => _backup = false;
 
     void Record(IEnumerable<Node?> items)
     {
-        if (backup)
+        if (_backup)
             return;
-        backup = true;
+        _backup = true;
         foreach (var item in items)
             if (item != null)
                 RecordItem(item);
@@ -171,17 +171,17 @@ public abstract class DefTween
         Life = wait + Timing.duration;
         if (!isTemplate)
             tween.SetKeep().SetTarget(item);
-        tweens.Add(tween);
+        _tweens.Add(tween);
     }
 
     /// <summary>Removes finished and broken tweens, so they don't pile up.</summary>
     void ForgetOld()
     {
-        for (var i = tweens.Count - 1; i >= 0; i--)
-            if (!tweens[i].IsRunning || IsEndless)
+        for (var i = _tweens.Count - 1; i >= 0; i--)
+            if (!_tweens[i].IsRunning || IsEndless)
             {
-                tweens[i].Kill();
-                tweens.RemoveAt(i);
+                _tweens[i].Kill();
+                _tweens.RemoveAt(i);
             }
     }
 }

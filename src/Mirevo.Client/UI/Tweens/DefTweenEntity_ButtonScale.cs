@@ -14,11 +14,11 @@ public class DefTweenEntity_ButtonScale : DefTweenTriggerBase
     /// <summary>Doesn't move while the button is disabled.</summary>
     public bool enableSameAsBtn = true;
 
-    Vector3 srcScale;
-    Color srcColor;
+    Vector3 _srcScale;
+    Color _srcColor;
 
     /// <summary>The graphic to tint. Buttons do that themselves.</summary>
-    Graphic? tinted;
+    Graphic? _tinted;
 
     bool IsLocked => enableSameAsBtn && Get<Button>() is { } button && !(button.Enabled && button.Interactable);
 
@@ -36,11 +36,11 @@ public class DefTweenEntity_ButtonScale : DefTweenTriggerBase
                 Tint(color);
                 break;
             case eDefTweenState.MouseExit:
-                Scale(srcScale);
+                Scale(_srcScale);
                 break;
             case eDefTweenState.MouseUp:
                 Scale(hover);
-                Tint(srcColor);
+                Tint(_srcColor);
                 break;
         }
     }
@@ -49,11 +49,11 @@ public class DefTweenEntity_ButtonScale : DefTweenTriggerBase
 
     protected override void HookWake()
     {
-        srcScale = Node.LocalScale;
+        _srcScale = Node.LocalScale;
         if (colorChange && Get<Button>() is { } button)
             button.PressedColor = color;
-        else if (colorChange && (tinted = Get<Graphic>()) is { } graphic)
-            srcColor = graphic.Color;
+        else if (colorChange && (_tinted = Get<Graphic>()) is { } graphic)
+            _srcColor = graphic.Color;
         base.HookWake();
     }
 
@@ -61,7 +61,7 @@ public class DefTweenEntity_ButtonScale : DefTweenTriggerBase
 
     void Tint(Color to)
     {
-        if (tinted != null)
-            Tween.Tint(tinted, to, duration);
+        if (_tinted != null)
+            Tween.Tint(_tinted, to, duration);
     }
 }

@@ -38,7 +38,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
 
     public Action<Node>? OnItemCmpFun;
 
-    bool running, isVertical;
+    bool _running, _isVertical;
 
     public override void OnTriggerAT(eDefTweenState state)
     {
@@ -63,7 +63,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
             layout.Enabled = false;
         if (fadeUntilTrigger)
             Node.GetOrAdd<CanvasGroup>().Alpha = 1;
-        if (running || !tweenMove && !tweenAlpha)
+        if (_running || !tweenMove && !tweenAlpha)
             return;
         var (count, end) = (0, 0f);
         foreach (var child in container!.Children)
@@ -74,8 +74,8 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
                 end = Math.Max(end, duration + offsetDelay * step);
                 count++;
             }
-        running = count > 0;
-        if (running)
+        _running = count > 0;
+        if (_running)
             CallLater(nameof(Finish), end);
         else
             Finish();
@@ -83,7 +83,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
 
     protected override void HookWake()
     {
-        isVertical = scrollRect == null ? vertical : scrollRect.Vertical || !scrollRect.Horizontal;
+        _isVertical = scrollRect == null ? vertical : scrollRect.Vertical || !scrollRect.Horizontal;
         if (container == null)
             container = Node;
         base.HookWake();
@@ -102,7 +102,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
         CancelCalls(nameof(Finish));
         if (Get<CanvasGroup>() is { } group)
             group.Alpha = 1;
-        if (running)
+        if (_running)
             Finish(); // or callers would wait forever
         else
             FinishLayout();
@@ -118,7 +118,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
         {
             var place = child.AnchoredPosition;
             var away = offsetPosition * (1 + .5f * step);
-            child.AnchoredPosition += isVertical ? new Vector2(0, -away) : new Vector2(away, 0);
+            child.AnchoredPosition += _isVertical ? new Vector2(0, -away) : new Vector2(away, 0);
             last = Tween.MoveAnchored(child, place, duration).SetDelay(wait);
         }
         if (tweenAlpha)
@@ -147,7 +147,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
 
     void Finish()
     {
-        running = false;
+        _running = false;
         FinishLayout();
         var told = OnPlayCmp;
         OnPlayCmp = null;

@@ -16,7 +16,7 @@ public class DefTweenGroup
     public DefTweenTriggerState flip = new();
     public bool enable = true;
 
-    bool firstDoFlag = true;
+    bool _firstDoFlag = true;
 
     /// <param name="callback">Called once. Immediately, if nothing moves.</param>
     public void Play(Action? callback)
@@ -24,7 +24,7 @@ public class DefTweenGroup
         DefTween? last = null;
         if (enable && tweens.Length > 0)
         {
-            firstDoFlag = false;
+            _firstDoFlag = false;
             foreach (var tween in tweens)
                 if (tween.Play(globalParams) && tween is { Life: > 0, IsEndless: false })
                     last = tween;
@@ -83,8 +83,8 @@ public class DefTweenGroup
 
     public bool CheckTrigger(string state) => state == this.state.TriggerState switch
     {
-        nameof(eDefTweenState.OnWakeEnable) => firstDoFlag ? nameof(eDefTweenState.OnWake) : nameof(eDefTweenState.OnEnable),
-        nameof(eDefTweenState.OnStartEnable) => firstDoFlag ? nameof(eDefTweenState.OnStart) : nameof(eDefTweenState.OnEnable),
+        nameof(eDefTweenState.OnWakeEnable) => _firstDoFlag ? nameof(eDefTweenState.OnWake) : nameof(eDefTweenState.OnEnable),
+        nameof(eDefTweenState.OnStartEnable) => _firstDoFlag ? nameof(eDefTweenState.OnStart) : nameof(eDefTweenState.OnEnable),
         var own => own,
     };
 

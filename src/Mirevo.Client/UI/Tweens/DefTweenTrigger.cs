@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>Plays an object's tween groups by state.</summary>
 public class DefTweenTrigger : DefTweenTriggerBase
 {
-    [Authored] DefTweenGroup[] groups = [];
+    public DefTweenGroup[] groups = [];
 
     public DefTweenGroup[] Groups { get => groups; set => groups = value; }
 

@@ -3,21 +3,21 @@ namespace Mirevo.Client.UI;
 /// <summary>Plays several tweens of a window and calls back once when the last has finished.</summary>
 public class UIAnimationProxy(UILink link)
 {
-    int waitCmpCount;
-    Action? callback;
+    int _waitCmpCount;
+    Action? _callback;
 
     /// <summary>Separates tweens of this call from late ones of earlier calls.</summary>
-    int cycle;
+    int _cycle;
 
     /// <summary>Tweens with nothing to do finish while others are still being added.</summary>
-    bool isAdding;
+    bool _isAdding;
 
     /// <summary>Starts over. Running tweens are no longer waited for.</summary>
     public void SetCalback(Action? callback)
     {
-        cycle++;
-        waitCmpCount = 0;
-        this.callback = callback;
+        _cycle++;
+        _waitCmpCount = 0;
+        _callback = callback;
     }
 
     /// <param name="triggerName">Link name of the trigger. Missing triggers and unknown states are ignored.</param>
@@ -44,31 +44,31 @@ public class UIAnimationProxy(UILink link)
     {
         if (trigger == null)
             return;
-        var mine = cycle;
-        waitCmpCount++;
-        isAdding = true;
+        var mine = _cycle;
+        _waitCmpCount++;
+        _isAdding = true;
         try
         {
             if (!trigger.OnTriggerMT(state, () => OnCmp(mine)))
-                waitCmpCount--;
+                _waitCmpCount--;
         }
         finally
         {
-            isAdding = false;
+            _isAdding = false;
         }
     }
 
     /// <summary>Call this after adding all states.</summary>
     public void Start()
     {
-        if (waitCmpCount == 0)
+        if (_waitCmpCount == 0)
             Tell();
     }
 
     /// <summary>Stops waiting and calls the callback.</summary>
     public void End()
     {
-        cycle++;
+        _cycle++;
         Tell();
     }
 
@@ -76,14 +76,14 @@ public class UIAnimationProxy(UILink link)
 
     void OnCmp(int mine)
     {
-        if (mine == cycle && --waitCmpCount == 0 && !isAdding)
+        if (mine == _cycle && --_waitCmpCount == 0 && !_isAdding)
             Tell();
     }
 
     void Tell()
     {
-        var told = callback;
-        callback = null;
+        var told = _callback;
+        _callback = null;
         told?.Invoke();
     }
 }

@@ -16,7 +16,7 @@ public class UIScreenLock : UIMenu<UIScreenLock>
     /// <summary>Real time at which keys expire.</summary>
     readonly Dictionary<object, double> _timeOutKeyTable = [];
 
-    Action? _Callback;
+    Action? _callback;
 
     bool IsFree => _lockKeyTable.Count == 0 && _timeOutKeyTable.Count == 0;
 
@@ -54,7 +54,7 @@ public class UIScreenLock : UIMenu<UIScreenLock>
     public static void SetCallback(Action? callback)
     {
         if (Instance is { } window)
-            window._Callback = callback;
+            window._callback = callback;
     }
 
     protected override void HookLateUpdate()
@@ -69,7 +69,7 @@ public class UIScreenLock : UIMenu<UIScreenLock>
             return;
         try
         {
-            _Callback?.Invoke();
+            _callback?.Invoke();
         }
         finally
         {

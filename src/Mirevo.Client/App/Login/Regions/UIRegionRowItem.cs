@@ -14,7 +14,7 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
     public Node ObjSelected;
 
     public string SelectRegion = "";
-    bool isChosen;
+    bool _isChosen;
 
     public void SetFillParam(object? p, int idx)
     {
@@ -29,13 +29,13 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
 
     public void SetItemIsChosen(bool flag)
     {
-        isChosen = flag;
+        _isChosen = flag;
         ObjSelected.SetActive(flag);
     }
 
     public void OnClickCell()
     {
-        if (isChosen)
+        if (_isChosen)
             return;
         if (preSelectItem != null) // null once an earlier view was destroyed
             preSelectItem.SetItemIsChosen(false);

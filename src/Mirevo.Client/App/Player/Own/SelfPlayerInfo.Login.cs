@@ -63,7 +63,7 @@ public partial class SelfPlayerInfo
         ReportCallbackUrl = rsp.ExtraPara.TryGetValue("ReportCallbackUrl", out var url) ? url : null;
         if (UserId != "")
         {
-            Prefs.SetText(LastUserKey, UserId);
+            Prefs.SetText(Usage.LastUserKey, UserId);
             Prefs.Save();
             PlatformBridge.Instance.RefreshUserId(UserId);
         }

@@ -7,8 +7,6 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 {
-    const string LastUserKey = "LastLoginUserId";
-
     static PlayerInfo? _playerInfo = new();
 
     /// <summary>Used while there is no player.</summary>
@@ -48,7 +46,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     public static string WatchUserId { get; set; } = "";
 
     /// <summary>Of the last login on this device; null before the first one.</summary>
-    public static string? LastLoginUserId => Prefs.Has(LastUserKey) ? Prefs.GetText(LastUserKey) : null;
+    public static string? LastLoginUserId => Prefs.Has(Usage.LastUserKey) ? Prefs.GetText(Usage.LastUserKey) : null;
 
     /// <summary>The account has no player yet.</summary>
     public static bool FirstLogin

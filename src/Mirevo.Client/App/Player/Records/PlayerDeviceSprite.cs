@@ -15,7 +15,7 @@ public static class PlayerDeviceSprite
             case PLATFORMTYPE.Other or PLATFORMTYPE.Android or PLATFORMTYPE.Ios:
                 return Phone;
             default:
-                DebugLogger.LogError($"No icon for device type {(int)device}: the phone icon is shown. Add one to {nameof(PlayerDeviceSprite)}.");
+                Log.Error($"No icon for device type {(int)device}: the phone icon is shown. Add one to {nameof(PlayerDeviceSprite)}.");
                 return Phone;
         }
     }

@@ -6,19 +6,19 @@ public partial class PlayerInfoManager
     void OnUpdate()
     {
         var (now, config) = (Time.Real, GlobalConfig.Instance);
-        if (_baseInfoIdTable.Count > 0 && now - lastInfoReqTime > config.PlayerBaseInfoReqItvl && IsFree(CSMsgID.ReqPlayersBaseInfo))
+        if (_baseInfoIdTable.Count > 0 && now - _lastInfoReqTime > config.PlayerBaseInfoReqItvl && IsFree(CSMsgID.ReqPlayersBaseInfo))
         {
-            lastInfoReqTime = now;
+            _lastInfoReqTime = now;
             var request = new CSReqPlayersBaseInfo { Ids = { _baseInfoIdTable.Take(maxReqNum) } };
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersBaseInfo, request), RspPlayerBaseInfo);
         }
-        if (_statusIdTable.Count > 0 && now - lastStatusReqTime > config.PlayerStatusReqItvl && IsFree(CSMsgID.ReqPlayersStatusInfo))
+        if (_statusIdTable.Count > 0 && now - _lastStatusReqTime > config.PlayerStatusReqItvl && IsFree(CSMsgID.ReqPlayersStatusInfo))
         {
-            lastStatusReqTime = now;
+            _lastStatusReqTime = now;
             var request = new CSReqPlayersStatusInfo { Ids = { _statusIdTable.Take(maxReqNum) } };
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersStatusInfo, request), RspPlayerStatus);
         }
-        if (_tournamentIdTable.Count > 0 && now - lastTournamentReqTime > TournamentInterval && IsFree(CSMsgID.ReqPlayersTournamentInfo))
+        if (_tournamentIdTable.Count > 0 && now - _lastTournamentReqTime > TournamentInterval && IsFree(CSMsgID.ReqPlayersTournamentInfo))
         {
             var request = new CSReqPlayersTournamentInfo { Ids = { _tournamentIdTable.Take(maxReqNum) } };
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersTournamentInfo, request), RspTournamentInfo);
@@ -56,7 +56,7 @@ public partial class PlayerInfoManager
 
     void RspTournamentInfo(CSTcpMsg? msg)
     {
-        lastTournamentReqTime = Time.Real;
+        _lastTournamentReqTime = Time.Real;
         if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersTournamentInfo: { } answer })
             return;
         foreach (var points in answer.Infos)

@@ -20,9 +20,9 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     readonly HashSet<string> _tournamentIdTable = [];
 
     // Seconds of real time.
-    double lastStatusReqTime;
-    double lastInfoReqTime;
-    double lastTournamentReqTime;
+    double _lastStatusReqTime;
+    double _lastInfoReqTime;
+    double _lastTournamentReqTime;
 
     /// <summary>Any record has changed.</summary>
     public Action? PlayerBaseInfoUpdateDlg;
@@ -33,7 +33,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
         HallConnector.Instance.Network.RegisterMsgCallback(this);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         var config = GlobalConfig.Instance;
-        (lastInfoReqTime, lastStatusReqTime, lastTournamentReqTime) =
+        (_lastInfoReqTime, _lastStatusReqTime, _lastTournamentReqTime) =
             (-config.PlayerBaseInfoReqItvl, -config.PlayerStatusReqItvl, -config.PlayerTournamentReqItvl);
     }
 

@@ -6,10 +6,10 @@ public class UIHallAudioSet : UISettingPage
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallAudioSet";
 
-    SwitchButton Bgm, Audio, NVoice;
-    Slider BgmSlider, AudioSlider, NVoiceSlider;
-    Node ObjRoleVoice;
-    Text TxtVoiceType;
+    SwitchButton _bgm, _audio, _nVoice;
+    Slider _bgmSlider, _audioSlider, _nVoiceSlider;
+    Node _objRoleVoice;
+    Text _txtVoiceType;
 
     public override uint param => AttachTab.UIHallAudioSet;
 
@@ -19,21 +19,21 @@ public class UIHallAudioSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        BgmSlider = Slider("BgmSlider", value => AudioManager.Instance.BgmVolume = value);
-        AudioSlider = Slider("AudioSlider", value => AudioManager.Instance.SoundVolume = value);
-        NVoiceSlider = Slider("NVoiceSlider", value => VoiceManager.Instance.NVoiceVolume = value);
-        Bgm = Switch("BgmBtn", OnAudioChange);
-        Audio = Switch("AudioBtn", OnAudioChange);
-        NVoice = Switch("NVoiceBtn", OnNVoiceChange);
-        (ObjRoleVoice, TxtVoiceType) = (Links.Get("VoiceType")!, Links.Get<Text>("Text")!);
+        _bgmSlider = Slider("BgmSlider", value => AudioManager.Instance.BgmVolume = value);
+        _audioSlider = Slider("AudioSlider", value => AudioManager.Instance.SoundVolume = value);
+        _nVoiceSlider = Slider("NVoiceSlider", value => VoiceManager.Instance.NVoiceVolume = value);
+        _bgm = Switch("BgmBtn", OnAudioChange);
+        _audio = Switch("AudioBtn", OnAudioChange);
+        _nVoice = Switch("NVoiceBtn", OnNVoiceChange);
+        (_objRoleVoice, _txtVoiceType) = (Links.Get("VoiceType")!, Links.Get<Text>("Text")!);
         Links.AddClickEvent("btnVoice", () => UIPopupChangeRoleVoice.Show(RefreshRoleVoice));
     }
 
     protected override void Show()
     {
-        NVoice.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
-        (Bgm.CurState, Audio.CurState, NVoice.CurState) = (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
-        (BgmSlider.Value, AudioSlider.Value, NVoiceSlider.Value) = (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume);
+        _nVoice.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
+        (_bgm.CurState, _audio.CurState, _nVoice.CurState) = (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
+        (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value) = (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume);
         LockSliders();
         RefreshRoleVoice();
     }
@@ -41,14 +41,14 @@ public class UIHallAudioSet : UISettingPage
     protected override void HookDisable()
     {
         base.HookDisable();
-        (Settings.BgmOn, Settings.AudioOn, Settings.NVoiceOn) = (Bgm.CurState == 1, Audio.CurState == 1, NVoice.CurState == 1);
-        (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume) = (BgmSlider.Value, AudioSlider.Value, NVoiceSlider.Value);
+        (Settings.BgmOn, Settings.AudioOn, Settings.NVoiceOn) = (_bgm.CurState == 1, _audio.CurState == 1, _nVoice.CurState == 1);
+        (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume) = (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value);
     }
 
     void OnAudioChange(int state)
     {
         var audio = AudioManager.Instance;
-        (audio.BgmEnable, audio.AudioEnable) = (Bgm.CurState == 1, Audio.CurState == 1);
+        (audio.BgmEnable, audio.AudioEnable) = (_bgm.CurState == 1, _audio.CurState == 1);
         LockSliders();
     }
 
@@ -59,12 +59,12 @@ public class UIHallAudioSet : UISettingPage
     }
 
     /// <summary>Disables the volume sliders of everything that is switched off.</summary>
-    void LockSliders() => (BgmSlider.Interactable, AudioSlider.Interactable, NVoiceSlider.Interactable) = (Bgm.CurState == 1, Audio.CurState == 1, NVoice.CurState == 1);
+    void LockSliders() => (_bgmSlider.Interactable, _audioSlider.Interactable, _nVoiceSlider.Interactable) = (_bgm.CurState == 1, _audio.CurState == 1, _nVoice.CurState == 1);
 
     void RefreshRoleVoice()
     {
         var audio = AudioManager.Instance;
-        TxtVoiceType.Content = Localization.GetText("RoleVoice_" + audio.CurRoleVoiceKey);
-        ObjRoleVoice.SetActive(audio.AllSupportRoleVoices.Count > 1);
+        _txtVoiceType.Content = Localization.GetText("RoleVoice_" + audio.CurRoleVoiceKey);
+        _objRoleVoice.SetActive(audio.AllSupportRoleVoices.Count > 1);
     }
 }

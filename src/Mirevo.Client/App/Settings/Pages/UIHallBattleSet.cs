@@ -30,7 +30,7 @@ public class UIHallBattleSet : UISettingPage
         ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess), value => SetAndReport(BattleParamType.AutoAssembleChess, value)),
     ];
 
-    readonly Dictionary<string, SwitchButton> switches = [];
+    readonly Dictionary<string, SwitchButton> _switches = [];
 
     public override uint param => AttachTab.UIHallBattleSet;
 
@@ -41,8 +41,8 @@ public class UIHallBattleSet : UISettingPage
     public override void OnTemplateWake()
     {
         foreach (var (name, _, set) in options)
-            switches[name] = Switch(name, state => set(state == 1));
-        switches["AutoBattleTrust"] = Switch("AutoBattleTrust", OnClickAutoBattleTrust);
+            _switches[name] = Switch(name, state => set(state == 1));
+        _switches["AutoBattleTrust"] = Switch("AutoBattleTrust", OnClickAutoBattleTrust);
     }
 
     /// <summary>Sends all options that are stored on the server.</summary>
@@ -61,8 +61,8 @@ public class UIHallBattleSet : UISettingPage
     protected override void Show()
     {
         foreach (var (name, get, _) in options)
-            switches[name].CurState = get() ? 1 : 0;
-        switches["AutoBattleTrust"].CurState = Settings.AutoBattleTrust ? 1 : 0;
+            _switches[name].CurState = get() ? 1 : 0;
+        _switches["AutoBattleTrust"].CurState = Settings.AutoBattleTrust ? 1 : 0;
     }
 
     static bool IsOn(BattleParamType option) => Settings.GetBattleSetting(option) != 0;
@@ -90,6 +90,6 @@ public class UIHallBattleSet : UISettingPage
     {
         Settings.AutoBattleTrust = state == 1;
         if (state == 1)
-            switches["AutoBattleEquip"].CurState = switches["AutoBattlePosition"].CurState = 1;
+            _switches["AutoBattleEquip"].CurState = _switches["AutoBattlePosition"].CurState = 1;
     }
 }

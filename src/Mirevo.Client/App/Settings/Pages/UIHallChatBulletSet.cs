@@ -18,13 +18,13 @@ public class UIHallChatBulletSet : UISettingPage
         ("showBullet", () => Settings.halfBullet, value => Settings.halfBullet = value),
     ];
 
-    readonly List<SwitchButton> switches = [];
-    SwitchButton bulletControl;
-    TabButtonGroup spectatorBullet;
-    Slider bulletPosition, bulletDense;
+    readonly List<SwitchButton> _switches = [];
+    SwitchButton _bulletControl;
+    TabButtonGroup _spectatorBullet;
+    Slider _bulletPosition, _bulletDense;
 
     /// <summary>The sliders are being set by code, not by the player.</summary>
-    bool isSettingUp;
+    bool _isSettingUp;
 
     public override uint param => AttachTab.UIHallChatBulletSet;
 
@@ -35,19 +35,19 @@ public class UIHallChatBulletSet : UISettingPage
     public override void OnTemplateWake()
     {
         foreach (var (name, _, set) in options)
-            switches.Add(Switch(name, state => set(state == 1)));
-        bulletControl = Switch("bulletControl", ClickBulletControlBtn);
-        spectatorBullet = Options("spectatorBullet", ClickSpectatorBulletBtn);
-        bulletPosition = Slider("bulletPosition", value => OnSlide(() => Settings.bulletPositionAdjust = value));
-        bulletDense = Slider("bulletDense", value => OnSlide(() => Settings.bulletDenseAdjust = value));
+            _switches.Add(Switch(name, state => set(state == 1)));
+        _bulletControl = Switch("bulletControl", ClickBulletControlBtn);
+        _spectatorBullet = Options("spectatorBullet", ClickSpectatorBulletBtn);
+        _bulletPosition = Slider("bulletPosition", value => OnSlide(() => Settings.bulletPositionAdjust = value));
+        _bulletDense = Slider("bulletDense", value => OnSlide(() => Settings.bulletDenseAdjust = value));
     }
 
     protected override void Show()
     {
         for (var i = 0; i < options.Length; i++)
-            switches[i].CurState = options[i].Get() ? 1 : 0;
-        bulletControl.CurState = Settings.manuallyBullet ? 1 : 0;
-        spectatorBullet.CurIndex = Settings.spectatorBullet;
+            _switches[i].CurState = options[i].Get() ? 1 : 0;
+        _bulletControl.CurState = Settings.manuallyBullet ? 1 : 0;
+        _spectatorBullet.CurIndex = Settings.spectatorBullet;
         if (Settings.manuallyBullet)
             SetUp(Settings.bulletPositionAdjust / Settings.bulletPositionMax, Settings.bulletDenseAdjust / Settings.bulletDenseMax);
         else
@@ -61,21 +61,21 @@ public class UIHallChatBulletSet : UISettingPage
             SetUp(Position, Density);
     }
 
-    void ClickSpectatorBulletBtn(int index) => Settings.spectatorBullet = spectatorBullet.CurIndex = index;
+    void ClickSpectatorBulletBtn(int index) => Settings.spectatorBullet = _spectatorBullet.CurIndex = index;
 
     /// <summary>Moving a slider also enables custom values.</summary>
     void OnSlide(Action store)
     {
         store();
-        if (!isSettingUp)
-            bulletControl.CurState = 1;
+        if (!_isSettingUp)
+            _bulletControl.CurState = 1;
     }
 
     void SetUp(float position, float density)
     {
-        isSettingUp = true;
-        (bulletPosition.Value, bulletDense.Value) = (position, density);
+        _isSettingUp = true;
+        (_bulletPosition.Value, _bulletDense.Value) = (position, density);
         (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density); // a slider that already has this value raises no event
-        isSettingUp = false;
+        _isSettingUp = false;
     }
 }

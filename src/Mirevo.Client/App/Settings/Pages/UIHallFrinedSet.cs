@@ -9,8 +9,8 @@ public class UIHallFrinedSet : UISettingPage
     /// <summary>Values in the order of the buttons.</summary>
     static readonly OBSERVEPRIVILEGE[] watchers = [OBSERVEPRIVILEGE.ObserveNone, OBSERVEPRIVILEGE.ObserveMutualFollow, OBSERVEPRIVILEGE.ObserveAll];
 
-    TabButtonGroup AllowInvateOptBtn, PvpWatchBtn, PvpPermissionsBtn;
-    SwitchButton NewFollowerTipsBtn, AllowPrivateTalkBtn;
+    TabButtonGroup _allowInvateOptBtn, _pvpWatchBtn, _pvpPermissionsBtn;
+    SwitchButton _newFollowerTipsBtn, _allowPrivateTalkBtn;
 
     public override uint param => AttachTab.UIHallFrinedSet;
 
@@ -20,11 +20,11 @@ public class UIHallFrinedSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        AllowInvateOptBtn = Options("AllowInvite", OnClickAllowInviteOption);
-        PvpWatchBtn = Options("PvpWatch", OnClickPvpWatchBtn);
-        PvpPermissionsBtn = Options("PvpPermissions", FriendsDataMgr.Instance.ReqHistoryPvpShowPermission);
-        NewFollowerTipsBtn = Switch("NewFollower", state => Settings.NewFollowerTipsOn = state != 0);
-        AllowPrivateTalkBtn = Switch("AllowPrivateChat", OnClickAllowPrivateTalkBtn);
+        _allowInvateOptBtn = Options("AllowInvite", OnClickAllowInviteOption);
+        _pvpWatchBtn = Options("PvpWatch", OnClickPvpWatchBtn);
+        _pvpPermissionsBtn = Options("PvpPermissions", FriendsDataMgr.Instance.ReqHistoryPvpShowPermission);
+        _newFollowerTipsBtn = Switch("NewFollower", state => Settings.NewFollowerTipsOn = state != 0);
+        _allowPrivateTalkBtn = Switch("AllowPrivateChat", OnClickAllowPrivateTalkBtn);
         FriendsDataMgr.Instance.OnFriendDataChange += UpdatePvpPermissionsState;
     }
 
@@ -37,20 +37,20 @@ public class UIHallFrinedSet : UISettingPage
     protected override void Show()
     {
         UpdatePvpPermissionsState();
-        AllowInvateOptBtn.CurIndex = (int)Settings.AllowInviteOption;
-        PvpWatchBtn.CurIndex = Array.IndexOf(watchers, Settings.PvpWatch);
-        (NewFollowerTipsBtn.CurState, AllowPrivateTalkBtn.CurState) = (Settings.NewFollowerTipsOn ? 1 : 0, Settings.ShieldPrivate ? 1 : 0);
+        _allowInvateOptBtn.CurIndex = (int)Settings.AllowInviteOption;
+        _pvpWatchBtn.CurIndex = Array.IndexOf(watchers, Settings.PvpWatch);
+        (_newFollowerTipsBtn.CurState, _allowPrivateTalkBtn.CurState) = (Settings.NewFollowerTipsOn ? 1 : 0, Settings.ShieldPrivate ? 1 : 0);
     }
 
     void OnClickAllowInviteOption(int index)
     {
-        AllowInvateOptBtn.CurIndex = index;
+        _allowInvateOptBtn.CurIndex = index;
         Settings.AllowInviteOption = (GameSettings.AllowInviteOptionType)index;
     }
 
     void OnClickPvpWatchBtn(int index)
     {
-        PvpWatchBtn.CurIndex = index;
+        _pvpWatchBtn.CurIndex = index;
         Settings.PvpWatch = watchers[index];
         SpectatorMgr.Instance.ReqSpectatorSetting(watchers[index], null);
     }
@@ -62,5 +62,5 @@ public class UIHallFrinedSet : UISettingPage
     }
 
     /// <summary>Shows the value that the server has accepted.</summary>
-    void UpdatePvpPermissionsState() => PvpPermissionsBtn.CurIndex = Settings.PvpPermissions;
+    void UpdatePvpPermissionsState() => _pvpPermissionsBtn.CurIndex = Settings.PvpPermissions;
 }

@@ -7,10 +7,10 @@ public class UIHallPictureSet : UISettingPage
     public const string resKey = "UI/Templates/Hall/Setting/UIHallPictureSet";
     const float TipTime = .5f;
 
-    Slider NotchSlider;
-    TabButtonGroup FpsBtn, PictureQuality;
-    SwitchButton AchromatopsiaBtn;
-    Text TxtVoiceType;
+    Slider _notchSlider;
+    TabButtonGroup _fpsBtn, _pictureQuality;
+    SwitchButton _achromatopsiaBtn;
+    Text _txtVoiceType;
 
     public override uint param => AttachTab.UIHallPictureSet;
 
@@ -20,33 +20,33 @@ public class UIHallPictureSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        NotchSlider = Slider("Notch", value => Settings.BattleNotchAdjust = value);
-        FpsBtn = Options("Fps", OnFps);
-        PictureQuality = Options("PictureSettings", OnPictureQualityBtn);
-        AchromatopsiaBtn = Switch("AchromatopsiaBtn", OnAchromatopsia);
-        TxtVoiceType = Links.Get<Text>("languageName")!;
+        _notchSlider = Slider("Notch", value => Settings.BattleNotchAdjust = value);
+        _fpsBtn = Options("Fps", OnFps);
+        _pictureQuality = Options("PictureSettings", OnPictureQualityBtn);
+        _achromatopsiaBtn = Switch("AchromatopsiaBtn", OnAchromatopsia);
+        _txtVoiceType = Links.Get<Text>("languageName")!;
         Links.Get("Language")!.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
         Links.AddClickEvent("btnLanguage", () => UIPopupChangeLanguage.Show(RefreshText));
     }
 
     protected override void Show()
     {
-        NotchSlider.Value = Settings.BattleNotchAdjust / Settings.MaxNotchWidthLimit;
-        AchromatopsiaBtn.CurState = Settings.AchromatopsiaOn ? 1 : 0;
-        (PictureQuality.CurIndex, FpsBtn.CurIndex) = (Settings.PictureQuality, Settings.HighFps);
+        _notchSlider.Value = Settings.BattleNotchAdjust / Settings.MaxNotchWidthLimit;
+        _achromatopsiaBtn.CurState = Settings.AchromatopsiaOn ? 1 : 0;
+        (_pictureQuality.CurIndex, _fpsBtn.CurIndex) = (Settings.PictureQuality, Settings.HighFps);
         RefreshText();
     }
 
     void OnFps(int index)
     {
-        FpsBtn.CurIndex = index;
+        _fpsBtn.CurIndex = index;
         RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)index);
     }
 
     /// <summary>Low quality also turns off comments while watching other players.</summary>
     void OnPictureQualityBtn(int index)
     {
-        PictureQuality.CurIndex = index;
+        _pictureQuality.CurIndex = index;
         RenderLevelManager.Instance.SetRenderLevel((RenderLevel)index);
         if (index <= (int)RenderLevel.High)
             Settings.spectatorBullet = (int)(index == (int)RenderLevel.Low ? GameSettings.SpectatorBullet.Close : GameSettings.SpectatorBullet.All);
@@ -58,5 +58,5 @@ public class UIHallPictureSet : UISettingPage
         UIPopupTips.Show(Localization.GetText("Battle_BattleConfig_WindowContent_1"), TipTime);
     }
 
-    void RefreshText() => TxtVoiceType.Content = Localization.CurrentLanguageText;
+    void RefreshText() => _txtVoiceType.Content = Localization.CurrentLanguageText;
 }

@@ -18,9 +18,9 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     ];
 
     readonly List<Contex> _menus = [];
-    AttachPages attached;
-    UICommonMenu commonMenu;
-    uint curTab = AttachTab.UIHallAudioSet;
+    AttachPages _attached;
+    UICommonMenu _commonMenu;
+    uint _curTab = AttachTab.UIHallAudioSet;
 
     /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
     public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSettingState.Name, arg);
@@ -37,7 +37,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     public void InitUI(object? arg)
     {
         if (arg is uint tab)
-            curTab = tab;
+            _curTab = tab;
         UpdateCommonMenu();
     }
 
@@ -48,7 +48,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         foreach (var (tab, title) in pages)
             if (AttachPages.Exists(tab))
                 _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
-        commonMenu.CreateMenu(_menus, curTab, OnMenuItem, null, MenuGap);
+        _commonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
     }
 
     public void OnClose()
@@ -60,8 +60,8 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (attached, commonMenu) = (new AttachPages(links.Get("Panel")!), links.Get<UICommonMenu>("UICommonMenu")!);
-        commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        (_attached, _commonMenu) = (new AttachPages(links.Get("Panel")!), links.Get<UICommonMenu>("UICommonMenu")!);
+        _commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
         Localization.DataChgDlg += UpdateCommonMenu;
         PlatformBridge.AddEscapeKeyCB(OnClose);
@@ -75,8 +75,8 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
 
     void OnMenuItem(Contex entry)
     {
-        curTab = entry.id;
-        if (attached.Current?.param != curTab && attached.Turn(curTab, out var isNew) is { } page && isNew)
+        _curTab = entry.id;
+        if (_attached.Current?.param != _curTab && _attached.Turn(_curTab, out var isNew) is { } page && isNew)
             page.InitUI();
     }
 }

@@ -3,16 +3,16 @@ namespace Mirevo.Client.Assets;
 /// <summary>Creates all assets of a bundle in the next frame.</summary>
 public sealed class AllAssetsRead(Bundle bundle, Type? type) : LoadOperation
 {
-    EngineObject[] assets = [];
+    EngineObject[] _assets = [];
 
     public EngineObject[] Assets
     {
         get
         {
             Complete();
-            return assets;
+            return _assets;
         }
     }
 
-    protected override void Finish() => assets = [.. bundle.LoadAll(type)];
+    protected override void Finish() => _assets = [.. bundle.LoadAll(type)];
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Assets;
 /// <summary>Creates an asset in the next frame.</summary>
 public sealed class AssetRead(Func<EngineObject?> load) : LoadOperation
 {
-    EngineObject? asset;
+    EngineObject? _asset;
 
     /// <summary>Null if there is none of that name. Created now if necessary.</summary>
     public EngineObject? Asset
@@ -11,9 +11,9 @@ public sealed class AssetRead(Func<EngineObject?> load) : LoadOperation
         get
         {
             Complete();
-            return asset;
+            return _asset;
         }
     }
 
-    protected override void Finish() => asset = load();
+    protected override void Finish() => _asset = load();
 }

@@ -3,8 +3,8 @@ namespace Mirevo.Client.Assets;
 /// <summary>Reads a bundle's file on another thread.</summary>
 public sealed class BundleRead(string path) : LoadOperation
 {
-    readonly Task<byte[]> file = Task.Run(() => File.ReadAllBytes(path));
-    Bundle? bundle;
+    readonly Task<byte[]> _file = Task.Run(() => File.ReadAllBytes(path));
+    Bundle? _bundle;
 
     /// <summary>Null if the file can't be read. Blocks until it has been read.</summary>
     public Bundle? Bundle
@@ -12,11 +12,11 @@ public sealed class BundleRead(string path) : LoadOperation
         get
         {
             Complete();
-            return bundle;
+            return _bundle;
         }
     }
 
-    protected override bool IsReady => file.IsCompleted;
+    protected override bool IsReady => _file.IsCompleted;
 
-    protected override void Finish() => bundle = Engine.Bundle.Open(path, () => file.GetAwaiter().GetResult());
+    protected override void Finish() => _bundle = Engine.Bundle.Open(path, () => _file.GetAwaiter().GetResult());
 }

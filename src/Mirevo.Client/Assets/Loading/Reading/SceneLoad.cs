@@ -4,7 +4,7 @@ namespace Mirevo.Client.Assets;
 public sealed class SceneLoad(Bundle? bundle, string name, SceneMode mode) : LoadOperation
 {
     /// <summary>Loaded immediately, because the bundle may be unloaded before the scene is activated.</summary>
-    readonly Node? template = bundle?.Load<Node>(name);
+    readonly Node? _template = bundle?.Load<Node>(name);
 
     /// <summary>False keeps the scene inactive until this is set to true.</summary>
     public bool AllowActivation { get; set; } = true;
@@ -14,5 +14,5 @@ public sealed class SceneLoad(Bundle? bundle, string name, SceneMode mode) : Loa
 
     protected override bool IsReady => AllowActivation;
 
-    protected override void Finish() => Scene = Scenes.Load(template, mode);
+    protected override void Finish() => Scene = Scenes.Load(_template, mode);
 }

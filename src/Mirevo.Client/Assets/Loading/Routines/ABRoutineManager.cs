@@ -5,15 +5,15 @@ namespace Mirevo.Client.Assets;
 /// <summary>Runs the routines of loads.</summary>
 public class ABRoutineManager : Singleton<ABRoutineManager>
 {
-    Node mRoutineRootObj = null!;
+    Node _routineRootObj = null!;
 
-    public override void Initialize() => mRoutineRootObj = new Node("___ABRoutineRoot");
+    public override void Initialize() => _routineRootObj = new Node("___ABRoutineRoot");
 
     public ABRoutineHandler StartHandler(IEnumerator routine, Action? stopCallback)
     {
-        if (mRoutineRootObj == null)
+        if (_routineRootObj == null)
             Initialize(); // the node was destroyed in the meantime
-        var handler = ABTool.CreateSceneObject(mRoutineRootObj, "routine").Add<ABRoutineHandler>();
+        var handler = ABTool.CreateSceneObject(_routineRootObj, "routine").Add<ABRoutineHandler>();
         handler.StartHandler(routine, stopCallback);
         return handler;
     }

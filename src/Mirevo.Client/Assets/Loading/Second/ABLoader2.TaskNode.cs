@@ -9,10 +9,10 @@ public partial class ABLoader2
         public enum Type { LOAD_BUNDLE = 0, LOAD_ASSET = 1, LOAD_SCENE = 2 }
 
         /// <summary>The actual load; null while bundles are missing.</summary>
-        LoadOperation? __request;
-        Action<ABRequest>? loadComplete = complete;
-        EngineObject? __asset;
-        int missing;
+        LoadOperation? _request;
+        Action<ABRequest>? _loadComplete = complete;
+        EngineObject? _asset;
+        int _missing;
 
         public Type nodeType => type;
 
@@ -21,7 +21,7 @@ public partial class ABLoader2
         public bool CheckComplete { get; private set; }
 
         /// <summary>Drops the callback.</summary>
-        public void Stop() => loadComplete = null;
+        public void Stop() => _loadComplete = null;
 
         /// <param name="isForceLoad">Finishes loading immediately.</param>
         public EngineObject? GetAsset(bool isForceLoad)
@@ -29,9 +29,9 @@ public partial class ABLoader2
             if (isForceLoad && !CheckComplete && loadEntry != null)
             {
                 loader.ForceLoad(loadEntry);
-                __request?.Complete();
+                _request?.Complete();
             }
-            return nodeType == Type.LOAD_ASSET ? __asset : null;
+            return nodeType == Type.LOAD_ASSET ? _asset : null;
         }
 
         internal void Begin()
@@ -47,23 +47,23 @@ public partial class ABLoader2
                 return;
             }
             loadEntry.AddRefCount();
-            missing = 1; // stays above 0 until all bundles have been requested
+            _missing = 1; // stays above 0 until all bundles have been requested
             foreach (var needed in loadEntry.dependEntries.Append(loadEntry))
             {
                 if (needed == null || !loader.CheckBundleNeedLoad(needed))
                     continue;
-                missing++;
-                needed.node!.loadComplete += OnBundle;
+                _missing++;
+                needed.node!._loadComplete += OnBundle;
             }
             OnBundle(default);
         }
 
-        internal void Complete() => __request?.Complete();
+        internal void Complete() => _request?.Complete();
 
         void BeginBundle()
         {
             var read = new BundleRead(loadEntry!.ABPath!);
-            __request = read;
+            _request = read;
             read.Completed += () =>
             {
                 loadEntry.CacheAsset = read.Bundle;
@@ -74,22 +74,22 @@ public partial class ABLoader2
 
         void OnBundle(ABRequest request)
         {
-            if (--missing > 0)
+            if (--_missing > 0)
                 return;
             var bundle = loadEntry!.CacheAsset;
             if (nodeType == Type.LOAD_SCENE)
-                __request = new SceneLoad(bundle, assetName, mode) { AllowActivation = isActivateScene };
+                _request = new SceneLoad(bundle, assetName, mode) { AllowActivation = isActivateScene };
             else
-                __request = new AssetRead(() => __asset = bundle?.Load(assetName));
-            __request.Completed += End;
+                _request = new AssetRead(() => _asset = bundle?.Load(assetName));
+            _request.Completed += End;
         }
 
         void End()
         {
             CheckComplete = true;
-            loader.__currentTaskNodes.Remove(this);
-            var callbacks = loadComplete;
-            loadComplete = null;
+            loader._currentTaskNodes.Remove(this);
+            var callbacks = _loadComplete;
+            _loadComplete = null;
             callbacks?.Invoke(new ABRequest(this));
         }
     }

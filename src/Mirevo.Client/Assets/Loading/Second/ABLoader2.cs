@@ -11,14 +11,14 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
 
     const int MostUnloadedAtOnce = 4;
 
-    readonly List<TaskNode> __currentTaskNodes = [];
-    ABLoaderVersion __loaderVersion;
-    ProcessFlag __flag;
+    readonly List<TaskNode> _currentTaskNodes = [];
+    ABLoaderVersion _loaderVersion;
+    ProcessFlag _flag;
 
     public override void Initialize()
     {
         ABPlatform.CreateInstance();
-        __loaderVersion = ABLoaderVersion.CreateInstance();
+        _loaderVersion = ABLoaderVersion.CreateInstance();
     }
 
     public override void Uninitialize() => Update();
@@ -68,7 +68,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
 
     void Do(ProcessFlag flag, bool isImmediate)
     {
-        __flag = flag;
+        _flag = flag;
         if (isImmediate)
             Update();
     }
@@ -76,26 +76,26 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
     /// <summary>Waits for running tasks first. A reload drops their callbacks.</summary>
     void Update()
     {
-        if (__flag == ProcessFlag.NONE)
+        if (_flag == ProcessFlag.NONE)
             return;
-        foreach (var task in __currentTaskNodes.ToArray())
+        foreach (var task in _currentTaskNodes.ToArray())
         {
-            if (__flag == ProcessFlag.RELOAD)
+            if (_flag == ProcessFlag.RELOAD)
                 task.Stop();
             task.GetAsset(isForceLoad: true);
         }
-        __currentTaskNodes.Clear();
-        if (__flag == ProcessFlag.RELOAD && ABLoader.ReadManifest() is { } manifest)
-            __loaderVersion.GenerateVersion(manifest, null);
-        if (__flag == ProcessFlag.UNLOAD)
-            foreach (var entry in __loaderVersion.Entries.Values.Where(entry => entry.RefCount <= 0 && entry.CacheAsset != null).Take(MostUnloadedAtOnce).ToArray())
+        _currentTaskNodes.Clear();
+        if (_flag == ProcessFlag.RELOAD && ABLoader.ReadManifest() is { } manifest)
+            _loaderVersion.GenerateVersion(manifest, null);
+        if (_flag == ProcessFlag.UNLOAD)
+            foreach (var entry in _loaderVersion.Entries.Values.Where(entry => entry.RefCount <= 0 && entry.CacheAsset != null).Take(MostUnloadedAtOnce).ToArray())
                 entry.Unload(false);
-        __flag = ProcessFlag.NONE;
+        _flag = ProcessFlag.NONE;
     }
 
     ABRequest Start(TaskNode task)
     {
-        __currentTaskNodes.Add(task);
+        _currentTaskNodes.Add(task);
         task.Begin();
         return new ABRequest(task);
     }
@@ -119,7 +119,7 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
 
     ABLoadEntry? Find(string bundleName)
     {
-        if (__loaderVersion.TryGetValue(bundleName, out var entry))
+        if (_loaderVersion.TryGetValue(bundleName, out var entry))
             return entry;
         Log.Warning("Can not find assetbundle: -- " + bundleName);
         return null;

@@ -17,14 +17,14 @@ public sealed partial class BattleCommandSystem
             area.EndVideo();
             player.totalCharacters.Clear();
         }
-        __videoPlayerNodes.RemoveAll(node => node.playerIndex == index);
+        _videoPlayerNodes.RemoveAll(node => node.playerIndex == index);
         if (player.playerCPPCore.is_dead)
             return;
         area.CreateVideoPlayer(buff, round);
         if (area.videoPlayer.swigCPtr == 0)
             return;
-        __videoPlayerNodes.Add(new(round, index, false));
-        CatchUp(__videoPlayerNodes.Count - 1, index);
+        _videoPlayerNodes.Add(new(round, index, false));
+        CatchUp(_videoPlayerNodes.Count - 1, index);
     }
 
     /// <summary>The survivors cheer.</summary>
@@ -42,15 +42,15 @@ public sealed partial class BattleCommandSystem
 
     void CatchUp(int node, int player)
     {
-        if (__currentFrame == 0)
+        if (_currentFrame == 0)
             return;
         IsCatchingUp = true;
         try
         {
-            for (var i = 0; i < __currentFrame && !__videoPlayerNodes[node].isPlayComplete; i++)
+            for (var i = 0; i < _currentFrame && !_videoPlayerNodes[node].isPlayComplete; i++)
             {
                 Advance(node);
-                __skillCDSystem.AddPlayerCheckJob(player, BattleContextData.LOGIC_ELAPSE);
+                _skillCDSystem.AddPlayerCheckJob(player, BattleContextData.LOGIC_ELAPSE);
             }
         }
         finally

@@ -6,11 +6,11 @@ public sealed partial class BattleCommandSystem : EntitySystem
 {
     const double Step = BattleContextData.LOGIC_ELAPSE;
 
-    readonly List<VideoPlayerNode> __videoPlayerNodes = [];
-    double __currentElapse, __currentTime;
-    int __currentFrame;
-    bool __isFirstFrame = true;
-    BattleSkillCDSystem __skillCDSystem;
+    readonly List<VideoPlayerNode> _videoPlayerNodes = [];
+    double _currentElapse, _currentTime;
+    int _currentFrame;
+    bool _isFirstFrame = true;
+    BattleSkillCDSystem _skillCDSystem;
 
     record struct VideoPlayerNode(int round, int playerIndex, bool isPlayComplete);
 
@@ -18,13 +18,13 @@ public sealed partial class BattleCommandSystem : EntitySystem
     public static bool IsCatchingUp { get; private set; }
 
     /// <summary>At least one fight is there and has begun.</summary>
-    public bool isVideoReady => __videoPlayerNodes.Count > 0 && __currentFrame > 0;
+    public bool isVideoReady => _videoPlayerNodes.Count > 0 && _currentFrame > 0;
 
     /// <summary>Starts the clock of the round's fights.</summary>
     public void BeginBattle()
     {
         Restart(0, 0);
-        __isFirstFrame = true;
+        _isFirstFrame = true;
     }
 
     /// <summary>Joins fights that began some time ago.</summary>
@@ -32,22 +32,22 @@ public sealed partial class BattleCommandSystem : EntitySystem
     public void ProcessLastRunTime(float lastRunTime)
     {
         Restart((int)(lastRunTime / Step), lastRunTime % Step);
-        __isFirstFrame = false;
+        _isFirstFrame = false;
     }
 
-    public void ClearVideo() => __videoPlayerNodes.Clear();
+    public void ClearVideo() => _videoPlayerNodes.Clear();
 
     /// <summary>Whether the fight of a player's board is there.</summary>
     public bool CheckPlayerVideoReady(int index) => BattleLogicHelper.GetPlayer((uint)index)?.battleAreaLogic is { videoPlayer.swigCPtr: not 0 } area
         && area.CheckVideoRound(BattleLogicHelper.Context.currentRound);
 
     /// <summary>Whether the fights are those of another round.</summary>
-    public bool CheckRoundInValid(int round) => __videoPlayerNodes.Count > 0 && __videoPlayerNodes[0].round != round;
+    public bool CheckRoundInValid(int round) => _videoPlayerNodes.Count > 0 && _videoPlayerNodes[0].round != round;
 
     protected override void OnCreate()
     {
-        __currentTime = Time.Real;
-        __skillCDSystem = World.GetOrCreate<BattleSkillCDSystem>();
+        _currentTime = Time.Real;
+        _skillCDSystem = World.GetOrCreate<BattleSkillCDSystem>();
     }
 
     protected override void OnUpdate()
@@ -55,10 +55,10 @@ public sealed partial class BattleCommandSystem : EntitySystem
         if (BattleWorld.instance is not { battleData.isInBattle: true } world)
             return;
         var now = Time.Real;
-        if (!__isFirstFrame)
-            __currentElapse += now - __currentTime;
-        __isFirstFrame = false;
-        __currentTime = now;
+        if (!_isFirstFrame)
+            _currentElapse += now - _currentTime;
+        _isFirstFrame = false;
+        _currentTime = now;
         try
         {
             Run(ref world.battleData);
@@ -71,23 +71,23 @@ public sealed partial class BattleCommandSystem : EntitySystem
 
     void Restart(int frame, double elapse)
     {
-        __videoPlayerNodes.Clear();
-        (__currentFrame, __currentElapse, __currentTime) = (frame, elapse, Time.Real);
+        _videoPlayerNodes.Clear();
+        (_currentFrame, _currentElapse, _currentTime) = (frame, elapse, Time.Real);
     }
 
     /// <summary>The clock goes on while there are no fights yet, so that they join at the right moment.</summary>
     void Run(ref BattleContextData data)
     {
-        while (data.isForceBattleEnd || __currentElapse >= Step)
+        while (data.isForceBattleEnd || _currentElapse >= Step)
         {
-            __currentElapse -= Step;
-            var isIdle = __videoPlayerNodes.Count == 0;
+            _currentElapse -= Step;
+            var isIdle = _videoPlayerNodes.Count == 0;
             var isOver = !isIdle && !StepAll();
             if (!isOver)
-                __currentFrame++;
+                _currentFrame++;
             if (data.isForceBattleEnd && (isIdle || isOver))
             {
-                __videoPlayerNodes.Clear();
+                _videoPlayerNodes.Clear();
                 data.isInBattle = data.isForceBattleEnd = false;
                 return;
             }
@@ -100,24 +100,24 @@ public sealed partial class BattleCommandSystem : EntitySystem
     bool StepAll()
     {
         var isAny = false;
-        for (var i = 0; i < __videoPlayerNodes.Count; i++)
+        for (var i = 0; i < _videoPlayerNodes.Count; i++)
         {
-            var node = __videoPlayerNodes[i];
+            var node = _videoPlayerNodes[i];
             if (node.isPlayComplete)
                 continue;
             isAny = true;
             Advance(i);
         }
         if (isAny)
-            __skillCDSystem.ManualRun();
+            _skillCDSystem.ManualRun();
         return isAny;
     }
 
     void Advance(int node)
     {
-        var (round, player, _) = __videoPlayerNodes[node];
+        var (round, player, _) = _videoPlayerNodes[node];
         var isComplete = BattleLogicHelper.PlayerList[player].battleAreaLogic.videoPlayer.advance();
-        __videoPlayerNodes[node] = new(round, player, isComplete);
+        _videoPlayerNodes[node] = new(round, player, isComplete);
         if (isComplete)
             PostPlayAnimation(player);
     }

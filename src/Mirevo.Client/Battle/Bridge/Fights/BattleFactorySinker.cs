@@ -16,25 +16,25 @@ public sealed class BattleFactorySinker : IDisposable
         removeBuff = (_, buff) => BattleBuffBridge.Free(buff),
     };
 
-    IBattleFactory __cppCore = new(0);
+    IBattleFactory _cppCore = new(0);
 
     public BattleFactorySinker(ChessPlayerBridge player)
     {
         playerBridge = player;
-        _callbacks.Connect(__cppCore.swigCPtr);
-        s_cache.Add(__cppCore.swigCPtr, this);
+        _callbacks.Connect(_cppCore.swigCPtr);
+        s_cache.Add(_cppCore.swigCPtr, this);
     }
 
     public ChessPlayerBridge playerBridge { get; }
 
-    public IBattleFactory cppCore => __cppCore;
+    public IBattleFactory cppCore => _cppCore;
 
     int Player => playerBridge.playerCPPCore.index;
 
     public void Dispose()
     {
-        s_cache.Remove(__cppCore.swigCPtr);
-        __cppCore.Dispose();
+        s_cache.Remove(_cppCore.swigCPtr);
+        _cppCore.Dispose();
     }
 
     nint CreateCharacter()

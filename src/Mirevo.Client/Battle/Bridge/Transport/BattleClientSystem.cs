@@ -7,7 +7,7 @@ public abstract class BattleClientSystem<T> : EntitySystem where T : IFrameProce
     const int NoRound = -1;
 
     /// <summary>The round for whose fights it is known who is visiting.</summary>
-    int __lastRound = NoRound;
+    int _lastRound = NoRound;
 
     protected override void OnUpdate()
     {
@@ -42,14 +42,14 @@ public abstract class BattleClientSystem<T> : EntitySystem where T : IFrameProce
     {
         var (phase, round) = (context.presentationRoot.currentPhase, context.presentationRoot.currentRound);
         var map = world.battleClientData.playerInvertMap;
-        if (phase == ERoundPhase.RP_BUILD_FORMATION && __lastRound != NoRound)
+        if (phase == ERoundPhase.RP_BUILD_FORMATION && _lastRound != NoRound)
         {
-            __lastRound = NoRound;
+            _lastRound = NoRound;
             map.Clear();
         }
-        else if (phase == ERoundPhase.RP_BATTLE && __lastRound != round)
+        else if (phase == ERoundPhase.RP_BATTLE && _lastRound != round)
         {
-            __lastRound = round;
+            _lastRound = round;
             map.Clear();
             for (var i = 0; i < context.playerList.Count; i++)
                 map[i] = !context.playerList[i].playerCPPCore.isCurrentHome;

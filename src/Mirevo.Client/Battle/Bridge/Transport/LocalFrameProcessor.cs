@@ -7,18 +7,18 @@ public sealed class LocalFrameProcessor : IFrameProcessor
 {
     const int Seats = 8, Tokens = 100_000;
 
-    ILocalServerCallback __sinker = new(0);
+    ILocalServerCallback _sinker = new(0);
 
     public LocalFrameProcessor(BattleCreateInfo createInfo)
     {
-        LocalServerSinker.Connect(__sinker.swigCPtr);
+        LocalServerSinker.Connect(_sinker.swigCPtr);
         var isGamble = createInfo.FobblesMode;
         using var money = new int_vec_local(isGamble ? Enumerable.Repeat(Tokens, Seats) : []);
         var cheats = createInfo.PvpMode != PVPMODE.NewPlayerGuide;
         localServer = isGamble
-            ? BattleCPPHelper.CreateLocalServerFobbleMode(__sinker, createInfo.PlayerList.Count, createInfo.RefereePlayerList.Count,
+            ? BattleCPPHelper.CreateLocalServerFobbleMode(_sinker, createInfo.PlayerList.Count, createInfo.RefereePlayerList.Count,
                 EMVGameMode.EGM_LuaMode, FobblesHelper.LuaTest, cheats, money, 0)
-            : BattleCPPHelper.CreateLocalServer(__sinker, createInfo.PlayerList.Count, createInfo.RefereePlayerList.Count,
+            : BattleCPPHelper.CreateLocalServer(_sinker, createInfo.PlayerList.Count, createInfo.RefereePlayerList.Count,
                 createInfo.ClientMode, cheats, money, 1);
     }
 
@@ -48,6 +48,6 @@ public sealed class LocalFrameProcessor : IFrameProcessor
         if (localServer.swigCPtr != 0)
             LocalServerExporterModule.removeLocalServer(localServer);
         localServer = default;
-        __sinker.Dispose();
+        _sinker.Dispose();
     }
 }

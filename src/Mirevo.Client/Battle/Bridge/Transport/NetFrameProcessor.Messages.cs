@@ -5,13 +5,13 @@ namespace Mirevo.Client.Battle;
 public sealed partial class NetFrameProcessor
 {
     [CsTcpMsgCallback(CSMsgID.NtfPassThrough)]
-    void OnPassThroughMsgCallback(CSTcpMsg msg) => __passThroughMsgQueue.Add(msg);
+    void OnPassThroughMsgCallback(CSTcpMsg msg) => _passThroughMsgQueue.Add(msg);
 
     [CsTcpMsgCallback(CSMsgID.NtfVisitPlayer)]
-    void OnVisitPlayerMsgCallback(CSTcpMsg msg) => __otherMsgQueue.Add(msg);
+    void OnVisitPlayerMsgCallback(CSTcpMsg msg) => _otherMsgQueue.Add(msg);
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpUpdateMsgrPos)]
-    void OnChessPlayerMsgCallback(CSTcpMsg msg) => __otherMsgQueue.Add(msg);
+    void OnChessPlayerMsgCallback(CSTcpMsg msg) => _otherMsgQueue.Add(msg);
 
     /// <summary>The server closes the match: nobody reconnects to it.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
@@ -21,8 +21,8 @@ public sealed partial class NetFrameProcessor
         battle.Network.UnregisterMsgCallback(this);
         battle.LoginParam = null;
         battle.Disconnect();
-        __sendToServerQueue.Clear();
-        __otherMsgQueue.Add(msg);
+        _sendToServerQueue.Clear();
+        _otherMsgQueue.Add(msg);
         Update();
     }
 

@@ -9,29 +9,29 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public sealed partial class NetFrameProcessor : IFrameProcessor
 {
-    readonly List<CSTcpMsg> __sendToServerQueue = [], __passThroughMsgQueue = [], __otherMsgQueue = [];
+    readonly List<CSTcpMsg> _sendToServerQueue = [], _passThroughMsgQueue = [], _otherMsgQueue = [];
 
     public NetFrameProcessor() => BattleConnector.Instance.Network.RegisterMsgCallback(this);
 
     public void OnProcess(nint dataRef)
     {
         var message = new client_data_buf(dataRef, false);
-        __sendToServerQueue.Add(new CSTcpMsg(CSMsgID.ReqPassThrough, new CSReqPassThrough { Data = ByteString.CopyFrom(message.ToArray()) }));
+        _sendToServerQueue.Add(new CSTcpMsg(CSMsgID.ReqPassThrough, new CSReqPassThrough { Data = ByteString.CopyFrom(message.ToArray()) }));
     }
 
     public void Update()
     {
-        foreach (var message in __sendToServerQueue)
+        foreach (var message in _sendToServerQueue)
             BattleConnector.SendMsg(message, canRepeat: true);
-        __sendToServerQueue.Clear();
+        _sendToServerQueue.Clear();
         if (BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
             return;
         FeedCore(context);
         if (context.presentationRoot.swigCPtr == 0)
             return;
-        for (var i = 0; i < __otherMsgQueue.Count; i++)
-            Handle(__otherMsgQueue[i]);
-        __otherMsgQueue.Clear();
+        for (var i = 0; i < _otherMsgQueue.Count; i++)
+            Handle(_otherMsgQueue[i]);
+        _otherMsgQueue.Clear();
     }
 
     public void VisitPlayer(int destPlayerIndex)
@@ -48,13 +48,13 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
 
     void FeedCore(CPPBridgeContextLogic context)
     {
-        for (var i = 0; i < __passThroughMsgQueue.Count; i++)
+        for (var i = 0; i < _passThroughMsgQueue.Count; i++)
         {
-            if (__passThroughMsgQueue[i].Ntf.PassThrough is not { } message)
+            if (_passThroughMsgQueue[i].Ntf.PassThrough is not { } message)
                 continue;
             using var bytes = new client_data_buf(message.Data.Span);
             context.clientCore.onMessage(bytes);
         }
-        __passThroughMsgQueue.Clear();
+        _passThroughMsgQueue.Clear();
     }
 }

@@ -7,13 +7,13 @@ public abstract partial class EndFrameEntityCommandSystemBase
     /// <summary>Entities to create, and the callbacks that receive them.</summary>
     sealed class CreateEntityCommander
     {
-        OrderedDictionary<Archetype, List<Action<Entity>?>> __commands = [], spare = [];
-        readonly Stack<List<Action<Entity>?>> lists = new();
+        OrderedDictionary<Archetype, List<Action<Entity>?>> _commands = [], _spare = [];
+        readonly Stack<List<Action<Entity>?>> _lists = new();
 
         public void Set(Archetype entityArchetype, Action<Entity>? action)
         {
-            if (!__commands.TryGetValue(entityArchetype, out var actions))
-                __commands.Add(entityArchetype, actions = lists.TryPop(out var list) ? list : []);
+            if (!_commands.TryGetValue(entityArchetype, out var actions))
+                _commands.Add(entityArchetype, actions = _lists.TryPop(out var list) ? list : []);
             actions.Add(action);
         }
 
@@ -23,9 +23,9 @@ public abstract partial class EndFrameEntityCommandSystemBase
         /// </summary>
         public void Execute(EntityManager entities)
         {
-            if (__commands.Count == 0) return;
-            var playing = __commands;
-            (__commands, spare) = (spare, playing);
+            if (_commands.Count == 0) return;
+            var playing = _commands;
+            (_commands, _spare) = (_spare, playing);
             Exception? failure = null;
             try
             {
@@ -48,7 +48,7 @@ public abstract partial class EndFrameEntityCommandSystemBase
                 catch (Exception exception) { failure ??= exception; }
             }
             actions.Clear();
-            lists.Push(actions);
+            _lists.Push(actions);
         }
     }
 }

@@ -5,28 +5,28 @@ public abstract partial class EndFrameEntityCommandSystemBase
     /// <summary>Values for components that don't exist yet. If an entity gets several, the last one wins.</summary>
     sealed class SetComponentCommander
     {
-        readonly Dictionary<ComponentType, Values> __commands = [];
+        readonly Dictionary<ComponentType, Values> _commands = [];
 
         public void SetComponentData<T>(Entity entity, in T data) where T : struct
         {
             var type = ComponentType.Of<T>();
-            if (!__commands.TryGetValue(type, out var values)) __commands[type] = values = new Values<T>();
+            if (!_commands.TryGetValue(type, out var values)) _commands[type] = values = new Values<T>();
             ((Values<T>)values).ByEntity[entity] = data;
         }
 
         public bool Remove(Entity entity, ComponentType componentType)
-            => __commands.TryGetValue(componentType, out var values) && values.Remove(entity);
+            => _commands.TryGetValue(componentType, out var values) && values.Remove(entity);
 
         public bool Remove(Entity entity)
         {
             var found = false;
-            foreach (var values in __commands.Values) found |= values.Remove(entity);
+            foreach (var values in _commands.Values) found |= values.Remove(entity);
             return found;
         }
 
         public void Execute(EntityManager entities)
         {
-            foreach (var values in __commands.Values) values.Play(entities);
+            foreach (var values in _commands.Values) values.Play(entities);
         }
 
         abstract class Values

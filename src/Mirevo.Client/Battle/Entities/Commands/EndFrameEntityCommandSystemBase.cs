@@ -6,18 +6,18 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSystem
 {
-    readonly CreateEntityCommander __createEntityCommander = new();
-    readonly SetComponentCommander __setComponentCommander = new();
-    readonly HashSet<Entity> __destroyEntityCommander = [];
-    readonly PendingComponents __addComponentCommanders = new();
-    readonly PendingComponents __removeComponentCommanders = new();
+    readonly CreateEntityCommander _createEntityCommander = new();
+    readonly SetComponentCommander _setComponentCommander = new();
+    readonly HashSet<Entity> _destroyEntityCommander = [];
+    readonly PendingComponents _addComponentCommanders = new();
+    readonly PendingComponents _removeComponentCommanders = new();
 
     /// <param name="action">Receives the new entity.</param>
     public EntityCommandResult CreateEntity(Archetype entityArchetype, Action<Entity>? action, bool isImmediate)
     {
         if (!isImmediate)
         {
-            __createEntityCommander.Set(entityArchetype, action);
+            _createEntityCommander.Set(entityArchetype, action);
             return EntityCommandResult.Delay;
         }
         var entity = Entities.Create(entityArchetype);
@@ -30,39 +30,39 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     {
         if (!isImmediate)
         {
-            __destroyEntityCommander.Add(entity);
+            _destroyEntityCommander.Add(entity);
             return EntityCommandResult.Delay;
         }
-        __setComponentCommander.Remove(entity);
-        __addComponentCommanders.Remove(entity);
-        __removeComponentCommanders.Remove(entity);
+        _setComponentCommander.Remove(entity);
+        _addComponentCommanders.Remove(entity);
+        _removeComponentCommanders.Remove(entity);
         Entities.Destroy(entity);
         return EntityCommandResult.Immediate;
     }
 
     /// <summary>Fails if the entity is already gone or about to be destroyed.</summary>
     public EntityCommandResult DestroyEntityIfExists(Entity entity, bool isImmediate)
-        => !Entities.Exists(entity) || __destroyEntityCommander.Contains(entity)
+        => !Entities.Exists(entity) || _destroyEntityCommander.Contains(entity)
             ? EntityCommandResult.Fail
             : DestroyEntity(entity, isImmediate);
 
     public EntityCommandResult AddComponent<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
-        if (__removeComponentCommanders.Remove(type, entity) && Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        if (_removeComponentCommanders.Remove(type, entity) && Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
         if (isImmediate)
         {
             Entities.Add<T>(entity);
             return EntityCommandResult.Immediate;
         }
-        __addComponentCommanders.Add(type, entity);
+        _addComponentCommanders.Add(type, entity);
         return EntityCommandResult.Delay;
     }
 
     public EntityCommandResult AddComponentData<T>(Entity entity, T value, bool isImmediate) where T : struct
     {
         var result = AddComponent<T>(entity, isImmediate);
-        if (result == EntityCommandResult.Delay) __setComponentCommander.SetComponentData(entity, value);
+        if (result == EntityCommandResult.Delay) _setComponentCommander.SetComponentData(entity, value);
         else SetNow(entity, value);
         return result;
     }
@@ -71,9 +71,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     public EntityCommandResult AddComponentIfNotExists<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
-        var wasLeaving = __removeComponentCommanders.Remove(type, entity);
+        var wasLeaving = _removeComponentCommanders.Remove(type, entity);
         if (Entities.Has<T>(entity)) return wasLeaving ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
-        if (isImmediate && __addComponentCommanders.Contains(type, entity)) return EntityCommandResult.Fail;
+        if (isImmediate && _addComponentCommanders.Contains(type, entity)) return EntityCommandResult.Fail;
         return AddComponent<T>(entity, isImmediate);
     }
 
@@ -81,7 +81,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     public EntityCommandResult AddOrSetComponentDataDelay<T>(Entity entity, T value) where T : struct
     {
         if (!Entities.Has<T>(entity)) return AddComponentData(entity, value, false);
-        __removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // or the new value would be removed too
+        _removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // or the new value would be removed too
         SetNow(entity, value);
         return EntityCommandResult.Immediate;
     }
@@ -90,14 +90,14 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     public EntityCommandResult RemoveComponent<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
-        __setComponentCommander.Remove(entity, type);
-        if (__addComponentCommanders.Remove(type, entity) && !Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        _setComponentCommander.Remove(entity, type);
+        if (_addComponentCommanders.Remove(type, entity) && !Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
         if (isImmediate || type.IsState)
         {
             Entities.Remove<T>(entity);
             return EntityCommandResult.Immediate;
         }
-        __removeComponentCommanders.Add(type, entity);
+        _removeComponentCommanders.Add(type, entity);
         return EntityCommandResult.Delay;
     }
 
@@ -107,11 +107,11 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         var type = ComponentType.Of<T>();
         if (Entities.Has<T>(entity))
         {
-            var isLeaving = isImmediate && __removeComponentCommanders.Contains(type, entity);
+            var isLeaving = isImmediate && _removeComponentCommanders.Contains(type, entity);
             return isLeaving ? EntityCommandResult.Fail : RemoveComponent<T>(entity, isImmediate);
         }
-        __setComponentCommander.Remove(entity, type);
-        return __addComponentCommanders.Remove(type, entity) ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
+        _setComponentCommander.Remove(entity, type);
+        return _addComponentCommanders.Remove(type, entity) ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
     }
 
     /// <summary>
@@ -123,12 +123,12 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         try
         {
             base.OnUpdate();
-            __createEntityCommander.Execute(Entities);
-            __addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
-            __setComponentCommander.Execute(Entities);
-            __removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
-            if (__destroyEntityCommander.Count == 0) return;
-            using var ended = __destroyEntityCommander.ToBatch();
+            _createEntityCommander.Execute(Entities);
+            _addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
+            _setComponentCommander.Execute(Entities);
+            _removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
+            if (_destroyEntityCommander.Count == 0) return;
+            using var ended = _destroyEntityCommander.ToBatch();
             Entities.Destroy(ended);
         }
         catch (Exception exception)
@@ -140,7 +140,7 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     /// <summary>Also drops a waiting older value, which would overwrite this one later.</summary>
     void SetNow<T>(Entity entity, in T value) where T : struct
     {
-        __setComponentCommander.Remove(entity, ComponentType.Of<T>());
+        _setComponentCommander.Remove(entity, ComponentType.Of<T>());
         Entities.SetIfPresent(entity, value);
     }
 }

@@ -5,34 +5,34 @@ public abstract partial class EntityCommandSystem
     /// <summary>Creates queues and keeps them until they are played back. Finished queues pass their memory on to new ones.</summary>
     sealed class Commander<T> : IEntityCommandFactory<T>, IDisposable
     {
-        readonly Queue<EntityCommandQueue<T>> __values = new();
+        readonly Queue<EntityCommandQueue<T>> _values = new();
 
         public EntityCommandQueue<T> Create()
         {
             var queue = new EntityCommandQueue<T>(Lifetime.Job);
-            __values.Enqueue(queue);
+            _values.Enqueue(queue);
             return queue;
         }
 
         public void Dispose()
         {
-            while (__values.TryDequeue(out var queue)) queue.Dispose();
+            while (_values.TryDequeue(out var queue)) queue.Dispose();
         }
 
         public sealed class CommandContext(Commander<T> commander) : IEntityCommandContext<T>
         {
             /// <summary>The commands of the oldest queue. Only created once its jobs are done.</summary>
-            RawQueue<T> __commands;
+            RawQueue<T> _commands;
 
             public Commander<T> commander { get; } = commander;
 
             public bool TryDequeue(out T command)
             {
-                while (commander.__values.TryPeek(out var queue))
+                while (commander._values.TryPeek(out var queue))
                 {
-                    if (!__commands.IsCreated) __commands = queue.commands;
-                    var found = __commands.TryDequeue(out command!);
-                    if (__commands.Count == 0) commander.__values.Dequeue().Dispose();
+                    if (!_commands.IsCreated) _commands = queue.commands;
+                    var found = _commands.TryDequeue(out command!);
+                    if (_commands.Count == 0) commander._values.Dequeue().Dispose();
                     if (found) return true;
                 }
                 command = default!;
@@ -45,13 +45,13 @@ public abstract partial class EntityCommandSystem
     sealed class Commander<TCommand, TEntityCommander>(TEntityCommander instance) : ICommander
         where TEntityCommander : IEntityCommander<TCommand>
     {
-        readonly Commander<TCommand>.CommandContext __context = new(new());
-        TEntityCommander __instance = instance;
+        readonly Commander<TCommand>.CommandContext _context = new(new());
+        TEntityCommander _instance = instance;
 
-        public IEntityCommandFactory<TCommand> instance => __context.commander;
+        public IEntityCommandFactory<TCommand> instance => _context.commander;
 
-        public void Execute(EntityCommandSystem system) => __instance.Execute(__context, system);
+        public void Execute(EntityCommandSystem system) => _instance.Execute(_context, system);
 
-        public void Dispose() => __context.commander.Dispose();
+        public void Dispose() => _context.commander.Dispose();
     }
 }

@@ -5,14 +5,14 @@ public abstract partial class EntityCommandSystem
     /// <summary>Changes all entities of a query after a job has finished.</summary>
     abstract class QueryCommander : ICommander
     {
-        readonly Queue<(JobHandle JobHandle, Query Value)> groups = new();
+        readonly Queue<(JobHandle JobHandle, Query Value)> _groups = new();
 
-        public void Add(Query value, JobHandle inputDeps) => groups.Enqueue((inputDeps, value));
+        public void Add(Query value, JobHandle inputDeps) => _groups.Enqueue((inputDeps, value));
 
         /// <summary>Removes a command that fails, or it would block the ones after it in every update.</summary>
         public void Execute(EntityCommandSystem system)
         {
-            while (groups.TryDequeue(out var group))
+            while (_groups.TryDequeue(out var group))
             {
                 group.JobHandle.Complete();
                 Apply(system.Entities, group.Value);

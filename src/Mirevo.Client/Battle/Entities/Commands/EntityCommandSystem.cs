@@ -7,7 +7,7 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public abstract partial class EntityCommandSystem : EntitySystem
 {
-    OrderedDictionary<Type, ICommander>? __commanders;
+    OrderedDictionary<Type, ICommander>? _commanders;
 
     /// <summary>Plays back all waiting commands of one kind.</summary>
     public interface ICommander : IDisposable
@@ -51,23 +51,23 @@ public abstract partial class EntityCommandSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (__commanders is null) return;
-        for (var i = 0; i < __commanders.Count; i++) __commanders.GetAt(i).Value.Execute(this);
+        if (_commanders is null) return;
+        for (var i = 0; i < _commanders.Count; i++) _commanders.GetAt(i).Value.Execute(this);
     }
 
     protected override void OnDestroy()
     {
-        if (__commanders is null) return;
-        foreach (var commander in __commanders.Values) commander.Dispose();
-        __commanders = null;
+        if (_commanders is null) return;
+        foreach (var commander in _commanders.Values) commander.Dispose();
+        _commanders = null;
     }
 
     T? Find<T>() where T : class, ICommander
-        => __commanders is not null && __commanders.TryGetValue(typeof(T), out var commander) ? (T)commander : null;
+        => _commanders is not null && _commanders.TryGetValue(typeof(T), out var commander) ? (T)commander : null;
 
     T Register<T>(T commander) where T : ICommander
     {
-        (__commanders ??= []).Add(typeof(T), commander);
+        (_commanders ??= []).Add(typeof(T), commander);
         return commander;
     }
 }

@@ -3,16 +3,16 @@ namespace Mirevo.Client.Battle;
 /// <summary>Creates entities without telling anyone about them.</summary>
 public struct CreateEntityCommander : IEntityCommander<Archetype>
 {
-    OrderedDictionary<Archetype, int>? __map;
+    OrderedDictionary<Archetype, int>? _map;
 
     public void Execute(IEntityCommandContext<Archetype> context, EntityCommandSystem system)
     {
-        __map ??= [];
-        __map.Clear();
-        while (context.TryDequeue(out var archetype)) __map[archetype] = __map.GetValueOrDefault(archetype) + 1;
-        for (var i = 0; i < __map.Count; i++)
+        _map ??= [];
+        _map.Clear();
+        while (context.TryDequeue(out var archetype)) _map[archetype] = _map.GetValueOrDefault(archetype) + 1;
+        for (var i = 0; i < _map.Count; i++)
         {
-            var (archetype, count) = __map.GetAt(i);
+            var (archetype, count) = _map.GetAt(i);
             using var created = new RawArray<Entity>(count, Lifetime.Frame);
             system.Entities.Create(archetype, created.AsSpan());
         }

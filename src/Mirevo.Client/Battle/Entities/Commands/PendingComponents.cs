@@ -3,29 +3,29 @@ namespace Mirevo.Client.Battle;
 /// <summary>Entities that will gain (or lose) components. Duplicate requests are stored only once.</summary>
 sealed class PendingComponents
 {
-    readonly Dictionary<ComponentType, HashSet<Entity>> entitiesByType = [];
+    readonly Dictionary<ComponentType, HashSet<Entity>> _entitiesByType = [];
 
     public void Add(ComponentType type, Entity entity)
     {
-        if (!entitiesByType.TryGetValue(type, out var entities)) entitiesByType[type] = entities = [];
+        if (!_entitiesByType.TryGetValue(type, out var entities)) _entitiesByType[type] = entities = [];
         entities.Add(entity);
     }
 
     public bool Contains(ComponentType type, Entity entity)
-        => entitiesByType.TryGetValue(type, out var entities) && entities.Contains(entity);
+        => _entitiesByType.TryGetValue(type, out var entities) && entities.Contains(entity);
 
     public bool Remove(ComponentType type, Entity entity)
-        => entitiesByType.TryGetValue(type, out var entities) && entities.Remove(entity);
+        => _entitiesByType.TryGetValue(type, out var entities) && entities.Remove(entity);
 
     public void Remove(Entity entity)
     {
-        foreach (var entities in entitiesByType.Values) entities.Remove(entity);
+        foreach (var entities in _entitiesByType.Values) entities.Remove(entity);
     }
 
     /// <summary>Passes on the entities of each component type in one batch, and forgets them.</summary>
     public void Play(EntityManager manager, Action<EntityManager, RawArray<Entity>, ComponentType> apply)
     {
-        foreach (var (type, entities) in entitiesByType)
+        foreach (var (type, entities) in _entitiesByType)
         {
             if (entities.Count == 0) continue;
             using var batch = entities.ToBatch();

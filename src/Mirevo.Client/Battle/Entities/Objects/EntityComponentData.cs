@@ -6,18 +6,18 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public class EntityComponentData : Component
 {
-    readonly List<ulong> __handles = [];
-    readonly List<IHandleSetter> __setters = [];
-    Archetype? __type;
-    bool isAwaited;
+    readonly List<ulong> _handles = [];
+    readonly List<IHandleSetter> _setters = [];
+    Archetype? _type;
+    bool _isAwaited;
 
     public Entity Entity { get; private set; }
 
     public void BuildEntityArchetype(bool isForce)
     {
-        if (!isForce && __type is { IsValid: true } || World.Default?.Entities is not { } entities) return;
+        if (!isForce && _type is { IsValid: true } || World.Default?.Entities is not { } entities) return;
         Release();
-        __setters.Clear();
+        _setters.Clear();
         List<Component> components = [];
         Node.GetEntityComponents(components);
         List<ComponentType> types = [];
@@ -28,34 +28,34 @@ public class EntityComponentData : Component
             var setter = (IHandleSetter)Activator.CreateInstance(type!)!;
             var handle = EntityComponentObjectManager.instance.Push(part);
             setter.SetHandle(handle);
-            __handles.Add(handle);
-            __setters.Add(setter);
+            _handles.Add(handle);
+            _setters.Add(setter);
             types.Add(ComponentType.Of(type!));
         }
-        __type = entities.GetArchetype([.. types]);
+        _type = entities.GetArchetype([.. types]);
     }
 
     public void OnCreateOK(Entity entity)
     {
         if (World.Default?.Entities is not { } entities) return;
-        isAwaited = false;
+        _isAwaited = false;
         if (IsDestroyed)
         {
             entities.Destroy(entity);
             return;
         }
         Entity = entity;
-        foreach (var setter in __setters) setter.SetData(entities, entity);
+        foreach (var setter in _setters) setter.SetData(entities, entity);
         if (!IsActive) entities.Add<DisabledTag>(entity);
     }
 
     protected override void HookEnable()
     {
         BuildEntityArchetype(false);
-        if (EndOfFrameSystem.s_instance is not { } system || __type is null) return;
+        if (EndOfFrameSystem.s_instance is not { } system || _type is null) return;
         if (Entity != default) system.RemoveComponent<DisabledTag>(Entity, false);
-        else if (!isAwaited) system.CreateEntity(__type, OnCreateOK, false);
-        isAwaited = Entity == default;
+        else if (!_isAwaited) system.CreateEntity(_type, OnCreateOK, false);
+        _isAwaited = Entity == default;
     }
 
     protected override void HookDisable()
@@ -71,7 +71,7 @@ public class EntityComponentData : Component
 
     void Release()
     {
-        foreach (var handle in __handles) EntityComponentObjectManager.instance.Remove(handle);
-        __handles.Clear();
+        foreach (var handle in _handles) EntityComponentObjectManager.instance.Remove(handle);
+        _handles.Clear();
     }
 }

@@ -7,12 +7,12 @@ public sealed class EntityComponentObjectManager
 {
     static EntityComponentObjectManager? s_instance;
 
-    readonly ArrayHash<ObjectRefrence> __objectsHash = new(1024);
-    readonly Dictionary<Type, Type> __componentTypeMap = [];
+    readonly ArrayHash<ObjectRefrence> _objectsHash = new(1024);
+    readonly Dictionary<Type, Type> _componentTypeMap = [];
 
     EntityComponentObjectManager()
     {
-        __objectsHash.AddItem(default); // uses up handle 0, which means "none"
+        _objectsHash.AddItem(default); // uses up handle 0, which means "none"
         Init();
     }
 
@@ -21,22 +21,22 @@ public sealed class EntityComponentObjectManager
     /// <summary>Finds all classes that have index components.</summary>
     public void Init()
     {
-        __componentTypeMap.Clear();
+        _componentTypeMap.Clear();
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             foreach (var registration in assembly.GetCustomAttributes<RegisterEntityObjectIndexAttribute>())
-                __componentTypeMap[registration.Type.GenericTypeArguments[0]] = registration.Type;
+                _componentTypeMap[registration.Type.GenericTypeArguments[0]] = registration.Type;
     }
 
-    public Type GetDestTypeByComponentType(Type sourceType) => __componentTypeMap[sourceType];
+    public Type GetDestTypeByComponentType(Type sourceType) => _componentTypeMap[sourceType];
 
     /// <summary>Returns false if the class has no index component.</summary>
-    public bool TryGetDestTypeByComponentType(Type sourceType, out Type? type) => __componentTypeMap.TryGetValue(sourceType, out type);
+    public bool TryGetDestTypeByComponentType(Type sourceType, out Type? type) => _componentTypeMap.TryGetValue(sourceType, out type);
 
-    public ulong Push(object componentObject) => __objectsHash.AddItem(new() { data = componentObject });
+    public ulong Push(object componentObject) => _objectsHash.AddItem(new() { data = componentObject });
 
-    public void Remove(ulong handle) => __objectsHash.RemoveItem(handle, true);
+    public void Remove(ulong handle) => _objectsHash.RemoveItem(handle, true);
 
-    public object? GetObjectByHandle(ulong handle) => __objectsHash[handle].data;
+    public object? GetObjectByHandle(ulong handle) => _objectsHash[handle].data;
 
     public T? GetObjectByHandle<T>(ulong handle) where T : class => GetObjectByHandle(handle) as T;
 

@@ -9,7 +9,7 @@ public interface IBatchCommand<TCmd, TSystem>
 /// <typeparam name="T">The system's own class.</typeparam>
 public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchCommandSystem<T>
 {
-    readonly List<IExecuter> __executers = [];
+    readonly List<IExecuter> _executers = [];
 
     interface IExecuter : IDisposable
     {
@@ -19,33 +19,33 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
     /// <summary>The commands for this handler. Cleared after each update.</summary>
     public RawList<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommand<TCmd, T>, new()
     {
-        foreach (var known in __executers)
+        foreach (var known in _executers)
             if (known is EffectExecuter<TCmd, TExecuter> match) return match.cmdList;
         var executer = new EffectExecuter<TCmd, TExecuter>();
-        __executers.Add(executer);
+        _executers.Add(executer);
         return executer.cmdList;
     }
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // handlers may add more lists
+        for (var i = 0; i < _executers.Count; i++) _executers[i].Run((T)this); // handlers may add more lists
     }
 
     protected override void OnDestroy()
     {
-        foreach (var executer in __executers) executer.Dispose();
-        __executers.Clear();
+        foreach (var executer in _executers) executer.Dispose();
+        _executers.Clear();
     }
 
     sealed class EffectExecuter<TCmd, TExecuter> : IExecuter where TExecuter : IBatchCommand<TCmd, T>, new()
     {
         public readonly RawList<TCmd> cmdList = new(Lifetime.Persistent);
-        readonly TExecuter __executer = new();
+        readonly TExecuter _executer = new();
 
         public void Run(T system)
         {
             if (cmdList.Count == 0) return;
-            __executer.OnExecute(cmdList, system);
+            _executer.OnExecute(cmdList, system);
             cmdList.Clear();
         }
 

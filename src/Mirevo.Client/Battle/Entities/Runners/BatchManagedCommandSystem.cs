@@ -9,7 +9,7 @@ public interface IBatchCommandManaged<TCmd, TSystem>
 /// <typeparam name="T">The system's own class.</typeparam>
 public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : BatchManagedCommandSystem<T>
 {
-    readonly List<IExecuter> __executers = [];
+    readonly List<IExecuter> _executers = [];
 
     interface IExecuter
     {
@@ -19,29 +19,29 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
     /// <summary>The commands for this handler. Cleared after each update.</summary>
     public List<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommandManaged<TCmd, T>, new()
     {
-        foreach (var known in __executers)
+        foreach (var known in _executers)
             if (known is EffectExecuter<TCmd, TExecuter> match) return match.cmdList;
         var executer = new EffectExecuter<TCmd, TExecuter>();
-        __executers.Add(executer);
+        _executers.Add(executer);
         return executer.cmdList;
     }
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < __executers.Count; i++) __executers[i].Run((T)this); // handlers may add more lists
+        for (var i = 0; i < _executers.Count; i++) _executers[i].Run((T)this); // handlers may add more lists
     }
 
-    protected override void OnDestroy() => __executers.Clear();
+    protected override void OnDestroy() => _executers.Clear();
 
     sealed class EffectExecuter<TCmd, TExecuter> : IExecuter where TExecuter : IBatchCommandManaged<TCmd, T>, new()
     {
         public readonly List<TCmd> cmdList = [];
-        readonly TExecuter __executer = new();
+        readonly TExecuter _executer = new();
 
         public void Run(T system)
         {
             if (cmdList.Count == 0) return;
-            __executer.OnExecute(cmdList, system);
+            _executer.OnExecute(cmdList, system);
             cmdList.Clear();
         }
     }

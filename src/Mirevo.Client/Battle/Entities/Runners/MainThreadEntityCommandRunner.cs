@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Collects commands on the main thread. The owner decides when to play them back.</summary>
 public sealed class MainThreadEntityCommandRunner : IDisposable
 {
-    readonly OrderedDictionary<Type, IExecuter> __map = [];
+    readonly OrderedDictionary<Type, IExecuter> _map = [];
 
     public interface IRunner<TCommand>
     {
@@ -18,8 +18,8 @@ public sealed class MainThreadEntityCommandRunner : IDisposable
     /// <summary>Returns the list for this kind of runner. It is the same list every time.</summary>
     public RawList<TCommand> Create<TCommand, TRunner>() where TRunner : IRunner<TCommand>, new()
     {
-        if (!__map.TryGetValue(typeof(TRunner), out var executer))
-            __map.Add(typeof(TRunner), executer = new CommandQueue<TCommand, TRunner>());
+        if (!_map.TryGetValue(typeof(TRunner), out var executer))
+            _map.Add(typeof(TRunner), executer = new CommandQueue<TCommand, TRunner>());
         return ((CommandQueue<TCommand, TRunner>)executer).commands;
     }
 
@@ -29,23 +29,23 @@ public sealed class MainThreadEntityCommandRunner : IDisposable
 
     public void PlayBack(EntityManager entityManager)
     {
-        foreach (var executer in __map.Values) executer.Run(entityManager);
+        foreach (var executer in _map.Values) executer.Run(entityManager);
     }
 
     public void Dispose()
     {
-        foreach (var executer in __map.Values) executer.Dispose();
-        __map.Clear();
+        foreach (var executer in _map.Values) executer.Dispose();
+        _map.Clear();
     }
 
     sealed class CommandQueue<TCommand, TRunner> : IExecuter where TRunner : IRunner<TCommand>, new()
     {
         public readonly RawList<TCommand> commands = new(Lifetime.Persistent);
-        readonly TRunner __instance = new();
+        readonly TRunner _instance = new();
 
         public void Run(EntityManager entityManager)
         {
-            __instance.Run(commands, entityManager);
+            _instance.Run(commands, entityManager);
             commands.Clear();
         }
 

@@ -9,10 +9,10 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public readonly unsafe struct NativeDataStream : IDisposable
 {
-    readonly DataStreamData? __data;
+    readonly DataStreamData? _data;
 
     /// <param name="size">In bytes. The stream can't grow.</param>
-    public NativeDataStream(long size) => __data = new DataStreamData { data = (byte*)NativeMemory.Alloc((nuint)size), size = size };
+    public NativeDataStream(long size) => _data = new DataStreamData { data = (byte*)NativeMemory.Alloc((nuint)size), size = size };
 
     public void SetOffset(long offset)
     {
@@ -30,13 +30,13 @@ public readonly unsafe struct NativeDataStream : IDisposable
 
     public void Dispose()
     {
-        if (__data is null) return;
-        NativeMemory.Free(__data.data);
-        __data.data = null;
+        if (_data is null) return;
+        NativeMemory.Free(_data.data);
+        _data.data = null;
     }
 
     DataStreamData Open
-        => __data is { } stream && stream.data != null ? stream : throw new ObjectDisposedException(nameof(NativeDataStream));
+        => _data is { } stream && stream.data != null ? stream : throw new ObjectDisposedException(nameof(NativeDataStream));
 
     byte* Take(int length)
     {

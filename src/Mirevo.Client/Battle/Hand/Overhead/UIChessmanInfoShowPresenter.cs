@@ -8,7 +8,7 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
     /// <summary>The tutorial may show or hide the synergies of all pieces.</summary>
     [NotAuthored] public ETotemState TotemShowState;
 
-    bool __IsFresh;
+    bool _isFresh;
 
     public enum ETotemState { None, ForceShow, ForceHide }
 
@@ -35,7 +35,7 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
 
     public void SetChessmanInfoActive(bool active) => ChessmanMount.SetActiveView(UIChessmanMountElement.ShowInfoType.All, active);
 
-    public void FreshChessmanMountView() => __IsFresh = true;
+    public void FreshChessmanMountView() => _isFresh = true;
 
     /// <summary>Shows one piece at once.</summary>
     public UIChessmanMountElement FreshChessmanMountElement(UIChessData piece)
@@ -53,7 +53,7 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
         if (!eventData.IsLock)
             return;
         ChessmanMount.ChessmanMounts.Clear();
-        __IsFresh = true;
+        _isFresh = true;
     }
 
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
@@ -61,7 +61,7 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
         if (BattleLogicHelper.LockPlayer is not { } player)
             return;
         var who = eventData.PlayerPresenter.index;
-        __IsFresh |= who == player.ID && eventData.DataType is PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
+        _isFresh |= who == player.ID && eventData.DataType is PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
                 or PlayerDataUpdateEvent.Type.ShareCardChange
             || who == player.Teammate?.ID && eventData.DataType == PlayerDataUpdateEvent.Type.ShareCardChange;
     }
@@ -70,11 +70,11 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
     {
         if (BattleLogicHelper.LockPlayer is null)
             return;
-        if (__IsFresh)
+        if (_isFresh)
             ChessmanMount.FreshMountInfo();
         else
             ChessmanMount.FreshMountErrorInfo();
-        __IsFresh = false;
+        _isFresh = false;
         ChessmanMount.Run();
     }
 }

@@ -10,7 +10,7 @@ public class UIChessmanMountElementPresenter
     public readonly List<RoleMountData> ChessmanMounts = [];
 
     /// <summary>Pieces whose figures are still to come.</summary>
-    readonly List<int> errorIndexs = [];
+    readonly List<int> _errorIndexs = [];
     UIChessmanMountElement? _curSelectElement;
 
     public void Uninitialize()
@@ -58,7 +58,7 @@ public class UIChessmanMountElementPresenter
     {
         if (UIChessmanPresenterPanel.Instance is not { } bench)
             return;
-        errorIndexs.Clear();
+        _errorIndexs.Clear();
         var count = 0;
         foreach (var card in bench.HandCards)
             MountAt(count++).FreshData(card);
@@ -70,7 +70,7 @@ public class UIChessmanMountElementPresenter
             ChessmanMounts[i].Clear();
         for (var i = 0; i < ChessmanMounts.Count; i++)
             if (!ElementAt(i).FreshView(ChessmanMounts[i]) && ChessmanMounts[i].IsBattleCard)
-                errorIndexs.Add(i);
+                _errorIndexs.Add(i);
         for (var i = ChessmanMounts.Count; i < RoleMountElements.Count; i++)
             RoleMountElements[i].ClearView();
     }
@@ -78,11 +78,11 @@ public class UIChessmanMountElementPresenter
     /// <summary>Tries those again whose figures had not come yet.</summary>
     public void FreshMountErrorInfo()
     {
-        for (var i = errorIndexs.Count - 1; i >= 0; i--)
+        for (var i = _errorIndexs.Count - 1; i >= 0; i--)
         {
-            var index = errorIndexs[i];
+            var index = _errorIndexs[i];
             if (index >= ChessmanMounts.Count || !ChessmanMounts[index].IsBattleCard || ElementAt(index).FreshView(ChessmanMounts[index]))
-                errorIndexs.RemoveAt(i);
+                _errorIndexs.RemoveAt(i);
         }
     }
 

@@ -38,7 +38,7 @@ public partial class UIBattleMirevoPresenter
     void CreatDragCache()
     {
         var piece = CurPresenterChessman;
-        if (piece.IsNull || __isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || piece.isForecast
+        if (piece.IsNull || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || piece.isForecast
             || !piece.isInShop && piece.playerIndex != Player!.ID || UIBattleMirevoMode.Instance is not { } windows)
             return;
         _drag = new DraggedPiece(piece, windows.Node);

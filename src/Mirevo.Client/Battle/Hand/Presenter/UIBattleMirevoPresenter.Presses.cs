@@ -10,7 +10,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Opens the panels again that have made room for the signs above all pieces.</summary>
     Action? _tipCacheEvent;
 
-    bool _isUnVailSelectCard, _isPressHandCard, __isShared, _isShopChessmanTipInfo;
+    bool _isUnVailSelectCard, _isPressHandCard, _isShared, _isShopChessmanTipInfo;
 
     /// <summary>All pieces show what they are, as long as the player holds the ground.</summary>
     public bool IsShowAllChessmanInfo { get; private set; }
@@ -22,7 +22,7 @@ public partial class UIBattleMirevoPresenter
         if (!IsOperationPressChessman || Player is null)
             return;
         var pressed = Pointer.CurSelectObject;
-        __isShared = pressed?.Name.Contains(SharePlace) == true;
+        _isShared = pressed?.Name.Contains(SharePlace) == true;
         _curPressCard = UIBattleHelper.GetSelectChessmanData(pressed).Item2;
         if (FobblesHelper.CheckChessUIDataMaskEnable(_curPressCard))
             return;

@@ -10,7 +10,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     /// <summary>Called when it is known which pieces can be combined.</summary>
     [NotAuthored] public Action? CanStarUpEvent;
 
-    bool __lockPlayerFresh;
+    bool _lockPlayerFresh;
 
     public virtual void Install()
     {
@@ -42,7 +42,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     public void RefreshLockInfo()
     {
         SetCardElementOwnId(BattleLogicHelper.LockPlayer, HandCards);
-        __lockPlayerFresh = true;
+        _lockPlayerFresh = true;
     }
 
     public virtual void OnProcess(ref PlayerSwitchEvent eventData)
@@ -52,7 +52,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     }
 
     public virtual void OnProcess(ref PlayerDataUpdateEvent eventData) =>
-        __lockPlayerFresh |= eventData.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && eventData.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
+        _lockPlayerFresh |= eventData.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && eventData.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
 
     protected override void Initialize()
     {
@@ -84,9 +84,9 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
 
     void LateFrame()
     {
-        if (!__lockPlayerFresh || BattleLogicHelper.LockPlayer is not { } player)
+        if (!_lockPlayerFresh || BattleLogicHelper.LockPlayer is not { } player)
             return;
-        __lockPlayerFresh = false;
+        _lockPlayerFresh = false;
         var bench = player.playerCPPCore.current_bag[0];
         for (var i = 0; i < HandCards.Count; i++)
         {

@@ -58,6 +58,8 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIBattleEffectRoot.CreateInstance(EffectPoint);
         UIHeroSelectPanel.CreateInstance(HeroSelectPoint);
         UIBattleEquipPanel.CreateInstance(EquipPanelPoint);
+        UIEquipComposeTreePanel.CreateInstance(EquipComposeTreePoint);
+        UIRoundSelectEquipPanel.CreateInstance(EquipSelectPanelPoint);
         UITopTipWindow.CreateInstance();
         UIBubbleTips.CreateInstance();
         BattleHeroTipElement.CreateInstance(HeroPoint);
@@ -78,6 +80,8 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         BattleHeroTipElement.DestroyInstance();
         BattleHeroTipShopElement.DestroyInstance();
         UIHeroSelectPanel.DestroyInstance();
+        UIEquipComposeTreePanel.DestroyInstance();
+        UIRoundSelectEquipPanel.DestroyInstance();
         UIBattleEquipPanel.DestroyInstance();
         UIBubbleTips.DestroyInstance();
         UITopTipWindow.DestroyInstance();

@@ -17,7 +17,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     [NotAuthored] public bool IsShowInLeft = true;
 
     UIBattleHeroCardElement? _sellCardObj;
-    UIChessData _SellingCard;
+    UIChessData _sellingCard;
     uint _price;
 
     /// <summary>A piece hangs over the area.</summary>
@@ -48,7 +48,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
             Anim_SellArea.DoSetTrigger("Close");
             return;
         }
-        _SellingCard = default;
+        _sellingCard = default;
         if (!IsOpenSellArea)
         {
             IsOpenSellArea = true;
@@ -79,7 +79,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         FX_Sell?.SetActive(false);
         FX_Sell?.SetActive(true);
         Anim_SellArea.DoSetTrigger("Close");
-        _SellingCard = data;
+        _sellingCard = data;
     }
 
     public void ClearSellModel()
@@ -101,7 +101,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     protected override void HookLateUpdate()
     {
         Node.Position = IsShowInLeft ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
-        var isOver = IsOpenSellArea && _SellingCard.IsNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true } && IsUnderPointer;
+        var isOver = IsOpenSellArea && _sellingCard.IsNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true } && IsUnderPointer;
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;

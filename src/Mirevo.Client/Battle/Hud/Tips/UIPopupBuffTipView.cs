@@ -9,9 +9,9 @@ public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 {
     static readonly Vector2 edge = new(200, 140);
 
-    UIGroupBuffTipView? uiGroupBuffTipView;
-    IdentityData identityBattleData;
-    Routine? routine;
+    UIGroupBuffTipView? _uiGroupBuffTipView;
+    IdentityData _identityBattleData;
+    Routine? _routine;
 
     public static void ShowItem(Node? obj, IdentityData identityData, eTipsPos tp)
     {
@@ -25,7 +25,7 @@ public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 
     protected override void OnInitialize()
     {
-        uiGroupBuffTipView = FindPanel(nameof(UIGroupBuffTipView)).Get(nameof(UIGroupBuffTipView))!.Get<UIGroupBuffTipView>();
+        _uiGroupBuffTipView = FindPanel(nameof(UIGroupBuffTipView)).Get(nameof(UIGroupBuffTipView))!.Get<UIGroupBuffTipView>();
         traRoot.SetActive(false);
         Node.Position = Vector3.Zero;
     }
@@ -38,16 +38,16 @@ public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 
     void Show(RectNode target, IdentityData data, eTipsPos side)
     {
-        identityBattleData = data;
+        _identityBattleData = data;
         PlaceBeside(target, side, edge);
-        StopRoutine(routine);
-        routine = StartRoutine(Draw(target, side));
+        StopRoutine(_routine);
+        _routine = StartRoutine(Draw(target, side));
     }
 
     IEnumerator Draw(RectNode target, eTipsPos side)
     {
         yield return null;
-        uiGroupBuffTipView?.FreshView(identityBattleData);
+        _uiGroupBuffTipView?.FreshView(_identityBattleData);
         PlaceBeside(target, side, edge);
     }
 }

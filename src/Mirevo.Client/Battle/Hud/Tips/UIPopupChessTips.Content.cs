@@ -6,23 +6,23 @@ public partial class UIPopupChessTips
     const string SynergySprite = "junei_zhiyezhongzu_";
 
     /// <summary>Created on demand.</summary>
-    readonly List<Image> listPic = [];
+    readonly List<Image> _listPic = [];
 
-    Node equipPoint;
+    Node _equipPoint;
 
     void Fill(ChessCardData? card)
     {
         if (card?.Res is not { } res)
             return;
         Data = card;
-        (textTitle.Content, textTitle.Color) = (res.LocalizedName, UIBattleHelper.GetChessmanQualityColor((uint)res.Quality));
-        textTitleComment.Content = res.ChessmanTag;
-        picSkill.SetSpriteDynamic(res.GetSkillIconName);
-        textSkillName.Content = res.Skill.LocalizadName;
-        textSm.Content = textAutoFit.Content = _shortSkillDesc ? res.Skill.LocalizadShortDesc : res.Skill.LocalizadDesc;
-        textCd2.Node.SetActive(res.isActiveSkills);
-        textCd.Node.SetActive(!res.isActiveSkills);
-        textCd.Content = textCd2.Content = res.localizadSkillCDDes;
+        (_textTitle.Content, _textTitle.Color) = (res.LocalizedName, UIBattleHelper.GetChessmanQualityColor((uint)res.Quality));
+        _textTitleComment.Content = res.ChessmanTag;
+        _picSkill.SetSpriteDynamic(res.GetSkillIconName);
+        _textSkillName.Content = res.Skill.LocalizadName;
+        _textSm.Content = _textAutoFit.Content = _shortSkillDesc ? res.Skill.LocalizadShortDesc : res.Skill.LocalizadDesc;
+        _textCd2.Node.SetActive(res.isActiveSkills);
+        _textCd.Node.SetActive(!res.isActiveSkills);
+        _textCd.Content = _textCd2.Content = res.localizadSkillCDDes;
         ShowSynergies([.. res.Races, .. res.Professions]);
         ClearEquipment();
         if (_isOpenEquip)
@@ -31,13 +31,13 @@ public partial class UIPopupChessTips
 
     void ShowSynergies(uint[] ids)
     {
-        while (listPic.Count < ids.Length)
-            listPic.Add(picRace.Node.Copy(picRace.Node.Parent).Get<Image>()!);
-        for (var i = 0; i < listPic.Count; i++)
+        while (_listPic.Count < ids.Length)
+            _listPic.Add(_picRace.Node.Copy(_picRace.Node.Parent).Get<Image>()!);
+        for (var i = 0; i < _listPic.Count; i++)
         {
-            listPic[i].Node.SetActive(i < ids.Length);
+            _listPic[i].Node.SetActive(i < ids.Length);
             if (i < ids.Length)
-                listPic[i].SetSpriteDynamic(SynergySprite + UIBattleHelper.TotemIdToIconId(ids[i]));
+                _listPic[i].SetSpriteDynamic(SynergySprite + UIBattleHelper.TotemIdToIconId(ids[i]));
         }
     }
 
@@ -45,7 +45,7 @@ public partial class UIPopupChessTips
     void ShowEquipment(ChessCardData card)
     {
         for (var i = 0; i < EquipSlots; i++)
-            UIBattleHelper.CreatEquipElement(SourceOf(card, i))?.Node.ResetTransfrom(equipPoint);
+            UIBattleHelper.CreatEquipElement(SourceOf(card, i))?.Node.ResetTransfrom(_equipPoint);
     }
 
     static EquipSource SourceOf(ChessCardData card, int slot) =>
@@ -54,7 +54,7 @@ public partial class UIPopupChessTips
 
     void ClearEquipment()
     {
-        for (var i = equipPoint.ChildCount - 1; i >= 0; i--)
-            SceneObjectPoolMgr.Recycle(equipPoint.Child(i));
+        for (var i = _equipPoint.ChildCount - 1; i >= 0; i--)
+            SceneObjectPoolMgr.Recycle(_equipPoint.Child(i));
     }
 }

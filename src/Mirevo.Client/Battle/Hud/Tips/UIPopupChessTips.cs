@@ -5,15 +5,15 @@ namespace Mirevo.Client.Battle;
 [Until(Stay.Battle)]
 public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 {
-    Text textTitle, textTitleComment, textSkillName, textCd, textCd2, textSm, textAutoFit;
+    Text _textTitle, _textTitleComment, _textSkillName, _textCd, _textCd2, _textSm, _textAutoFit;
 
     /// <summary>Template of the icons for races and classes.</summary>
-    Image picRace;
+    Image _picRace;
 
-    Image picSkill;
-    Node textScrollPoint, textAutoFitPoint, arrowPoint;
-    ScrollView? scrollRect;
-    RectNode? bindTarget;
+    Image _picSkill;
+    Node _textScrollPoint, _textAutoFitPoint, _arrowPoint;
+    ScrollView? _scrollRect;
+    RectNode? _bindTarget;
     EPopupType _popType;
     bool _isClickClose, _isOpenEquip, _shortSkillDesc;
 
@@ -57,14 +57,14 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        (textTitle, textTitleComment) = (link.Get<Text>("textTitle")!, link.Get<Text>("textTitleComment")!);
-        (picRace, picSkill, textSkillName) = (link.Get<Image>("picRace")!, link.Get<Image>("picSkill")!, link.Get<Text>("textSkillName")!);
-        (textCd, textCd2) = (link.Get<Text>("textCd")!, link.Get<Text>("textCd2")!);
-        (textSm, textAutoFit) = (link.Get<Text>("textSm")!, link.Get<Text>("textAutoFit")!);
-        (textScrollPoint, textAutoFitPoint) = (link.Get("textScrollView")!, link.Get("textAutoFitPoint")!);
-        (arrowPoint, equipPoint) = (link.Get("arrowPoint")!, link.Get("equipPoint")!);
-        scrollRect = textScrollPoint.Get<ScrollView>();
-        picRace.Node.SetActive(false);
+        (_textTitle, _textTitleComment) = (link.Get<Text>("textTitle")!, link.Get<Text>("textTitleComment")!);
+        (_picRace, _picSkill, _textSkillName) = (link.Get<Image>("picRace")!, link.Get<Image>("picSkill")!, link.Get<Text>("textSkillName")!);
+        (_textCd, _textCd2) = (link.Get<Text>("textCd")!, link.Get<Text>("textCd2")!);
+        (_textSm, _textAutoFit) = (link.Get<Text>("textSm")!, link.Get<Text>("textAutoFit")!);
+        (_textScrollPoint, _textAutoFitPoint) = (link.Get("textScrollView")!, link.Get("textAutoFitPoint")!);
+        (_arrowPoint, _equipPoint) = (link.Get("arrowPoint")!, link.Get("equipPoint")!);
+        _scrollRect = _textScrollPoint.Get<ScrollView>();
+        _picRace.Node.SetActive(false);
         Localization.DataChgDlg += Close;
     }
 
@@ -76,8 +76,8 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 
     protected override void HookUpdate()
     {
-        if (_popType == EPopupType.FixPos && bindTarget != null)
-            traRoot.Position = bindTarget.Position;
+        if (_popType == EPopupType.FixPos && _bindTarget != null)
+            traRoot.Position = _bindTarget.Position;
         else if (_popType == EPopupType.AutoPos && _isClickClose && PressOutside.Of(traRoot))
             Hide();
     }
@@ -88,8 +88,8 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         ShowBlocks(isBeside: true);
         Fill(card);
         PlaceBeside(target, eTipsPos.Auto);
-        if (scrollRect != null)
-            scrollRect.NormalizedPosition = Vector2.One;
+        if (_scrollRect != null)
+            _scrollRect.NormalizedPosition = Vector2.One;
         traRoot.SetActive(true);
     }
 
@@ -98,7 +98,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     {
         ShowBlocks(isBeside: false);
         Fill(card);
-        bindTarget = target;
+        _bindTarget = target;
         Node.SetActive(false);
         UIBattleHelper.ForceFreshLayout(traRoot, () =>
         {
@@ -114,8 +114,8 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 
     void ShowBlocks(bool isBeside)
     {
-        textScrollPoint.SetActive(isBeside);
-        textAutoFitPoint.SetActive(!isBeside);
-        arrowPoint.SetActive(isBeside);
+        _textScrollPoint.SetActive(isBeside);
+        _textAutoFitPoint.SetActive(!isBeside);
+        _arrowPoint.SetActive(isBeside);
     }
 }

@@ -7,9 +7,9 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
 {
     const float PictureSize = .85f;
 
-    Node equipContent;
-    Text textName, textDes;
-    UIBookEquip? uIBookEquip;
+    Node _equipContent;
+    Text _textName, _textDes;
+    UIBookEquip? _uIBookEquip;
     EPopupType _popType;
 
     public enum EPopupType
@@ -32,7 +32,7 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        (equipContent, textName, textDes) = (link.Get("Content")!, link.Get<Text>("textName")!, link.Get<Text>("textDes")!);
+        (_equipContent, _textName, _textDes) = (link.Get("Content")!, link.Get<Text>("textName")!, link.Get<Text>("textDes")!);
         Localization.DataChgDlg += Close;
     }
 
@@ -47,14 +47,14 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     void Show(RectNode target, EquipmentRes equipment)
     {
         Node.SetActive(true);
-        if (uIBookEquip == null && (uIBookEquip = UIBookEquip.Take()) != null)
+        if (_uIBookEquip == null && (_uIBookEquip = UIBookEquip.Take()) != null)
         {
-            uIBookEquip.Node.SetActive(true);
-            uIBookEquip.Node.ResetTransfrom(equipContent);
-            uIBookEquip.Node.LocalScale = new Vector3(PictureSize);
+            _uIBookEquip.Node.SetActive(true);
+            _uIBookEquip.Node.ResetTransfrom(_equipContent);
+            _uIBookEquip.Node.LocalScale = new Vector3(PictureSize);
         }
-        uIBookEquip?.InitUI(equipment, false);
-        (textName.Content, textDes.Content) = (equipment.LocalizationName, equipment.LocalizationDes);
+        _uIBookEquip?.InitUI(equipment, false);
+        (_textName.Content, _textDes.Content) = (equipment.LocalizationName, equipment.LocalizationDes);
         PlaceBeside(target, eTipsPos.Auto);
         traRoot.SetActive(true);
     }

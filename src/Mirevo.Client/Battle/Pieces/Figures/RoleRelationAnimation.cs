@@ -8,7 +8,7 @@ public class RoleRelationAnimation : Component
     public List<Clip?> relationClip = [];
 
     readonly Dictionary<string, Clip> _clipDic = [];
-    readonly RoleAnimStateInfo relationStateInfo = new() { SpeedParam = State + "_speed", speedParamId = State + "_speed" };
+    readonly RoleAnimStateInfo _relationStateInfo = new() { SpeedParam = State + "_speed", speedParamId = State + "_speed" };
     Animator? _animator;
     string _originClipName = "", _curRelationName = "";
 
@@ -19,8 +19,8 @@ public class RoleRelationAnimation : Component
         get
         {
             if (_clipDic.TryGetValue(_curRelationName, out var clip))
-                (relationStateInfo.ClipLength, relationStateInfo.IsLoop) = (clip.Length, clip.Loops);
-            return relationStateInfo;
+                (_relationStateInfo.ClipLength, _relationStateInfo.IsLoop) = (clip.Length, clip.Loops);
+            return _relationStateInfo;
         }
     }
 

@@ -4,23 +4,23 @@ namespace Mirevo.Client.Battle;
 /// <typeparam name="T">Comes back with the new entity.</typeparam>
 public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
 {
-    readonly OrderedDictionary<Archetype, List<(SceneObjectEntityEx Node, T Data)>> __createCallbacks = [];
+    readonly OrderedDictionary<Archetype, List<(SceneObjectEntityEx Node, T Data)>> _createCallbacks = [];
 
     /// <summary>Errors of a callback reach the caller. The nodes after it stay without an entity.</summary>
     protected void Create(ForeachIter<T>? callback)
     {
         try
         {
-            for (var i = 0; i < __createCallbacks.Count; i++) Create(__createCallbacks.GetAt(i).Key, __createCallbacks.GetAt(i).Value, callback);
+            for (var i = 0; i < _createCallbacks.Count; i++) Create(_createCallbacks.GetAt(i).Key, _createCallbacks.GetAt(i).Value, callback);
         }
         finally
         {
-            foreach (var group in __createCallbacks.Values)
+            foreach (var group in _createCallbacks.Values)
             {
                 group.Clear();
                 ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultRecycle(group);
             }
-            __createCallbacks.Clear();
+            _createCallbacks.Clear();
         }
     }
 
@@ -28,8 +28,8 @@ public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
     {
         var excom = node.GetOrAdd<SceneObjectEntityEx>();
         if (excom.GetEntityArchetype(false) is not { } archetype) return;
-        if (!__createCallbacks.TryGetValue(archetype, out var group))
-            __createCallbacks.Add(archetype, group = ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultAlloc());
+        if (!_createCallbacks.TryGetValue(archetype, out var group))
+            _createCallbacks.Add(archetype, group = ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultAlloc());
         group.Add((excom, userData));
     }
 

@@ -4,23 +4,23 @@ namespace Mirevo.Client.Battle;
 /// <inheritdoc/>
 public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager) : CreateSceneObjectEx<T>(entityManager)
 {
-    readonly List<(PoolResProcessor.PoolGameNode Node, T Data)> __poolNodes = [];
+    readonly List<(PoolResProcessor.PoolGameNode Node, T Data)> _poolNodes = [];
 
-    public void Add(PoolResProcessor.PoolGameNode node, T userData) => __poolNodes.Add((node, userData));
+    public void Add(PoolResProcessor.PoolGameNode node, T userData) => _poolNodes.Add((node, userData));
 
-    public int Count() => __poolNodes.Count;
+    public int Count() => _poolNodes.Count;
 
     public void Run(ForeachIter<T>? callback)
     {
-        if (__poolNodes.Count == 0) return;
-        foreach (var (pooled, data) in __poolNodes)
+        if (_poolNodes.Count == 0) return;
+        foreach (var (pooled, data) in _poolNodes)
         {
             if (pooled.node is not { IsDestroyed: false } node) continue;
             node.SetActive(true);
             node.GetOrAdd<PoolNodePerformer>().attachNode = pooled;
             PushArchetype(node, data);
         }
-        __poolNodes.Clear();
+        _poolNodes.Clear();
         Create(callback);
     }
 }

@@ -4,15 +4,15 @@ namespace Mirevo.Client.Battle;
 /// <inheritdoc/>
 public sealed class CreateSceneObjectExSimple<T>(EntityManager entityManager) : CreateSceneObjectEx<T>(entityManager)
 {
-    readonly List<(Node Node, T Data)> __poolNodes = [];
+    readonly List<(Node Node, T Data)> _poolNodes = [];
 
-    public void Add(Node node, T userData) => __poolNodes.Add((node, userData));
+    public void Add(Node node, T userData) => _poolNodes.Add((node, userData));
 
     public void Run(ForeachIter<T>? callback)
     {
-        if (__poolNodes.Count == 0) return;
-        foreach (var (node, data) in __poolNodes) PushArchetype(node, data);
-        __poolNodes.Clear();
+        if (_poolNodes.Count == 0) return;
+        foreach (var (node, data) in _poolNodes) PushArchetype(node, data);
+        _poolNodes.Clear();
         Create(callback);
     }
 }

@@ -8,8 +8,8 @@ namespace Mirevo.Client.Battle;
 [RunAfter(typeof(EndOfFrameSystem))]
 public sealed class EndOfFrameFreePoolSystem : EntitySystem
 {
-    readonly List<RawQueue<Entity>> __freeQueueNodes = [];
-    RawQueue<Entity> __mainThreadNodes;
+    readonly List<RawQueue<Entity>> _freeQueueNodes = [];
+    RawQueue<Entity> _mainThreadNodes;
 
     /// <summary>Ends all pools after each frame, while a battle is cleared away.</summary>
     public bool isAutoFree;
@@ -18,13 +18,13 @@ public sealed class EndOfFrameFreePoolSystem : EntitySystem
     public JobHandle jobHandle { get; set; }
 
     /// <summary>Takes entities with a <see cref="PoolNodePerformer"/>.</summary>
-    public RawQueue<Entity> mainThreadFreeQueueNodes => __mainThreadNodes;
+    public RawQueue<Entity> mainThreadFreeQueueNodes => _mainThreadNodes;
 
     /// <summary>A queue for this frame, for jobs.</summary>
     public RawQueue<Entity> GetFreeQueues()
     {
         var queue = new RawQueue<Entity>(Lifetime.Persistent);
-        __freeQueueNodes.Add(queue);
+        _freeQueueNodes.Add(queue);
         return queue;
     }
 
@@ -34,27 +34,27 @@ public sealed class EndOfFrameFreePoolSystem : EntitySystem
         jobHandle = handle;
     }
 
-    protected override void OnCreate() => __mainThreadNodes = new(Lifetime.Persistent);
+    protected override void OnCreate() => _mainThreadNodes = new(Lifetime.Persistent);
 
     protected override void OnUpdate()
     {
         jobHandle.Complete();
         jobHandle = default;
-        foreach (var queue in __freeQueueNodes)
+        foreach (var queue in _freeQueueNodes)
         {
             Free(queue);
             queue.Dispose();
         }
-        __freeQueueNodes.Clear();
-        Free(__mainThreadNodes);
+        _freeQueueNodes.Clear();
+        Free(_mainThreadNodes);
         if (isAutoFree) PoolResProcessor.Clear(false);
     }
 
     protected override void OnDestroy()
     {
-        foreach (var queue in __freeQueueNodes) queue.Dispose();
-        __freeQueueNodes.Clear();
-        __mainThreadNodes.Dispose();
+        foreach (var queue in _freeQueueNodes) queue.Dispose();
+        _freeQueueNodes.Clear();
+        _mainThreadNodes.Dispose();
     }
 
     void Free(RawQueue<Entity> queue)

@@ -5,39 +5,39 @@ public static partial class PoolResProcessor
     /// <summary>The objects made from one template. Those that nobody uses are inactive.</summary>
     public sealed class PoolSceneObject
     {
-        readonly Stack<Node> __pool = new();
-        readonly List<AsyncNode> __asyncCallbacks = [];
-        readonly string __sourceKey;
-        string __resKey;
-        EngineResHandle? __resHandler;
-        int __refrenceCount, _allocMissCnt;
+        readonly Stack<Node> _pool = new();
+        readonly List<AsyncNode> _asyncCallbacks = [];
+        readonly string _sourceKey;
+        string _resKey;
+        EngineResHandle? _resHandler;
+        int _refrenceCount, _allocMissCnt;
         float _lasActiionTime;
-        bool isReported;
+        bool _isReported;
 
         public PoolSceneObject(string key)
         {
-            __sourceKey = __resKey = key;
+            _sourceKey = _resKey = key;
             ComputeResKey();
             PersistentAsset = PersistentWhiteList.Contains(key);
         }
 
         public bool PersistentAsset { get; }
 
-        internal int UsedCount => __refrenceCount;
+        internal int UsedCount => _refrenceCount;
 
-        internal int IdleCount => __pool.Count;
+        internal int IdleCount => _pool.Count;
 
         public void ComputeResKey()
         {
-            __resKey = __sourceKey;
-            RenderLevelStageFactroy.s_ResKeyStage[s_currentResKeyIndex].ComputeReskey(ref __resKey);
+            _resKey = _sourceKey;
+            RenderLevelStageFactroy.s_ResKeyStage[s_currentResKeyIndex].ComputeReskey(ref _resKey);
         }
 
         public PoolGameNode AllocateNode()
         {
             _lasActiionTime = (float)Time.Real;
             var handle = Load();
-            if (__pool.Count == 0 && handle.IsLoading) handle.LoadSync();
+            if (_pool.Count == 0 && handle.IsLoading) handle.LoadSync();
             return new PoolGameNode(Take(), this);
         }
 
@@ -51,7 +51,7 @@ public static partial class PoolResProcessor
             if (handle.IsLoading)
             {
                 handle.Callbacks = __OnAssetLoadComplete;
-                if (loadComplete != null) __asyncCallbacks.Add(request);
+                if (loadComplete != null) _asyncCallbacks.Add(request);
                 return request;
             }
             if (Take() is not { } node) return request;
@@ -65,30 +65,30 @@ public static partial class PoolResProcessor
 
         public void Free(Node? node)
         {
-            if (__resHandler == null)
+            if (_resHandler == null)
             {
                 node.DestroyNow(); // the pool has ended since
                 return;
             }
-            __refrenceCount--;
+            _refrenceCount--;
             if (node == null) return;
             node.SetActive(false);
             node.SetParent(null, keepWorld: false);
             (node.LocalPosition, node.LocalRotation, node.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-            __pool.Push(node);
+            _pool.Push(node);
         }
 
         /// <summary>Destroys some idle objects, and forgets the template when none is left.</summary>
         public void AutoFree(int count)
         {
-            for (; count > 0 && __pool.TryPop(out var node); count--) node.DestroyNow();
-            if (__pool.Count == 0 && __refrenceCount == 0) Unload();
+            for (; count > 0 && _pool.TryPop(out var node); count--) node.DestroyNow();
+            if (_pool.Count == 0 && _refrenceCount == 0) Unload();
         }
 
         public void Clear()
         {
-            while (__pool.TryPop(out var node)) node.DestroyNow();
-            (__refrenceCount, _lasActiionTime, _allocMissCnt) = (0, 0, 0);
+            while (_pool.TryPop(out var node)) node.DestroyNow();
+            (_refrenceCount, _lasActiionTime, _allocMissCnt) = (0, 0, 0);
             Unload();
         }
 
@@ -98,74 +98,74 @@ public static partial class PoolResProcessor
         /// <returns>How much it did.</returns>
         public int DoAutoFree(float freeTimeCheck, float unloadTimeCheck, int maxFreeCnt)
         {
-            if (PersistentAsset || __resHandler is not { IsLoading: false, Asset: not null }) return 0;
+            if (PersistentAsset || _resHandler is not { IsLoading: false, Asset: not null }) return 0;
             var idle = (float)Time.Real - _lasActiionTime;
-            if (__refrenceCount > 0) idle = idle * __refrenceCount / (__refrenceCount + 2 * _allocMissCnt);
+            if (_refrenceCount > 0) idle = idle * _refrenceCount / (_refrenceCount + 2 * _allocMissCnt);
             if (!(idle > freeTimeCheck)) return 0;
-            if (__pool.Count > 0)
+            if (_pool.Count > 0)
             {
-                var count = Math.Min(__pool.Count / 2 + 1, maxFreeCnt);
+                var count = Math.Min(_pool.Count / 2 + 1, maxFreeCnt);
                 AutoFree(count);
                 return count;
             }
-            if (!(idle > unloadTimeCheck) || __refrenceCount != 0) return 0;
+            if (!(idle > unloadTimeCheck) || _refrenceCount != 0) return 0;
             Clear();
             return 1;
         }
 
-        internal void Forget(AsyncNode request) => __asyncCallbacks.Remove(request);
+        internal void Forget(AsyncNode request) => _asyncCallbacks.Remove(request);
 
         void __OnAssetLoadComplete(EngineResHandle handle)
         {
-            AsyncNode[] waiting = [.. __asyncCallbacks];
-            __asyncCallbacks.Clear();
+            AsyncNode[] waiting = [.. _asyncCallbacks];
+            _asyncCallbacks.Clear();
             foreach (var request in waiting)
                 if (Take() is { } node) request.loadComplete!(new PoolGameNode(node, this), request.userData);
         }
 
         EngineResHandle Load()
         {
-            if (__resHandler != null) return __resHandler;
-            __resHandler = EngineResLoader.LoadAssetAsync<Node>(__resKey);
-            __resHandler.IncRef();
-            return __resHandler;
+            if (_resHandler != null) return _resHandler;
+            _resHandler = EngineResLoader.LoadAssetAsync<Node>(_resKey);
+            _resHandler.IncRef();
+            return _resHandler;
         }
 
         void Unload()
         {
-            __resHandler?.DecRef();
-            __resHandler = null;
-            isReported = false;
+            _resHandler?.DecRef();
+            _resHandler = null;
+            _isReported = false;
         }
 
         /// <summary>Null without a template.</summary>
         Node? Take()
         {
-            while (__pool.TryPop(out var idle))
+            while (_pool.TryPop(out var idle))
             {
                 if (idle == null) continue; // somebody destroyed it
-                __refrenceCount++;
+                _refrenceCount++;
                 idle.SetActive(true);
                 return idle;
             }
             _allocMissCnt++;
-            if (__resHandler?.Asset is not Node template)
+            if (_resHandler?.Asset is not Node template)
             {
                 TellMissing();
                 return null;
             }
-            __refrenceCount++;
+            _refrenceCount++;
             var made = template.Copy();
-            made.Name = __sourceKey;
+            made.Name = _sourceKey;
             return made;
         }
 
         /// <summary>Once, as most callers ask in every frame.</summary>
         void TellMissing()
         {
-            if (isReported) return;
-            isReported = true;
-            LogHandler.Instance.AddException($"{__resKey} 无法申请资源，可能资源找不到 \n{__sourceKey}", "");
+            if (_isReported) return;
+            _isReported = true;
+            LogHandler.Instance.AddException($"{_resKey} 无法申请资源，可能资源找不到 \n{_sourceKey}", "");
         }
 
         /// <summary>Whoever hides an object hides all its renderers, so the first visible one ends the search.</summary>

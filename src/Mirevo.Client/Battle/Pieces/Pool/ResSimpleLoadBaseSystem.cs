@@ -4,8 +4,8 @@ namespace Mirevo.Client.Battle;
 /// <typeparam name="T">Comes back with the object.</typeparam>
 public abstract class ResSimpleLoadBaseSystem<T> : EntitySystem
 {
-    readonly List<LoadedKey> __loadedArray = [];
-    readonly List<(Node, T)> __createCompleteArray = [];
+    readonly List<LoadedKey> _loadedArray = [];
+    readonly List<(Node, T)> _createCompleteArray = [];
 
     protected readonly record struct LoadedKey(string key, T userData);
 
@@ -18,17 +18,17 @@ public abstract class ResSimpleLoadBaseSystem<T> : EntitySystem
 
     protected override void OnUpdate()
     {
-        __loadedArray.Clear();
-        __OnRequestRes(__loadedArray);
-        foreach (var (key, data) in __loadedArray)
+        _loadedArray.Clear();
+        __OnRequestRes(_loadedArray);
+        foreach (var (key, data) in _loadedArray)
         {
             var pooled = PoolResProcessor.AllocateNodeAsync(key).asset;
             if (pooled.node is not { } node) continue;
             node.GetOrAdd<PoolNodePerformer>().attachNode = pooled;
-            __createCompleteArray.Add((node, data));
+            _createCompleteArray.Add((node, data));
         }
-        __OnCreateComplete(__createCompleteArray);
-        __createCompleteArray.Clear();
+        __OnCreateComplete(_createCompleteArray);
+        _createCompleteArray.Clear();
         __OnEndCreate();
     }
 }

@@ -3,18 +3,18 @@ namespace Mirevo.Client.Battle;
 /// <summary>A scene that belongs to an entity.</summary>
 public class ScenePerformer
 {
-    string __currentSceneName = "";
+    string _currentSceneName = "";
 
     public void Reset(string resName, bool isLoadScene)
     {
         if (!isLoadScene) return;
         EngineResLoader.LoadSceneAsync(resName, SceneMode.Additive, null);
-        __currentSceneName = resName;
+        _currentSceneName = resName;
     }
 
     public void Destroy()
     {
-        if (__currentSceneName != "") EngineResLoader.UnloadScene(__currentSceneName);
-        __currentSceneName = "";
+        if (_currentSceneName != "") EngineResLoader.UnloadScene(_currentSceneName);
+        _currentSceneName = "";
     }
 }

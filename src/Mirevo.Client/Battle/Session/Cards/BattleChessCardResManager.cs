@@ -9,10 +9,10 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 
     static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
 
-    readonly Dictionary<uint, ChessCardRes> CardResDict = [];
-    readonly Dictionary<uint, List<uint>> dicChessCardsByProperty = [];
-    readonly Dictionary<uint, List<ChessCardRes>> dicChessCardsByLv = [];
-    readonly Dictionary<uint, List<ChessCardRes>> dicChessCardsByQuality = [];
+    readonly Dictionary<uint, ChessCardRes> _cardResDict = [];
+    readonly Dictionary<uint, List<uint>> _dicChessCardsByProperty = [];
+    readonly Dictionary<uint, List<ChessCardRes>> _dicChessCardsByLv = [];
+    readonly Dictionary<uint, List<ChessCardRes>> _dicChessCardsByQuality = [];
 
     /// <summary>Ids of pieces by the ids of their models.</summary>
     public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap
@@ -54,10 +54,10 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     /// <summary>An unknown id gives a piece without a row.</summary>
     public ChessCardRes GetResById(uint id)
     {
-        if (!CardResDict.TryGetValue(id, out var card))
+        if (!_cardResDict.TryGetValue(id, out var card))
         {
             var row = BattleLogicHelper.GetCharaData(id);
-            CardResDict[id] = card = new ChessCardRes(id) { Skill = new((uint)row.skill_id), Atk = new((uint)row.normal_atk_id) };
+            _cardResDict[id] = card = new ChessCardRes(id) { Skill = new((uint)row.skill_id), Atk = new((uint)row.normal_atk_id) };
         }
         card.ClearRacesAnProfression();
         return card;
@@ -72,9 +72,9 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     public void Reload()
     {
         Clear();
-        dicChessCardsByProperty[ChessProperty.CHESS_QUALITY] = [AnyQuality, 0, 1, 2, 3, 4];
-        dicChessCardsByProperty[ChessProperty.CHESS_RACE] = [0];
-        dicChessCardsByProperty[ChessProperty.CHESS_PROFESSIONS] = [0];
+        _dicChessCardsByProperty[ChessProperty.CHESS_QUALITY] = [AnyQuality, 0, 1, 2, 3, 4];
+        _dicChessCardsByProperty[ChessProperty.CHESS_RACE] = [0];
+        _dicChessCardsByProperty[ChessProperty.CHESS_PROFESSIONS] = [0];
         foreach (var id in BattleLogicHelper.ModeCfg.Common.Chess.GetModeChessList())
         {
             var hero = new List<ChessCardRes>(MaxStar);
@@ -83,8 +83,8 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
                 if (GetResByCardId(cardId, star) is { } card)
                 {
                     hero.Add(card);
-                    ListOf(dicChessCardsByLv, star).Add(card);
-                    ListOf(dicChessCardsByQuality, card.Quality).Add(card);
+                    ListOf(_dicChessCardsByLv, star).Add(card);
+                    ListOf(_dicChessCardsByQuality, card.Quality).Add(card);
                     InitChessmanCardRes(card);
                 }
             if (hero.Count > 0)
@@ -99,7 +99,7 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     /// <returns>Whether there are any.</returns>
     public bool GetDatatsByQulityByRaceByProfessions(int qulity, int race, int professions, out List<ChessCardRes>? listCardRes, int lv)
     {
-        listCardRes = dicChessCardsByLv.TryGetValue((uint)lv, out var all)
+        listCardRes = _dicChessCardsByLv.TryGetValue((uint)lv, out var all)
             ? all.FindAll(card => (qulity == AnyQuality || card.Quality == qulity)
                 && (race == 0 || card.CheckIdentityTypeByValue((uint)race)) && (professions == 0 || card.CheckIdentityTypeByValue((uint)professions)))
             : null;
@@ -109,13 +109,13 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 
     /// <summary>By what one can filter.</summary>
     /// <param name="type">One of <see cref="ChessProperty"/>.</param>
-    public bool GetChessCardsPropByType(uint type, out List<uint>? values) => dicChessCardsByProperty.TryGetValue(type, out values);
+    public bool GetChessCardsPropByType(uint type, out List<uint>? values) => _dicChessCardsByProperty.TryGetValue(type, out values);
 
     /// <summary>Lets one filter by the synergies of this piece.</summary>
     public void InitChessmanCardRes(ChessCardRes card)
     {
-        AddNew(ListOf(dicChessCardsByProperty, ChessProperty.CHESS_RACE), card.Races);
-        AddNew(ListOf(dicChessCardsByProperty, ChessProperty.CHESS_PROFESSIONS), card.Professions);
+        AddNew(ListOf(_dicChessCardsByProperty, ChessProperty.CHESS_RACE), card.Races);
+        AddNew(ListOf(_dicChessCardsByProperty, ChessProperty.CHESS_PROFESSIONS), card.Professions);
     }
 
     static int Compare(ChessCardRes a, ChessCardRes b)
@@ -145,10 +145,10 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 
     void Clear()
     {
-        CardResDict.Clear();
+        _cardResDict.Clear();
         HeroCards.Clear();
-        dicChessCardsByProperty.Clear();
-        dicChessCardsByLv.Clear();
-        dicChessCardsByQuality.Clear();
+        _dicChessCardsByProperty.Clear();
+        _dicChessCardsByLv.Clear();
+        _dicChessCardsByQuality.Clear();
     }
 }

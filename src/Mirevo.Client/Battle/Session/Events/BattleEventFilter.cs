@@ -10,11 +10,11 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
     /// <summary>Key of events that concern no player in particular: everyone gets them.</summary>
     public const int Everyone = -1;
 
-    readonly HandlerList HostPlayerEventHandlers = new();
-    readonly HandlerList LockPlayerEventHandlers = new();
-    readonly HandlerList AllPlayerEventHandlers = new();
-    readonly List<T> cacheEventData = [];
-    readonly List<int> cacheKey = [];
+    readonly HandlerList _hostPlayerEventHandlers = new();
+    readonly HandlerList _lockPlayerEventHandlers = new();
+    readonly HandlerList _allPlayerEventHandlers = new();
+    readonly List<T> _cacheEventData = [];
+    readonly List<int> _cacheKey = [];
 
     /// <summary>A handler can be added several times, and is then called as often.</summary>
     /// <param name="add">False removes it again.</param>
@@ -22,9 +22,9 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
     {
         var list = type switch
         {
-            BattleEventFilterType.HostPlayer => HostPlayerEventHandlers,
-            BattleEventFilterType.LockPlayer => LockPlayerEventHandlers,
-            BattleEventFilterType.All => AllPlayerEventHandlers,
+            BattleEventFilterType.HostPlayer => _hostPlayerEventHandlers,
+            BattleEventFilterType.LockPlayer => _lockPlayerEventHandlers,
+            BattleEventFilterType.All => _allPlayerEventHandlers,
             _ => null,
         };
         if (add)
@@ -41,34 +41,34 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
             Trigger(ref eventData, key);
             return;
         }
-        cacheEventData.Add(eventData);
-        cacheKey.Add(key);
+        _cacheEventData.Add(eventData);
+        _cacheKey.Add(key);
     }
 
     /// <summary>Delivers what waits, including what is raised meanwhile.</summary>
     public void Update()
     {
-        for (var i = 0; i < cacheEventData.Count; i++)
+        for (var i = 0; i < _cacheEventData.Count; i++)
         {
-            var eventData = cacheEventData[i];
+            var eventData = _cacheEventData[i];
             try
             {
-                Trigger(ref eventData, cacheKey[i]);
+                Trigger(ref eventData, _cacheKey[i]);
             }
             catch (Exception exception)
             {
                 Log.Exception(exception, "EventFilterMgr Error");
             }
         }
-        cacheEventData.Clear();
-        cacheKey.Clear();
+        _cacheEventData.Clear();
+        _cacheKey.Clear();
     }
 
     public void Dispose()
     {
-        HostPlayerEventHandlers.Clear();
-        LockPlayerEventHandlers.Clear();
-        AllPlayerEventHandlers.Clear();
+        _hostPlayerEventHandlers.Clear();
+        _lockPlayerEventHandlers.Clear();
+        _allPlayerEventHandlers.Clear();
     }
 
     static bool Is(ChessPlayerBridge? player, int key) => key >= 0 && player is not null && player.playerCPPCore.index == key;
@@ -78,10 +78,10 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
         var isLock = key == Everyone || Is(BattleLogicHelper.LockPlayer, key);
         var isHost = key == Everyone || Is(BattleLogicHelper.HostPlayer, key);
         if (isLock)
-            LockPlayerEventHandlers.Call(ref eventData);
+            _lockPlayerEventHandlers.Call(ref eventData);
         if (isHost)
-            HostPlayerEventHandlers.Call(ref eventData);
-        AllPlayerEventHandlers.Call(ref eventData);
+            _hostPlayerEventHandlers.Call(ref eventData);
+        _allPlayerEventHandlers.Call(ref eventData);
     }
 
     /// <summary>Handlers may come and go while they are called: new ones wait for the next event, removed ones leave a gap until the end.</summary>

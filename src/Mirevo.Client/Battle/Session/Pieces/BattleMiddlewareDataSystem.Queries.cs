@@ -25,7 +25,7 @@ public sealed partial class BattleMiddlewareDataSystem
     public Entity FindPerformer(int x, int y, int type)
     {
         var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
-        foreach (var chunk in __performerGroup)
+        foreach (var chunk in _performerGroup)
         {
             var owners = chunk.Read<AreaOwner>();
             var places = chunk.Read<Position>();
@@ -37,11 +37,28 @@ public sealed partial class BattleMiddlewareDataSystem
         return default;
     }
 
+    /// <summary>Marks the cells of the board being watched on which something stands.</summary>
+    /// <param name="cells">Row by row.</param>
+    public void MarkCurrentBoard(Span<bool> cells)
+    {
+        var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
+        foreach (var chunk in _performerGroup)
+        {
+            var owners = chunk.Read<AreaOwner>();
+            var places = chunk.Read<Position>();
+            var kinds = chunk.Read<RefreshTrans>();
+            for (var i = 0; i < owners.Length; i++)
+                if (owners[i].index == lockPlayer && kinds[i].type == RefreshTrans.Type.SCENE_GRID
+                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT + (int)MathF.Floor(places[i].position.X) is >= 0 and var cell && cell < cells.Length)
+                    cells[cell] = true;
+        }
+    }
+
     /// <summary>Adds what shows the pieces on the board being watched.</summary>
     public void GetCurrentAreaTotalBattleChess(RawList<Entity> list)
     {
         var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
-        foreach (var chunk in __ownChessGroup)
+        foreach (var chunk in _ownChessGroup)
         {
             var owners = chunk.Read<AreaOwner>();
             var kinds = chunk.Read<RefreshTrans>();
@@ -96,7 +113,7 @@ public sealed partial class BattleMiddlewareDataSystem
     };
 
     List<Entity> PiecesOf(int playerIndex) =>
-        __playerChessMap.GetValueOrDefault(playerIndex == -1 ? BattleWorld.instance!.battleClientData.currentLockPlayer : playerIndex, []);
+        _playerChessMap.GetValueOrDefault(playerIndex == -1 ? BattleWorld.instance!.battleClientData.currentLockPlayer : playerIndex, []);
 
     bool Is(Entity piece, ChessType type)
     {
@@ -110,7 +127,7 @@ public sealed partial class BattleMiddlewareDataSystem
 
     Entity FindAt(int playerIndex, bool isShared, RefreshTrans.Type? kind, int x, int? z)
     {
-        foreach (var piece in __playerChessMap.GetValueOrDefault(playerIndex, []))
+        foreach (var piece in _playerChessMap.GetValueOrDefault(playerIndex, []))
         {
             if (!Entities.TryGet<Chess>(piece, out var chess) || chess.isSharedPosition != isShared)
                 continue;

@@ -9,40 +9,40 @@ public sealed partial class BattleMiddlewareDataSystem : EntitySystem
     /// <summary>Seconds between two updates of the players.</summary>
     const float Interval = .3f;
 
-    readonly Dictionary<int, List<Entity>> __playerChessMap = [];
-    Query __loadingGroup, __deleteGroup, __performerGroup, __ownChessGroup;
-    float __time;
+    readonly Dictionary<int, List<Entity>> _playerChessMap = [];
+    Query _loadingGroup, _deleteGroup, _performerGroup, _ownChessGroup;
+    float _time;
 
     protected override void OnCreate()
     {
-        __loadingGroup = Find().With<Chess, CPPPtr>().Without<AddToPlayerIndex>().Build();
-        __deleteGroup = Find().With<AddToPlayerIndex>().Without<Chess>().Build();
-        __performerGroup = Find().With<Position, AreaOwner, RefreshTrans, VisibleState>().Without<RemoveState>().Build();
-        __ownChessGroup = Find().With<Position, AreaOwner, RefreshTrans, VisibleState>().Without<RemoveState, ForeastChess>().Build();
+        _loadingGroup = Find().With<Chess, CPPPtr>().Without<AddToPlayerIndex>().Build();
+        _deleteGroup = Find().With<AddToPlayerIndex>().Without<Chess>().Build();
+        _performerGroup = Find().With<Position, AreaOwner, RefreshTrans, VisibleState>().Without<RemoveState>().Build();
+        _ownChessGroup = Find().With<Position, AreaOwner, RefreshTrans, VisibleState>().Without<RemoveState, ForeastChess>().Build();
     }
 
     protected override void OnUpdate()
     {
         if (BattleWorld.s_isDispose || BattleWorld.instance?.cppCoreDefine is not { } context)
         {
-            __playerChessMap.Clear();
+            _playerChessMap.Clear();
             return;
         }
-        foreach (var entity in __loadingGroup.Each())
+        foreach (var entity in _loadingGroup.Each())
         {
             var owner = new ChessPresentation(Entities.Get<CPPPtr>(entity).cppPointer, false).info.owner_idx;
-            CommonHelper.PushItemToMap(__playerChessMap, owner, entity);
+            CommonHelper.PushItemToMap(_playerChessMap, owner, entity);
             Entities.Add(entity, new AddToPlayerIndex { index = owner });
         }
-        foreach (var entity in __deleteGroup.Each())
+        foreach (var entity in _deleteGroup.Each())
         {
-            __playerChessMap.GetValueOrDefault(Entities.Get<AddToPlayerIndex>(entity).index)?.Remove(entity);
+            _playerChessMap.GetValueOrDefault(Entities.Get<AddToPlayerIndex>(entity).index)?.Remove(entity);
             Entities.Remove<AddToPlayerIndex>(entity);
         }
-        __time += DeltaTime;
-        if (__time >= Interval)
+        _time += DeltaTime;
+        if (_time >= Interval)
         {
-            __time = 0;
+            _time = 0;
             foreach (var player in context.playerList)
                 player.OnUpdate();
         }

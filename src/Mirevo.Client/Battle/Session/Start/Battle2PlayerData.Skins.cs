@@ -4,7 +4,7 @@ public partial class Battle2PlayerData
 {
     readonly Dictionary<string, string> _skinChessMap = [];
     readonly Dictionary<string, string> _skinReplaceEffectMap = [];
-    readonly HashSet<int> __skinChessHash = [];
+    readonly HashSet<int> _skinChessHash = [];
 
     public readonly List<uint> ChessSkinIds = [];
 
@@ -15,7 +15,7 @@ public partial class Battle2PlayerData
             return;
         _skinChessMap.Clear();
         _skinReplaceEffectMap.Clear();
-        __skinChessHash.Clear();
+        _skinChessHash.Clear();
         ChessSkinIds.Clear();
         foreach (var skin in skinIds)
         {
@@ -23,7 +23,7 @@ public partial class Battle2PlayerData
             if (GoodsData.GetGoodsData(skin, ITEMTYPE.Null)?.BaseData?.Model is not { Length: >= 6 } model || !int.TryParse(model.AsSpan(1, 4), out var hero))
                 continue;
             ChessSkinIds.Add(skin);
-            __skinChessHash.Add(hero);
+            _skinChessHash.Add(hero);
             var (number, look, dress) = (model.Substring(1, 3), model[4], model[^2..]);
             _skinReplaceEffectMap[$"Effect/Templates/Battle/h{number}:h{number}s{look}"] = $"Effect/Templates/Battle/h{number}{dress}:h{number}s{look}";
             _skinChessMap[$"role/templates/h{number}:h{number}s{look}"] = $"role/templates/h{number}{dress}:h{number}s{look}";
@@ -34,7 +34,7 @@ public partial class Battle2PlayerData
     public void AddChessSkinId(IEnumerable<uint>? skinIds) => InitChessSkin(skinIds);
 
     /// <param name="oldId">The <see cref="BattleCharacterData.sort_index"/> of a piece.</param>
-    public bool CheckHasSkin(int oldId) => __skinChessHash.Contains(oldId);
+    public bool CheckHasSkin(int oldId) => _skinChessHash.Contains(oldId);
 
     /// <summary>The model that the player's piece has instead.</summary>
     public string GetChessSkinPath(string path)

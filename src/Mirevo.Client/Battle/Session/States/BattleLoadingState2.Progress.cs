@@ -5,26 +5,26 @@ public partial class BattleLoadingState2
     /// <summary>Seconds between two reports to the server, if the value has changed or not.</summary>
     const float MinSendCd = 1, MaxSendCd = 3;
 
-    int progress;
-    double sendTime;
+    int _progress;
+    double _sendTime;
 
     /// <summary>Of the local player, in percent. The screen shows each value, the server hears one each second and the last one.</summary>
     public int Progress
     {
-        get => progress;
+        get => _progress;
         set
         {
-            if (isWatch)
+            if (_isWatch)
             {
                 Show(SelfPlayerInfo.WatchUserId, value);
                 return;
             }
-            var isDue = Time.Real - sendTime >= (value == progress ? MaxSendCd : MinSendCd) || value == 100 && progress != 100;
-            progress = value;
+            var isDue = Time.Real - _sendTime >= (value == _progress ? MaxSendCd : MinSendCd) || value == 100 && _progress != 100;
+            _progress = value;
             Show(SelfPlayerInfo.UserId, value);
-            if (!isDue || !useNetwork)
+            if (!isDue || !_useNetwork)
                 return;
-            sendTime = Time.Real;
+            _sendTime = Time.Real;
             BattleState2.Instance.RequestCurPross((uint)value);
         }
     }

@@ -12,8 +12,8 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
 
     Routine? _loadRoutine;
     double _loadingStartTime;
-    float __battleWorldLoadProgress;
-    bool useNetwork, isWatch, __isBattleLoadComplete, __isPlayerAllReady;
+    float _battleWorldLoadProgress;
+    bool _useNetwork, _isWatch, _isBattleLoadComplete, _isPlayerAllReady;
 
     public override void OnEnterState(object? arg) => StartLoad(arg, isReconnect: false);
 
@@ -32,9 +32,9 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         var info = (BattleCreateInfo)arg!;
         StopLoad();
         _loadingStartTime = Time.Real;
-        progress = 0;
-        (useNetwork, isWatch) = (!info.IsOfflineModel, info.IsWatch);
-        (__battleWorldLoadProgress, __isBattleLoadComplete, __isPlayerAllReady) = (0, false, false);
+        _progress = 0;
+        (_useNetwork, _isWatch) = (!info.IsOfflineModel, info.IsWatch);
+        (_battleWorldLoadProgress, _isBattleLoadComplete, _isPlayerAllReady) = (0, false, false);
         PlayerList.Clear();
         PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
         UIBattleLoading.ShowPopup();
@@ -52,9 +52,9 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     /// <summary>Both flags only rise: a later report may leave one of them out.</summary>
     void OnLoading(float progress, bool isComplete, bool isPlayerReady)
     {
-        __battleWorldLoadProgress = progress;
-        __isBattleLoadComplete |= isComplete;
-        __isPlayerAllReady |= isPlayerReady;
+        _battleWorldLoadProgress = progress;
+        _isBattleLoadComplete |= isComplete;
+        _isPlayerAllReady |= isPlayerReady;
     }
 
     IEnumerator DoLoading(BattleCreateInfo info, bool isReconnect)
@@ -80,7 +80,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         UIBattle.Instance.InitializeBattle();
         BattleCamera.Instance.Cam.Enabled = false;
 
-        for (double tick = 0; !__isBattleLoadComplete; )
+        for (double tick = 0; !_isBattleLoadComplete; )
         {
             if (Time.Real - _loadingStartTime > Patience)
             {
@@ -90,7 +90,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
             if (Time.Real - tick > TickTime)
             {
                 tick = Time.Real;
-                Progress = Math.Clamp((int)(__battleWorldLoadProgress * 100) + 1, 0, 99);
+                Progress = Math.Clamp((int)(_battleWorldLoadProgress * 100) + 1, 0, 99);
             }
             yield return null;
         }
@@ -99,7 +99,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
             if (player.IsComputer)
                 UpdateOtherProgress(player.id, 100);
         BattleWorld.instance!.cppCoreDefine!.InitClientPlayerController();
-        while (!__isPlayerAllReady || useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
+        while (!_isPlayerAllReady || _useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
             yield return null;
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         AddReadyPlayer(SelfPlayerInfo.UserId);

@@ -10,7 +10,7 @@ public sealed partial class BattleWorld
     /// <summary>Clears up over several frames and then calls <see cref="disposeCompleteEvent"/>. Does nothing the second time.</summary>
     public void Dispose()
     {
-        __clientData.currentLockPlayer = -1;
+        _clientData.currentLockPlayer = -1;
         cppCoreDefine?.DisposeProcessor();
         worldObject.StartRoutine(DiposeProcessor());
     }
@@ -26,7 +26,7 @@ public sealed partial class BattleWorld
         while (boards.isPost)
             yield return null;
 
-        __data.isInBattle = false;
+        _data.isInBattle = false;
         BattleCamera.DestroyInstance();
         BattleEventFilterMgr.DestroyInstance();
         BattleEventChessPlayerBridgeMgr.DestroyInstance();

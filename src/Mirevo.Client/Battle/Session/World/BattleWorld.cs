@@ -7,8 +7,8 @@ public sealed partial class BattleWorld
 
     static List<EntitySystem>? s_battleSystems;
 
-    BattleContextData __data;
-    BattleClientData __clientData;
+    BattleContextData _data;
+    BattleClientData _clientData;
 
     /// <param name="progress">From 0 to 1.</param>
     /// <param name="isComplete">The match can be shown.</param>
@@ -29,9 +29,9 @@ public sealed partial class BattleWorld
     /// <summary>A match is being cleared up, or has been.</summary>
     public static bool s_isDispose { get; private set; }
 
-    public ref BattleContextData battleData => ref __data;
+    public ref BattleContextData battleData => ref _data;
 
-    public ref BattleClientData battleClientData => ref __clientData;
+    public ref BattleClientData battleClientData => ref _clientData;
 
     public CorManager worldObject { get; private set; }
 
@@ -80,7 +80,7 @@ public sealed partial class BattleWorld
         EnableSystems();
         instance = world;
         world.GetSystems();
-        world.__clientData.CreateOffsetMap();
+        world._clientData.CreateOffsetMap();
         return world;
     }
 
@@ -107,10 +107,10 @@ public sealed partial class BattleWorld
     void Init(bool isOfflineModel)
     {
         s_isDispose = false;
-        __data.batteEventQueue = new BattleEventQueue();
-        __clientData.isChangeScene = GameSettings.Instance.AutoSwitchScene;
-        __clientData.isOnlineMode = !isOfflineModel;
-        __clientData.selfPlayer = -1;
+        _data.batteEventQueue = new BattleEventQueue();
+        _clientData.isChangeScene = GameSettings.Instance.AutoSwitchScene;
+        _clientData.isOnlineMode = !isOfflineModel;
+        _clientData.selfPlayer = -1;
         worldObject = new Node("BattleWorld").Add<CorManager>();
         worldObject.Ended = EndWithProgram;
         cppCoreDefine = new CPPBridgeContextLogic();
@@ -141,10 +141,10 @@ public sealed partial class BattleWorld
 
     void LoadInfo(BattleCreateInfo info)
     {
-        __data.CreateInfo = info;
-        __data.battlePlayerList = info.PlayerList;
-        __clientData.selfPlayer = (int)(info.PlayerList.Find(player => player.UserId == info.HostPlayerId)?.id ?? uint.MaxValue);
-        DebugLogger.LogError("LoadInfo selfPlayer: " + __clientData.selfPlayer);
+        _data.CreateInfo = info;
+        _data.battlePlayerList = info.PlayerList;
+        _clientData.selfPlayer = (int)(info.PlayerList.Find(player => player.UserId == info.HostPlayerId)?.id ?? uint.MaxValue);
+        DebugLogger.LogError("LoadInfo selfPlayer: " + _clientData.selfPlayer);
         cppCoreDefine!.CreateClientCore(info.gameIndex);
     }
 }

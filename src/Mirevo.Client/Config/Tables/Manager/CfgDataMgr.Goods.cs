@@ -60,14 +60,14 @@ public partial class CfgDataMgr
 
     public List<ChessPlayerData> GetAllChessPlayerBaseDatas() => [.. _chessPlayerRel.Datas];
 
-    public PropData? GetPropInfoCfgInfo(uint id) => _PropInfo.Find(id);
+    public PropData? GetPropInfoCfgInfo(uint id) => _propInfo.Find(id);
 
     /// <summary>How long the item lasts, in seconds; 0 for forever.</summary>
     public long GetPropEffectIndate(uint id) => GetPropInfoCfgInfo(id)?.EffectIndate ?? 0;
 
     public Dictionary<DEDUCTIONTYPE, List<PropData>> UpdateDeductionPropInfoDic()
     {
-        DeductionPropInfoDic.FillGroups(_PropInfo.Datas.Where(row => row.Type == ITEMTYPE.DeductionCoupon), row => row.DeductionType);
+        DeductionPropInfoDic.FillGroups(_propInfo.Datas.Where(row => row.Type == ITEMTYPE.DeductionCoupon), row => row.DeductionType);
         return DeductionPropInfoDic;
     }
 

@@ -3,20 +3,20 @@ namespace Mirevo.Client.Config;
 /// <summary>Seasons with their awards, and the battle pass. Dates in the tables are UTC.</summary>
 public partial class CfgDataMgr
 {
-    public int GetSeasonCount => seasonInfoDatas.Datas.Count;
+    public int GetSeasonCount => _seasonInfoDatas.Datas.Count;
 
     public bool GetRankSeasonEvalDataBySeason(uint season, out List<RankSeasonEvalData> listDatas)
     {
-        listDatas = [.. seasonEvalDatas.Datas.Where(row => row.Season == season)];
+        listDatas = [.. _seasonEvalDatas.Datas.Where(row => row.Season == season)];
         return listDatas.Count > 0;
     }
 
     public RankSeasonEvalData? GetRankSeasonEvalDataBySeasonAndCup(uint season, uint cup) =>
-        seasonEvalDatas.Datas.FirstOrDefault(row => row.Season == season && row.Cup == cup);
+        _seasonEvalDatas.Datas.FirstOrDefault(row => row.Season == season && row.Cup == cup);
 
     public bool GetSeasonInfoByID(uint id, out SeasonData item)
     {
-        var found = seasonInfoDatas.Find(id);
+        var found = _seasonInfoDatas.Find(id);
         item = found ?? new SeasonData();
         return found != null;
     }
@@ -40,30 +40,19 @@ public partial class CfgDataMgr
 
     public List<PassportLevelData> GetAllBattlePassportLvUpData() => [.. BPLVDatas.Datas];
 
-    /// <summary>Frees the table afterwards, because it is large and only needed once per season.</summary>
-    public List<BattlePassportLvData> GetBattlePassportAwardData(uint season)
-    {
-        List<BattlePassportLvData> awards = [.. BPAwardDatas.Datas.Where(row => row.Season == season).Select(row => new BattlePassportLvData(row))];
-        BPAwardDatas.ReleaseData();
-        return awards;
-    }
-
-    public List<PassportTaskData> GetPassportTaskDataBySeason(int season) => [.. BPTaskDatas.Datas.Where(row => row.Season == season)];
+    public List<PassportTaskData> GetPassportTaskDataBySeason(int season) => [.. _bPTaskDatas.Datas.Where(row => row.Season == season)];
 
     public PassportData? GetBattlePassportDataByID(uint id) => BPDatas.Find(id);
 
     public PassportData? GetBattlePassportDataByTypeID(uint typeId) => BPDatas.Datas.FirstOrDefault(row => row.TypeId == typeId);
 
-    /// <summary>The passes of the current period.</summary>
-    public List<PassportData> GetBattlePassportList() => [.. BPDatas.Datas.Where(row => row.Period == BattlePassportMgr.Instance.Period)];
-
-    public List<PassportShopData> GetBattlePassportShopDatas() => [.. BPShopDatas.Datas];
+    public List<PassportShopData> GetBattlePassportShopDatas() => [.. _bPShopDatas.Datas];
 
     public PassportPeriodData? GetPassportPeriodData(uint id) => BPPeriodDatas.Find(id);
 
-    public PassportTypeData? GetPassportTypeDataByTypeId(uint typeId) => BPDatasType.Find(typeId);
+    public PassportTypeData? GetPassportTypeDataByTypeId(uint typeId) => _bPDatasType.Find(typeId);
 
     /// <summary>If several rows share an id, the last one is used.</summary>
     long SecondsOf(uint id, bool toLocalTime, Func<SeasonData, string> dateOf) =>
-        seasonInfoDatas.Datas.LastOrDefault(row => row.Id == id) is { } season ? Util.ToUnixTime(Utility.ToDate(dateOf(season), toLocalTime)) : 0;
+        _seasonInfoDatas.Datas.LastOrDefault(row => row.Id == id) is { } season ? Util.ToUnixTime(Utility.ToDate(dateOf(season), toLocalTime)) : 0;
 }

@@ -33,19 +33,19 @@ public partial class CfgDataMgr
     static readonly PbResListHolder<GuildTagInfo, GuildTagData> _guildTagConfig = new(PathOf("guildtaginfo"), _ReloadTags);
     static readonly PbResHolder<GuildCommonInfo> GuildCommonConfig = new(PathOf("guildcommoninfo"), _ReloadGuildCommonCfg);
 
-    readonly PbResListHolder<PropInfo, PropData> _PropInfo = new(PathOf("propinfo")) { IdOf = row => row.Id };
+    readonly PbResListHolder<PropInfo, PropData> _propInfo = new(PathOf("propinfo")) { IdOf = row => row.Id };
     public readonly PbResListHolder<ModeInfo, ModeData> ModeInfo = new(PathOf("modeinfo")) { IdOf = row => (uint)row.Mode };
     readonly PbResHolder<CommonInfo> _commonCfgInfo = new(PathOf("common"));
     public readonly PbResListHolder<PassportLevelInfo, PassportLevelData> BPLVDatas = new(PathOf("passportlevelinfo"));
-    readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> BPAwardDatas = new(PathOf("passportlvlawardinfo"));
-    readonly PbResListHolder<PassportTaskInfo, PassportTaskData> BPTaskDatas = new(PathOf("passporttaskinfo"));
-    readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo")) { IdOf = row => row.Id };
-    readonly PbResListHolder<PassportTypeInfo, PassportTypeData> BPDatasType = new(PathOf("passporttypeinfo")) { IdOf = row => row.TypeId };
-    readonly PbResListHolder<PassportShopInfo, PassportShopData> BPShopDatas = new(PathOf("passportshopinfo"));
+    internal readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> BPAwardDatas = new(PathOf("passportlvlawardinfo"));
+    readonly PbResListHolder<PassportTaskInfo, PassportTaskData> _bPTaskDatas = new(PathOf("passporttaskinfo"));
+    internal readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo")) { IdOf = row => row.Id };
+    readonly PbResListHolder<PassportTypeInfo, PassportTypeData> _bPDatasType = new(PathOf("passporttypeinfo")) { IdOf = row => row.TypeId };
+    readonly PbResListHolder<PassportShopInfo, PassportShopData> _bPShopDatas = new(PathOf("passportshopinfo"));
     public readonly PbResListHolder<PassportPeriodInfo, PassportPeriodData> BPPeriodDatas = new(PathOf("passportperiodinfo")) { IdOf = row => row.Id };
     readonly PbResHolder<StaffInfo> _staffInfo = new(PathOf("staffinfo"));
-    readonly PbResListHolder<RankSeasonEvalInfo, RankSeasonEvalData> seasonEvalDatas = new(PathOf("rankseasoneval"));
-    readonly PbResListHolder<SeasonInfo, SeasonData> seasonInfoDatas = new(PathOf("seasoninfo")) { IdOf = row => row.Id };
+    readonly PbResListHolder<RankSeasonEvalInfo, RankSeasonEvalData> _seasonEvalDatas = new(PathOf("rankseasoneval"));
+    readonly PbResListHolder<SeasonInfo, SeasonData> _seasonInfoDatas = new(PathOf("seasoninfo")) { IdOf = row => row.Id };
     readonly PbResListHolder<MeleeInfo, MeleeData> _meleeDatas = new(PathOf("meleeinfo")) { IdOf = row => row.Rule };
     readonly PbResListHolder<FallInfo, FallData> _boxFallInfo = new(PathOf("fallInfo")) { IdOf = row => row.ID };
 }

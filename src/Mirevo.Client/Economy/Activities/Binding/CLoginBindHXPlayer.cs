@@ -73,7 +73,7 @@ public class CLoginBindHXPlayer : CActivity
             if (msg?.Rsp is { } rsp)
                 answered(rsp);
             else
-                DebugLogger.LogError($"{id} was not answered.");
+                Log.Error($"{id} was not answered.");
         });
     }
 

@@ -56,7 +56,7 @@ public partial class BagDataMgr
     {
         var boxes = consumes.Select(part => GoodsData.Create(part.Id, part.Count)).OfType<GoodsDataBox>().ToList();
         if (boxes.Count > 1)
-            DebugLogger.LogError("Only one kind of chest can be opened at a time.");
+            Log.Error("Only one kind of chest can be opened at a time.");
         if (boxes.Count != 1 && consumes.Count > 0)
             yield break;
         var box = boxes.FirstOrDefault();

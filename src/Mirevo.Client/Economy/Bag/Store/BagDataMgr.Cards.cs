@@ -28,7 +28,7 @@ public partial class BagDataMgr
     {
         if (count == 0)
         {
-            DebugLogger.LogError($"Nothing to use of the bonus card {id}.");
+            Log.Error($"Nothing to use of the bonus card {id}.");
             return;
         }
         Ask(CSMsgID.ReqUseBonusCard, new CSReqUseBonusCard { ItemId = id, Count = count }, rsp =>

@@ -76,7 +76,7 @@ public partial class BagDataMgr
             if (goods is GoodsDataMallDeduction { PropData: not null } coupon)
                 coupons.Add(coupon);
             else
-                DebugLogger.LogError($"The coupon {goods.ID} has no row in the table of props, so it takes nothing off.");
+                Log.Error($"The coupon {goods.ID} has no row in the table of props, so it takes nothing off.");
         }
         return coupons;
     }

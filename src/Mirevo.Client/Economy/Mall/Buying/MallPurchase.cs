@@ -6,23 +6,23 @@ namespace Mirevo.Client.Economy;
 /// </summary>
 sealed class MallPurchase
 {
-    readonly MallConsume offer;
-    readonly int count;
-    readonly int price;
+    readonly MallConsume _offer;
+    readonly int _count;
+    readonly int _price;
 
     /// <summary>Explains the price to the player.</summary>
-    readonly bool isDiscounted;
+    readonly bool _isDiscounted;
 
     public MallPurchase(MallConsume offer, int count)
     {
-        (this.offer, this.count, price) = (offer, count, offer.GetMallGoodsPrice(count));
+        (_offer, _count, _price) = (offer, count, offer.GetMallGoodsPrice(count));
         var pieceprice = offer.MoneyOffCount >= 1 && count >= offer.MoneyOffCount ? offer.CurSellPrice : offer.OriginalPrice;
-        isDiscounted = count * pieceprice != price;
+        _isDiscounted = count * pieceprice != _price;
     }
 
-    GoodsData Currency => offer.consumeData!;
+    GoodsData Currency => _offer.consumeData!;
 
-    MallPayment Payment => new(offer, count);
+    MallPayment Payment => new(_offer, _count);
 
     /// <returns>Text key for the reason why the offer can't be bought, or null.</returns>
     public static string? Refusal(MallConsume? offer, int count)
@@ -37,8 +37,8 @@ sealed class MallPurchase
 
     public void Start()
     {
-        if (offer.consumeData == null)
-            UIPopupGoodAccess.OpenUI(offer.goodsData, mallGo: true, showTips: false, "UIHallMall", 0, null);
+        if (_offer.consumeData == null)
+            UIPopupGoodAccess.OpenUI(_offer.goodsData, mallGo: true, showTips: false, "UIHallMall", 0, null);
         else if (!OpenBuyWindow())
             AskByCurrency();
     }
@@ -48,13 +48,13 @@ sealed class MallPurchase
     {
         if (UIPopupBuyBox.HasInstance || UIPopupMallBuy.HasInstance || UIPopupTeamMall.HasInstance)
             return false;
-        var row = offer.MallGoodsData!.MallGoods;
-        if (offer.goodsData?.Type == ITEMTYPE.RandChest && offer.MoneyOffCount > 0)
-            UIPopupBuyBox.OpenUI(offer, count);
+        var row = _offer.MallGoodsData!.MallGoods;
+        if (_offer.goodsData?.Type == ITEMTYPE.RandChest && _offer.MoneyOffCount > 0)
+            UIPopupBuyBox.OpenUI(_offer, _count);
         else if (BagDataMgr.Instance.GetTeamMallGoodsByGroup(row?.GroupId ?? 0).Count > 0)
-            UIPopupTeamMall.OpenUI(offer);
+            UIPopupTeamMall.OpenUI(_offer);
         else if (row is { BulkBuying: true })
-            UIPopupMallBuy.OpenUI(offer, count, Localization.GetText("HallMall_6", true));
+            UIPopupMallBuy.OpenUI(_offer, _count, Localization.GetText("HallMall_6", true));
         else
             return false;
         return true;
@@ -64,19 +64,19 @@ sealed class MallPurchase
     {
         switch (Currency.Type)
         {
-            case ITEMTYPE.Money when Owned < price:
-                if (isDiscounted)
-                    UIPopupMallConsume.OpenUI(offer, count, Payment.Start);
+            case ITEMTYPE.Money when Owned < _price:
+                if (_isDiscounted)
+                    UIPopupMallConsume.OpenUI(_offer, _count, Payment.Start);
                 else
                     Payment.Start();
                 break;
             case ITEMTYPE.ExpiredSkinDebris:
-                Ask(() => Payment.PayInShards(askAlways: !isDiscounted));
+                Ask(() => Payment.PayInShards(askAlways: !_isDiscounted));
                 break;
             case ITEMTYPE.Money or ITEMTYPE.Diamond:
                 Ask(null);
                 break;
-            case var _ when Owned < price:
+            case var _ when Owned < _price:
                 MallPayment.Tell("HallMall_7", Currency.Name);
                 break;
             default:
@@ -90,9 +90,9 @@ sealed class MallPurchase
     /// <param name="confirm">If null, the window itself buys the item.</param>
     void Ask(Action? confirm)
     {
-        if (isDiscounted)
-            UIPopupMallConsume.OpenUI(offer, count, confirm);
+        if (_isDiscounted)
+            UIPopupMallConsume.OpenUI(_offer, _count, confirm);
         else
-            UIPopupMallTips.OpenUI(offer, count, confirm);
+            UIPopupMallTips.OpenUI(_offer, _count, confirm);
     }
 }

@@ -20,7 +20,7 @@ public partial class MallConsume
             {
                 if (row.Reductiontype != consumeData.ID || row.Reduction < 1)
                 {
-                    DebugLogger.LogError($"The offer {MallId} can't get cheaper: pool {row.PoolId} takes off {row.Reduction} of {row.Reductiontype}, but the price is in {consumeData.Type}.");
+                    Log.Error($"The offer {MallId} can't get cheaper: pool {row.PoolId} takes off {row.Reduction} of {row.Reductiontype}, but the price is in {consumeData.Type}.");
                     return 0;
                 }
                 sum += (long)row.AwardItem.Count * row.Reduction;

@@ -80,7 +80,7 @@ public partial class MallGoods
         goods.Add(MallConsume.Creat(1, record, row.Consumes.FirstOrDefault(), row.MoneyOffCount, row.MoneyOff, row.OnSaleBeginTime, row.OnSaleEndTime));
         goods.Add(MallConsume.Creat(2, record, row.Consumes2Nd.FirstOrDefault(), row.MoneyOff2NdCount, row.MoneyOff2Nd, row.OnSale2NdBeginTime, row.OnSale2NdEndTime));
         if (goods.ListMallConsume.Count == 0 && row.ChargePrivatePara == 0)
-            DebugLogger.LogError($"The offer {row.Id} has no price, so nobody can buy it.");
+            Log.Error($"The offer {row.Id} has no price, so nobody can buy it.");
         return goods;
     }
 

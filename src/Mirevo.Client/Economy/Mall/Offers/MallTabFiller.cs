@@ -16,7 +16,7 @@ sealed class MallTabFiller(BagDataMgr bag, uint tab)
             var row = record.MallGoods!;
             if (row.ChargePrivatePara != 0)
             {
-                DebugLogger.LogError($"The offer {row.Id} is sold for real money, so it doesn't belong in the mall.");
+                Log.Error($"The offer {row.Id} is sold for real money, so it doesn't belong in the mall.");
                 continue;
             }
             LoadBanner(goods);

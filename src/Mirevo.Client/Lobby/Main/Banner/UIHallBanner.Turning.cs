@@ -5,38 +5,38 @@ public partial class UIHallBanner
     /// <summary>Turns to the next banner, or to the one before.</summary>
     public void UpdateRaw()
     {
-        if (isDrag || count < 2)
+        if (_isDrag || _count < 2)
             return;
-        isMoveing = true;
-        if (norRaw)
+        _isMoveing = true;
+        if (_norRaw)
         {
-            if (indexWindow >= windowCount * count - 1)
-                JumpTo(indexWindow % count);
-            indexWindow++;
+            if (_indexWindow >= windowCount * _count - 1)
+                JumpTo(_indexWindow % _count);
+            _indexWindow++;
         }
         else
         {
-            if (indexWindow == 0)
-                JumpTo(count);
-            indexWindow--;
+            if (_indexWindow == 0)
+                JumpTo(_count);
+            _indexWindow--;
         }
-        ScrollRectExtension.DragTargetToViewPort(scrollView, listBannerItem[indexWindow].RectNode, OnTurned, TurnSpeed);
+        ScrollRectExtension.DragTargetToViewPort(_scrollView, _listBannerItem[_indexWindow].RectNode, OnTurned, TurnSpeed);
     }
 
     /// <summary>Jumps to the same banner in the other copy of the row, so that there is always a next one.</summary>
     void OnTurned()
     {
-        JumpTo(norRaw ? indexWindow % count : indexWindow % count + count);
-        if (listBannerItem[indexWindow].banner is { } banner)
+        JumpTo(_norRaw ? _indexWindow % _count : _indexWindow % _count + _count);
+        if (_listBannerItem[_indexWindow].banner is { } banner)
             BannerEvents.TellSeen(banner);
-        (isMoveing, norRaw, isDrag) = (false, true, false);
+        (_isMoveing, _norRaw, _isDrag) = (false, true, false);
         StartTurning();
     }
 
     void JumpTo(int index)
     {
-        indexWindow = index;
-        ScrollRectExtension.DragTargetToViewPort(scrollView, listBannerItem[index].RectNode, null, speed: 0);
+        _indexWindow = index;
+        ScrollRectExtension.DragTargetToViewPort(_scrollView, _listBannerItem[index].RectNode, null, speed: 0);
     }
 
     void StartTurning()
@@ -47,18 +47,18 @@ public partial class UIHallBanner
 
     void OnBeginDrag(PointerEvent pointer)
     {
-        if (isMoveing)
+        if (_isMoveing)
             return;
-        (isDrag, vectorBegin) = (true, pointer.Position);
-        UITweenScrollRect.Stop(scrollView);
+        (_isDrag, _vectorBegin) = (true, pointer.Position);
+        UITweenScrollRect.Stop(_scrollView);
     }
 
     void OnEndDrag(PointerEvent pointer)
     {
-        if (isMoveing)
+        if (_isMoveing)
             return;
-        isDrag = false;
-        norRaw = pointer.Position.X <= vectorBegin.X;
+        _isDrag = false;
+        _norRaw = pointer.Position.X <= _vectorBegin.X;
         UpdateRaw();
     }
 }

@@ -19,23 +19,23 @@ public partial class UIHallBanner : Component
 
     const string DefaultPicture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
 
-    readonly List<Node> listIndex = [];
-    readonly List<UIHallBannerItem> listBannerItem = [];
+    readonly List<Node> _listIndex = [];
+    readonly List<UIHallBannerItem> _listBannerItem = [];
 
-    ScrollView scrollView;
-    SingleDragHandler singleDragHandler;
-    Node goWindowPoint, uiBannerItem;
-    Vector2 vectorBegin;
+    ScrollView _scrollView;
+    SingleDragHandler _singleDragHandler;
+    Node _goWindowPoint, _uiBannerItem;
+    Vector2 _vectorBegin;
 
     /// <summary>Number of banners, not counting the second copy.</summary>
-    int count;
+    int _count;
 
     /// <summary>Index of the visible banner.</summary>
-    int indexWindow;
+    int _indexWindow;
 
     /// <summary>True to move forwards, false backwards.</summary>
-    bool norRaw = true;
-    bool isDrag, isMoveing;
+    bool _norRaw = true;
+    bool _isDrag, _isMoveing;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
@@ -44,41 +44,41 @@ public partial class UIHallBanner : Component
 
     internal void Show(IReadOnlyList<CSDTBanner> banners)
     {
-        isDrag = false;
-        count = banners.Count;
-        var copies = count > 1 ? windowCount : 1;
-        for (var i = 0; i < copies * count; i++)
+        _isDrag = false;
+        _count = banners.Count;
+        var copies = _count > 1 ? windowCount : 1;
+        for (var i = 0; i < copies * _count; i++)
         {
-            if (i == listBannerItem.Count)
-                listBannerItem.Add(uiBannerItem.Copy(scrollView.Content!).GetOrAdd<UIHallBannerItem>());
-            listBannerItem[i].Node.SetActive(true);
-            listBannerItem[i].InitUI(banners[i % count], OnBtnClick);
+            if (i == _listBannerItem.Count)
+                _listBannerItem.Add(_uiBannerItem.Copy(_scrollView.Content!).GetOrAdd<UIHallBannerItem>());
+            _listBannerItem[i].Node.SetActive(true);
+            _listBannerItem[i].InitUI(banners[i % _count], OnBtnClick);
         }
-        for (var i = copies * count; i < listBannerItem.Count; i++)
-            listBannerItem[i].Node.SetActive(false);
+        for (var i = copies * _count; i < _listBannerItem.Count; i++)
+            _listBannerItem[i].Node.SetActive(false);
         ShowPoints();
-        indexWindow = 0;
+        _indexWindow = 0;
         ToBeginning();
         CallLater(nameof(ToBeginning), SettleTime);
     }
 
     protected override void HookWake()
     {
-        scrollView = Links.Get("ScrollViewBanner")!.Get<ScrollView>()!;
-        (goWindowPoint, uiBannerItem) = (Links.Get("goIndex")!, Links.Get(nameof(UIHallBannerItem))!);
-        goWindowPoint.SetActive(false);
-        uiBannerItem.SetActive(false);
-        scrollView.OnChanged.Add(ShowPlace);
-        singleDragHandler = scrollView.Node.GetOrAdd<SingleDragHandler>();
-        singleDragHandler.eventBeginDragData += OnBeginDrag;
-        singleDragHandler.eventEndDragData += OnEndDrag;
+        _scrollView = Links.Get("ScrollViewBanner")!.Get<ScrollView>()!;
+        (_goWindowPoint, _uiBannerItem) = (Links.Get("goIndex")!, Links.Get(nameof(UIHallBannerItem))!);
+        _goWindowPoint.SetActive(false);
+        _uiBannerItem.SetActive(false);
+        _scrollView.OnChanged.Add(ShowPlace);
+        _singleDragHandler = _scrollView.Node.GetOrAdd<SingleDragHandler>();
+        _singleDragHandler.eventBeginDragData += OnBeginDrag;
+        _singleDragHandler.eventEndDragData += OnEndDrag;
         NoticeManager.Instance.DataChgDlg += UpdateBanner;
     }
 
     protected override void HookDestroy()
     {
-        singleDragHandler.eventBeginDragData -= OnBeginDrag;
-        singleDragHandler.eventEndDragData -= OnEndDrag;
+        _singleDragHandler.eventBeginDragData -= OnBeginDrag;
+        _singleDragHandler.eventEndDragData -= OnEndDrag;
         NoticeManager.Instance.DataChgDlg -= UpdateBanner;
     }
 
@@ -91,7 +91,7 @@ public partial class UIHallBanner : Component
     protected override void HookDisable()
     {
         CancelCalls();
-        (norRaw, isDrag, isMoveing) = (false, false, false);
+        (_norRaw, _isDrag, _isMoveing) = (false, false, false);
         AccountProfile.Save();
     }
 
@@ -124,23 +124,23 @@ public partial class UIHallBanner : Component
 
     void ShowPoints()
     {
-        while (listIndex.Count < count)
-            listIndex.Add(goWindowPoint.Copy(goWindowPoint.Parent));
-        for (var i = 0; i < listIndex.Count; i++)
-            listIndex[i].SetActive(count > 1 && i < count);
-        ShowPlace(scrollView.NormalizedPosition);
+        while (_listIndex.Count < _count)
+            _listIndex.Add(_goWindowPoint.Copy(_goWindowPoint.Parent));
+        for (var i = 0; i < _listIndex.Count; i++)
+            _listIndex[i].SetActive(_count > 1 && i < _count);
+        ShowPlace(_scrollView.NormalizedPosition);
     }
 
     /// <summary>Highlights the dot of the visible banner.</summary>
     void ShowPlace(Vector2 place)
     {
-        if (count < 2)
+        if (_count < 2)
             return;
-        var items = windowCount * count;
-        var lit = Math.Clamp((int)(place.X * items), 0, items - 1) % count;
-        for (var i = 0; i < count; i++)
-            listIndex[i].Child(0).SetActive(i == lit);
+        var items = windowCount * _count;
+        var lit = Math.Clamp((int)(place.X * items), 0, items - 1) % _count;
+        for (var i = 0; i < _count; i++)
+            _listIndex[i].Child(0).SetActive(i == lit);
     }
 
-    void ToBeginning() => scrollView.NormalizedPosition = Vector2.Zero;
+    void ToBeginning() => _scrollView.NormalizedPosition = Vector2.Zero;
 }

@@ -10,8 +10,8 @@ public class UIHallBannerItem : Component
     const string GifEnding = ".gif";
 
     readonly List<Texture> _gifTextures = [];
-    UINetRawImage? uINetRawImage;
-    Action<CSDTBanner>? OnClick;
+    UINetRawImage? _uINetRawImage;
+    Action<CSDTBanner>? _onClick;
     Routine? _gifCor;
     int _playIndex;
     bool _isWoken;
@@ -25,9 +25,9 @@ public class UIHallBannerItem : Component
         if (banner == null)
             return;
         Wake();
-        (this.banner, this.OnClick) = (banner, OnClick);
+        (this.banner, _onClick) = (banner, OnClick);
         StopGif();
-        if (uINetRawImage is not { } image)
+        if (_uINetRawImage is not { } image)
             return;
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         image.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
@@ -56,11 +56,11 @@ public class UIHallBannerItem : Component
         if (_isWoken)
             return;
         _isWoken = true;
-        uINetRawImage = Links.Get<UINetRawImage>("RawImage");
+        _uINetRawImage = Links.Get<UINetRawImage>("RawImage");
         Links.AddClickEvent("RawImage", () =>
         {
             if (banner != null)
-                OnClick?.Invoke(banner);
+                _onClick?.Invoke(banner);
         });
     }
 
@@ -101,7 +101,7 @@ public class UIHallBannerItem : Component
 
     void NextFrame()
     {
-        if (uINetRawImage?.Get<RawImage>() is { } image)
+        if (_uINetRawImage?.Get<RawImage>() is { } image)
             image.Texture = _gifTextures[_playIndex];
         _playIndex = (_playIndex + 1) % _gifTextures.Count;
     }
@@ -118,7 +118,7 @@ public class UIHallBannerItem : Component
 
     void Show(bool show)
     {
-        if (uINetRawImage?.Get<RawImage>() is { } image)
+        if (_uINetRawImage?.Get<RawImage>() is { } image)
             image.Color = image.Color.WithAlpha(show ? 1 : 0);
     }
 }

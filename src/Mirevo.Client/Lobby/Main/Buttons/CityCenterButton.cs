@@ -8,21 +8,21 @@ public class CityCenterButton : Component
     protected Node? igRedPoint;
     protected Action? OnBtnClick;
 
-    bool isWoken;
+    bool _isWoken;
 
     protected UILink Links => field ??= Node.GetOrAdd<UILink>();
 
     /// <summary>Finds the controls. Runs only once.</summary>
     public virtual void Wake()
     {
-        isWoken = true;
+        _isWoken = true;
         FindControls();
         Links.AddClickEvent("buttonClick", OnButtonClick);
     }
 
     public virtual void InitUI(Action OnBtnClick, bool setRedPoint)
     {
-        if (!isWoken)
+        if (!_isWoken)
             Wake();
         this.OnBtnClick = OnBtnClick;
         UpdateRedPoint(setRedPoint);
@@ -53,7 +53,7 @@ public class CityCenterButton : Component
 
     protected override void HookWake()
     {
-        if (!isWoken)
+        if (!_isWoken)
             Wake();
     }
 

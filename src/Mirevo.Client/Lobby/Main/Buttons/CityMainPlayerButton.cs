@@ -3,31 +3,31 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the player's portrait, name, level and exp, and opens the profile.</summary>
 public class CityMainPlayerButton : UILink
 {
-    Node? headPoint;
-    TextGraphic? txtLv;
-    ScrollRoleText? txtName;
-    Slider? slider;
-    UIHeadBoxItem? uIHeadBoxItem;
+    Node? _headPoint;
+    TextGraphic? _txtLv;
+    ScrollRoleText? _txtName;
+    Slider? _slider;
+    UIHeadBoxItem? _uIHeadBoxItem;
 
     public override void Initialize()
     {
-        headPoint = Get("headPoint");
+        _headPoint = Get("headPoint");
         Get("goRedPoint")?.SetActive(false);
-        (txtLv, txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<ScrollRoleText>());
-        slider = Get("Slider")?.Get<Slider>();
+        (_txtLv, _txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<ScrollRoleText>());
+        _slider = Get("Slider")?.Get<Slider>();
         AddClickEvent("btnPlayer", OpenProfile);
     }
 
     protected override void HookEnable()
     {
         var player = SelfPlayerInfo.PlayerInfo;
-        if (uIHeadBoxItem == null && headPoint != null)
+        if (_uIHeadBoxItem == null && _headPoint != null)
         {
-            uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            uIHeadBoxItem?.Node.ResetTransfrom(headPoint);
+            _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
+            _uIHeadBoxItem?.Node.ResetTransfrom(_headPoint);
         }
-        uIHeadBoxItem?.InitUI(player, OpenProfile);
-        txtName?.SetText(player.UserName);
+        _uIHeadBoxItem?.InitUI(player, OpenProfile);
+        _txtName?.SetText(player.UserName);
         ShowLevel(player);
     }
 
@@ -37,18 +37,18 @@ public class CityMainPlayerButton : UILink
     {
         if (player.IsMaxLv)
         {
-            slider?.SetValue(1, notify: false);
+            _slider?.SetValue(1, notify: false);
             Say(Localization.GetText("MainPlayer_25"));
             return;
         }
         Say(Localization.GetText("Team_26", player.Level));
         if (CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
-            slider?.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
+            _slider?.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
 
         void Say(string text)
         {
-            if (txtLv != null)
-                txtLv.Content = text;
+            if (_txtLv != null)
+                _txtLv.Content = text;
         }
     }
 }

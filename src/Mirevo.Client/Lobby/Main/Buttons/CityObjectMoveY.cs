@@ -9,7 +9,7 @@ public class CityObjectMoveY : Component
     public RectNode TransStarte, TransEnd;
     public RectNode[] Gos = [];
 
-    [Authored] bool automatedShow = true;
+    public bool automatedShow = true;
 
     public bool AutomatedShow
     {

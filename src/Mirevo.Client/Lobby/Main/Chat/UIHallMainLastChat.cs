@@ -3,8 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the latest messages, and opens the chat.</summary>
 public class UIHallMainLastChat : Component
 {
-    readonly List<UIHallLastChatItem> listChatItem = [];
-    Node? goRedPoint;
+    readonly List<UIHallLastChatItem> _listChatItem = [];
+    Node? _goRedPoint;
     bool _isListening;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
@@ -12,18 +12,18 @@ public class UIHallMainLastChat : Component
     public void InitUI()
     {
         var latest = ChatMgr.Instance.GetLastChatDatas();
-        for (var i = 0; i < listChatItem.Count; i++)
+        for (var i = 0; i < _listChatItem.Count; i++)
         {
-            listChatItem[i].Node.SetActive(i < latest.Count);
+            _listChatItem[i].Node.SetActive(i < latest.Count);
             if (i < latest.Count)
-                listChatItem[i].InitUI(latest[i]);
+                _listChatItem[i].InitUI(latest[i]);
         }
         Links.Get("goNothing")?.SetActive(latest.Count == 0);
     }
 
     public void OnNewMsg() => InitUI();
 
-    public void RefreshRedPoint() => goRedPoint?.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
+    public void RefreshRedPoint() => _goRedPoint?.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
     public void RefreshRedPointByType(EChatType type) => RefreshRedPoint();
 
@@ -35,11 +35,11 @@ public class UIHallMainLastChat : Component
 
     protected override void HookWake()
     {
-        goRedPoint = Links.Get("goRedPoint");
-        goRedPoint?.SetActive(false);
+        _goRedPoint = Links.Get("goRedPoint");
+        _goRedPoint?.SetActive(false);
         foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
             if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
-                listChatItem.Add(row);
+                _listChatItem.Add(row);
         Links.AddClickEvent("picBtn", OpenChat);
     }
 

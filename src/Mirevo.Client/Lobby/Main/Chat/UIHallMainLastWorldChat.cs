@@ -20,7 +20,7 @@ public class UIHallMainLastWorldChat : Component
     /// <summary>One entry per row, the oldest message first.</summary>
     readonly List<ChatItemShowState> _showList = [];
 
-    bool _bDoAni, firstOpen = true;
+    bool _bDoAni, _firstOpen = true;
 
     /// <summary>Seconds since the start of the program.</summary>
     static long Now => (long)Time.Real;
@@ -35,7 +35,7 @@ public class UIHallMainLastWorldChat : Component
         row.Txt.Content = $"<color=#b5ac92>{message.UserName}:</color>{words}";
         (row.State, row.Time) = (true, Now);
         row.Obj.SetLast();
-        firstOpen = false;
+        _firstOpen = false;
         _showList.Add(row);
     }
 
@@ -53,7 +53,7 @@ public class UIHallMainLastWorldChat : Component
         {
             if (!row.State && _bDoAni)
                 continue;
-            row.State = !firstOpen && row.Time != long.MinValue && Now - row.Time <= ShowTime;
+            row.State = !_firstOpen && row.Time != long.MinValue && Now - row.Time <= ShowTime;
             SetFlash(row.State);
         }
     }

@@ -46,7 +46,7 @@ public static partial class FunctionSkip
                 UIHallProvinceLog.OpenUI(null);
                 break;
             case CountryProvinceShowType.None:
-                DebugLogger.LogError("This edition shows neither countries nor provinces, so there is nothing to choose. Check its ChannelConfig.");
+                Log.Error("This edition shows neither countries nor provinces, so there is nothing to choose. Check its ChannelConfig.");
                 break;
         }
     }

@@ -5,16 +5,16 @@ public partial class UICityStartChess : Component
 {
     const float TimerInterval = 1000;
 
-    TextGraphic? textCandyComment, textName, txtTime, txtExpectTime, txtSimple;
-    ScrollText? txtModeName;
-    Node? timer, start, modeRedPointObj, UnlockModeEffect, rootNormal, rootSimple;
-    RectNode? CityMode;
-    GrayGraphics? roomGray, roomNameGray, modeGray;
-    Button? modeButton;
+    TextGraphic? _textCandyComment, _textName, _txtTime, _txtExpectTime, _txtSimple;
+    ScrollText? _txtModeName;
+    Node? _timer, _start, _modeRedPointObj, _unlockModeEffect, _rootNormal, _rootSimple;
+    RectNode? _cityMode;
+    GrayGraphics? _roomGray, _roomNameGray, _modeGray;
+    Button? _modeButton;
 
     /// <summary>When matchmaking started, in seconds since program start. The next field is the expected duration, or 0.</summary>
-    float startMatchTime;
-    int expectTime;
+    float _startMatchTime;
+    int _expectTime;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
@@ -24,22 +24,22 @@ public partial class UICityStartChess : Component
     /// <param name="arrived">Call when the animation arrives, to highlight the target.</param>
     public Vector3 GetUnlockModePos(out Action arrived)
     {
-        arrived = () => UnlockModeEffect?.SetActive(true);
-        return CityMode?.Position ?? Vector3.Zero;
+        arrived = () => _unlockModeEffect?.SetActive(true);
+        return _cityMode?.Position ?? Vector3.Zero;
     }
 
     protected override void HookWake()
     {
-        (textCandyComment, textName, txtSimple) = (TextOf("textCandyComment"), TextOf("textName"), TextOf("txtSimple"));
-        (txtTime, txtExpectTime) = (TextOf("txtTime"), TextOf("txtExpectTime"));
-        txtModeName = Links.Get<ScrollText>("txtModeName");
-        (timer, start) = (Links.Get("CityMatchingTimer"), Links.Get("buttonClick"));
-        (modeRedPointObj, UnlockModeEffect) = (Links.Get("modeRedPointObj"), Links.Get("UnlockModeEffect"));
-        (rootNormal, rootSimple) = (Links.Get("rootNormal"), Links.Get("rootSimple"));
-        CityMode = Links.Get("CityMode") as RectNode;
-        (roomGray, roomNameGray, modeGray) = (GrayOf("CityCreateRoomBtn"), GrayOf("txtName"), GrayOf("CityMode"));
-        modeButton = CityMode?.Get<Button>();
-        UnlockModeEffect?.SetActive(false);
+        (_textCandyComment, _textName, _txtSimple) = (TextOf("textCandyComment"), TextOf("textName"), TextOf("txtSimple"));
+        (_txtTime, _txtExpectTime) = (TextOf("txtTime"), TextOf("txtExpectTime"));
+        _txtModeName = Links.Get<ScrollText>("txtModeName");
+        (_timer, _start) = (Links.Get("CityMatchingTimer"), Links.Get("buttonClick"));
+        (_modeRedPointObj, _unlockModeEffect) = (Links.Get("modeRedPointObj"), Links.Get("UnlockModeEffect"));
+        (_rootNormal, _rootSimple) = (Links.Get("rootNormal"), Links.Get("rootSimple"));
+        _cityMode = Links.Get("CityMode") as RectNode;
+        (_roomGray, _roomNameGray, _modeGray) = (GrayOf("CityCreateRoomBtn"), GrayOf("txtName"), GrayOf("CityMode"));
+        _modeButton = _cityMode?.Get<Button>();
+        _unlockModeEffect?.SetActive(false);
         Links.AddClickEvent("CityMode", ChooseMode);
         Links.AddClickEvent("buttonClick", StartGame);
         Links.AddClickEvent("btnSimple", StartGame);
@@ -63,47 +63,47 @@ public partial class UICityStartChess : Component
 
     protected override void HookUpdate()
     {
-        if (expectTime == 0 || !Util.OperateCD.IsOperate("UpdateMatchingTimer", TimerInterval))
+        if (_expectTime == 0 || !Util.OperateCD.IsOperate("UpdateMatchingTimer", TimerInterval))
             return;
         if (UIHallMatch.HasInstance)
         {
-            startMatchTime++; // the time while the player is asked doesn't count as waiting
+            _startMatchTime++; // the time while the player is asked doesn't count as waiting
             return;
         }
-        Say(txtTime, Clock(Math.Max(0, (int)(Time.Real - startMatchTime))));
-        Say(txtExpectTime, $"{Localization.GetText("Commen_MatchTitle")} {Clock(expectTime)}");
+        Say(_txtTime, Clock(Math.Max(0, (int)(Time.Real - _startMatchTime))));
+        Say(_txtExpectTime, $"{Localization.GetText("Commen_MatchTitle")} {Clock(_expectTime)}");
     }
 
     void UpdateUI()
     {
         var candy = SelfPlayerInfo.playerProperty;
-        Say(textCandyComment, Localization.GetText("HallCandy_Comment", candy.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT), candy.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT)));
+        Say(_textCandyComment, Localization.GetText("HallCandy_Comment", candy.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT), candy.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT)));
         var isMatching = CMatch.ExpectSec > 0;
-        (startMatchTime, expectTime) = isMatching ? (CMatch.StartMatchingTime, CMatch.ExpectSec) : (0, 0);
+        (_startMatchTime, _expectTime) = isMatching ? (CMatch.StartMatchingTime, CMatch.ExpectSec) : (0, 0);
         InitMode(isMatching);
         var isTournament = ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament;
-        rootSimple?.SetActive(isTournament);
-        rootNormal?.SetActive(!isTournament);
+        _rootSimple?.SetActive(isTournament);
+        _rootNormal?.SetActive(!isTournament);
         if (isTournament)
-            Say(txtSimple, Localization.GetText("Tournament_StartChess_UIButton"));
+            Say(_txtSimple, Localization.GetText("Tournament_StartChess_UIButton"));
         else
-            Say(textName, Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess" : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel" : "Hall_Ready"));
+            Say(_textName, Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess" : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel" : "Hall_Ready"));
     }
 
     void InitMode(bool matching)
     {
         var modes = ModeMgr.Instance;
         var hasNoRooms = matching || !modes.CheckModeLvUnlock(PVPMODE.Custom, out _);
-        roomGray?.SetGray(hasNoRooms);
-        roomNameGray?.SetGray(hasNoRooms);
-        modeGray?.SetGray(matching);
-        if (modeButton != null)
-            modeButton.Interactable = !matching;
-        modeRedPointObj?.SetActive(modes.IsShowModeRed || modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
-        timer?.SetActive(matching);
-        start?.SetActive(!matching);
-        txtModeName?.SetText(ModeName());
-        txtModeName?.Focus(true);
+        _roomGray?.SetGray(hasNoRooms);
+        _roomNameGray?.SetGray(hasNoRooms);
+        _modeGray?.SetGray(matching);
+        if (_modeButton != null)
+            _modeButton.Interactable = !matching;
+        _modeRedPointObj?.SetActive(modes.IsShowModeRed || modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
+        _timer?.SetActive(matching);
+        _start?.SetActive(!matching);
+        _txtModeName?.SetText(ModeName());
+        _txtModeName?.Focus(true);
     }
 
     static string ModeName()
@@ -122,13 +122,13 @@ public partial class UICityStartChess : Component
 
     void OnMatchAction(float start, int expected)
     {
-        (startMatchTime, expectTime) = (start, expected);
+        (_startMatchTime, _expectTime) = (start, expected);
         InitMode(expected > 0);
     }
 
     void ChooseMode()
     {
-        UnlockModeEffect?.SetActive(false);
+        _unlockModeEffect?.SetActive(false);
         UIHallSelectMode.OpenUI(false);
     }
 

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>The main screen of the lobby.</summary>
 public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain>
 {
-    Routine? routine;
+    Routine? _routine;
 
     protected override string[] FadeIn { get; } = ["FadeIn"];
 
@@ -19,14 +19,14 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         if (UIMarquee.HasInstance && UIMarquee.Instance.IsFade())
             UIMarquee.Instance.FadeIn();
         RecordMgr.Instance.SetRemoveTag(eRecordName.HallMain, false);
-        Scheduler.Instance.StartRoutine(ShowHallMainTips(), ref routine);
+        Scheduler.Instance.StartRoutine(ShowHallMainTips(), ref _routine);
         SpectatorMgr.CreateInstance();
         StartLog.End("lobby");
     }
 
     public override void OnLeaveState()
     {
-        Scheduler.Instance.StopRoutine(ref routine);
+        Scheduler.Instance.StopRoutine(ref _routine);
         if (UIMarquee.HasInstance)
             UIMarquee.Instance.FadeOut();
         RecordMgr.Instance.RemoveRecord(eRecordName.HallMain);

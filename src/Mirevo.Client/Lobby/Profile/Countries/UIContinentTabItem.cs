@@ -3,13 +3,13 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the countries of its continent.</summary>
 public class UIContinentTabItem : UILink
 {
-    ContinentItem? item;
+    ContinentItem? _item;
 
-    public override void Initialize() => SetClickEvent(() => item?.OnClick?.Invoke(item.continentName));
+    public override void Initialize() => SetClickEvent(() => _item?.OnClick?.Invoke(_item.continentName));
 
     public void InitUI(ContinentItem continent)
     {
-        item = continent;
+        _item = continent;
         if (Get("textName")?.Get<TextGraphic>() is { } name)
             name.Content = Localization.GetText(continent.continentName);
         Get("goChoose")?.SetActive(continent.isChoose);

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A cell with a flag, or with the plate of a province.</summary>
 public class UICountryLogItem : UILink
 {
-    Action? choose;
+    Action? _choose;
 
-    public override void Initialize() => AddClickEvent("Bg", () => choose?.Invoke());
+    public override void Initialize() => AddClickEvent("Bg", () => _choose?.Invoke());
 
     public void InitUI(CountryLogItem item)
     {
-        choose = item is { countryData: { } country, OnClick: { } onClick } ? () => onClick(country) : null;
+        _choose = item is { countryData: { } country, OnClick: { } onClick } ? () => onClick(country) : null;
         Get("Choose")?.SetActive(item.isChoose);
         Write("textSm", Localization.GetText(item.countryData?.Country));
         Get<Image>("bgLog").SetSpriteDynamic(item.countryData?.CountryLog);
@@ -17,7 +17,7 @@ public class UICountryLogItem : UILink
 
     public void InitUI(ProvinceLogItem item)
     {
-        choose = item is { countryData: { } chosen, OnClick: { } onClick } ? () => onClick(chosen) : null;
+        _choose = item is { countryData: { } chosen, OnClick: { } onClick } ? () => onClick(chosen) : null;
         Get("Choose")?.SetActive(item.isChoose);
         if (item.countryData is not { } province)
             return;

@@ -5,13 +5,13 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
 {
     const int CellsInRow = 7;
 
-    readonly List<UICountryLogItem> listLogItem = [];
-    UICountryLogItem? uICountryLogItem;
+    readonly List<UICountryLogItem> _listLogItem = [];
+    UICountryLogItem? _uICountryLogItem;
 
     public override void Initialize()
     {
-        uICountryLogItem = GetComponent<UICountryLogItem>("UICountryLogItem");
-        uICountryLogItem?.Node.SetActive(false);
+        _uICountryLogItem = GetComponent<UICountryLogItem>("UICountryLogItem");
+        _uICountryLogItem?.Node.SetActive(false);
     }
 
     /// <summary>Distributes cells over the rows of a list, which are copies of this one.</summary>
@@ -34,17 +34,17 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
 
     void Fill<T>(T[] items, Action<UICountryLogItem, T> show)
     {
-        for (var i = 0; i < Math.Max(items.Length, listLogItem.Count); i++)
+        for (var i = 0; i < Math.Max(items.Length, _listLogItem.Count); i++)
         {
-            if (i == listLogItem.Count)
+            if (i == _listLogItem.Count)
             {
-                if (uICountryLogItem?.Clone() is not UICountryLogItem cell)
+                if (_uICountryLogItem?.Clone() is not UICountryLogItem cell)
                     return;
-                listLogItem.Add(cell);
+                _listLogItem.Add(cell);
             }
-            listLogItem[i].Node.SetActive(i < items.Length);
+            _listLogItem[i].Node.SetActive(i < items.Length);
             if (i < items.Length)
-                show(listLogItem[i], items[i]);
+                show(_listLogItem[i], items[i]);
         }
     }
 }

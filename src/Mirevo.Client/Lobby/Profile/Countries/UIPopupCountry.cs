@@ -7,13 +7,13 @@ public class UIPopupCountry : UIMenu<UIPopupCountry>
 {
     public Image picCountry;
 
-    CountryData? curCountryData;
+    CountryData? _curCountryData;
 
     public void OnChooseCountryClick() => UIHallCountryLog.OpenUI();
 
     public void OnSureCountryClick()
     {
-        SelfPlayerInfo.ReqCountryLog(curCountryData, req: true, showTips: false);
+        SelfPlayerInfo.ReqCountryLog(_curCountryData, req: true, showTips: false);
         Close();
     }
 
@@ -33,7 +33,7 @@ public class UIPopupCountry : UIMenu<UIPopupCountry>
     {
         if (req)
             return;
-        curCountryData = countryData;
+        _curCountryData = countryData;
         if (countryData != null)
             picCountry.SetSpriteDynamic(countryData.CountryLog);
     }

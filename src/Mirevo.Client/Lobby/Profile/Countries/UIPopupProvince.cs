@@ -9,13 +9,13 @@ public class UIPopupProvince : UIMenu<UIPopupProvince>
 
     public Image picCountry;
 
-    uint selectProvince;
+    uint _selectProvince;
 
     public void OnChooseProvinceClick() => UIHallProvinceLog.OpenUI();
 
     public void OnSureCountryClick()
     {
-        SelfPlayerInfo.ReqSetProvince(selectProvince, req: true, showTips: false);
+        SelfPlayerInfo.ReqSetProvince(_selectProvince, req: true, showTips: false);
         Close();
     }
 
@@ -32,7 +32,7 @@ public class UIPopupProvince : UIMenu<UIPopupProvince>
 
     void OnProvinceChange(uint province, bool req)
     {
-        selectProvince = province;
+        _selectProvince = province;
         Util.SetAreaIdentifySprite(picCountry, "", province, Util.ProvinceIconStyleType.big, BadgeScale);
     }
 }

@@ -15,7 +15,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
     const float PictureDistance = 5;
 
     /// <summary>The current backdrop, named after its key.</summary>
-    Node? inst;
+    Node? _inst;
 
     static bool IsLobbyActive => HallState.IsInstanceActive;
 
@@ -98,21 +98,21 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
     /// <summary>Shows the backdrop of a key, unless it is already shown. If it doesn't exist, returns null and shows nothing.</summary>
     public Node? CreatHallScene(string sceneName)
     {
-        if (inst != null && inst.Name == sceneName)
-            return inst;
+        if (_inst != null && _inst.Name == sceneName)
+            return _inst;
         DestroyScene();
-        inst = SceneObjectPoolMgr.Alloc(sceneName.StartsWith(ResourceConfig, StringComparison.Ordinal) ? sceneName : ResourceConfig + sceneName, Root);
-        if (inst != null)
-            inst.Name = sceneName;
-        return inst;
+        _inst = SceneObjectPoolMgr.Alloc(sceneName.StartsWith(ResourceConfig, StringComparison.Ordinal) ? sceneName : ResourceConfig + sceneName, Root);
+        if (_inst != null)
+            _inst.Name = sceneName;
+        return _inst;
     }
 
     /// <summary>Like <see cref="CreatHallScene"/>, but for a board with a single player.</summary>
     public Node? CreatBattleScene(string sceneName)
     {
-        var old = inst;
+        var old = _inst;
         if (CreatHallScene(sceneName) is not { } scene || ReferenceEquals(scene, old))
-            return inst;
+            return _inst;
         scene.Position = Vector3.Zero;
         scene.Get<BattleScenePerformer>()?.ApplyScene(new SceneCreateData());
         return scene;
@@ -120,8 +120,8 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
 
     public void DestroyScene()
     {
-        inst.DestroyNow();
-        inst = null;
+        _inst.DestroyNow();
+        _inst = null;
     }
 
     /// <summary>Call when the player has chosen another board.</summary>
@@ -141,7 +141,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
 
     void FitPicture()
     {
-        if (inst?.Get<UILink>()?.Get(Picture) is { } picture && CityRoleCamera.Instance?.GetCameraByName(BackdropCamera) is { } camera)
+        if (_inst?.Get<UILink>()?.Get(Picture) is { } picture && CityRoleCamera.Instance?.GetCameraByName(BackdropCamera) is { } camera)
             Utility.AdaptiveFullScreenScale3D(camera, picture, true, PictureDistance);
     }
 }

@@ -18,13 +18,13 @@ public partial class CityRoleCamera
 
     readonly List<HitResult> _controls = [];
 
-    bool isOverUIDown, isOverUIUp = true;
-    bool IsLongPress;
+    bool _isOverUIDown, _isOverUIUp = true;
+    bool _isLongPress;
 
     /// <summary>When the current press becomes a long one; −1 for none.</summary>
-    double timePressTrig = -1;
+    double _timePressTrig = -1;
 
-    Vector2 startMousePosition;
+    Vector2 _startMousePosition;
 
     /// <summary>Raised while a figure is turned, with its <see cref="CBaseObject.InstanceID"/> and the angles.</summary>
     public static event Action<int, Vector3>? JoyStickDir;
@@ -56,22 +56,22 @@ public partial class CityRoleCamera
         var pointer = Input.Pointer;
         if (Input.WasPressed(MouseButton.Left))
         {
-            (isOverUIUp, IsLongPress) = (true, false);
-            startMousePosition = default;
-            isOverUIDown = IsOverControls(pointer);
-            timePressTrig = isOverUIDown ? -1 : Time.Real + LongTimeTriggerIntervel;
-            return isOverUIDown ? null : pointer;
+            (_isOverUIUp, _isLongPress) = (true, false);
+            _startMousePosition = default;
+            _isOverUIDown = IsOverControls(pointer);
+            _timePressTrig = _isOverUIDown ? -1 : Time.Real + LongTimeTriggerIntervel;
+            return _isOverUIDown ? null : pointer;
         }
         if (Input.WasReleased(MouseButton.Left))
         {
-            startMousePosition = default;
-            isOverUIUp = IsOverControls(pointer);
-            timePressTrig = -1;
+            _startMousePosition = default;
+            _isOverUIUp = IsOverControls(pointer);
+            _timePressTrig = -1;
             return pointer;
         }
-        if (timePressTrig < 0 || Time.Real <= timePressTrig || isOverUIDown)
+        if (_timePressTrig < 0 || Time.Real <= _timePressTrig || _isOverUIDown)
             return null;
-        IsLongPress = true;
+        _isLongPress = true;
         return pointer;
     }
 
@@ -83,19 +83,19 @@ public partial class CityRoleCamera
             return;
         if (CBaseObjectDict.Get(hit.Node) is CRoleObjectIDrop { disposed: false } figure)
         {
-            if (!isOverUIUp && !isOverUIDown)
+            if (!_isOverUIUp && !_isOverUIDown)
                 Click(figure);
-            else if (IsLongPress)
-                Turn(figure, startMousePosition.X - pointer.X);
+            else if (_isLongPress)
+                Turn(figure, _startMousePosition.X - pointer.X);
         }
-        startMousePosition = pointer;
+        _startMousePosition = pointer;
     }
 
     /// <summary>Called if both press and release were on a figure and not on a control.</summary>
     void Click(CRoleObjectIDrop figure)
     {
-        var wasLong = IsLongPress;
-        (isOverUIDown, IsLongPress) = (true, false);
+        var wasLong = _isLongPress;
+        (_isOverUIDown, _isLongPress) = (true, false);
         if (wasLong)
             figure.OnDragClick();
         else

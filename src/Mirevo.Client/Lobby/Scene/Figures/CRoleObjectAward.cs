@@ -6,7 +6,7 @@ public class CRoleObjectAward : CRoleObjectEquip
     const string Window = "UIPopupAward", Plate = "UIPopupAward_Plate";
 
     /// <summary>Names of the objects hidden meanwhile.</summary>
-    readonly List<string> listStr = [];
+    readonly List<string> _listStr = [];
 
     public CRoleObjectAward(string rolePath, Node parent, List<string> decorates, bool bHighQua)
         : base(rolePath, parent, decorates, bHighQua, bPlayAudio: true, bInitPlayAni: true)
@@ -17,7 +17,7 @@ public class CRoleObjectAward : CRoleObjectEquip
             if (!child.ActiveSelf || child.Name is Window or Plate)
                 continue;
             child.SetActive(false);
-            listStr.Add(child.Name);
+            _listStr.Add(child.Name);
         }
     }
 
@@ -27,6 +27,6 @@ public class CRoleObjectAward : CRoleObjectEquip
         if (!CityRoleCamera.HasInstance)
             return;
         foreach (var child in CityRoleCamera.Instance.Node.Children)
-            child.SetActive(listStr.Contains(child.Name));
+            child.SetActive(_listStr.Contains(child.Name));
     }
 }

@@ -5,14 +5,14 @@ public class CRoleObjectCombatSettlement : CRoleObject
 {
     const float Step = .05f;
 
-    UIHeadComSettlement? uiComSettlement;
+    UIHeadComSettlement? _uiComSettlement;
 
     /// <inheritdoc cref="UIHeadComSettlement.Init"/>
     public CRoleObjectCombatSettlement(PlayerInfo cr, bool isFirstWin, bool isWin, Node pos, string name, bool isLose) : base(cr, pos)
     {
         (IsWin, SkinID) = (isWin, cr.ChessPlayerSkin);
         SetLayer(WindowLayer);
-        uiComSettlement = UIHead.Spown(this, isFirstWin, isWin, name, isLose);
+        _uiComSettlement = UIHead.Spown(this, isFirstWin, isWin, name, isLose);
         if (MainObject != null)
             MainObject.LocalPosition += new Vector3(0, Step, 0);
     }
@@ -27,7 +27,7 @@ public class CRoleObjectCombatSettlement : CRoleObject
     public override void DestroyComponent()
     {
         base.DestroyComponent();
-        UIHead.Despown(uiComSettlement);
-        uiComSettlement = null;
+        UIHead.Despown(_uiComSettlement);
+        _uiComSettlement = null;
     }
 }

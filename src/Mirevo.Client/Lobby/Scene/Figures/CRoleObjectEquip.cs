@@ -10,7 +10,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     protected const string bornAnimName = "born";
     protected const float TapFade = .05f;
 
-    Routine? routine;
+    Routine? _routine;
     bool _bInitPlayAni = true;
 
     /// <param name="decorates">Keys of clothes, weapon and mount.</param>
@@ -60,7 +60,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
             PlayModelAnimator(bornAnimName, 0);
     }
 
-    public override void DestroyComponent() => Scheduler.Instance.StopRoutine(ref routine);
+    public override void DestroyComponent() => Scheduler.Instance.StopRoutine(ref _routine);
 
     public override void OnClick()
     {
@@ -69,7 +69,7 @@ public class CRoleObjectEquip : CRoleObjectIDrop
     }
 
     public override void PlayModelAnimator(string animatorName, float crossTime) =>
-        Scheduler.Instance.StartRoutine(PlayAnimator(animatorName, crossTime), ref routine);
+        Scheduler.Instance.StartRoutine(PlayAnimator(animatorName, crossTime), ref _routine);
 
     /// <summary>Waits one frame first, because a new model needs it to get ready.</summary>
     public IEnumerator PlayAnimator(string animatorName, float crossTime)

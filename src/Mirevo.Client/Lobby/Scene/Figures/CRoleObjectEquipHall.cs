@@ -9,15 +9,15 @@ public class CRoleObjectEquipHall(string path, Node parent, List<string> decorat
     /// <summary>Limit in degrees, so that it never shows its back.</summary>
     const float LeastTurn = -168;
 
-    GoodsData? goodsData;
-    int index;
+    GoodsData? _goodsData;
+    int _index;
 
     protected override string VoiceKey => RolePath + "Audio";
 
     /// <param name="index">Position among the presented items.</param>
     public void UpdateInfo(int index, GoodsData goodsData)
     {
-        (this.index, this.goodsData) = (index, goodsData);
+        (_index, _goodsData) = (index, goodsData);
         Name = $"{goodsData.Name}-----{goodsData.ID}";
         TakePlace();
     }
@@ -41,8 +41,8 @@ public class CRoleObjectEquipHall(string path, Node parent, List<string> decorat
 
     public override void OnClick()
     {
-        if (goodsData != null && HallMainState.IsInstanceActive && !HallMainState.havePopupShow && !UIPopupGoodAccess.HasInstance && !HallState.Instance.Fsm.IsTransition)
-            UIPopupGoodAccess.OpenUI(goodsData, false, true, nameof(UIHallMain), 0, null);
+        if (_goodsData != null && HallMainState.IsInstanceActive && !HallMainState.havePopupShow && !UIPopupGoodAccess.HasInstance && !HallState.Instance.Fsm.IsTransition)
+            UIPopupGoodAccess.OpenUI(_goodsData, false, true, nameof(UIHallMain), 0, null);
     }
 
     public override void OnDragClick() => PlayVoiceAudio();
@@ -58,6 +58,6 @@ public class CRoleObjectEquipHall(string path, Node parent, List<string> decorat
     void TakePlace()
     {
         if (MainObject != null && GlobalConfig.Instance.modelAccessPos is { Count: > 0 } places)
-            MainObject.LocalPosition = places[Math.Clamp(index, 0, places.Count - 1)];
+            MainObject.LocalPosition = places[Math.Clamp(_index, 0, places.Count - 1)];
     }
 }

@@ -3,17 +3,17 @@ namespace Mirevo.Client.Lobby;
 /// <summary>The local player or a team member in the lobby.</summary>
 public class CRoleObjectSceneHall : CRoleObject
 {
-    readonly Vector3 configVector3;
-    UIHeadTrain? uiTrain;
+    readonly Vector3 _configVector3;
+    UIHeadTrain? _uiTrain;
 
     /// <param name="index">Place in the lobby; 0 is the local player.</param>
     public CRoleObjectSceneHall(PlayerInfo cr, int index, Node pos) : base(cr, pos)
     {
         if (MainObject == null)
             return;
-        (Index, SkinID, configVector3) = (index, cr.ChessPlayerSkin, MainObject.LocalScale);
+        (Index, SkinID, _configVector3) = (index, cr.ChessPlayerSkin, MainObject.LocalScale);
         UpdateModelPos();
-        uiTrain = UIHead.Spown(this);
+        _uiTrain = UIHead.Spown(this);
     }
 
     public int Index { get; }
@@ -34,7 +34,7 @@ public class CRoleObjectSceneHall : CRoleObject
                 MainObject.LocalPosition = places[Index];
         }
         var isAmongOthers = !team.IsRoom && team.HasTeam && team.MemberIds.Count > 1;
-        MainObject.LocalScale = configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
+        MainObject.LocalScale = _configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
     }
 
     public override void OnDrag(Vector3 vector3) => MainObject?.Turn(vector3);
@@ -42,7 +42,7 @@ public class CRoleObjectSceneHall : CRoleObject
     public override void DestroyComponent()
     {
         base.DestroyComponent();
-        UIHead.Despown(uiTrain);
-        uiTrain = null;
+        UIHead.Despown(_uiTrain);
+        _uiTrain = null;
     }
 }

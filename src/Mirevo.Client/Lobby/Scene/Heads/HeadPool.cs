@@ -3,12 +3,12 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Reuses name plates of one kind.</summary>
 sealed class HeadPool<T>(Node template) where T : UIHeadInfoBase, new()
 {
-    readonly Stack<T> free = [];
+    readonly Stack<T> _free = [];
 
     /// <summary>Takes an unused plate or creates one, and shows it.</summary>
     public T Take()
     {
-        if (!free.TryPop(out var plate))
+        if (!_free.TryPop(out var plate))
         {
             var node = template.Copy(template.Parent);
             node.Name = template.Name;
@@ -22,7 +22,7 @@ sealed class HeadPool<T>(Node template) where T : UIHeadInfoBase, new()
     public void GiveBack(T plate)
     {
         plate.Clear();
-        if (!free.Contains(plate))
-            free.Push(plate);
+        if (!_free.Contains(plate))
+            _free.Push(plate);
     }
 }

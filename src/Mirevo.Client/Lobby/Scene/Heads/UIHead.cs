@@ -9,22 +9,22 @@ public class UIHead : UIMenu<UIHead>
     const float minOffent = 2.5f, maxcOffent = 3.25f;
     const float PodiumOffset = 1.2f, MostPodiumOffset = 2;
 
-    HeadPool<UIHeadTrain> pool;
-    HeadPool<UIHeadPosAdd> pool2;
-    HeadPool<UIHeadInfoBtn> pool3;
+    HeadPool<UIHeadTrain> _pool;
+    HeadPool<UIHeadPosAdd> _pool2;
+    HeadPool<UIHeadInfoBtn> _pool3;
     HeadPool<UIHeadComSettlement> _pool4;
 
     /// <summary>One per place in the team; null where a player is standing.</summary>
-    UIHeadPosAdd?[] listPosAdd = [];
+    UIHeadPosAdd?[] _listPosAdd = [];
 
-    ModeData? modeData;
+    ModeData? _modeData;
 
     /// <summary>Adds a plate above a player in the lobby. Null if the figure has no model.</summary>
     public static UIHeadTrain? Spown(CRoleObject? cRoleObject)
     {
         if (cRoleObject?.Transform is not { } model || Instance is not { } heads)
             return null;
-        var plate = heads.pool.Take();
+        var plate = heads._pool.Take();
         plate.Set(model, Math.Clamp(cRoleObject.HeightOfHud() ?? minOffent, minOffent, maxcOffent));
         plate.Init(cRoleObject);
         return plate;
@@ -46,7 +46,7 @@ public class UIHead : UIMenu<UIHead>
     {
         if (cRoleObject == null || Instance is not { } heads)
             return null;
-        var menu = heads.pool3.Take();
+        var menu = heads._pool3.Take();
         menu.Init(cRoleObject.PlayerInfo, anchoredPos);
         return menu;
     }
@@ -56,7 +56,7 @@ public class UIHead : UIMenu<UIHead>
     {
         if (Instance is not { } heads)
             return null;
-        var plate = heads.pool2.Take();
+        var plate = heads._pool2.Take();
         plate.Set(null, minOffent);
         var rows = GlobalConfig.Instance.modelPos;
         if (rows.Count > 0 && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
@@ -64,21 +64,21 @@ public class UIHead : UIMenu<UIHead>
         return plate;
     }
 
-    public static void Despown(UIHeadTrain? plate) => GiveBack(plate, static heads => heads.pool);
+    public static void Despown(UIHeadTrain? plate) => GiveBack(plate, static heads => heads._pool);
 
-    public static void Despown(UIHeadPosAdd? plate) => GiveBack(plate, static heads => heads.pool2);
+    public static void Despown(UIHeadPosAdd? plate) => GiveBack(plate, static heads => heads._pool2);
 
-    public static void Despown(UIHeadInfoBtn? plate) => GiveBack(plate, static heads => heads.pool3);
+    public static void Despown(UIHeadInfoBtn? plate) => GiveBack(plate, static heads => heads._pool3);
 
     public static void Despown(UIHeadComSettlement? plate) => GiveBack(plate, static heads => heads._pool4);
 
     protected override void OnInitialize()
     {
-        pool = PoolOf<UIHeadTrain>();
-        pool2 = PoolOf<UIHeadPosAdd>();
-        pool3 = PoolOf<UIHeadInfoBtn>();
+        _pool = PoolOf<UIHeadTrain>();
+        _pool2 = PoolOf<UIHeadPosAdd>();
+        _pool3 = PoolOf<UIHeadInfoBtn>();
         _pool4 = PoolOf<UIHeadComSettlement>();
-        listPosAdd = new UIHeadPosAdd?[GlobalConfig.Instance.modelPos.Count];
+        _listPosAdd = new UIHeadPosAdd?[GlobalConfig.Instance.modelPos.Count];
     }
 
     protected override void OnVisable()
@@ -91,19 +91,19 @@ public class UIHead : UIMenu<UIHead>
 
     protected override void HookLateUpdate()
     {
-        if (modeData == null)
+        if (_modeData == null)
             UpdateModeData();
-        if (modeData == null)
+        if (_modeData == null)
             return;
         var invites = UIHallMain.HasInstance && !HallState.Instance.Fsm.IsTransition;
-        for (var i = 0; i < listPosAdd.Length; i++)
+        for (var i = 0; i < _listPosAdd.Length; i++)
         {
-            var isWanted = invites && i < modeData.TeamPlayerNum && !IsTaken(i);
-            if (isWanted == (listPosAdd[i] != null))
+            var isWanted = invites && i < _modeData.TeamPlayerNum && !IsTaken(i);
+            if (isWanted == (_listPosAdd[i] != null))
                 continue;
             if (!isWanted)
-                Despown(listPosAdd[i]);
-            listPosAdd[i] = isWanted ? SpownPos(i) : null;
+                Despown(_listPosAdd[i]);
+            _listPosAdd[i] = isWanted ? SpownPos(i) : null;
         }
     }
 
@@ -130,5 +130,5 @@ public class UIHead : UIMenu<UIHead>
         return new HeadPool<T>(template);
     }
 
-    void UpdateModeData() => modeData = CfgDataMgr.Instance.GetModeDataCfgInfo(ModeMgr.Instance.CurrentMode);
+    void UpdateModeData() => _modeData = CfgDataMgr.Instance.GetModeDataCfgInfo(ModeMgr.Instance.CurrentMode);
 }

@@ -6,8 +6,8 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     /// <summary>Page of the chat window for private messages.</summary>
     const int PrivateChat = 6;
 
-    PlayerInfo? playerInfo;
-    RectNode? container;
+    PlayerInfo? _playerInfo;
+    RectNode? _container;
 
     public static void AskToLeave()
     {
@@ -23,7 +23,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     public void Init(PlayerInfo player, Vector2 place)
     {
-        (playerInfo, anchoredPosition) = (player, place);
+        (_playerInfo, anchoredPosition) = (player, place);
         var friends = FriendsDataMgr.Instance;
         var team = TeamManager.Instance;
         var isOwn = SelfPlayerInfo.IsSelf(player.UserId);
@@ -39,7 +39,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void Initialize()
     {
-        container = Links.Get("Root") as RectNode;
+        _container = Links.Get("Root") as RectNode;
         Links.AddClickEvent("goPrivate", () => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId })));
         Links.AddClickEvent("goFocusOn", () => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId)));
         Links.AddClickEvent("goPlayerInfo", () => Do(UIHallMainPlayer.OpenUI));
@@ -59,7 +59,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void HookUpdate()
     {
-        if ((Input.AnythingPressed || Input.TouchCount > 0) && container != null && !Holds(container, Input.Pointer))
+        if ((Input.AnythingPressed || Input.TouchCount > 0) && _container != null && !Holds(_container, Input.Pointer))
             UIHead.Despown(this);
     }
 
@@ -82,8 +82,8 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     void Do(Action<PlayerInfo> action)
     {
-        if (playerInfo != null)
-            action(playerInfo);
+        if (_playerInfo != null)
+            action(_playerInfo);
         UIHead.Despown(this);
     }
 }

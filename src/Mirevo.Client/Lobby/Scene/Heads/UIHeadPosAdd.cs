@@ -3,13 +3,13 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Marks an empty place in the team. Pressing it opens the list of friends to invite.</summary>
 public class UIHeadPosAdd : UIHeadInfoBase
 {
-    Node? PicBack;
+    Node? _picBack;
 
     public void PlaceAt(Vector2 place) => anchoredPosition = place;
 
     protected override void Initialize()
     {
-        PicBack = Links.Get("PicBack");
+        _picBack = Links.Get("PicBack");
         Links.AddClickEvent("PicBack", () =>
         {
             if (UIToolBar.HasInstance)
@@ -20,6 +20,6 @@ public class UIHeadPosAdd : UIHeadInfoBase
     protected override void OnUpdate()
     {
         MoveTo(anchoredPosition);
-        PicBack?.SetActive(UIHallMain.HasInstance);
+        _picBack?.SetActive(UIHallMain.HasInstance);
     }
 }

@@ -3,35 +3,35 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Name and rank above a figure in the lobby. In a team, pressing it opens a menu for that player.</summary>
 public class UIHeadTrain : UIHeadInfoBase
 {
-    CRoleObject? displayRole;
-    UIHeadInfoBtn? uiHeadInfoBtn;
-    ScrollRoleText? textName;
-    Image? picCup, picCupLv;
-    Node? picCaptain, picReady, picLeaveTeam, picBack;
+    CRoleObject? _displayRole;
+    UIHeadInfoBtn? _uiHeadInfoBtn;
+    ScrollRoleText? _textName;
+    Image? _picCup, _picCupLv;
+    Node? _picCaptain, _picReady, _picLeaveTeam, _picBack;
 
     /// <summary>Keeps the plate visible when its figure is off the screen.</summary>
-    Vector2 markBackWith;
+    Vector2 _markBackWith;
 
-    bool isMySelf;
+    bool _isMySelf;
 
-    PlayerInfo? Shown => displayRole?.PlayerInfo;
+    PlayerInfo? Shown => _displayRole?.PlayerInfo;
 
     public void Init(CRoleObject role)
     {
-        displayRole = role;
-        isMySelf = SelfPlayerInfo.IsSelf(role.PlayerInfo.UserId);
+        _displayRole = role;
+        _isMySelf = SelfPlayerInfo.IsSelf(role.PlayerInfo.UserId);
         UpdateText();
-        if (!isMySelf)
+        if (!_isMySelf)
             PlayerInfoManager.Instance.RequestRankPlayerDetailInfo(role.PlayerInfo.UserId, OnDetails);
     }
 
     protected override void Initialize()
     {
-        textName = Links.Get<ScrollRoleText>("textName");
-        (picCup, picCupLv) = (Links.Get<Image>("picCup"), Links.Get<Image>("picCupLv"));
-        (picCaptain, picReady, picLeaveTeam, picBack) = (Links.Get("picCaptain"), Links.Get("picReady"), Links.Get("picLeaveTeam"), Links.Get("picBack"));
-        if (picBack is RectNode back)
-            markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
+        _textName = Links.Get<ScrollRoleText>("textName");
+        (_picCup, _picCupLv) = (Links.Get<Image>("picCup"), Links.Get<Image>("picCupLv"));
+        (_picCaptain, _picReady, _picLeaveTeam, _picBack) = (Links.Get("picCaptain"), Links.Get("picReady"), Links.Get("picLeaveTeam"), Links.Get("picBack"));
+        if (_picBack is RectNode back)
+            _markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
         Links.AddClickEvent("picBack", OpenActions);
         Links.AddClickEvent("picLeaveTeam", UIHeadInfoBtn.AskToLeave);
         Listen(true);
@@ -41,9 +41,9 @@ public class UIHeadTrain : UIHeadInfoBase
 
     protected override void HookDisable()
     {
-        if (uiHeadInfoBtn is { IsDestroyed: false, Node.ActiveSelf: true })
-            UIHead.Despown(uiHeadInfoBtn);
-        uiHeadInfoBtn = null;
+        if (_uiHeadInfoBtn is { IsDestroyed: false, Node.ActiveSelf: true })
+            UIHead.Despown(_uiHeadInfoBtn);
+        _uiHeadInfoBtn = null;
     }
 
     protected override void OnUpdate()
@@ -53,15 +53,15 @@ public class UIHeadTrain : UIHeadInfoBase
         {
             var x = Math.Clamp(screenPosition.X, 0, Screen.Width);
             anchoredPosition = LocalOf(new Vector2(x, screenPosition.Y));
-            MoveTo(screenPosition.X < 0 ? anchoredPosition + markBackWith : screenPosition.X > Screen.Width ? anchoredPosition - markBackWith : anchoredPosition);
+            MoveTo(screenPosition.X < 0 ? anchoredPosition + _markBackWith : screenPosition.X > Screen.Width ? anchoredPosition - _markBackWith : anchoredPosition);
         }
         if (Shown is not { } player)
             return;
         var team = TeamManager.Instance;
-        picReady?.SetActive(team.HasTeam && team.IsReady(player.UserId));
-        picLeaveTeam?.SetActive(team.HasTeam && isMySelf);
-        picCaptain?.SetActive(team.IsCaptain(player.UserId));
-        picBack?.SetActive(isMain && team.HasTeam && !team.IsRoom);
+        _picReady?.SetActive(team.HasTeam && team.IsReady(player.UserId));
+        _picLeaveTeam?.SetActive(team.HasTeam && _isMySelf);
+        _picCaptain?.SetActive(team.IsCaptain(player.UserId));
+        _picBack?.SetActive(isMain && team.HasTeam && !team.IsRoom);
     }
 
     /// <summary>Refreshes everything, because the player's record may have been replaced.</summary>
@@ -69,7 +69,7 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (Shown is not { } player || PlayerInfoManager.Instance.GetPlayerInfo(player.UserId) is not { } fresh)
             return;
-        displayRole!.PlayerInfo = fresh;
+        _displayRole!.PlayerInfo = fresh;
         UpdateText();
     }
 
@@ -77,30 +77,30 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (Shown is not { } player)
             return;
-        textName?.SetText(player.UserName);
+        _textName?.SetText(player.UserName);
         var isTeamRank = TeamManager.Instance.HasTeam && ModeMgr.Instance.CurrentMode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank;
         var score = !player.IsCurrSeason ? 0 : isTeamRank ? player.TMMR : player.MMR;
         var cup = CupDataMgr.Instance.GetCupDataByScore(score);
-        picCup?.Node.SetActive(player.IsCurrSeason && cup != null);
-        picCupLv?.Node.SetActive(cup != null);
+        _picCup?.Node.SetActive(player.IsCurrSeason && cup != null);
+        _picCupLv?.Node.SetActive(cup != null);
         if (cup == null)
             return;
-        picCup?.SetSpriteDynamic(cup.Icon2);
-        picCupLv?.SetSpriteDynamic(cup.Icon3);
+        _picCup?.SetSpriteDynamic(cup.Icon2);
+        _picCupLv?.SetSpriteDynamic(cup.Icon3);
     }
 
     void OnDetails(PlayerInfo? player)
     {
         if (player == null || IsDestroyed || !Node.ActiveInTree || Shown?.UserId != player.UserId)
             return;
-        displayRole!.PlayerInfo = player;
+        _displayRole!.PlayerInfo = player;
         UpdateText();
     }
 
     void OpenActions()
     {
-        if (displayRole != null)
-            uiHeadInfoBtn = UIHead.SpownInfoBtn(displayRole, anchoredPosition);
+        if (_displayRole != null)
+            _uiHeadInfoBtn = UIHead.SpownInfoBtn(_displayRole, anchoredPosition);
     }
 
     void Listen(bool on)

@@ -13,7 +13,7 @@ public class UIWinToolTips : Component
     /// <summary>Allows the caller to shift the look.</summary>
     public bool IsOffect;
 
-    Animator? curAnim;
+    Animator? _curAnim;
     Canvas? _unsortedCanvas;
     bool _closeCanvas = true;
     float[] _shifts = [];
@@ -39,7 +39,7 @@ public class UIWinToolTips : Component
             if (i == style)
             {
                 Place(i, autoAdjust, xOffect);
-                curAnim = anim;
+                _curAnim = anim;
             }
             anim.Node.SetActive(i == style);
         }
@@ -47,8 +47,8 @@ public class UIWinToolTips : Component
 
     protected override void HookEnable()
     {
-        if (curAnim != null)
-            AnimatorUtil.DoPlay(curAnim, NameHash.First);
+        if (_curAnim != null)
+            AnimatorUtil.DoPlay(_curAnim, NameHash.First);
     }
 
     protected override void HookUpdate()

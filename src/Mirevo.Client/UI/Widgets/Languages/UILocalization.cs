@@ -3,10 +3,10 @@ namespace Mirevo.Client.UI;
 /// <summary>Shows the text of a key on the text control of the same node, and updates it when the language changes.</summary>
 public class UILocalization : Component
 {
-    [Authored] string _key = "";
+    public string _key = "";
 
     /// <summary>Prevents line breaks between words.</summary>
-    [Authored] bool _NonBreakingSpace;
+    public bool _NonBreakingSpace;
 
     object?[]? _params;
     Action<string>? _show;

@@ -5,13 +5,13 @@ public class GrayGraphics : Component
 {
     static readonly PropertyId brightness = "_Brightness";
 
-    [Authored] bool mIsGray = true;
+    public bool mIsGray = true;
 
     /// <summary>Also turns everything visible below this node grey.</summary>
-    [Authored] bool mIsChild;
+    public bool mIsChild;
 
     /// <summary>1 to 2.</summary>
-    [Authored] float grayBrightness = 1;
+    public float grayBrightness = 1;
 
     /// <summary>Other graphics that turn grey together with it.</summary>
     public List<Graphic?> WillGrayGraphics = [];

@@ -14,8 +14,8 @@ public abstract class ScrollingMenu : CommonMenu
     /// <summary>For <see cref="eCommonMenuStretch.assignMaxSize"/>.</summary>
     [NotAuthored] public float assignMaxSize;
 
-    ScrollView? scroll;
-    float defaultHeight;
+    ScrollView? _scroll;
+    float _defaultHeight;
 
     /// <summary>Space before the first item. The bar also extends this far on both sides of the selected one.</summary>
     protected float paddingLeft { get; private set; }
@@ -77,8 +77,8 @@ public abstract class ScrollingMenu : CommonMenu
     protected override void HookWake()
     {
         base.HookWake();
-        scroll = Get<UILink>()?.Get("ScrollView")?.Get<ScrollView>();
-        defaultHeight = scroll?.RectNode.Rect.Height ?? 0;
+        _scroll = Get<UILink>()?.Get("ScrollView")?.Get<ScrollView>();
+        _defaultHeight = _scroll?.RectNode.Rect.Height ?? 0;
     }
 
     protected override void HookDestroy()
@@ -87,23 +87,23 @@ public abstract class ScrollingMenu : CommonMenu
         checkMenuItemFun = null;
     }
 
-    protected void BringIntoView(UICommonMenuItem item) => ScrollRectExtension.DragTargetToViewPort(scroll, item.RectNode, null, ScrollSpeed);
+    protected void BringIntoView(UICommonMenuItem item) => ScrollRectExtension.DragTargetToViewPort(_scroll, item.RectNode, null, ScrollSpeed);
 
     void StretchView()
     {
-        if (scroll == null)
+        if (_scroll == null)
             return;
-        var (view, wanted) = (scroll.RectNode, Holder.Rect.Width);
+        var (view, wanted) = (_scroll.RectNode, Holder.Rect.Width);
         if (stretch != eCommonMenuStretch.containerSize)
-            view.SetSize(new Vector2(stretch == eCommonMenuStretch.assignMaxSize ? Math.Min(wanted, assignMaxSize) : wanted, defaultHeight));
-        scroll.Movement = wanted > view.Rect.Width ? ScrollMovement.Elastic : ScrollMovement.Clamped;
+            view.SetSize(new Vector2(stretch == eCommonMenuStretch.assignMaxSize ? Math.Min(wanted, assignMaxSize) : wanted, _defaultHeight));
+        _scroll.Movement = wanted > view.Rect.Width ? ScrollMovement.Elastic : ScrollMovement.Clamped;
     }
 
     void AlignView()
     {
-        if (scroll == null || align == eCommonMenuAlign.left)
+        if (_scroll == null || align == eCommonMenuAlign.left)
             return;
-        var room = RectNode.Rect.Width - scroll.RectNode.Rect.Width;
-        scroll.RectNode.AnchoredPosition = scroll.RectNode.AnchoredPosition with { X = align == eCommonMenuAlign.right ? room : room / 2 };
+        var room = RectNode.Rect.Width - _scroll.RectNode.Rect.Width;
+        _scroll.RectNode.AnchoredPosition = _scroll.RectNode.AnchoredPosition with { X = align == eCommonMenuAlign.right ? room : room / 2 };
     }
 }

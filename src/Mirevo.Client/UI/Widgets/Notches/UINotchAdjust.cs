@@ -23,7 +23,7 @@ public class UINotchAdjust : Component
 
     public ChildAdjustItem[] ChildAdjustItems = [];
 
-    bool isWaiting;
+    bool _isWaiting;
 
     /// <summary>Set by the manager.</summary>
     public int Id { get; internal set; }
@@ -34,7 +34,7 @@ public class UINotchAdjust : Component
 
     public void Refresh()
     {
-        isWaiting = false;
+        _isWaiting = false;
         var screen = ScreenOrientationMonitor.Current;
         if (!IsAtWork || screen.IsLandscape() != Screen.Width >= Screen.Height)
             return;
@@ -84,14 +84,14 @@ public class UINotchAdjust : Component
     {
         ScreenOrientationMonitor.Instance.OrientationChangeCallback += Refresh;
         if (DelayRefresh)
-            isWaiting = true;
+            _isWaiting = true;
         else
             Refresh();
     }
 
     protected override void HookBeforeDraw()
     {
-        if (isWaiting)
+        if (_isWaiting)
             Refresh();
     }
 

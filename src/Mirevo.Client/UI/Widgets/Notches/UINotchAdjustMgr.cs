@@ -10,29 +10,29 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
     /// <summary>Render heights by <see cref="RenderLevel"/>.</summary>
     static readonly int[] mLevelHeights = [640, 720, 1080, 1080, 1080, 1080];
 
-    readonly Dictionary<int, UINotchAdjust> notchDict = [];
-    int notchId;
+    readonly Dictionary<int, UINotchAdjust> _notchDict = [];
+    int _notchId;
 
     /// <summary>Reference height divided by the render height.</summary>
     public float Ratio { get; private set; } = 1;
 
     public override void Initialize()
     {
-        notchDict.Clear();
-        notchId = 0;
+        _notchDict.Clear();
+        _notchId = 0;
     }
 
     public void RegisterNotchAdjust(UINotchAdjust control)
     {
-        control.Id = notchId++;
-        notchDict[control.Id] = control;
+        control.Id = _notchId++;
+        _notchDict[control.Id] = control;
     }
 
-    public void UnRegisterNotchAdjust(UINotchAdjust control) => notchDict.Remove(control.Id);
+    public void UnRegisterNotchAdjust(UINotchAdjust control) => _notchDict.Remove(control.Id);
 
     public void RefershNotchAdjust()
     {
-        foreach (var control in notchDict.Values)
+        foreach (var control in _notchDict.Values)
             control.Refresh();
     }
 

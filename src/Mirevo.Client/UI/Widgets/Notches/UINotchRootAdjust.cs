@@ -7,7 +7,7 @@ public class UINotchRootAdjust : Component
 
     [Optional] public RectNode? Rect_Self;
 
-    bool isWaiting;
+    bool _isWaiting;
 
     public void AdjustNotch(float value)
     {
@@ -21,16 +21,16 @@ public class UINotchRootAdjust : Component
 
     protected override void HookEnable()
     {
-        isWaiting = DelayRefresh;
-        if (!isWaiting)
+        _isWaiting = DelayRefresh;
+        if (!_isWaiting)
             AdjustNotch(GameSettings.Instance.BattleNotchAdjust);
     }
 
     protected override void HookBeforeDraw()
     {
-        if (!isWaiting)
+        if (!_isWaiting)
             return;
-        isWaiting = false;
+        _isWaiting = false;
         AdjustNotch(GameSettings.Instance.BattleNotchAdjust);
     }
 

@@ -15,22 +15,22 @@ public class CanvasDepthOffset : Component
 
     public int SortingOrderOffset;
 
-    Canvas? selfCanvas;
-    int? lastSortLayer;
-    bool isWaiting;
+    Canvas? _selfCanvas;
+    int? _lastSortLayer;
+    bool _isWaiting;
 
     public void Refresh()
     {
-        isWaiting = false;
-        if (AttachCanvas == null || selfCanvas == null || AttachCanvas.SortOrder + SortingOrderOffset is var order && order == lastSortLayer)
+        _isWaiting = false;
+        if (AttachCanvas == null || _selfCanvas == null || AttachCanvas.SortOrder + SortingOrderOffset is var order && order == _lastSortLayer)
             return;
-        lastSortLayer = order;
-        (selfCanvas.SortLayer, selfCanvas.SortOrder) = (AttachCanvas.SortLayer, order);
+        _lastSortLayer = order;
+        (_selfCanvas.SortLayer, _selfCanvas.SortOrder) = (AttachCanvas.SortLayer, order);
     }
 
     protected override void HookWake()
     {
-        selfCanvas = Get<Canvas>();
+        _selfCanvas = Get<Canvas>();
         ApplyAt(ApplyMode.OnWake);
     }
 
@@ -46,7 +46,7 @@ public class CanvasDepthOffset : Component
 
     protected override void HookBeforeDraw()
     {
-        if (isWaiting)
+        if (_isWaiting)
             Refresh();
     }
 
@@ -55,7 +55,7 @@ public class CanvasDepthOffset : Component
         if ((Mode & moment) == 0)
             return;
         if (DelayRefresh)
-            isWaiting = true;
+            _isWaiting = true;
         else
             Refresh();
     }

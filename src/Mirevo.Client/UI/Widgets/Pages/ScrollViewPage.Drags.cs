@@ -2,40 +2,40 @@ namespace Mirevo.Client.UI;
 
 public partial class ScrollViewPage : IBeginDrag, IDrag, IEndDrag
 {
-    bool m_Dragging;
+    bool _dragging;
 
     /// <summary>Last position of the finger, in the space of the view.</summary>
-    Vector2 m_PrePos;
+    Vector2 _prePos;
 
     /// <summary>Name of the page where the drag began. Even short drags end on another page.</summary>
-    string? temp_index;
+    string? _temp_index;
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (!mDrag || !contentCheckCache || !IsActive)
+        if (!mDrag || !_contentCheckCache || !IsActive)
             return;
-        (temp_index, m_Dragging, m_PrePos) = ($"{m_index}", true, Here(pointer));
+        (_temp_index, _dragging, _prePos) = ($"{_index}", true, Here(pointer));
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!m_Dragging)
+        if (!_dragging)
             return;
         Rest();
         var place = Here(pointer);
-        SetContentPosition((place - m_PrePos) * Direction);
-        m_PrePos = place;
+        SetContentPosition((place - _prePos) * Direction);
+        _prePos = place;
     }
 
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (!m_Dragging)
+        if (!_dragging)
             return;
-        m_Dragging = false;
+        _dragging = false;
         SetOut(CalcCorrectDeltaPos());
     }
 
-    protected override void HookDisable() => m_Dragging = false;
+    protected override void HookDisable() => _dragging = false;
 
     /// <summary>Position of the page closest to the centre.</summary>
     Vector2 CalcCorrectDeltaPos()
@@ -44,9 +44,9 @@ public partial class ScrollViewPage : IBeginDrag, IDrag, IEndDrag
         for (var i = 0; i < CellCount; i++)
         {
             var page = Node.Child(i);
-            if (CellCount >= 2 && page.Name == temp_index)
+            if (CellCount >= 2 && page.Name == _temp_index)
             {
-                temp_index = null;
+                _temp_index = null;
                 continue;
             }
             var place = page.LocalPosition.AsVector2();

@@ -26,23 +26,23 @@ public partial class ScrollViewPage : Component
     /// <summary>Seconds between automatic page turns.</summary>
     public float mLoopSpaceTime = 2;
 
-    Action<int>? mOnIndexChange;
+    Action<int>? _onIndexChange;
 
     /// <summary>The original first page. Its position shows which page is visible.</summary>
-    RectNode? header;
+    RectNode? _header;
 
-    int m_index, m_preIndex;
-    float currTimeDelta;
+    int _index, _preIndex;
+    float _currTimeDelta;
 
     /// <summary>True if there is more than fits into the view.</summary>
-    bool contentCheckCache = true;
+    bool _contentCheckCache = true;
 
     // moves into place
-    bool isSnapping;
-    Vector2 m_CurrentPos;
-    int m_currentStep;
+    bool _isSnapping;
+    Vector2 _currentPos;
+    int _currentStep;
 
-    public int CurrentIndex => m_index;
+    public int CurrentIndex => _index;
 
     public int CellCount => Node.ChildCount;
 
@@ -66,8 +66,8 @@ public partial class ScrollViewPage : Component
     /// <summary>Arranges the children as pages. The callback receives each new visible page.</summary>
     public void SetChangeCallback(Action<int>? callback)
     {
-        mOnIndexChange = callback;
-        header = GetChild(RectNode, 0);
+        _onIndexChange = callback;
+        _header = GetChild(RectNode, 0);
         callback?.Invoke(0);
         resizeChildren();
     }
@@ -95,14 +95,14 @@ public partial class ScrollViewPage : Component
         t.SetLast();
         t.LocalPosition = last == null ? Vector3.Zero : last.LocalPosition + new Vector3(Step, 0);
         if (last == null)
-            header = t;
+            _header = t;
     }
 
     /// <summary>Does nothing while pages are still moving into place.</summary>
     public virtual void MoveToIndex(int index)
     {
-        if (!isSnapping && index != m_index)
-            SetOut(CalcCorrectDeltaPos() + Step * (index - m_index));
+        if (!_isSnapping && index != _index)
+            SetOut(CalcCorrectDeltaPos() + Step * (index - _index));
     }
 
     public static RectNode? GetChild(Node? parent, int index) =>
@@ -110,20 +110,20 @@ public partial class ScrollViewPage : Component
 
     protected override void HookUpdate()
     {
-        if (header == null || !(contentCheckCache = ContentIsLongerThanRect()))
+        if (_header == null || !(_contentCheckCache = ContentIsLongerThanRect()))
             return;
         LoopCell(GetBoundaryState());
-        if (isSnapping && !m_Dragging)
+        if (_isSnapping && !_dragging)
         {
-            if (m_currentStep >= mTweenStepNum)
+            if (_currentStep >= mTweenStepNum)
             {
                 Rest();
                 return;
             }
-            SetContentPosition(-m_CurrentPos / mTweenStepNum);
-            m_currentStep++;
+            SetContentPosition(-_currentPos / mTweenStepNum);
+            _currentStep++;
         }
-        if (mAutoLoop && !isSnapping && !m_Dragging)
+        if (mAutoLoop && !_isSnapping && !_dragging)
             TurnInTime();
         TellIndex();
     }
@@ -155,27 +155,27 @@ public partial class ScrollViewPage : Component
 
     void TurnInTime()
     {
-        currTimeDelta += Time.Delta;
-        if (currTimeDelta <= mLoopSpaceTime)
+        _currTimeDelta += Time.Delta;
+        if (_currTimeDelta <= mLoopSpaceTime)
             return;
-        currTimeDelta = 0;
-        var next = m_index + (int)mLoopDirType;
+        _currTimeDelta = 0;
+        var next = _index + (int)mLoopDirType;
         MoveToIndex(next >= CellCount ? 0 : next < 0 ? CellCount - 1 : next);
     }
 
     void TellIndex()
     {
-        var passed = (int)(Place(header!) / (Along(Step) - 1)); // allows for rounding errors
-        m_index = passed > 0 ? CellCount - passed : -passed;
-        if (m_index == m_preIndex)
+        var passed = (int)(Place(_header!) / (Along(Step) - 1)); // allows for rounding errors
+        _index = passed > 0 ? CellCount - passed : -passed;
+        if (_index == _preIndex)
             return;
-        m_preIndex = m_index;
-        mOnIndexChange?.Invoke(m_index);
+        _preIndex = _index;
+        _onIndexChange?.Invoke(_index);
     }
 
-    void SetOut(Vector2 way) => (isSnapping, m_CurrentPos, m_currentStep) = (true, way, 0);
+    void SetOut(Vector2 way) => (_isSnapping, _currentPos, _currentStep) = (true, way, 0);
 
-    void Rest() => (isSnapping, m_CurrentPos, m_currentStep) = (false, Vector2.Zero, 0);
+    void Rest() => (_isSnapping, _currentPos, _currentStep) = (false, Vector2.Zero, 0);
 
     void SetContentPosition(Vector2 move)
     {

@@ -4,7 +4,7 @@ namespace Mirevo.Client.UI;
 /// <param name="parent">Parent of the panels.</param>
 public class AttachPages(Node parent)
 {
-    readonly Dictionary<uint, UIAttach> made = [];
+    readonly Dictionary<uint, UIAttach> _made = [];
 
     public UIAttach? Current { get; private set; }
 
@@ -16,12 +16,12 @@ public class AttachPages(Node parent)
     /// <returns>Null if the panel can't be created. The current one then stays visible.</returns>
     public UIAttach? Turn(uint tab, out bool isNew)
     {
-        isNew = !made.TryGetValue(tab, out var page);
+        isNew = !_made.TryGetValue(tab, out var page);
         if (page == null)
         {
             if (!Exists(tab) || AttachPanels.Open(AttachPanels.Find("", AttachPanels.NameOf(tab)), parent) is not { } opened)
                 return null;
-            made[tab] = page = opened;
+            _made[tab] = page = opened;
         }
         if (!ReferenceEquals(page, Current))
             Current?.Close();

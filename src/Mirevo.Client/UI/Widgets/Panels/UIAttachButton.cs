@@ -19,9 +19,9 @@ public class UIAttachButton : UILink
     /// <summary>Receives <see cref="btnTab"/>.</summary>
     public Action<uint>? OnClick;
 
-    Image? clickArea;
-    TextGraphic? textDes;
-    Node? goRedPoint;
+    Image? _clickArea;
+    TextGraphic? _textDes;
+    Node? _goRedPoint;
 
     /// <summary>Returns a panel's class name by its number, or an empty string.</summary>
     /// <param name="bShowLog">Logs unknown numbers and missing classes.</param>
@@ -38,9 +38,9 @@ public class UIAttachButton : UILink
     public override void Initialize()
     {
         base.Initialize();
-        clickArea = Get<Image>("clickArea");
-        textDes = Get("textDes")?.Get<TextGraphic>();
-        goRedPoint = Get("goRedPoint");
+        _clickArea = Get<Image>("clickArea");
+        _textDes = Get("textDes")?.Get<TextGraphic>();
+        _goRedPoint = Get("goRedPoint");
         AddClickEvent("clickArea", OnAttachBtnClick);
     }
 
@@ -48,18 +48,18 @@ public class UIAttachButton : UILink
     {
         (this.isChoose, this.OnClick) = (isChoose, OnClick);
         UpdateRedPoint(redPoint);
-        if (textDes != null)
-            textDes.Color = isChoose ? chosenText : otherText;
-        if (clickArea == null)
+        if (_textDes != null)
+            _textDes.Color = isChoose ? chosenText : otherText;
+        if (_clickArea == null)
             return;
-        clickArea.Color = isChoose ? Color.White : unseen;
-        if (textDes == null)
+        _clickArea.Color = isChoose ? Color.White : unseen;
+        if (_textDes == null)
             return;
-        Layout.Now(textDes.RectNode); // the text may have changed in this frame
-        clickArea.RectNode.SetSize(textDes.RectNode.Size + new Vector2(Margin, 0));
+        Layout.Now(_textDes.RectNode); // the text may have changed in this frame
+        _clickArea.RectNode.SetSize(_textDes.RectNode.Size + new Vector2(Margin, 0));
     }
 
-    public void UpdateRedPoint(bool redPoint) => goRedPoint?.SetActive(redPoint);
+    public void UpdateRedPoint(bool redPoint) => _goRedPoint?.SetActive(redPoint);
 
     void OnAttachBtnClick()
     {

@@ -3,12 +3,12 @@ namespace Mirevo.Client.UI;
 /// <summary>A symmetrical image of which only one half or quarter is stored.</summary>
 public class DividedImage : Image
 {
-    [Authored] ImageDivideType m_DivideType = ImageDivideType.HorizontalSymmetric;
+    public ImageDivideType m_DivideType = ImageDivideType.HorizontalSymmetric;
 
     /// <summary>Mirrors the stored part.</summary>
-    [Authored] bool m_FlipX, m_FlipY;
+    public bool m_FlipX, m_FlipY;
 
-    [Authored] Vector2 m_Shrink;
+    public Vector2 m_Shrink;
 
     public ImageDivideType DivideType { get => m_DivideType; set => Set(ref m_DivideType, value); }
 

@@ -7,14 +7,14 @@ public class UIBlur : CustomPostProcess
 {
     public RawImage blurImg;
 
-    Target? rt;
+    Target? _rt;
 
     /// <summary>The window's canvas, hidden while the background is captured.</summary>
-    Canvas? hidden;
+    Canvas? _hidden;
 
     public void BlurScreenCapture()
     {
-        if (hidden is null)
+        if (_hidden is null)
             StartRoutine(Take());
     }
 
@@ -23,29 +23,29 @@ public class UIBlur : CustomPostProcess
     protected override void HookFreed()
     {
         base.HookFreed();
-        rt.DestroyNow();
+        _rt.DestroyNow();
     }
 
     IEnumerator Take()
     {
-        if ((hidden = GetAbove<Canvas>()?.RootCanvas) is not null)
-            hidden.Enabled = false;
+        if ((_hidden = GetAbove<Canvas>()?.RootCanvas) is not null)
+            _hidden.Enabled = false;
         yield return Wait.EndOfFrame;
-        if (rt == null || (rt.Width, rt.Height) != (Screen.Width, Screen.Height))
+        if (_rt == null || (_rt.Width, _rt.Height) != (Screen.Width, Screen.Height))
         {
-            rt.DestroyNow();
-            rt = new Target(Screen.Width, Screen.Height, depth: false);
+            _rt.DestroyNow();
+            _rt = new Target(Screen.Width, Screen.Height, depth: false);
         }
-        Blit.Copy(null, rt);
-        Blur(rt, rt);
-        blurImg.Texture = rt;
+        Blit.Copy(null, _rt);
+        Blur(_rt, _rt);
+        blurImg.Texture = _rt;
         ShowWindow();
     }
 
     void ShowWindow()
     {
-        if (hidden != null)
-            hidden.Enabled = true;
-        hidden = null;
+        if (_hidden != null)
+            _hidden.Enabled = true;
+        _hidden = null;
     }
 }

@@ -4,9 +4,9 @@ namespace Mirevo.Client.UI;
 public class SimpleMarquee : Component
 {
     /// <summary>Units per second.</summary>
-    [Authored] Vector3 _Speed;
+    public Vector3 _Speed;
 
-    [Authored] float _StartPoint = 400, _EndPoint = -400;
+    public float _StartPoint = 400, _EndPoint = -400;
 
     protected override void HookUpdate()
     {

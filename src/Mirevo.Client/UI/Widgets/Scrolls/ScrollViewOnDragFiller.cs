@@ -8,13 +8,13 @@ public class ScrollViewOnDragFiller : ScrollView
     /// <summary>Receives the distance of a drag and its end point, in pixels.</summary>
     public Action<Vector3, Vector3>? DragEndVector;
 
-    Vector3 startVec, endVec;
+    Vector3 _startVec, _endVec;
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
         base.OnBeginDrag(pointer);
         onBeginDrag.Invoke();
-        startVec = new Vector3(pointer.Position, 0);
+        _startVec = new Vector3(pointer.Position, 0);
     }
 
     public override void OnDrag(PointerEvent pointer)
@@ -27,7 +27,7 @@ public class ScrollViewOnDragFiller : ScrollView
     {
         base.OnEndDrag(pointer);
         onEndDrag.Invoke();
-        endVec = new Vector3(pointer.Position, 0);
-        DragEndVector?.Invoke(endVec - startVec, endVec);
+        _endVec = new Vector3(pointer.Position, 0);
+        DragEndVector?.Invoke(_endVec - _startVec, _endVec);
     }
 }

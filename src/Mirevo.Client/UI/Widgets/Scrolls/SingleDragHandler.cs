@@ -7,13 +7,13 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
 
     static SingleDragHandler? focus;
 
-    PointerEvent? currtEventData;
+    PointerEvent? _currtEventData;
 
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!ReferenceEquals(focus, this))
             return;
-        currtEventData = pointer;
+        _currtEventData = pointer;
         eventDragData?.Invoke(pointer);
         OnDraged(pointer);
     }
@@ -22,7 +22,7 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
     {
         if (focus != null)
             return;
-        currtEventData = pointer;
+        _currtEventData = pointer;
         eventBeginDragData?.Invoke(pointer);
         OnDragBegan(pointer);
         focus = this;
@@ -31,20 +31,20 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
     /// <summary>Also called if another component is being dragged.</summary>
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        currtEventData = pointer;
+        _currtEventData = pointer;
         eventEndDragData?.Invoke(pointer);
         TriggerEndDrag(pointer);
     }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        currtEventData = pointer;
+        _currtEventData = pointer;
         eventDownData?.Invoke(pointer);
     }
 
     public virtual void OnPointerUp(PointerEvent pointer)
     {
-        currtEventData = pointer;
+        _currtEventData = pointer;
         eventUpData?.Invoke(pointer);
     }
 
@@ -64,7 +64,7 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
 
     protected override void HookFocus(bool focused)
     {
-        if (!focused && currtEventData is { } last)
+        if (!focused && _currtEventData is { } last)
             OnEndDrag(last);
     }
 

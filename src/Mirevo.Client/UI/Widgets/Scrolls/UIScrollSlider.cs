@@ -12,7 +12,7 @@ public class UIScrollSlider : Component
     Action<SliderDir>? _callback;
 
     /// <summary>True until the current touch has become a swipe.</summary>
-    bool isRun;
+    bool _isRun;
 
     public void Install(Action<SliderDir> callback, float sensitivity)
     {
@@ -42,15 +42,15 @@ public class UIScrollSlider : Component
     {
         if (_scroll_View != null)
             _scroll_View.NormalizedPosition = middle;
-        isRun = true;
+        _isRun = true;
     }
 
     void OnValueChanged(Vector2 place)
     {
         var way = place.X - middle.X;
-        if (!isRun || MathF.Abs(way) <= sensitivity)
+        if (!_isRun || MathF.Abs(way) <= sensitivity)
             return;
-        isRun = false;
+        _isRun = false;
         _callback?.Invoke(way > 0 ? SliderDir.Left : SliderDir.Right);
     }
 }

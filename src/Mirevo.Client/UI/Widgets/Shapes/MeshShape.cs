@@ -11,8 +11,8 @@ public abstract class MeshShape : MeshModifier, IMasked
 
     static readonly List<Vector2> shape = [];
 
-    Vector3 lastPos, lastScale = Vector3.One;
-    Quaternion lastRot = Quaternion.Identity;
+    Vector3 _lastPos, _lastScale = Vector3.One;
+    Quaternion _lastRot = Quaternion.Identity;
 
     MeshMask? IMasked.Mask { set => mask = value; }
 
@@ -43,9 +43,9 @@ public abstract class MeshShape : MeshModifier, IMasked
     /// <summary>Updates the shape if the image moves, because the mask stays in place.</summary>
     protected override void HookUpdate()
     {
-        if (Node.LocalPosition == lastPos && Node.LocalRotation == lastRot && Node.LocalScale == lastScale)
+        if (Node.LocalPosition == _lastPos && Node.LocalRotation == _lastRot && Node.LocalScale == _lastScale)
             return;
-        (lastPos, lastRot, lastScale) = (Node.LocalPosition, Node.LocalRotation, Node.LocalScale);
+        (_lastPos, _lastRot, _lastScale) = (Node.LocalPosition, Node.LocalRotation, Node.LocalScale);
         MarkVertices();
     }
 

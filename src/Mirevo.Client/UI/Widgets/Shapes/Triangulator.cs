@@ -3,14 +3,14 @@ namespace Mirevo.Client.UI;
 /// <summary>Splits a polygon into triangles, one corner at a time. Its outline must not cross itself.</summary>
 public class Triangulator(Vector2[] points)
 {
-    readonly Vector2[] m_points = points;
+    readonly Vector2[] _points = points;
 
     /// <summary>Returns three point indices per triangle. If the outline crosses itself, some triangles are missing.</summary>
     public int[] Triangulate()
     {
-        if (m_points.Length < 3)
+        if (_points.Length < 3)
             return [];
-        List<int> ring = [.. Enumerable.Range(0, m_points.Length)], found = [];
+        List<int> ring = [.. Enumerable.Range(0, _points.Length)], found = [];
         if (Area() <= 0)
             ring.Reverse();
         var tries = 2 * ring.Count;
@@ -34,18 +34,18 @@ public class Triangulator(Vector2[] points)
     float Area()
     {
         var sum = 0f;
-        for (int i = 0, before = m_points.Length - 1; i < m_points.Length; before = i++)
-            sum += Cross(m_points[before], m_points[i]);
+        for (int i = 0, before = _points.Length - 1; i < _points.Length; before = i++)
+            sum += Cross(_points[before], _points[i]);
         return sum / 2;
     }
 
     bool IsEar(List<int> ring, int u, int v, int w)
     {
-        var (a, b, c) = (m_points[ring[u]], m_points[ring[v]], m_points[ring[w]]);
+        var (a, b, c) = (_points[ring[u]], _points[ring[v]], _points[ring[w]]);
         if (Cross(b - a, c - a) < float.Epsilon)
             return false;
         for (var i = 0; i < ring.Count; i++)
-            if (i != u && i != v && i != w && IsInside(m_points[ring[i]], a, b, c))
+            if (i != u && i != v && i != w && IsInside(_points[ring[i]], a, b, c))
                 return false;
         return true;
     }

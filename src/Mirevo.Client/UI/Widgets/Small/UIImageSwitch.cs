@@ -9,10 +9,10 @@ public class UIImageSwitch : Component
 
     [Authored] int _curIndex;
 
-    RectNode? _RectTrans;
+    RectNode? _rectTrans;
     Image? _targetImage;
 
-    public RectNode RectTrans => _RectTrans ??= RectNode;
+    public RectNode RectTrans => _rectTrans ??= RectNode;
 
     /// <summary>The image on this node, or the image of its button.</summary>
     public Image? TargetImage => _targetImage ??= Get<Image>() ?? Get<Button>()?.TargetGraphic as Image;

@@ -5,7 +5,7 @@ public class UIParticleSystemNode : Component
 {
     [Optional] public Node? PSObj;
 
-    RenderDepthOffset? RDO;
+    RenderDepthOffset? _rDO;
     Node? _go;
     bool _bInited;
 
@@ -14,12 +14,12 @@ public class UIParticleSystemNode : Component
         if (_bInited)
             return;
         _bInited = true;
-        RDO = Get<RenderDepthOffset>();
+        _rDO = Get<RenderDepthOffset>();
         if (PSObj == null)
             return;
         _go = PSObj.Copy(Node);
         _go.LocalScale = Vector3.One;
-        RDO?.Refresh();
+        _rDO?.Refresh();
     }
 
     /// <summary>Plays the effect from the start.</summary>

@@ -15,9 +15,9 @@ public class CustomToggle : Component
     /// <summary>Called for each change.</summary>
     public Action<bool>? onCallback;
 
-    Toggle? toggle;
+    Toggle? _toggle;
 
-    public Toggle Toggle => toggle ??= Node.GetOrAdd<Toggle>();
+    public Toggle Toggle => _toggle ??= Node.GetOrAdd<Toggle>();
 
     public void InintToggle(string labelText, Action<bool>? callback)
     {

@@ -3,12 +3,12 @@ namespace Mirevo.Client.UI;
 /// <summary>Gives a text a vertical colour gradient. Keeps its transparency.</summary>
 public class Gradient : MeshModifier
 {
-    Color color1 = Color.White, color2 = Color.White;
+    Color _color1 = Color.White, _color2 = Color.White;
 
     /// <summary>Colour at the top.</summary>
-    public Color Color1 { get => color1; set => Set(ref color1, value); }
+    public Color Color1 { get => _color1; set => Set(ref _color1, value); }
 
-    public Color Color2 { get => color2; set => Set(ref color2, value); }
+    public Color Color2 { get => _color2; set => Set(ref _color2, value); }
 
     /// <summary>Applied before outlines and shadows, so they keep their own colours.</summary>
     protected override bool ComesFirst => true;
@@ -23,7 +23,7 @@ public class Gradient : MeshModifier
         var height = Math.Max(1e-5f, highest - lowest);
         foreach (ref var vertex in mesh.Vertices)
         {
-            ByteColor color = Color.Lerp(color1, color2, (highest - vertex.Position.Y) / height);
+            ByteColor color = Color.Lerp(_color1, _color2, (highest - vertex.Position.Y) / height);
             vertex.Color = color with { A = (byte)(color.A * vertex.Color.A / 255) };
         }
     }

@@ -13,7 +13,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     /// <summary>Null while the tip is closed.</summary>
     [NotAuthored] public CardShowView? CardShowData;
 
-    bool _isVailEntity, _HideHeroInfoWhenPrepareToBattle;
+    bool _isVailEntity, _hideHeroInfoWhenPrepareToBattle;
 
     public bool IsOpen { get; private set; }
 
@@ -37,6 +37,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, true);
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
             new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true), CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
+        _dragHandler = new(static (item, _) => item.CurState == EquipSource.State.InChessman);
+        BindTeamButtons();
         InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback { PressCallBack = ExplainSkill, CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
     }
 
@@ -47,6 +49,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, false);
         InputListenerManager.UnInputRegister(Button_AttributeAction.Node);
         InputListenerManager.UnInputRegister(Button_Skill.Node);
+        _dragHandler.Dispose();
+        DropPlaces();
     }
 
     protected override void HookUpdate()
@@ -62,6 +66,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             return;
         }
         FreshAttribute(shown);
+        FreshTeamButtons(shown);
         FreshSellButton(shown);
     }
 
@@ -73,10 +78,12 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         CardShowData = data as CardShowView;
         Node.SetActive(true);
         AnimContent.DoReActive();
-        (_isVailEntity, _HideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
+        (_isVailEntity, _hideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
         if (CardShowData is not { ChessData.IsNotNull: true } shown)
             return;
+        _canAsk = CanAsk(shown);
         SetData(shown);
+        FreshEquip();
         Layout.Now(Content);
     }
 
@@ -86,6 +93,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             return;
         IsOpen = false;
         CardShowData = null;
+        FX_Action?.SetActive(false);
         DesWindow.Node.SetActive(false);
         Node.SetActive(false);
         if (UIBattleSellArea.HasInstance)
@@ -102,7 +110,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         var isOnBoard = !shown.IsHero || piece.isInBoard;
         if (phase == ERoundPhase.RP_BUILD_FORMATION || !isOnBoard)
             return true;
-        if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _HideHeroInfoWhenPrepareToBattle)
+        if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _hideHeroInfoWhenPrepareToBattle)
             return false;
         if (piece.IsVailModel)
             return true;

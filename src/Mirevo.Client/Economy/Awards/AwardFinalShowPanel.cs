@@ -1,0 +1,136 @@
+using System.Collections;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>Everything of an award in rows, with what can be done with it right away.</summary>
+public class AwardFinalShowPanel : UILink
+{
+    const int PerRow = 5, RowsInSight = 2;
+    const float AppearTime = .15f, CellScale = 1.5f;
+
+    static readonly ITEMTYPE[] withoutPage = [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
+
+    public string AudioName = "Sound/UI:rewardcell";
+
+    public Node imgBg, goRowItem, goEmptySpace, btnOk, btnUse, btnStore, btnCheckChest;
+    public ScrollView svAwards;
+    public Text btnUseTxt, txtTitle;
+    public UIAwardItem goAwardItem;
+    public UIChestOpenButton UIChestOpenButton;
+
+    readonly List<Node> _rows = [];
+    List<GoodsData> _datas = [];
+    Action? _finished;
+    GoodsData? _chest;
+
+    public override void Initialize()
+    {
+        AddClickEvent("btnOk", () => End(UIPopupAward.ClickBtnType.Ok));
+        AddClickEvent("btnUse", OnClickUse);
+        AddClickEvent("btnStore", OnClickStore);
+        AddClickEvent("btnCheckChest", OnClickCheckChest);
+        goAwardItem.Node.SetActive(false);
+        goRowItem.SetActive(false);
+        HideAll();
+    }
+
+    public void InitUI(string? title, List<GoodsData>? datas, Action finishCallback, bool bShowFunc, UIPopupAward.BtnShowAuthority btnShowAuthority)
+    {
+        DoInitIfDont();
+        Node.SetActive(true);
+        (_datas, _finished) = (datas ?? [], finishCallback);
+        if (_datas.Count == 0)
+        {
+            finishCallback();
+            return;
+        }
+        txtTitle.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Award_Title", true) : title;
+        ShowButtons(bShowFunc ? btnShowAuthority : UIPopupAward.BtnShowAuthority.Ok);
+        StopAllRoutines();
+        StartRoutine(LayOut());
+    }
+
+    public void HideAll() => imgBg.SetActive(false);
+
+    void ShowButtons(UIPopupAward.BtnShowAuthority allowed)
+    {
+        var canUse = allowed.HasFlag(UIPopupAward.BtnShowAuthority.Use) && _datas is [var single] && BagDataMgr.Instance.NeedPopupwardsShow(single, debug: false);
+        btnUse.SetActive(canUse);
+        if (canUse)
+            btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(_datas[0]);
+        btnStore.SetActive(allowed.HasFlag(UIPopupAward.BtnShowAuthority.Store) && _datas.Exists(goods => !withoutPage.Contains(goods.Type)));
+        _chest = allowed.HasFlag(UIPopupAward.BtnShowAuthority.CheckChest) ? OnlyChest() : null;
+        var isInChest = HallRandomBoxState.IsInstanceActive;
+        btnCheckChest.SetActive(_chest != null && !isInChest);
+        UIChestOpenButton.Node.SetActive(_chest != null && isInChest);
+        UIChestOpenButton.SetData(_chest, () => End(UIPopupAward.ClickBtnType.Ok));
+    }
+
+    /// <summary>An award that begins with chests of a single kind can be looked into.</summary>
+    GoodsData? OnlyChest()
+    {
+        var chests = _datas.TakeWhile(goods => goods.Type == ITEMTYPE.RandChest).ToList();
+        return chests.DistinctBy(goods => goods.ID).Count() == 1 ? chests[0] : null;
+    }
+
+    IEnumerator LayOut()
+    {
+        imgBg.SetActive(true);
+        foreach (var row in _rows)
+            row.DestroyNow();
+        _rows.Clear();
+        svAwards.Enabled = true;
+        var rows = (_datas.Count + PerRow - 1) / PerRow;
+        goEmptySpace.SetActive(rows == 1);
+        for (var place = 0; place < _datas.Count; place++)
+        {
+            if (place % PerRow == 0)
+                AddRow();
+            var cell = goAwardItem.Node.Copy(_rows[^1]).Get<UIAwardItem>()!;
+            cell.Node.SetActive(true);
+            cell.Node.LocalScale = Vector3.Zero;
+            cell.InitUI(_datas[place], showGoodsName: false, null, bDefCB: true, showName: true, isShowExt: true, eTipsPos.Above, isShowEffect: false, CellScale);
+            AudioManager.PlayEffect(AudioName);
+            Tween.Scale(cell.Node, 1, AppearTime);
+            svAwards.NormalizedPosition = Vector2.Zero;
+            yield return Wait.Seconds(AppearTime);
+        }
+        svAwards.Enabled = rows > RowsInSight;
+    }
+
+    void AddRow()
+    {
+        var row = goRowItem.Copy(goRowItem.Parent);
+        row.Name = $"Row{_rows.Count}";
+        row.SetActive(true);
+        _rows.Add(row);
+        goEmptySpace.SetLast();
+    }
+
+    /// <summary>The button is remembered last, because what follows may ask for it.</summary>
+    void End(UIPopupAward.ClickBtnType button)
+    {
+        StopAllRoutines();
+        _finished?.Invoke();
+        BagDataMgr.Instance.lastClickAwardBtn = button;
+    }
+
+    void OnClickUse()
+    {
+        if (_datas is [var single])
+            BagDataMgr.Instance.UsePopupwards(single);
+        End(UIPopupAward.ClickBtnType.Use);
+    }
+
+    void OnClickStore()
+    {
+        AwardStore.Open(_datas);
+        End(UIPopupAward.ClickBtnType.Store);
+    }
+
+    void OnClickCheckChest()
+    {
+        UIHallRandomBox.OpenUI(_chest);
+        End(UIPopupAward.ClickBtnType.CheckChest);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Presents goods as they look in the game: figures on the stage of a window, the rest as a large picture.</summary>
+public class GoodsShow : UILink
+{
+    const string StageLayer = "UIChess";
+
+    /// <summary>Place of figures in <see cref="CityRoleCamera"/>.</summary>
+    public string Plate = "UIHallMallAwardShow_Plate";
+
+    /// <summary>The picture of that place, and where pictures hang.</summary>
+    public Node Stage, Point;
+
+    /// <summary>Of portraits and frames, and of other things.</summary>
+    public float HeadScale = 2.6f, CellScale = 2.6f;
+
+    CRoleObjectEquip? _figure;
+    UIHeadBoxItem? _head;
+    UIGoodsItem? _cell;
+
+    /// <param name="goods">For a trial card, what it lends.</param>
+    public void Show(GoodsData goods)
+    {
+        Release();
+        if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.ChessSkin)
+            StandUp(goods);
+        else if (goods.Type is ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame)
+            HangHead(goods);
+        else
+            HangCell(goods);
+    }
+
+    public void Release()
+    {
+        _figure?.Dispose();
+        _figure = null;
+        Stage.SetActive(false);
+        _head?.Node.SetActive(false);
+        _cell?.Node.SetActive(false);
+    }
+
+    protected override void HookDisable() => Release();
+
+    void StandUp(GoodsData goods)
+    {
+        Stage.SetActive(true);
+        if (CityRoleCamera.Instance is not { } cameras)
+            return;
+        var clothes = goods.Type == ITEMTYPE.ChessPlayerModel ? BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes : null;
+        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: true);
+        _figure.SetLayer(StageLayer);
+        cameras.SetPlateByNmae(Plate, goods, StageLayer);
+    }
+
+    void HangHead(GoodsData goods)
+    {
+        if ((_head ??= UIBattleHelper.GetUIHeadBoxItem()) is not { } head)
+            return;
+        head.Node.SetActive(true);
+        head.Node.ResetTransfrom(Point);
+        head.Node.LocalScale = new Vector3(HeadScale);
+        var isFrame = goods.Type == ITEMTYPE.HeadPicFrame;
+        head.InitUI(isFrame ? SelfPlayerInfo.PlayerInfo.GetShowItem(ITEMTYPE.HeadPic) : goods.ID, isFrame ? goods.ID : 0, null);
+    }
+
+    void HangCell(GoodsData goods)
+    {
+        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+            return;
+        cell.Node.SetActive(true);
+        cell.Node.ResetTransfrom(Point);
+        cell.Node.LocalScale = new Vector3(CellScale);
+        cell.InitUI(goods, null, bDefCB: false);
+        cell.SetShowTypeMark(false);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>The cell of an award: its picture with name and kind, and a mark for what came on top.</summary>
+public class UIAwardItem : UILink
+{
+    static readonly ByteColor[] nameColors = [new(210, 209, 209), new(70, 221, 2), new(32, 183, 239), new(231, 68, 255), new(255, 133, 25)];
+
+    /// <summary>A light behind the cell for each quality, from 1.</summary>
+    public Node?[] PSQuas = [];
+
+    public Node pointAward;
+    public Text textName;
+
+    [Optional] public Node? goHad, goEffect, extraAward;
+    [Optional] public Text? textType;
+
+    UIGoodsItem? _cell;
+
+    public static Color _QualityColor(int quality) => nameColors[Math.Clamp(quality - 1, 0, nameColors.Length - 1)];
+
+    /// <param name="isShowExt">For awards of the award window, which carry their record.</param>
+    public void InitUI(GoodsData data, bool showGoodsName, Action<UIGoodsItem>? callback, bool bDefCB, bool showName, bool isShowExt, eTipsPos eTipsPos, bool isShowEffect, float itemLocalScale)
+    {
+        if (isShowExt && data.ExtObj == null || (_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+            return;
+        cell.Node.ResetTransfrom(pointAward);
+        cell.Node.LocalScale = new Vector3(itemLocalScale);
+        cell.InitUI(data, callback, bDefCB, tipsPosType: eTipsPos);
+        cell.SetShowName(showGoodsName);
+        cell.SetShowTypeMark(textType == null);
+        goEffect?.SetActive(isShowEffect);
+        textName.Node.SetActive(showName);
+        (textName.Content, textName.Color) = (data.Name, _QualityColor((int)data.Quality));
+        textType?.Node.SetActive(showName);
+        if (textType != null)
+            textType.Content = data.TypeStr;
+        goHad?.SetActive(isShowExt && data.ExtObj is not AwardConsumeHandler.AppendAward);
+        for (var i = 0; i < PSQuas.Length; i++)
+            PSQuas[i]?.SetActive((int)data.Quality == i + 1);
+        extraAward?.SetActive(data.IsExtraAward);
+    }
+
+    public void HideQusPS()
+    {
+        foreach (var light in PSQuas)
+            light?.SetActive(false);
+    }
+}

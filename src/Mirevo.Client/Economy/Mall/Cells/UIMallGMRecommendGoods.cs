@@ -1,0 +1,75 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Advertised offers, which take turns. A swipe goes on to the next.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIMallGMRecommendGoods")]
+public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, IEndDrag
+{
+    const float UpdateRawTime = 6, FadeTime = .25f;
+
+    public UINetRawImage Banner;
+    public Node Points, Point;
+    public CanvasGroup Body;
+
+    readonly List<Node> _points = [];
+    List<MallGoods> _offers = [];
+    float _swipeStart;
+    int _shown;
+
+    /// <summary>The place on the first page.</summary>
+    public int Sort { get; private set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Point.SetActive(false);
+    }
+
+    public void InitUI(List<MallGoods> offers, int sort)
+    {
+        DoInitIfDont();
+        (_offers, Sort) = (offers, sort);
+        Node.SetActive(offers.Count > 0);
+        while (_points.Count < offers.Count)
+            _points.Add(Point.Copy(Points));
+        for (var i = 0; i < _points.Count; i++)
+            _points[i].SetActive(offers.Count > 1 && i < offers.Count);
+        Show(Math.Min(_shown, offers.Count - 1));
+    }
+
+    protected override void HookEnable()
+    {
+        base.HookEnable();
+        CallRepeating(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
+    }
+
+    void ShowNext() => Turn(1);
+
+    void Turn(int steps)
+    {
+        if (_offers.Count < 2)
+            return;
+        Show((_shown + steps + _offers.Count) % _offers.Count);
+        Body.Alpha = 0;
+        Tween.Fade(Body, 1, FadeTime);
+    }
+
+    void Show(int place)
+    {
+        if (place < 0)
+            return;
+        _shown = place;
+        InitUI(_offers[place]);
+        for (var i = 0; i < _points.Count; i++)
+            _points[i].Child(0).SetActive(i == place);
+        var picture = NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, _offers[place].MallId)?.PicUrl ?? "";
+        Banner.Node.SetActive(picture != "");
+        if (picture != "")
+            Banner.SetCDNRes(Util.ProcessLagUrl(picture), picture, null, bSupLoc: true);
+    }
+
+    void IBeginDrag.OnBeginDrag(PointerEvent pointer) => _swipeStart = pointer.Position.X;
+
+    void IDrag.OnDrag(PointerEvent pointer) { }
+
+    void IEndDrag.OnEndDrag(PointerEvent pointer) => Turn(pointer.Position.X > _swipeStart ? -1 : 1);
+}

@@ -1,0 +1,30 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A page of the mall below its front, with the player's money and a way back.</summary>
+public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWindow>
+    where TWindow : MallPage<TWindow, TState>
+    where TState : THallState<TState>, new()
+{
+    const uint OnlyMoney = 2, NoPeople = 3;
+
+    public void OnClose()
+    {
+        if (SingletonFsmState<TState>.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("btnClose", OnClose);
+
+    protected override void OnVisable()
+    {
+        UIToolBar.OpenUI(OnlyMoney, NoPeople, showSwitchBtn: false);
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+    }
+
+    protected override void OnInvisable()
+    {
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        UIToolBar.IsVisable = false;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mirevo.Client.Economy;
+
+sealed class MallSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
+        [nameof(UIHallMallGeneral)] = () => { Fill(); UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(2)); },
+        [nameof(UIHallMallAwardShow)] = () => { Fill(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(10074)); },
+        [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
+        [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
+        [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },
+        [nameof(UIPopupMallFilter)] = () => UIPopupMallFilter.OpenUI([0, 1000, 1001], 0, 0, (_, _) => { }),
+    };
+
+    /// <summary>A mall without a server: everything with a rank, at prices by rank.</summary>
+    static void Fill()
+    {
+        var bag = BagDataMgr.Instance;
+        bag.AddGoods(new CSDTItem { Id = 1000, Count = 3300 });
+        bag.AddGoods(new CSDTItem { Id = 1001, Count = 120 });
+        bag.AddGoods(new CSDTItem { Id = 10007, Count = 1 });
+        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest)];
+        foreach (var (tab, type) in tabs)
+        {
+            bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });
+            var rows = (CfgDataMgr.Instance.GetItemBaseDatasByType(type) ?? []).Where(row => row is { Quality: > ITEMQUALITY.White, AchieveExplain: "" }).ToList();
+            Util.OperateCD.IsOperate($"MallTabId{tab}", 0); // nobody would answer
+            new MallTabFiller(bag, tab).Fill(rows.Select(row => Offer(row, tab)));
+        }
+    }
+
+    static CSDTMallGoodsData Offer(ItemData row, uint tab)
+    {
+        var price = 600u << (int)row.Quality - 1;
+        var isBest = row.Quality == ITEMQUALITY.Orange && tab < 4;
+        if (isBest)
+            NoticeManager.Instance.AddBanner(new CSDTBanner { Id = row.Id, BannerType = BANNERTYPE.Mall, MallGoodsId = row.Id, ShowBeginTime = 1 });
+        return new CSDTMallGoodsData
+        {
+            MallGoods = new MallGoodsData
+            {
+                Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0, Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab == 7,
+                Contents = { new Award { Id = row.Id, Count = 1 } },
+                Consumes = { new Consume { Id = 1000, Count = price } }, Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },
+            },
+        };
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Searches for a player on the publisher's platform.</summary>
+[ResourceConfig("UI/Templates/Login/UILoginBindHXFind")]
+public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
+{
+    InputField? _inputName, _inputName2;
+
+    /// <summary>Null while the server doesn't offer it.</summary>
+    internal static CLoginBindHXPlayer? Activity =>
+        ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) as CLoginBindHXPlayer;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (Activity != null)
+            OpenUI2(arg);
+        else
+            Log.Error("The server has not opened the activity that links players of the platform.");
+    }
+
+    public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        (_inputName, _inputName2) = (links.Get<InputField>("InputField"), links.Get<InputField>("InputField2"));
+        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputName?.Text ?? "", _inputName2?.Text ?? ""));
+        links.AddClickEvent("btnClose", () =>
+        {
+            HallState.Instance.Fsm.GoBack();
+            Close();
+        });
+        ActivityManager.Instance.GetHxPlayerDlg += OnFound;
+    }
+
+    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg -= OnFound;
+
+    static void OnFound(bool success)
+    {
+        if (success)
+            UILoginBindHXPlayer.OpenUI();
+    }
+}

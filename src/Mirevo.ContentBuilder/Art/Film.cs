@@ -1,0 +1,118 @@
+using Mirevo.Engine;
+using SkiaSharp;
+
+namespace Mirevo.ContentBuilder;
+
+/// <summary>Catches triangles in a picture. Works in a finer grid than the picture has, for smooth edges.</summary>
+sealed class Film
+{
+    const int Fineness = 3;
+
+    static readonly Vector3 ink = new(.05f, .10f, .17f);
+
+    readonly int width, height;
+    readonly Vector4[] colors;
+    readonly float[] depths;
+
+    public Film(int width, int height)
+    {
+        (this.width, this.height) = (width * Fineness, height * Fineness);
+        colors = new Vector4[this.width * this.height];
+        depths = new float[colors.Length];
+        Array.Fill(depths, float.MaxValue);
+    }
+
+    public int Width => width / Fineness;
+    public int Height => height / Fineness;
+
+    public void Fill(Color top, Color bottom)
+    {
+        for (var y = 0; y < height; y++)
+        {
+            var color = Color.Lerp(top, bottom, y / (height - 1f));
+            Array.Fill(colors, new Vector4(color.R, color.G, color.B, 1), y * width, width);
+        }
+    }
+
+    /// <param name="outline">How far its dark outline stands out, in units of the model; 0 for none.</param>
+    /// <param name="project">To pixels, with the distance from the viewer.</param>
+    public void Take(Mesh mesh, Lighting light, Vector3 viewer, float outline, Func<Vector3, Vector3> project, Func<Vector3, Vector3> turn)
+    {
+        var (places, normals, shades, triangles) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Triangles);
+        if (outline > 0)
+        {
+            var hull = places.Select((place, i) => project(place + normals[i] * outline)).ToArray();
+            for (var i = 0; i < Math.Min(mesh.OutlinedIndices, triangles.Length); i += 3)
+            {
+                var (a, b, c) = (hull[triangles[i]], hull[triangles[i + 1]], hull[triangles[i + 2]]);
+                if (Vector3.Dot(turn(mesh.Facets[triangles[i + 2]]), viewer) < 0) Draw(a, b, c, ink, ink, ink);
+            }
+        }
+        var seen = Array.ConvertAll(places, place => project(place));
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            var facet = turn(mesh.Facets[c]);
+            Draw(seen[a], seen[b], seen[c], Lit(a), Lit(b), Lit(c));
+
+            // Between carved and round, like the figures in the game.
+            Vector3 Lit(int corner)
+            {
+                var shade = shades[corner];
+                var color = new Vector3(shade.R, shade.G, shade.B) / 255;
+                return shade.A == 0 ? color * 1.08f : color * light.On(Vector3.Normalize(facet + turn(normals[corner])), viewer);
+            }
+        }
+    }
+
+    public void Glow(Vector3 center, float radius, Color color)
+    {
+        var (middle, reach) = (new Vector2(center.X, center.Y) * Fineness, radius * Fineness);
+        for (var y = Math.Max(0, (int)(middle.Y - reach)); y < Math.Min(height, middle.Y + reach); y++)
+            for (var x = Math.Max(0, (int)(middle.X - reach)); x < Math.Min(width, middle.X + reach); x++)
+            {
+                var strength = Math.Max(0, 1 - Vector2.Distance(new Vector2(x, y), middle) / reach);
+                colors[y * width + x] += new Vector4(color.R, color.G, color.B, 0) * (strength * strength * color.A);
+            }
+    }
+
+    public SKBitmap Develop()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var pixels = bitmap.GetPixelSpan();
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+            {
+                var sum = Vector4.Zero;
+                for (var i = 0; i < Fineness * Fineness; i++) sum += Vector4.Clamp(colors[(y * Fineness + i / Fineness) * width + x * Fineness + i % Fineness], Vector4.Zero, Vector4.One);
+                sum *= 255f / (Fineness * Fineness);
+                var at = (y * Width + x) * 4;
+                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+            }
+        return bitmap;
+    }
+
+    void Draw(Vector3 a, Vector3 b, Vector3 c, Vector3 colorA, Vector3 colorB, Vector3 colorC)
+    {
+        var scale = new Vector3(Fineness, Fineness, 1);
+        (a, b, c) = (a * scale, b * scale, c * scale);
+        var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+        if (MathF.Abs(area) < 1e-6f) return;
+        var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));
+        var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(height - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1));
+        for (var y = top; y <= bottom; y++)
+            for (var x = left; x <= right; x++)
+            {
+                var (px, py) = (x + .5f, y + .5f);
+                var shareB = ((px - a.X) * (c.Y - a.Y) - (c.X - a.X) * (py - a.Y)) / area;
+                var shareC = ((b.X - a.X) * (py - a.Y) - (px - a.X) * (b.Y - a.Y)) / area;
+                var shareA = 1 - shareB - shareC;
+                if (shareA < 0 || shareB < 0 || shareC < 0) continue;
+                var depth = a.Z * shareA + b.Z * shareB + c.Z * shareC;
+                var at = y * width + x;
+                if (depth >= depths[at]) continue;
+                depths[at] = depth;
+                colors[at] = new Vector4(colorA * shareA + colorB * shareB + colorC * shareC, 1);
+            }
+    }
+}
