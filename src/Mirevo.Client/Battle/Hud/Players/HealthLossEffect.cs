@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>The screen answers when the local player loses health and looks at the own board.</summary>
 sealed class HealthLossEffect
 {
-    const float Million = 1_000_000;
-
     int _hp;
 
     /// <summary>Who has given up knows it already.</summary>
@@ -23,11 +21,13 @@ sealed class HealthLossEffect
         if (lost <= 0 || !BattleLogicHelper.LockPlayerIsHostPlayer)
             return;
         var config = BattleConfig.Instance.ScreenEffectCfg;
-        var isHuge = lost / (float)(MaxHp + lost) > config.HugeDecCurHpRatio / Million || lost / (float)MaxHp > config.HugeDecHpMaxHpRatio / Million;
+        var isHuge = lost / (float)(MaxHp + lost) > FixedMath.FixToFloat(config.HugeDecCurHpRatio) || lost / (float)MaxHp > FixedMath.FixToFloat(config.HugeDecHpMaxHpRatio);
         var effect = isHuge ? config.HugeHitDecBloodEffect : config.HitDecBloodEffect;
-        if (!string.IsNullOrEmpty(effect.AudioRes))
+        if (effect is null)
+            return;
+        if (effect.AudioRes.Length > 0)
             HudSound.Play(effect.AudioRes);
-        if (!string.IsNullOrEmpty(effect.Res) && ScreenEffectManager.HasInstance)
+        if (effect.Res.Length > 0 && ScreenEffectManager.HasInstance)
             ScreenEffectManager.Instance.AddScreenEffect(effect.Res, EScreenCameraType.UI, effect.EffectTime);
     }
 }

@@ -8,7 +8,7 @@ public partial class UIBattlePlayerElement
     /// <summary>For winning streaks, the longest last, and for losing ones.</summary>
     static readonly string[] _effects = ["UI_paiming_lanse_5", "UI_paiming_zise_8", "UI_paiming_chengse_10", "UI_paiming_lianbai"];
 
-    static readonly Color[] _streakColors = [Color.Parse("#D4FCFF"), Color.Parse("#F7CBFF"), Color.Parse("#FFE6A0")];
+    static readonly Color[] _streakColors = [Palette.Of("#D4FCFF"), Palette.Of("#F7CBFF"), Palette.Of("#FFE6A0")];
 
     /// <summary>Length of the winning streak.</summary>
     public Text Text_ContinueCount;

@@ -34,7 +34,10 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     public UIImageSwitch ImageSwitch_ResultTip;
     public GrayGraphics HeadGrayGraphics;
 
-    /// <summary>What stays to be seen while the list is folded.</summary>
+    /// <summary>Everything but the head.</summary>
+    public Node Wide;
+
+    /// <summary>The health while the list is folded.</summary>
     public Text Text_FoldedHp;
 
     /// <summary>The place in the list that the row goes to.</summary>
@@ -59,6 +62,13 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             if (value)
                 ImageSwitch_HeadTip.SetImage(BattleLogicHelper.CreateInfo is { IsWatch: false } && !Player!.playerCPPCore.isCurrentHome ? 1 : 0);
         }
+    }
+
+    /// <summary>Leaves only the head with the health.</summary>
+    public void SetFolded(bool isFolded)
+    {
+        Wide.SetActive(!isFolded);
+        Text_FoldedHp.Node.SetActive(isFolded && !_isOut);
     }
 
     public void Initialize(ChessPlayerBridge playerData)
@@ -160,7 +170,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     {
         _isOut = isOut;
         Text_Fail.Node.SetActive(isOut);
-        foreach (var own in (ReadOnlySpan<Node>)[Text_HP.Node, Text_FoldedHp.Node, LevelPoint, MoneyPoint])
+        foreach (var own in (ReadOnlySpan<Node>)[Text_HP.Node, LevelPoint, MoneyPoint])
             own.SetActive(!isOut);
         if (isOut)
             ClearCombo();

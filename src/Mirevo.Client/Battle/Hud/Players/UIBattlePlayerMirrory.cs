@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIBattlePlayerMirrory")]
 public class UIBattlePlayerMirrory : Component
 {
-    public ScrollRoleText Name;
+    public new ScrollRoleText Name;
     public RectNode HeadPoint;
 
     /// <summary>The place in the list that the copy goes to.</summary>

@@ -164,11 +164,11 @@ public partial class UIBattlePlayerPanel
         line.RectNode.SetSize(Axis.Vertical, upper.LocalPosition.Y - lower.LocalPosition.Y - (IsTeam ? TeamShorter : 0));
     }
 
-    void Bind(UIBattlePlayerElement row, int place) => row.BindPoint = Name(row, place);
+    void Bind(UIBattlePlayerElement row, int place) => row.BindPoint = PlaceOf(row, place);
 
-    void Bind(UIBattlePlayerMirrory copy, int place) => copy.BindPoint = Name(copy, place);
+    void Bind(UIBattlePlayerMirrory copy, int place) => copy.BindPoint = PlaceOf(copy, place);
 
-    Node Name(Component row, int place)
+    Node PlaceOf(Component row, int place)
     {
         row.Node.Name = $"{row.GetType().Name}_{place}";
         return PointContent[Math.Clamp(place, 0, PointContent.Count - 1)];

@@ -162,8 +162,9 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
 
     void Fold(bool isFolded)
     {
-        SimplePlayerAnim.DoSetBool("IsShow", !isFolded);
-        SimplePlayerAnim.DoSetBool("IsHide", isFolded);
+        SimplePlayerAnim.DoPlay(!isFolded ? "Show" : "Hide");
+        foreach (var row in BattlePlayerSimpleList)
+            row.SetFolded(isFolded);
     }
 
     void Listen(bool isOn)
