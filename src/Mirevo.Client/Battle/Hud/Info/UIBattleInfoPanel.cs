@@ -72,6 +72,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         RegisterButtons();
         RegisterViews();
+        RegisterTips();
     }
 
     protected override void Uninitialize()

@@ -171,6 +171,8 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     {
         var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
         Scroll_Buff.Node.SetActive(isList);
+        var rows = Math.Min(Rows, ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0));
+        Scroll_Buff.Node.GetOrAdd<LayoutElement>().PreferredHeight = rows * (GridLayout_BuffContent.CellSize.Y + GridLayout_BuffContent.Spacing.Y);
         foreach (var entry in UnActiveBuffs)
             entry.Node.SetActive(IsOpenDes);
         Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && (_isMin ? _groupBuffTips.Count > 0 : UnActiveBuffs.Count > 0));
