@@ -2,33 +2,67 @@ namespace Mirevo.PlayTests;
 
 public class MallTests
 {
-    /// <summary>A new player's first choice: look at a portrait, buy it, wear it.</summary>
+    /// <summary>A new player's first evening: the gift in the mail pays for an avatar, which is worn at once and stays after a restart.</summary>
     [Fact]
-    public void WhatIsBoughtCanBeWornAtOnce()
+    public void TheWelcomeGiftBuysAnAvatar()
     {
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
         player.WaitFor("Custom room");
-        player.Click("Mall");
-        player.Click("Portraits");
-        player.Click("Portrait");
-        player.Picture("mall_page");
-        player.Click("Newt");
-        player.WaitFor("UIHallMallAwardShow/Prices");
-        player.Picture("mall_look");
-        player.Click("600");
-        player.WaitFor("UIPopupMallTips/BtnOk");
-        player.Picture("mall_question");
+        player.OpenSideMenu();
+        player.Click("Mail");
+        player.Picture("mail");
+        player.Click("Collect");
+        player.WaitFor("Rewards");
+        player.Click("UIPopupAward/btnOk");
+        player.WaitUntilGone("UIPopupAward");
+        player.WaitFor("Collected");
+        player.Click("UIEmail/btnClose");
+
+        player.ClickUntil("Mall", shown: "Avatars");
+        player.Click("Avatars");
+        player.Click("Flurry");
+        player.Picture("avatar");
+        player.Click("1,200");
         player.Click("UIPopupMallTips/BtnOk");
-        player.WaitFor("UIPopupAward/btnUse");
-        player.Picture("mall_award");
+        player.Click("UIPopupAward/AwardFullScreenShowPanel/btnOk");
+        player.Picture("bought");
         player.Click("UIPopupAward/btnUse");
         player.WaitUntilGone("UIPopupAward");
         player.WaitFor("You own 1");
-        player.Picture("mall_owned");
-        player.Click("btnClose");
-        player.WaitFor("Owned");
-        player.Picture("mall_after");
+        player.Click("UIHallMallAwardShow/btnClose");
+        player.Picture("owned");
+        player.Click("UIHallMallGeneral/btnClose");
+        player.ClickUntil("Home", shown: "Custom room");
+        player.Picture("lobby");
+        player.Close();
+    }
+
+    /// <summary>Short of candy, then of donuts: each question says how much, and the purchase goes on by itself after the payment.</summary>
+    [Fact]
+    public void WhoIsShortIsLedOn()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Avatars");
+        player.Click("Avatars");
+        player.Click("Crumb");
+        player.Click("1,200");
+        player.WaitFor("You are 200 candy short. Pay with donuts instead?");
+        player.Picture("short_of_candy");
+        player.Click("UIPopupCandyTips/BtnSecond");
+        player.WaitFor("You are 20 donuts short");
+        player.Click("$0.99");
+        player.Picture("cashier");
+        player.Click("Cancel");
+        player.WaitFor("Payment cancelled");
+        player.ClickUntil("$0.99", shown: "Pay");
+        player.Click("Pay");
+        player.Click("UIPopupAward/AwardFullScreenShowPanel/btnOk");
+        player.Click("UIPopupAward/btnOk");
+        player.WaitFor("You own 1");
+        Assert.Equal("40", player.Read("textDonutsCount"));
         player.Close();
     }
 }

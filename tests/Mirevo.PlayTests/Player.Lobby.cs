@@ -4,18 +4,20 @@ namespace Mirevo.PlayTests;
 
 public sealed partial class Player
 {
-    /// <summary>Opens the menu at the lobby's side. The lobby answers nothing while it fades in, so this clicks again, as people do.</summary>
-    public void OpenSideMenu()
+    /// <summary>Opens the menu at the lobby's side.</summary>
+    public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
+
+    /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do.</summary>
+    public void ClickUntil(string what, string shown)
     {
-        const string entry = "CityLogoutButton";
         var clicked = new Stopwatch();
         Until(() =>
         {
-            if (Sees(entry)) return true;
+            if (Sees(shown)) return true;
             if (clicked.IsRunning && clicked.Elapsed.TotalSeconds < 2) return false;
-            Click("CitySwitchButton");
+            Click(what);
             clicked.Restart();
             return false;
-        }, "the side menu to open");
+        }, $"'{shown}' to appear");
     }
 }

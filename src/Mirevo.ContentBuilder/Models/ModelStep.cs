@@ -39,7 +39,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 2 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 3 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
@@ -102,6 +102,17 @@ sealed class ModelStep : IContentStep
         var performer = figure.Add<RoleEntityPerformer>();
         (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData());
         figure.Add<RoleAnimFrameListener>();
+        if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config);
+    }
+
+    /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. And its voice.</summary>
+    static void EquipAvatar(Node figure, ActorModelBinder binder, ActorConfigData config)
+    {
+        var (show, effects) = (figure.Add<FXRoleShowConfig>(), figure.Add<ActorEffectBinder>());
+        (effects.NodeBinder, effects.FXShowConfig) = (binder, show);
+        (show.AttackInfo.TriggerTime, show.AttackInfo.FlyMoveTime) = (.32f, .8f);
+        (show.AttackInfo.IsBindSF, show.AttackInfo.AttachSrcPos, show.AttackInfo.AttachTargetPos) = (true, ActorModelBinder.WeaponEftNode1Path, ActorModelBinder.BodyNodePath);
+        config.WinVoices = config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:p001_voice" }];
     }
 
     static bool IsBoard(string name) => name.StartsWith("Scene_", StringComparison.Ordinal) && !name.Contains("_Hall");

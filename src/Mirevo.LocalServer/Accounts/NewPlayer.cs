@@ -70,8 +70,9 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
     CSDTMail Welcome() => new()
     {
         Id = 1,
-        Title = "Welcome to Mirevo",
-        Content = "The candy is a gift for your first days. Spend it on something that makes you smile.",
+        Title = "Mail_Welcome",
+        Content = "Mail_Welcome_Text",
+        Flag = 1, // keys of the client's texts
         Ts = clock.GetUtcNow().ToUnixTimeSeconds(),
         Awards = { new Award { Id = Candy, Count = 500 } },
     };

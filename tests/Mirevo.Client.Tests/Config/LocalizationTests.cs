@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Config;
 
@@ -20,7 +19,6 @@ public sealed class LocalizationTests : IDisposable
     {
         Localization.SetCfgLanguages("");
         package.Dispose();
-        Localization.DestroyInstance();
     }
 
     /// <summary>Also forgets what the player chose.</summary>

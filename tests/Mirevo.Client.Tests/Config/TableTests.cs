@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Config;
 
@@ -32,7 +31,6 @@ public sealed class TableTests : IDisposable
     public void Dispose()
     {
         package.Dispose();
-        ServerDataConfigMgr.DestroyInstance();
         Begin();
     }
 

@@ -1,4 +1,3 @@
-using Mirevo.Engine.Tests;
 using static Mirevo.Client.App.BattleConnector;
 
 namespace Mirevo.Desktop.Tests.Net;

@@ -1,4 +1,3 @@
-using Mirevo.Engine.Tests;
 using static Mirevo.Client.App.HallConnector;
 
 namespace Mirevo.Desktop.Tests.Net;

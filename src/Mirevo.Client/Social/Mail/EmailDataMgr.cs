@@ -1,22 +1,53 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The player's mail.</summary>
+/// <summary>The player's mail. Only the server's answers change it.</summary>
 [AutoCreateSingleton]
-public class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
+public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
 {
+    // Raised with the id of a mail that arrived, whose awards were collected, or that was read. 0 if all awards were collected.
+    public Action<ulong>? DataAddEmailChangeDlg, DataGetEmailChangeDlg, DataRedEmailChangeDlg;
+    public Action? DataGetAllEamilChangeDlg;
+
+    /// <summary>The player has answered a mail that asks something.</summary>
+    public Action? UpdatePlatformStateChangeDlg;
+
+    /// <summary>In the order of their arrival.</summary>
+    readonly List<CSDTMail> _mails = [];
+
     [Order(-5)]
     void IPlayerData.Logout() => Clear();
 
-    // Raised with the id of a mail that arrived, whose awards were collected, or that was read elsewhere. 0 if all awards were collected.
-    [Pending]
-    public Action<ulong>? DataAddEmailChangeDlg, DataGetEmailChangeDlg, DataRedEmailChangeDlg;
-    [Pending]
-    public Action? DataGetAllEamilChangeDlg;
+    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
 
-    [Pending]
-    public void Clear() { }
+    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+
+    public void Clear() => _mails.Clear();
+
+    public void UpdateEmailData(CSDTMail mail)
+    {
+        if (GetEmailDataById(mail.Id) == null)
+            _mails.Add(mail);
+    }
+
+    /// <summary>Without those that say nothing.</summary>
+    public List<CSDTMail> GetEmailList() => _mails.FindAll(MailText.IsReadable);
+
+    public CSDTMail? GetEmailDataById(ulong id) => _mails.Find(mail => mail.Id == id);
 
     /// <summary>Number of mails with something new.</summary>
-    [Pending]
-    public int GetSystemRedCount() => 0;
+    public int GetSystemRedCount() => GetEmailList().Count(mail => mail.Awards.Count > 0 ? !mail.IsGetAward : !mail.IsRead);
+
+    public bool CheckEmailCanGet() => GetEmailList().Exists(HasAwards);
+
+    internal static bool HasAwards(CSDTMail mail) => mail is { IsGetAward: false, Awards.Count: > 0 };
+
+    [CsTcpMsgCallback(CSMsgID.NtfMails)]
+    void OnNtfNewEmail(CSTcpMsg msg)
+    {
+        foreach (var mail in msg.Ntf?.Mails ?? [])
+        {
+            UpdateEmailData(mail);
+            DataAddEmailChangeDlg?.Invoke(mail.Id);
+        }
+    }
 }

@@ -1,4 +1,85 @@
 namespace Mirevo.Client.Social;
 
-[Pending]
-public class UIEmail : PendingMenu<UIEmail>;
+/// <summary>The player's letters, with what lies in them.</summary>
+[ResourceConfig("UI/Templates/Hall/Email/UIEmail")]
+public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
+{
+    public ScrollViewFiller ScrollView;
+    public Node UIEmailSysRowItem, UICommonEmpty, btnAllAccept;
+    public UIEmailInformation PnlEmailInfo;
+
+    List<EmailItem> _items = [];
+    ulong _chosen;
+
+    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallEmailState.Name);
+
+    public static void ShowUI(object? arg) => IsVisable = true;
+
+    public void OpenEmailCountent(ulong id)
+    {
+        _chosen = id;
+        Show();
+    }
+
+    protected override void OnInitialize()
+    {
+        UIEmailSysRowItem.SetActive(false);
+        ScrollView.Template = UIEmailSysRowItem;
+        var links = Get<UILink>()!;
+        links.AddClickEvent("btnAllAccept", () => EmailDataMgr.Instance.ReqCanGetEmailAward(0));
+        links.AddClickEvent("btnClose", OnClose);
+    }
+
+    protected override void OnVisable()
+    {
+        var mails = EmailDataMgr.Instance;
+        mails.DataGetEmailChangeDlg += OnChanged;
+        mails.DataRedEmailChangeDlg += OnChanged;
+        mails.DataAddEmailChangeDlg += OnChanged;
+        mails.DataGetAllEamilChangeDlg += UpdateEmail;
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+        UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
+        UpdateEmail();
+    }
+
+    protected override void OnInvisable()
+    {
+        var mails = EmailDataMgr.Instance;
+        mails.DataGetEmailChangeDlg -= OnChanged;
+        mails.DataRedEmailChangeDlg -= OnChanged;
+        mails.DataAddEmailChangeDlg -= OnChanged;
+        mails.DataGetAllEamilChangeDlg -= UpdateEmail;
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        UIToolBar.IsVisable = false;
+    }
+
+    /// <summary>Letters keep their places while the player looks at them; new ones lie on top.</summary>
+    void OnChanged(ulong id)
+    {
+        if (!_items.Exists(item => item.ID == id) && EmailDataMgr.Instance.GetEmailDataById(id) is { } mail)
+            _items.Insert(0, new EmailItem { Mail = mail });
+        Show();
+    }
+
+    void UpdateEmail()
+    {
+        _items = [.. EmailDataMgr.Instance.GetEmailList().Select(mail => new EmailItem { Mail = mail })
+            .OrderBy(item => item.IsSort).ThenByDescending(item => item.MallDateTime.Date).ThenByDescending(item => item.ID)];
+        Show();
+    }
+
+    void Show()
+    {
+        if (!_items.Exists(item => item.ID == _chosen))
+            _chosen = _items.FirstOrDefault()?.ID ?? 0;
+        foreach (var item in _items)
+            item.IsChoose = item.ID == _chosen;
+        btnAllAccept.SetActive(_items.Count(item => EmailDataMgr.HasAwards(item.Mail)) > 1);
+        UICommonEmpty.SetActive(_items.Count == 0);
+        ScrollView.ItemsParams = _items;
+        ScrollView.RefreshItems();
+        PnlEmailInfo.UpdateEmail(_items.Find(item => item.IsChoose)?.Mail);
+    }
+
+    static void OnClose() => HallState.Instance.Fsm.GoBack();
+}

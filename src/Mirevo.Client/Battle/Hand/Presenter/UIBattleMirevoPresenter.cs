@@ -103,6 +103,7 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
     {
         if (Player is null)
             return;
+        UpdateChessPlayerMove();
         MoveChess();
         FreshGlowsOnPhaseChange();
         if (!CanOperationChessman)

@@ -1,0 +1,91 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The letter beside the list.</summary>
+public class UIEmailInformation : UILink
+{
+    const float CellScale = 1.05f;
+    const string Answers = "BindPlat_";
+
+    public Text textEmali, textEmaliTitle, textDate, textCount, textConfirmed;
+    public ScrollView PnlCountentList;
+    public Node Content, btnAccept, textIsAccept, ButtonOkCanCel;
+
+    readonly List<UIGoodsItem> _cells = [];
+
+    CSDTMail? _mail;
+
+    public override void Initialize()
+    {
+        AddClickEvent("btnAccept", () => EmailDataMgr.Instance.ReqCanGetEmailAward(_mail?.Id ?? 0));
+        AddClickEvent("btnOk", () => Answer(WEBRESULT.Ok, (int)(_mail?.WebOp ?? 0), "Common_Confirmed"));
+        AddClickEvent("btnCancel", () => Answer(WEBRESULT.Cancel, 3, "Common_Cancelled"));
+    }
+
+    public void UpdateEmail(CSDTMail? mail)
+    {
+        DoInitIfDont();
+        Node.SetActive(mail != null);
+        if (mail == null)
+            return;
+        var isOther = _mail?.Id != mail.Id;
+        _mail = mail;
+        if (!mail.IsRead)
+            EmailDataMgr.Instance.ReqReadEmail(mail.Id);
+        var (title, content) = MailText.Of(mail);
+        (textEmaliTitle.Content, textEmali.Content) = (title, content.Replace(@"\n", "\n"));
+        textDate.Content = $"{Util.GetSvrDateTime(mail.Ts):yyyy.M.d}";
+        if (isOther)
+            PnlCountentList.NormalizedPosition = Vector2.UnitY;
+        ShowAwards(mail);
+        ShowAnswer(mail);
+    }
+
+    void ShowAwards(CSDTMail mail)
+    {
+        var goods = mail.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>().ToList();
+        textCount.Content = goods.Count > 0 ? Localization.GetText("Email_Items_Tips", goods.Count) : "";
+        btnAccept.SetActive(goods.Count > 0 && !mail.IsGetAward);
+        textIsAccept.SetActive(goods.Count > 0 && mail.IsGetAward);
+        while (_cells.Count < goods.Count && UIBattleHelper.GetUIGoodsItem() is { } made)
+        {
+            made.Node.SetParent(Content, keepWorld: false);
+            made.Node.LocalScale = new Vector3(CellScale);
+            _cells.Add(made);
+        }
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            _cells[i].Node.SetActive(i < goods.Count);
+            if (i >= goods.Count)
+                continue;
+            _cells[i].InitUI(goods[i], null, bDefCB: true);
+            _cells[i].SetShowTypeMark(false);
+            _cells[i].SetGray(mail.IsGetAward);
+        }
+    }
+
+    /// <summary>Some mails ask for a permission. The answer is remembered on this machine.</summary>
+    void ShowAnswer(CSDTMail mail)
+    {
+        var answer = mail.WebOp == WEBOP.Null ? "" : AccountProfile.GetProfileString(Answers + mail.Id, "");
+        ButtonOkCanCel.SetActive(mail.WebOp != WEBOP.Null && answer == "");
+        textConfirmed.Content = answer == "" ? "" : Localization.GetText(answer, true);
+    }
+
+    void Answer(WEBRESULT result, int question, string remembered)
+    {
+        if (_mail is not { } mail)
+            return;
+        UIPopupDialog.Open2(Localization.GetText($"Email_Confirmation_MailTitle_{question}", true), Localization.GetText($"Email_Confirmation_MailContent_{question}", mail.WebOpenData),
+            Localization.GetText("Common_Sure", true), Localization.GetText("Common_Cancel", true), button =>
+            {
+                if (button == ButtonType.Button1)
+                    EmailDataMgr.Instance.ReqDealWebMail(mail.Id, result, isTaken =>
+                    {
+                        if (!isTaken)
+                            return;
+                        AccountProfile.SetProfileString(Answers + mail.Id, remembered);
+                        AccountProfile.Save();
+                    });
+            });
+    }
+}
