@@ -5,7 +5,7 @@ namespace Mirevo.PlayTests;
 public class PlayerListTests
 {
     [Theory]
-    [InlineData("English", 1024, 768), InlineData("Chinese", 1920, 1080)]
+    [InlineData("en", 1024, 768), InlineData("zh", 1920, 1080)]
     public void AClickShowsAnotherBoardAndAButtonLeadsBack(string language, int width, int height)
     {
         using var player = new Player("--show", "match:7", "--language", language, "--size", $"{width}x{height}");
