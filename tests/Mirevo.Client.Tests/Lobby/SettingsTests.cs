@@ -93,7 +93,7 @@ public sealed class SettingsTests : IDisposable
         var results = lobby.Find("PvpPermissions").Get<TabButtonGroup>()!;
         Assert.Equal((GameSettings.AllowInviteOptionType.Friends, 2), (Settings.AllowInviteOption, results.CurIndex));
         SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = HISTORYPVPSHOWPERMISSION.ShowpermissionFans;
-        Social.FriendsDataMgr.Instance.OnFriendDataChange!();
+        Social.FriendsDataMgr.Instance.OnFriendDataChange.Invoke();
         Assert.Equal(1, results.CurIndex);
     }
 

@@ -22,7 +22,7 @@ public partial class UIBattleInfoPanel
     int _currentGold = -1, _lastMoney;
 
     /// <summary>Called with the player whose experience is shown.</summary>
-    public event Action<ChessPlayerBridge>? ReadBookCallback;
+    public readonly Signal<ChessPlayerBridge> ReadBookCallback = new();
 
     /// <summary>Where the gold of this round comes from.</summary>
     public int BaseGoldValue { get; private set; }
@@ -97,7 +97,7 @@ public partial class UIBattleInfoPanel
             value = needed = steps.GetValueOrDefault(Utility.ToCachedString(level - 1));
         Text_Exp.Content = $"{value}/{needed}";
         ImageProgress_Exp.FreshValue(needed == 0 ? 0 : (float)value / needed);
-        ReadBookCallback?.Invoke(Player);
+        ReadBookCallback.Invoke(Player);
     }
 
     void FreshChessCount()
