@@ -38,13 +38,13 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
         _attached = new AttachPages(panleTans);
         commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         btnClose.OnClick.Add(Close);
-        Localization.DataChgDlg += UpdateCommonMenu;
+        Localization.DataChgDlg.Add(UpdateCommonMenu);
         BackKey.Add(Close);
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= UpdateCommonMenu;
+        Localization.DataChgDlg.Remove(UpdateCommonMenu);
         BackKey.Remove(Close);
     }
 
