@@ -79,7 +79,8 @@ public partial class AudioManager
         return dist <= SourceFadeDistance ? 1 : (MaxSourceDistance - dist) / (MaxSourceDistance - SourceFadeDistance);
     }
 
-    uint PlaySound(string? clipName, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType group, Action<float>? OnFinishTime = null)
+    /// <param name="pos">From the node; without one in the scene.</param>
+    public uint PlaySound(string? clipName, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType group, Action<float>? OnFinishTime = null)
     {
         if (string.IsNullOrEmpty(clipName) || !loop && !AudioNode.ActiveInTree)
             return 0;
