@@ -29,6 +29,20 @@ public class AvatarTests
     }
 
     [Fact]
+    public void APressOnTheGroundSendsItThereAndOneOnAButtonDoesNot()
+    {
+        using var match = new ShownMatch("match:7");
+        match.Run(4); // until the banner is gone
+        match.Press(new Vector3(-4.9f, 0, 2));
+        match.Until(() => Avatar.State != ChessPlayerState.ForceMove);
+        Assert.Equal(2, Avatar.GetCurPos().Y, .1);
+
+        match.Press(UIBattle.Instance.Node.Root.GetAllBelow<Button>().First(button => button.Node.Name == "Button_Store"));
+        match.Run(.1f);
+        Assert.NotEqual(ChessPlayerState.ForceMove, Avatar.State);
+    }
+
+    [Fact]
     public void TheWinnerOfAFightStrikesTheLoserWhoLeaves()
     {
         using var match = new ShownMatch("match:7@4.2");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirevo.BattleCore;
 using Mirevo.Client.Battle;
 
@@ -29,6 +30,16 @@ sealed class ShownMatch : IDisposable
             content.Game.Run(seconds: 1f / frameRate);
         }
     }
+
+    /// <param name="place">On the board being watched.</param>
+    public void Press(Vector3 place)
+    {
+        var pixel = BattleCamera.Instance.Cam.WorldToScreen(place);
+        content.Touch(TouchPhase.Began, new Vector2(pixel.X, pixel.Y));
+        content.Touch(TouchPhase.Ended, new Vector2(pixel.X, pixel.Y));
+    }
+
+    public void Press(Component control) => content.Click(control);
 
     public void Until(Func<bool> condition)
     {

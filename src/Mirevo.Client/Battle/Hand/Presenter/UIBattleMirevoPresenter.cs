@@ -111,8 +111,6 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         MoveZoom();
         HidePanelsForDrag();
         FreshOverLimitEffect();
-        if (MayWalk())
-            UpdateChessPlayerMove();
     }
 
     /// <summary>The phase for moving pieces is over: what is on the board leaves the hand, a piece of the bench or the shop stays in it.</summary>
