@@ -21,9 +21,6 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     GoodsData? _shown;
     uint _chosen;
 
-    /// <summary>Its counter of candy. Null: what sales bring is shown like every award.</summary>
-    public Node? GetCandyTransform => null;
-
     /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
     public static void OpenUI(object? arg = null)
     {
@@ -106,7 +103,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         {
             _cells[i].Node.SetActive(i < _goods.Count);
             if (i < _goods.Count)
-                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, Choose);
+                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, BagUse.IsUsed(_goods[i]), Choose);
         }
         goEmpty.SetActive(_goods.Count == 0);
         ShowChosen(_goods.Find(goods => goods.ID == _chosen));
