@@ -36,7 +36,7 @@ public class HouseTests
         }
     }
 
-    static string Root()
+    internal static string Root()
     {
         var folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using Mirevo.Client.App;
-using Mirevo.Client.Tests.Assets;
 using Mirevo.LocalServer;
 
 namespace Mirevo.PlayTests;

@@ -4,6 +4,20 @@ namespace Mirevo.Client.Render;
 [AutoCreateSingleton]
 public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
 {
+    bool _needUnload;
+
     [Pending]
     public void TryUnloadIfNeeded() { }
+
+    /// <summary>With the next frame, so that several wishes of a frame are one.</summary>
+    public void ForceUnload() => _needUnload = true;
+
+    protected override void HookLateUpdate()
+    {
+        if (!_needUnload)
+            return;
+        _needUnload = false;
+        SceneObjectPoolMgr.ClearUnused();
+        EngineResLoader.Instance.ForceUnloadUnused();
+    }
 }

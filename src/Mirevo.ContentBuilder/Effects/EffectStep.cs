@@ -1,3 +1,4 @@
+using Mirevo.Client.Battle;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
@@ -15,7 +16,7 @@ sealed class EffectStep : IContentStep
         var files = new SourceFolder(build.Sources, "");
         var sources = build.Sources.Under(Folder).ToArray();
         if (sources.Length == 0) return;
-        var key = Key.Of("effects 2", sources);
+        var key = Key.Of("effects 3", sources);
         var pictures = sources.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)).ToArray();
 
         // The recipes are read without their pictures first: that is enough to check them, and fast.
@@ -56,7 +57,16 @@ sealed class EffectStep : IContentStep
         if (template.IsInWindow) root.Layer = Layers.UI;
         var particles = root.Add<Particles>();
         (particles.Library, particles.Effect, particles.Tone) = (library, template.Effect, template.Tone);
+        if (template.IsThrown) Throw(root.Add<ParabolaMoveConfig>());
         return TemplateWriter.Write(root, _ => new AssetAddress(BundlePlan.NameOf(Library), LibraryAsset));
+    }
+
+    /// <summary>Across the whole table in less than a second, high above the pieces.</summary>
+    static void Throw(ParabolaMoveConfig flight)
+    {
+        (flight.data.flySpeed, flight.data.flyASpeed) = (14, 10);
+        (flight.data.minRotate, flight.data.maxRotate) = (60, 120);
+        (flight.data.minInitSpeed, flight.data.maxInitSpeed) = (4, 6);
     }
 
     static Picture Paint(SourceFile file)

@@ -19,5 +19,8 @@ sealed record EffectTemplate(string Name, string Folder, string Effect, string T
 
     public string ResourceKey => $"Effect/Templates/{Folder}:{Name}";
 
+    /// <summary>What one avatar throws at another. Its own way of flying is for skills.</summary>
+    public bool IsThrown => Folder == "PlayerHit" && Name.EndsWith("_t", StringComparison.Ordinal);
+
     static bool IsRank(string tone) => tone.StartsWith("rank", StringComparison.Ordinal);
 }

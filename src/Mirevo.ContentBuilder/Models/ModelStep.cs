@@ -16,6 +16,13 @@ sealed class ModelStep : IContentStep
     /// <summary>How far the second board of a pair lies beside the first.</summary>
     const float TeammateBoard = 11;
 
+    /// <summary>Figures and boards name the client's classes that they carry, so these count as sources.</summary>
+    static readonly string form = string.Join(' ', new[]
+    {
+        typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
+        typeof(BattleScenePerformer), typeof(SceneSettingRecorder),
+    }.Select(type => type.FullName).Prepend(Key.EngineForm));
+
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
 
@@ -32,7 +39,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 2 " + Key.EngineForm, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 3 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
@@ -78,7 +85,7 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + Key.EngineForm, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
             {
                 var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
                 if (IsBoard(name)) EquipBoard(scene);
@@ -95,6 +102,17 @@ sealed class ModelStep : IContentStep
         var performer = figure.Add<RoleEntityPerformer>();
         (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData());
         figure.Add<RoleAnimFrameListener>();
+        if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config);
+    }
+
+    /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. And its voice.</summary>
+    static void EquipAvatar(Node figure, ActorModelBinder binder, ActorConfigData config)
+    {
+        var (show, effects) = (figure.Add<FXRoleShowConfig>(), figure.Add<ActorEffectBinder>());
+        (effects.NodeBinder, effects.FXShowConfig) = (binder, show);
+        (show.AttackInfo.TriggerTime, show.AttackInfo.FlyMoveTime) = (.32f, .8f);
+        (show.AttackInfo.IsBindSF, show.AttackInfo.AttachSrcPos, show.AttackInfo.AttachTargetPos) = (true, ActorModelBinder.WeaponEftNode1Path, ActorModelBinder.BodyNodePath);
+        config.WinVoices = config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:p001_voice" }];
     }
 
     static bool IsBoard(string name) => name.StartsWith("Scene_", StringComparison.Ordinal) && !name.Contains("_Hall");

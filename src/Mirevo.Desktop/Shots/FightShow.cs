@@ -32,7 +32,7 @@ static class FightShow
     }
 
     /// <summary>"h004_c2" is the hero with the fourth card at two stars.</summary>
-    static int IdOf(string name)
+    internal static int IdOf(string name)
     {
         var (card, star) = (int.Parse(name[1..4]), name.Contains("_c") ? name[^1] - '0' : 1);
         foreach (ref readonly var row in BattleCharacterConfigManager.instance!.GeteDataList())

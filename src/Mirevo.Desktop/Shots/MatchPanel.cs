@@ -7,6 +7,7 @@ sealed class MatchPanel : Component
 {
     const int Height = 31000;
     const float Interval = .25f;
+    const int Gold = 50, Level = 7, FirstItem = 6001, Items = 8;
 
     readonly StringBuilder lines = new();
     Text text = null!;
@@ -29,11 +30,24 @@ sealed class MatchPanel : Component
         if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match) return;
         if (Input.WasPressed(KeyCode.F5)) BattleLogicHelper.LocalServer.goNextStage();
         if (Input.WasPressed(KeyCode.F6)) BattleLogicHelper.IsPause = !BattleLogicHelper.IsPause;
+        if (Input.WasPressed(KeyCode.F7)) MakeRich();
+        if (Input.WasPressed(KeyCode.F8)) BattleLogicHelper.LocalServer.setRound(GiftRound(match.currentRound), true);
         if (Input.WasPressed(KeyCode.F4)) Node.Child(0).SetActive(!Node.Child(0).ActiveSelf);
         if (Time.UnscaledNow - written < Interval) return;
         written = Time.UnscaledNow;
         Write(match);
         text.Content = lines.ToString();
+    }
+
+    /// <summary>The next round in which players choose a gift.</summary>
+    static int GiftRound(int round) => round < 5 ? 5 : round < 13 ? 13 : 22;
+
+    static void MakeRich()
+    {
+        var (player, controller) = ((int)BattleLogicHelper.LockPlayer!.ID, BattleLogicHelper.LockController);
+        controller.req_CheatCode(player, (int)CheatCode.AddMoney, Gold, 0);
+        controller.req_CheatCode(player, (int)CheatCode.SetLevel, Level, 0);
+        for (var item = FirstItem; item < FirstItem + Items; item++) controller.req_CheatCode(player, (int)CheatCode.AddEquipToBag, item, 0);
     }
 
     void Write(GamePresentation match)
@@ -46,6 +60,6 @@ sealed class MatchPanel : Component
             var mark = player == BattleLogicHelper.LockPlayer ? ">" : " ";
             lines.Append($"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
         }
-        lines.Append("F5 next phase, F6 pause, F4 hide this");
+        lines.Append("F5 next phase, F6 pause, F7 gold and items, F8 gifts, F4 hide this");
     }
 }

@@ -5,25 +5,26 @@ namespace Mirevo.Desktop;
 /// <summary>A real match against computers, at once: no lobby, no loading, no server.</summary>
 static class MatchShow
 {
-    const string Name = "match";
+    const string Name = "match", InPairs = "match-team";
 
-    /// <param name="name">"match", or "match:7" for the match that always takes the same course.</param>
+    /// <param name="name">"match", "match-team" for one in pairs, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
-        var parts = name.Split(':', 2);
-        if (parts[0] != Name) return false;
+        var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
+        if (parts[0] is not (Name or InPairs)) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
-        var match = Prepare();
+        var match = Prepare(parts[0] == InPairs);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
         new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
         new Node("match panel").Add<MatchPanel>();
+        if (moment?.Split('.').Select(int.Parse).ToArray() is [var round, var phase]) new Node("forward").Add<MatchForward>().Begin(round, phase);
         return true;
     }
 
     /// <summary>Everything that a match needs without a lobby, up to <see cref="BattleWorld.Create(bool, BattleCreateInfo, bool)"/>.</summary>
-    internal static BattleCreateInfo Prepare()
+    internal static BattleCreateInfo Prepare(bool inPairs = false)
     {
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
@@ -31,7 +32,7 @@ static class MatchShow
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
         ConfigManagerProcessor.LoadAllConfig();
-        var match = BattleCreateInfo.CreateOffline("", false, false, false);
+        var match = inPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline("", false, false, false);
         match.IsNoLoading = true;
         return match;
     }

@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -15,11 +14,7 @@ public sealed class InstalledResourceTests : IDisposable
 
     static string Program => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}";
 
-    public void Dispose()
-    {
-        ResManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Theory]
     [InlineData("{0}:7.1", "a|0|1|0", "7.1")]
@@ -99,9 +94,9 @@ public sealed class InstalledResourceTests : IDisposable
     public void NoticesBeforeTheLoginAreKeptWhileTheNetworkSaysNothingUseful()
     {
         using var network = new ContentServer();
-        using var host = new FakeHost();
-        host.Answers["GetCdnUrls"] = network.Address;
-        host.Answers["getRegionsFileName"] = "regions";
+        using var host = new TestHost();
+        host["GetCdnUrls"] = network.Address;
+        host["getRegionsFileName"] = "regions";
         CDNDownLoadNotice.DestroyInstance();
         var notices = CDNDownLoadNotice.Instance;
         network.Add("/Res/NotVer/BeforeLoginNotice/regions_notice.txt", "[]");

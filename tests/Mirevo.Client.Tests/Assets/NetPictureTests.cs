@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -10,13 +9,13 @@ public sealed class NetPictureTests : IDisposable
 
     readonly TestPackage package = new();
     readonly ContentServer network = new();
-    readonly FakeHost host = new();
+    readonly TestHost host = new();
     readonly RectNode node = new("picture");
 
     public NetPictureTests()
     {
         End();
-        host.Answers["GetCdnUrls"] = $"{network.Address}/0;{network.Address}/1;{network.Address}/2";
+        host["GetCdnUrls"] = $"{network.Address}/0;{network.Address}/1;{network.Address}/2";
     }
 
     public void Dispose()

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -8,15 +7,15 @@ public sealed class ProgramUpdateTests : IDisposable
     readonly GameContent content = new();
     readonly TestFolder folder = new();
     readonly ContentServer network = new();
-    readonly FakeHost host = new();
+    readonly TestHost host = new();
     readonly List<string> states = [];
 
     public ProgramUpdateTests()
     {
         Device.DataFolder = folder.Path;
         End();
-        host.Answers["GetBuildChannelId"] = "built";
-        host.Answers["doGetDownloadChannelId"] = "shop";
+        host["GetBuildChannelId"] = "built";
+        host["doGetDownloadChannelId"] = "shop";
         ResManager.Instance.ProcessApkUpdate((state, _, _, other) =>
         {
             if (state != eResUpdateState.Disconnect && (states.Count == 0 || states[^1] != $"{state}{other}"))
@@ -59,8 +58,8 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
         network.Cuts["/apks/9.0/built.apk"] = 4;
         Choose(ButtonType.Yes);
-        content.Game.Until(() => host.Calls.Contains("forceExit"));
-        Assert.Contains("InstallAPK " + ResManager.RepackedApkPath, host.Calls);
+        content.Game.Until(() => host.Calls.Contains("forceExit()"));
+        Assert.Contains(ResManager.RepackedApkPath, Assert.Single(host.Of("InstallAPK")));
         Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
         Assert.Equal("InstallApk", states[^1]);
@@ -70,9 +69,9 @@ public sealed class ProgramUpdateTests : IDisposable
     public void WithoutAnInstallerThePlayerIsSentToThePage()
     {
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
-        host.Refused.Add("InstallAPK");
+        host.Fail("InstallAPK");
         Choose(ButtonType.Yes);
-        content.Game.Until(() => host.Calls.Contains("forceExit"));
+        content.Game.Until(() => host.Calls.Contains("forceExit()"));
         Assert.DoesNotContain(network.Asked, line => line.Contains("built.apk "));
     }
 
@@ -85,7 +84,7 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", md5);
         Utility.SafeWriteAllText(ResManager.LocalApkPath, "left by an earlier run");
         Choose(ButtonType.Yes);
-        content.Game.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit"));
+        content.Game.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit()"));
         Assert.DoesNotContain(host.Calls, call => call.StartsWith("InstallAPK"));
     }
 
@@ -95,7 +94,7 @@ public sealed class ProgramUpdateTests : IDisposable
     public void OnlyANeededProgramKeepsThePlayerOut(VERSIONUPGRADETYPE type, bool ends)
     {
         Choose(ButtonType.No, type);
-        Assert.Equal((ends, !ends), (host.Calls.Contains("forceExit"), states.Contains("Finish")));
+        Assert.Equal((ends, !ends), (host.Calls.Contains("forceExit()"), states.Contains("Finish")));
     }
 
     static void End()

@@ -27,8 +27,6 @@ public sealed class ResourceUpdateTests : IDisposable
     public void Dispose()
     {
         End();
-        RetryRunner.DestroyInstance();
-        FileDownloadMgr.DestroyInstance();
         network.Dispose();
         package.Dispose();
         CdnConfig.ResCdns = null;

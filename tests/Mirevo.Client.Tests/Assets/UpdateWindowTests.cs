@@ -19,7 +19,6 @@ public sealed class UpdateWindowTests : IDisposable
     {
         Retries.Device = network;
         content.Dispose();
-        ResUpdateMgr.DestroyInstance();
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Assets;
 
@@ -7,7 +6,7 @@ public sealed class UploadTests : IDisposable
 {
     readonly TestPackage package = new();
     readonly ContentServer network = new();
-    readonly FakeHost host = new();
+    readonly TestHost host = new();
 
     public void Dispose()
     {
@@ -20,7 +19,7 @@ public sealed class UploadTests : IDisposable
     public void PictureGoesWhereTheCredentialsSay()
     {
         Utility.SafeWriteAllText(package["picture.png"], "picture");
-        host.Answers["getBaseConfig"] = $$"""{"shareCredentialUrl":"{{network.Address}}/shareApi/tst"}""";
+        host["getBaseConfig"] = $$"""{"shareCredentialUrl":"{{network.Address}}/shareApi/tst"}""";
         var service = new AliyunOss();
         Assert.Equal("", service.OssAb(package["picture.png"], "a.png"));
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Config;
 
@@ -20,7 +19,6 @@ public sealed class LocalizationTests : IDisposable
     {
         Localization.SetCfgLanguages("");
         package.Dispose();
-        Localization.DestroyInstance();
     }
 
     /// <summary>Also forgets what the player chose.</summary>
@@ -54,11 +52,11 @@ public sealed class LocalizationTests : IDisposable
     {
         var seen = "";
         void Note() => seen += Localization.GetText("Hello", 1);
-        Localization.DataChgDlg += Note;
+        Localization.DataChgDlg.Add(Note);
         Assert.True(Localization.SetLanguage(LanguageType.ChineseSimplified));
         Assert.False(Localization.SetLanguage(LanguageType.ChineseSimplified));
         Assert.False(Localization.SetLanguage(LanguageType.Thai));
-        Localization.DataChgDlg -= Note;
+        Localization.DataChgDlg.Remove(Note);
         Assert.Equal("你好 1", seen);
         Assert.Equal("8.0\n<size=20>折</size>", Localization.GetDiscountText(.8f, true, 20));
 
@@ -134,6 +132,6 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(0, texts.GetEstimateUpdateTime());
         Assert.Equal("from the server", Localization.GetText("Hello"));
         ServerLocalizationManager.DestroyInstance();
-        Mirevo.Client.Net.HallConnector.Instance.Disconnect(0);
+        Mirevo.Client.App.HallConnector.Instance.Disconnect(0);
     }
 }

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Config;
 
@@ -32,7 +31,6 @@ public sealed class TableTests : IDisposable
     public void Dispose()
     {
         package.Dispose();
-        ServerDataConfigMgr.DestroyInstance();
         Begin();
     }
 
@@ -167,7 +165,7 @@ public sealed class TableTests : IDisposable
         Assert.True(Tables.TryGetSetRoleNeedAuthority(GUILDROLETYPE.Officer, out var right) && right == 11);
         Assert.False(Tables.TryGetSetRoleNeedAuthority(GUILDROLETYPE.Owner, out _));
         Assert.Equal(5, CfgDataMgr.GuildLvMax);
-        Assert.Equal(1001, Tables.TryGetDefaultTagIdByType(Mirevo.Client.Social.GuildTagType.Logo));
+        Assert.Equal(1001, Tables.TryGetDefaultTagIdByType(GuildTagType.Logo));
     }
 
     [Fact]

@@ -1,7 +1,5 @@
 using System.Text;
 using Google.Protobuf;
-using Mirevo.Client.Tests.Assets;
-using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Config;
 
@@ -15,7 +13,7 @@ public sealed class TableUpdateTests : IDisposable
 
     public TableUpdateTests()
     {
-        HostApi.Host = new SilentHost();
+        HostApi.Host = new TestHost();
         package.Write(Path, [1]);
         End(); // what earlier tests have left
         ServerDataConfigMgr.Instance.ProcessConfigUpdate((state, _, relogin) =>

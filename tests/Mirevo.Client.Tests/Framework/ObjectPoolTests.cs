@@ -1,6 +1,5 @@
 namespace Mirevo.Client.Tests.Framework;
 
-[Collection(nameof(Game))]
 public class ObjectPoolTests
 {
     [Fact]

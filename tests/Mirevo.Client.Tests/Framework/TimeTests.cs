@@ -6,7 +6,7 @@ public class TimeTests : IDisposable
     readonly TestTexts texts = new(("Common_Day", "d "), ("Common_Hour", "h "), ("Common_Minute", "m "), ("Common_Second", "s "),
         ("Common_EXDay", "{0}D "), ("Common_EXHour", "{0}H "), ("Common_EXMinute", "{0}M "), ("Common_EXSecond", "{0}S "),
         ("Common_DHMS", "{0}{1}{2}{3}"), ("Workshop_Mapinfo_UIContent_10", "{0}ago"), ("Activity_Week_1", "Mon"), ("Activity_Week_7", "Sun"));
-    readonly FakeClock clock = new() { Now = new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero) }; // a Wednesday
+    readonly FakeClock clock = new(new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero)); // a Wednesday
 
     public TimeTests() => Util.Clock = clock;
 
@@ -21,7 +21,7 @@ public class TimeTests : IDisposable
     {
         clock.Offset = TimeSpan.FromHours(2);
         Util.SetSvrUtcTime(1_000_000_000); // 2001-09-09 01:46:40
-        clock.Now += TimeSpan.FromSeconds(10.5);
+        clock.Advance(10.5);
         Assert.Equal(1_000_000_010, Util.GetSvrUtcTime());
         Assert.Equal(new DateTime(2001, 9, 9, 3, 46, 50, 500), Util.GetSvrDateTime());
         Assert.Equal(new DateTime(2001, 9, 9, 9, 46, 50), Util.GetCurUtcDateTimeByBeiJing());
@@ -82,7 +82,7 @@ public class TimeTests : IDisposable
     [Fact]
     public void MomentsOfThisWeekHaveADay()
     {
-        Util.SetSvrUtcTime(clock.Now.ToUnixTimeSeconds() - 11 * 3600); // 01:00 on Wednesday
+        Util.SetSvrUtcTime(clock.GetUtcNow().ToUnixTimeSeconds() - 11 * 3600); // 01:00 on Wednesday
         var now = Util.GetSvrUtcTime();
         Assert.Equal("00:30", Util.GetShortTimeString(now - 1800));
         Assert.Equal("Tuesday 23:00", Util.GetShortTimeString(now - 7200));
@@ -124,15 +124,5 @@ public class TimeTests : IDisposable
             Assert.Equal(DateTime.Now, Utility.ToDate(text), TimeSpan.FromMinutes(1));
         Assert.Equal("16:30", Util.ParseUtcTimeToLocal("16:30", "HH:mm"));
         Assert.Equal(0, Util.ToUnixTime("25:00:00"));
-    }
-
-    sealed class FakeClock : TimeProvider
-    {
-        public DateTimeOffset Now;
-        public TimeSpan Offset;
-
-        public override DateTimeOffset GetUtcNow() => Now;
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
     }
 }

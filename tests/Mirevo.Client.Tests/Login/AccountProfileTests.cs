@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Login;
 

@@ -14,7 +14,6 @@ public class OwnPlayerTests : IDisposable
     public void Dispose()
     {
         SelfPlayerInfo.FunctionSwitch = null;
-        PlatformBridge.DestroyInstance();
         content.Dispose();
     }
 

@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Security.Cryptography;
-using Mirevo.Client.Tests.Framework;
 
 namespace Mirevo.Client.Tests.Login;
 
@@ -21,7 +20,6 @@ public class PatchTests : IDisposable
 
     public void Dispose()
     {
-        MendexManager.DestroyInstance();
         content.Dispose();
         folder.Dispose();
     }

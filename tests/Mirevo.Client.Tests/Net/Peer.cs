@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Net;
 
@@ -19,7 +18,7 @@ sealed class Peer : IDisposable
     public Peer(bool needsServerId = false)
     {
         Time.Clock = () => now;
-        HostApi.Host = new SilentHost(); // the link asks what device this is
+        HostApi.Host = new TestHost(); // the link asks what device this is
         listener.Start();
         Link = new TcpNetwork(needsServerId);
         Link.InitServerAddr(new UrlPort("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port));

@@ -43,10 +43,4 @@ public sealed class LaunchTests : BridgeFixture
     }
 
     static CommonPlatformManager Launch => CommonPlatformManager.Instance;
-
-    public override void Dispose()
-    {
-        CommonPlatformManager.DestroyInstance();
-        base.Dispose();
-    }
 }

@@ -56,14 +56,7 @@ public sealed class PlayTimeTests : BridgeFixture
     /// <summary>Stands still, in a place without summer time.</summary>
     static void SetClock(int hour, int minute)
     {
-        Util.Clock = new WallClock(hour, minute);
+        Util.Clock = new FakeClock(new(2026, 3, 4, hour, minute, 0, TimeSpan.Zero));
         Util.SetSvrUtcTime(Util.Clock.GetUtcNow().ToUnixTimeSeconds());
-    }
-
-    sealed class WallClock(int hour, int minute) : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => new(2026, 3, 4, hour, minute, 0, TimeSpan.Zero);
     }
 }

@@ -84,10 +84,4 @@ public sealed class ShareTests : BridgeFixture
         Assert.Equal("app view desc prompt ver config meta", string.Join(' ', card.AsObject().Select(part => part.Key)));
         Assert.StartsWith("TeamId_1234_UserId_", (string?)card["meta"]!["baseInfo"]!["gamedata"]);
     }
-
-    public override void Dispose()
-    {
-        ShareMgr.DestroyInstance();
-        base.Dispose();
-    }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Popups;
 
@@ -27,8 +26,6 @@ public sealed class GreetingTests : BridgeFixture
 
     public override void Dispose()
     {
-        NoticeManager.DestroyInstance();
-        FileDownloadMgr.DestroyInstance();
         (VideoPlayer.Opener, VideoPlayer.Translate, Device.Browser) = (static _ => null, static key => key, null);
         (SelfPlayerInfo.PlayerInfo.Level, SelfPlayerInfo.PlayerInfo.RegisterTime) = (0, 0);
         base.Dispose();

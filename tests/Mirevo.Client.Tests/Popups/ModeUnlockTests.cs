@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Lobby;
 
 namespace Mirevo.Client.Tests.Popups;
 

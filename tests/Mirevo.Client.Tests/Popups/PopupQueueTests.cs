@@ -7,12 +7,7 @@ public sealed class PopupQueueTests : IDisposable
 
     public PopupQueueTests() => HallState.CreateInstance();
 
-    public void Dispose()
-    {
-        HallState.DestroyInstance();
-        PopupManager.DestroyInstance();
-        content.Dispose();
-    }
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void OneThingWaitsForTheOther()

@@ -8,7 +8,6 @@ public sealed class FrameworkDialogTests : IDisposable
 
     public void Dispose()
     {
-        UIScreenLog.DestroyInstance();
         UIScreenLog.Disabled = false;
         content.Dispose();
     }

@@ -25,11 +25,7 @@ public sealed class InputRoutingTests : IDisposable
         content.Game.Run();
     }
 
-    public void Dispose()
-    {
-        InputListenerManager.DestroyInstance();
-        content.Dispose();
-    }
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void NothingUnderADialogIsPressed()

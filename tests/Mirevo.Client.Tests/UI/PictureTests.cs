@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.UI;
 
@@ -27,11 +26,7 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
 
     static int BundleReferences => TestPackage.Entry(Bundle).RefCount;
 
-    public void Dispose()
-    {
-        UIAtlasManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Fact]
     public void PicturesOfAnAtlasWaitForTheLastOneInUse()

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.UI;
 
@@ -25,11 +24,7 @@ public sealed class ScreenEffectTests : IDisposable
 
     static ScreenEffectManager Effects => ScreenEffectManager.Instance;
 
-    public void Dispose()
-    {
-        ScreenEffectManager.DestroyInstance();
-        package.Dispose();
-    }
+    public void Dispose() => package.Dispose();
 
     [Fact]
     public void EffectsLastAsLongAsTheyWereAskedFor()

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.UI;
 

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Widgets;
 
@@ -23,7 +22,6 @@ public sealed class LanguageTests : IDisposable
     {
         Localization.SetCfgLanguages("");
         package.Dispose();
-        Localization.DestroyInstance();
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Mirevo.Client.Tests.Platform;
 
 namespace Mirevo.Client.Tests.Widgets;
 
@@ -18,7 +17,6 @@ public sealed class LinkItemTests : BridgeFixture
     public override void Dispose()
     {
         Device.Browser = null;
-        UIPopupLoginNotice.DestroyInstance();
         base.Dispose();
     }
 

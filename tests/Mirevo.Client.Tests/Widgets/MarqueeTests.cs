@@ -1,4 +1,3 @@
-using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Widgets;
 
@@ -10,7 +9,7 @@ public sealed class MarqueeTests : IDisposable
 
     public MarqueeTests()
     {
-        HostApi.Host = new SilentHost();
+        HostApi.Host = new TestHost();
         window = Stage.Add("marquee", stage.Root).Add<UIMarquee>();
         window.Group = window.Node.Add<CanvasGroup>();
         (window.HallMainPos, window.BattleNormal, window.BattleFobbles) = (Part("hall"), Part("battle"), Part("stake"));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Client.Tests.Widgets;
 
@@ -91,7 +90,7 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void EscapeClosesWhatOpenedLast()
     {
-        HostApi.Host = new SilentHost();
+        HostApi.Host = new TestHost();
         var told = "";
         Button Open(string name)
         {

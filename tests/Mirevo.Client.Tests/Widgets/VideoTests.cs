@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Text.Json.Nodes;
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Widgets;
 
@@ -8,14 +6,14 @@ namespace Mirevo.Client.Tests.Widgets;
 public sealed class VideoTests : IDisposable
 {
     readonly TestPackage package = new();
+    readonly TestHost host = new();
     readonly ContentServer first = new(), last = new();
     readonly UIVideoPlayer video;
     readonly List<string> opened = [], told = [];
 
     public VideoTests()
     {
-        HostApi.Host = new NetworkHost($"{first.Address};{last.Address}");
-        AppUtil.Reset();
+        host["GetCdnUrls"] = $"{first.Address};{last.Address}";
         VideoPlayer.Opener = address =>
         {
             opened.Add(address);
@@ -29,13 +27,10 @@ public sealed class VideoTests : IDisposable
     public void Dispose()
     {
         VideoPlayer.Opener = static _ => null;
-        FileDownloadMgr.DestroyInstance();
-        Scheduler.DestroyInstance();
+        host.Dispose();
         package.Dispose();
         first.Dispose();
         last.Dispose();
-        AppUtil.Reset();
-        HostApi.Host = null;
     }
 
     void Play(string url, UIVideoPlayer.EnumUrlType type = UIVideoPlayer.EnumUrlType.CDN)
@@ -109,16 +104,5 @@ public sealed class VideoTests : IDisposable
         Assert.Equal(0, sound.CurVideoPlayer.Volume);
         sound.MuteVoiceButton.Press();
         Assert.Equal((.6f, false), (sound.CurVideoPlayer.Volume, kept.Single()));
-    }
-
-    sealed class NetworkHost(string addresses) : IHost
-    {
-        public JsonNode? Call(string name, JsonArray args) => name == "GetCdnUrls" ? addresses : null;
-
-        public bool TryTake(out HostMessage message)
-        {
-            message = default;
-            return false;
-        }
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.Client.Tests.Assets;
 
 namespace Mirevo.Client.Tests.Widgets;
 

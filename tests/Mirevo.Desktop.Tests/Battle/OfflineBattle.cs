@@ -8,7 +8,7 @@ sealed class OfflineBattle : IDisposable
 {
     public static readonly TimeSpan Frame = TimeSpan.FromMilliseconds(40);
 
-    readonly ManualClock clock = new();
+    readonly FakeClock clock = new();
     readonly ILocalServerCallbackSlots slots;
     readonly List<server_data_buf> files = [];
     ILocalServerCallback callbacks = new(0);
@@ -48,7 +48,7 @@ sealed class OfflineBattle : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            clock.Advance(Frame);
+            clock.Advance(Frame.TotalSeconds);
             Server.update();
             Client.Update();
         }

@@ -10,7 +10,7 @@ sealed class OnlineBattle : IDisposable
 
     static readonly TimeSpan frame = TimeSpan.FromMilliseconds(40);
 
-    readonly ManualClock clock = new();
+    readonly FakeClock clock = new();
     readonly Queue<(int Seat, byte[] Message)> toClients = new();
     readonly SortedDictionary<int, TestClient> clients = [];
 
@@ -56,7 +56,7 @@ sealed class OnlineBattle : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            clock.Advance(frame);
+            clock.Advance(frame.TotalSeconds);
             Host.Update(frame);
             while (toClients.TryDequeue(out var next)) Deliver(next.Message, next.Seat);
             foreach (var client in clients.Values) client.Update();

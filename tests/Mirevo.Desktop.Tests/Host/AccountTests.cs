@@ -1,11 +1,10 @@
 using Google.Protobuf;
 using System.Text.Json.Nodes;
-using Mirevo.Engine.Tests;
 using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.Desktop.Tests.Host;
 
-[Collection(nameof(Engine.Tests.Game))]
+[Collection(nameof(Game))]
 public sealed class AccountTests : HostFixture
 {
     readonly GameServer elsewhere;

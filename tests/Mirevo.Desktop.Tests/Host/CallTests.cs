@@ -1,9 +1,8 @@
 using System.Reflection;
-using Mirevo.Engine.Tests;
 
 namespace Mirevo.Desktop.Tests.Host;
 
-[Collection(nameof(Engine.Tests.Game))]
+[Collection(nameof(Game))]
 public sealed class CallTests : HostFixture
 {
     [Fact]

@@ -1,10 +1,9 @@
 using System.Text.Json.Nodes;
-using Mirevo.LocalServer.Tests;
 
 namespace Mirevo.Desktop.Tests.Host;
 
 /// <summary>Purchases from the order to the delivery, with the server that this program runs.</summary>
-[Collection(nameof(Engine.Tests.Game))]
+[Collection(nameof(Game))]
 public sealed class CashierTests : HostFixture
 {
     readonly GameServer server;

@@ -1,5 +1,4 @@
-using Mirevo.Engine.Tests;
-using static Mirevo.Client.Net.BattleConnector;
+using static Mirevo.Client.App.BattleConnector;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -1,5 +1,4 @@
-using Mirevo.Engine.Tests;
-using static Mirevo.Client.Net.HallConnector;
+using static Mirevo.Client.App.HallConnector;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -1,6 +1,4 @@
-using Mirevo.Client.Tests;
 using Mirevo.LocalServer;
-using Mirevo.LocalServer.Tests;
 
 namespace Mirevo.Desktop.Tests.Net;
 
@@ -79,13 +77,6 @@ sealed class OnlineGame : IDisposable
 
     public void Dispose()
     {
-        BattleConnector.DestroyInstance();
-        HallConnector.DestroyInstance();
-        NetworkProbeMgr.DestroyInstance();
-        OnlineState.DestroyInstance();
-        HallState.DestroyInstance();
-        BattleState2.DestroyInstance();
-        Scheduler.DestroyInstance();
         StopServer();
         content.Dispose();
         Directory.Delete(folder, recursive: true);

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Mirevo.Engine.Tests;
 
 namespace Mirevo.Desktop.Tests.Net;
 

@@ -1,4 +1,3 @@
-using Mirevo.Engine.Tests;
 
 namespace Mirevo.Desktop.Tests.Net;
 

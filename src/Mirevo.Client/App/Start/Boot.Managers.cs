@@ -34,6 +34,7 @@ public partial class Boot
         ServerLocalizationManager.CreateInstance();
         GlobalConfig.Instance.UpdateRoleVoiceNameAppend();
         ParticleSystemControllerSystem.CreateInstance();
+        AutoDestroyManager.Instance.allocateStagety = ParticleSystemControllerSystem.Instance;
         ThreadPool.SetMaxThreads(WorkerLimit, WorkerLimit);
         RenderLevelResControllerSystem.CreateInstance();
     }

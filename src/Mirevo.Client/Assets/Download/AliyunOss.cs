@@ -28,7 +28,7 @@ public class AliyunOss
 
     public static AliyunOss Instance => mSelf ??= new AliyunOss();
 
-    static string Service => GlobalConfig.Instance.GetChannelConfig().AliYunUrl is { Length: > 0 } own && !PlatformBridge.IsForceChineseMainland
+    static string Service => GlobalConfig.Instance.GetChannelConfig().AliYunUrl is { Length: > 0 } own && !Utility.IsForceChineseMainland
         ? own
         : AppUtil.GetBaseConfigValueByKey(ServiceKey) ?? "";
 

@@ -136,7 +136,7 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
 
     /// <summary>Reports a download to the statistics. A failure there doesn't matter.</summary>
     static void Count(FileDownloadData data) =>
-        Utility.TryCatch(() => PlatformBridge.Instance.SetDownloadFileFailed(data.Evt.Url, data.uwr.Error, data.uwr.Status));
+        Utility.TryCatch(() => Usage.DownloadFailed(data.Evt.Url, data.uwr.Error, data.uwr.Status));
 
     NotiData Tell(FileDownloadData data, string name, string reason)
     {

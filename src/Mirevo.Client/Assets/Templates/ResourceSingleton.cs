@@ -5,6 +5,7 @@ public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSing
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static readonly ResourceConfigAttribute? config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
+    static readonly Action end = DestroyInstance;
     static T? _instance;
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no asset.</summary>
@@ -41,11 +42,13 @@ public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSing
         if (UseBundle && EngineResLoader.HasInstance)
             EngineResLoader.UnloadAsset(Key);
         _instance = null;
+        Singletons.Remove(end);
     }
 
     protected static void Begin(string settings)
     {
         _instance = new T { Name = Key };
+        Singletons.Add(end);
         if (!RecordJson.ReadOver(settings, _instance))
             Log.Error($"The settings '{Key}' can't be read: build the content again.");
         _instance.Initialize();

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Assets;
 public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : TemplateSingleton<T>
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
+    static readonly Action end = DestroyInstance;
     static T? _instance;
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no template.</summary>
@@ -74,6 +75,7 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
         Node.Name = Node.Name.Replace("(Clone)", "");
         TemplateSingletonTable.AddSingleton(this);
         _instance = (T)this;
+        Singletons.Add(end);
         Initialize();
     }
 
@@ -84,6 +86,7 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
             Uninitialize();
             TemplateSingletonTable.RemoveSingleton(this);
             _instance = null;
+            Singletons.Remove(end);
         }
         base.AfterTemplateDestroy();
     }

@@ -97,7 +97,7 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         if (from != null && to != null && IsFightMissing(task.show))
         {
             BattleWorld.instance!.cppCoreDefine!.RequestCurrentRoundReplayData(task.show);
-            yield return CatchUp(to);
+            if (BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_PREPARE_BATTLE) yield return CatchUp(to); // else nothing has been missed
         }
         UIBattleAreaSwitch.FadeOut();
         yield return null;

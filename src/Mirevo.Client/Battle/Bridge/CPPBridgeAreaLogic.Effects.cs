@@ -34,10 +34,11 @@ public sealed partial class CPPBridgeAreaLogic
 
     /// <param name="time">Seconds.</param>
     /// <param name="parentNode">Null for the middle of the board.</param>
-    public void ShowEffect(string res, float time, Node? parentNode, float scale)
+    /// <param name="position">Relative to the node.</param>
+    public void ShowEffect(string res, float time, Node? parentNode, float scale, Vector3 position = default)
     {
         if (Visible)
-            Push(res, time, parentNode ?? _artRoot, default, scale);
+            Push(res, time, parentNode ?? _artRoot, position, scale);
     }
 
     static void Show(PlayEffectConfig cfg, Node parent, Vector3 position, float scale)

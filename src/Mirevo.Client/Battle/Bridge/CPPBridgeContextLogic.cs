@@ -33,6 +33,9 @@ public sealed partial class CPPBridgeContextLogic
     /// <summary>The boards that are shown, a bit for each player.</summary>
     public int visibleFlag { get; set; }
 
+    /// <summary>Null until the match exists in the core.</summary>
+    public HostAndGuestSwitchEffectPerformer? hostAndGuestSwitchController { get; private set; }
+
     public void CreateFrameProcessor(BattleCreateInfo creatInfo) => frameProcessor = creatInfo.FrameProcessor;
 
     public void SetNetFrameProcessor(NetFrameProcessor netProcessor) => frameProcessor ??= netProcessor;
@@ -55,6 +58,7 @@ public sealed partial class CPPBridgeContextLogic
 
         BattleWorld.instance!.isEnableCullGroup = _presentationRoot.gameMode == EMVGameMode.EGM_Double;
         JoinFight(BattleWorld.instance.battleClientData.currentLockPlayer);
+        hostAndGuestSwitchController = new HostAndGuestSwitchEffectPerformer();
     }
 
     public BattleTeam? GetTeam(uint campId) => teamList.Find(team => team.CampId == campId);

@@ -36,6 +36,7 @@ public partial class SceneTemplatesArea
     {
         var node = new Node($"Grid_{index}", BattleAreaPoint);
         node.Add<BoxCollider>().Size = _cellSize;
+        _bodies.Add(NewBody(node));
         return node.Add<BattleChessGrid>();
     }
 }

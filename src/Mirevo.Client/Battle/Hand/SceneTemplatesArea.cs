@@ -85,6 +85,7 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
     {
         BattleLogicHelper.RemoveMonitor(_playerSwitchHandler);
         _gridColliders.Clear();
+        _bodies.Clear();
         if (_teamSceneEffectTemplate != null)
             SceneObjectPoolMgr.Recycle(_teamSceneEffectTemplate);
     }

@@ -18,6 +18,13 @@ public static partial class UIBattleHelper
 
     public static UIChessmanTotemElement? GetChessmanTotemElement() => TakeFor<UIChessmanTotemElement>(null);
 
+    public static UIHeroSimpleIconElement? GetChessmanSimpleElement(Node? parent)
+    {
+        var icon = TakeFor<UIHeroSimpleIconElement>(null);
+        icon?.Node.ResetTransfrom(parent);
+        return icon;
+    }
+
     /// <summary>A widget with a template of its own.</summary>
     public static T? TakeFor<T>(Node? parent) where T : Component => SceneObjectPoolMgr.Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
 

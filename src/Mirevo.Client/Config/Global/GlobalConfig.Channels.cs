@@ -12,7 +12,7 @@ public partial class GlobalConfig
 
     /// <summary>The current edition's settings. The build's edition takes priority over the download channel.</summary>
     public ChannelConfig GetChannelConfig() => _curChannelCfg ??=
-        GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(PlatformBridge.GetDownloadChannelId())
+        GetChannelConfig(AppUtil.GetBuildChannelId()) ?? GetChannelConfig(HostFacts.DownloadChannel)
         ?? ChannelCfgs.FirstOrDefault() ?? new ChannelConfig();
 
     public ChannelConfig? GetChannelConfig(string channelId) => ChannelCfgs.Find(config => config.ChannelId == channelId);
@@ -20,7 +20,7 @@ public partial class GlobalConfig
     /// <summary>The edition that a downloaded package is marked as.</summary>
     public string GetRewriteChannelId()
     {
-        var id = PlatformBridge.GetDownloadChannelId();
+        var id = HostFacts.DownloadChannel;
         foreach (var rewrite in ChanneldRewriteInfos)
             if (rewrite.OriginChannelId == id)
                 id = rewrite.WriteChannelId;
@@ -32,7 +32,7 @@ public partial class GlobalConfig
     {
         if (!AudioManager.HasInstance)
             return;
-        var (audio, country, edition) = (AudioManager.Instance, PlatformBridge.Instance.GetCountryCode().ToLowerInvariant(), GetChannelConfig().SupportVoices);
+        var (audio, country, edition) = (AudioManager.Instance, HostFacts.Country.ToLowerInvariant(), GetChannelConfig().SupportVoices);
         var endings = new Dictionary<LanguageType, string>();
         foreach (var voice in RoleVoiceApps)
             endings[voice.language] = voice.App;
@@ -51,7 +51,7 @@ public partial class GlobalConfig
             return path ?? "";
         if (_regResDic == null || _regResDicName == null)
         {
-            var channel = PlatformBridge.GetDownloadChannelId();
+            var channel = HostFacts.DownloadChannel;
             _regResDic = TableOf(RegResCfgs);
             _regResDicName = TableOf(ChannelIdResCfgs.Where(config => config.ChannelId == channel).SelectMany(config => config.regionalResources));
         }

@@ -103,7 +103,7 @@ public partial class GlobalConfig : ResMetaSingleton<GlobalConfig>
     readonly HashSet<string> _hxExChannels = [];
 
     /// <summary>Whether the program was downloaded from a foreign channel of the publisher's platform.</summary>
-    public bool IsHalvexExChannel() => _hxExChannels.Contains(PlatformBridge.GetDownloadChannelId());
+    public bool IsHalvexExChannel() => _hxExChannels.Contains(HostFacts.DownloadChannel);
 
     public DevicePerformanceConfig GetDevicePerformanceConfig() => AndroidMemoryConfig;
 

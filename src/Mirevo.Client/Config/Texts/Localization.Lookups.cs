@@ -6,6 +6,9 @@ namespace Mirevo.Client.Config;
 /// <summary>Looking up texts. A missing text is empty, or shown as its key while testers search for gaps.</summary>
 public partial class Localization
 {
+    /// <summary>Key of the row that names each column's language, in the packaged texts and in those of the server.</summary>
+    public const string LanguageKey = "Language_Info";
+
     const string Edition = "Mirevo Pelno", EditionName = "Mirevo Pelno Lite";
 
     /// <summary>Texts whose placeholders didn't match their values; each is reported once.</summary>
@@ -56,7 +59,7 @@ public partial class Localization
     /// <summary>Finds a text in the packaged table.</summary>
     public bool GetCfgTextImpl(string key, [NotNullWhen(true)] out string? text)
     {
-        var column = _cfgTxtDic.GetValueOrDefault(ServerLocalizationManager.LanguageKey)?.IndexOf(_curLanguage) ?? -1;
+        var column = _cfgTxtDic.GetValueOrDefault(LanguageKey)?.IndexOf(_curLanguage) ?? -1;
         text = column >= 0 && _cfgTxtDic.GetValueOrDefault(key) is { } row && column < row.Count ? row[column].Replace("\\n", "\n") : null;
         return text != null;
     }

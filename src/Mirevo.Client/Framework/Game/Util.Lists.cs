@@ -9,11 +9,6 @@ public static partial class Util
     public static IList<Award>? AwardMerge(IList<Award>? awds) =>
         Merge(awds, static award => (award.Id, award.InstanceId), static (kept, other) => kept.Count += other.Count);
 
-    /// <inheritdoc cref="AwardMerge"/>
-    [return: NotNullIfNotNull(nameof(datas))]
-    public static IList<GoodsData>? GoodsDataMerge(IList<GoodsData>? datas) =>
-        Merge(datas, static goods => (goods.ID, goods.InstanceId), static (kept, other) => kept.Count += other.Count);
-
     /// <summary>Always 0: awards and prices have no extra values.</summary>
     public static int GetAwardPara(object? awd, int key) => 0;
 
@@ -37,7 +32,7 @@ public static partial class Util
         return numbers;
     }
 
-    static IList<T>? Merge<T>(IList<T>? list, Func<T, (uint, string)> identity, Action<T, T> add)
+    internal static IList<T>? Merge<T>(IList<T>? list, Func<T, (uint, string)> identity, Action<T, T> add)
     {
         if (list == null)
             return null;

@@ -7,6 +7,7 @@ namespace Mirevo.Client.Framework;
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
+    static readonly Action end = DestroyInstance;
     static T? _instance;
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
@@ -51,6 +52,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
             return;
         }
         _instance = (T)this;
+        Singletons.Add(end);
         Initialize();
     }
 
@@ -60,5 +62,6 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
             return;
         Uninitialize();
         _instance = null;
+        Singletons.Remove(end);
     }
 }

@@ -7,6 +7,7 @@ namespace Mirevo.Client.Framework;
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
+    static readonly Action end = DestroyInstance;
     static T? _instance;
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
@@ -19,6 +20,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
         if (_instance == null)
         {
             _instance = new T();
+            Singletons.Add(end);
             _instance.Initialize();
         }
         return _instance!;
@@ -30,6 +32,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
             return;
         _instance.Uninitialize();
         _instance = null;
+        Singletons.Remove(end);
     }
 
     public static implicit operator bool(Singleton<T>? singleton) => singleton is not null;

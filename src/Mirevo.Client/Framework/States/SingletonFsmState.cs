@@ -3,6 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>A state with a single instance, which is created by its state machine and never by <see cref="Instance"/>.</summary>
 public abstract class SingletonFsmState<T> : FsmState<T> where T : SingletonFsmState<T>, new()
 {
+    static readonly Action end = DestroyInstance;
     static T? _instance;
 
     /// <summary>Null until the state machine has been created.</summary>
@@ -17,6 +18,7 @@ public abstract class SingletonFsmState<T> : FsmState<T> where T : SingletonFsmS
         if (_instance == null)
         {
             _instance = new T();
+            Singletons.Add(end);
             _instance.Initialize();
         }
         return _instance;
@@ -28,6 +30,7 @@ public abstract class SingletonFsmState<T> : FsmState<T> where T : SingletonFsmS
             return;
         _instance.Uninitialize();
         _instance = null;
+        Singletons.Remove(end);
     }
 
     public virtual void Initialize() { }

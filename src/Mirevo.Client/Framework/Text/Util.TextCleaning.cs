@@ -46,15 +46,6 @@ public static partial class Util
 
     public static bool IsDigital(string str) => str.All(char.IsAsciiDigit);
 
-    /// <summary>Replaces texts in a skill description, as set in the global settings.</summary>
-    public static string ReplaceSkillDesc2(string oldStr)
-    {
-        foreach (var key in GlobalConfig.Instance.SkillDesc2Config.Config)
-            if (!string.IsNullOrEmpty(key) && Localization.GetText(key, true) is { Length: > 0 } text)
-                oldStr = oldStr.Replace(text, Localization.GetText(key + "Replace", true));
-        return oldStr;
-    }
-
     /// <summary>Shortens a name to a number of UTF-8 bytes, without splitting characters.</summary>
     public static string PreprocessNickname(string nickname, int byteLimitLen)
     {
@@ -67,6 +58,15 @@ public static partial class Util
             length += rune.Utf16SequenceLength;
         }
         return nickname[..length];
+    }
+
+    internal static string Kept(string text, Predicate<char> isKept)
+    {
+        var result = new StringBuilder(text.Length);
+        foreach (var letter in text)
+            if (isKept(letter))
+                result.Append(letter);
+        return result.Length == text.Length ? text : result.ToString();
     }
 
     [GeneratedRegex(@"^\s*\b|\s*$")]

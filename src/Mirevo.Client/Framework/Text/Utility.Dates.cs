@@ -38,33 +38,6 @@ public static partial class Utility
         return $"{GetStandardTimeString(span.Hours)}:{GetStandardTimeString(span.Minutes)}:{GetStandardTimeString(span.Seconds)}";
     }
 
-    public static string GetCountDownDayStr(double seconds)
-    {
-        var span = TimeSpan.FromSeconds(seconds);
-        try
-        {
-            return string.Format(Localization.GetText("HallStore_15", true), GetStandardTimeString(span.Days), GetStandardTimeString(span.Hours),
-                GetStandardTimeString(span.Minutes), GetStandardTimeString(span.Seconds));
-        }
-        catch (FormatException)
-        {
-            return "";
-        }
-    }
-
-    public static string GetCountDownDayStr(DateTime cur, DateTime end) => GetCountDownDayStr((long)(end - cur).Duration().TotalSeconds);
-
-    /// <summary>Days and hours, hours and minutes, or "less than a minute".</summary>
-    public static string GetCountDownDayStrMall(double seconds)
-    {
-        var span = TimeSpan.FromSeconds(seconds);
-        if (span.Days > 0)
-            return string.Format(Localization.GetText("HallStore_22", true), GetStandardTimeString(span.Days), GetStandardTimeString(span.Hours));
-        return seconds >= 61
-            ? string.Format(Localization.GetText("HallStore_24", true), GetStandardTimeString(span.Hours), GetStandardTimeString(span.Minutes))
-            : Localization.GetText("HallStore_23", true);
-    }
-
     /// <summary>Minutes and seconds, even above one hour.</summary>
     public static string GetTimeString(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 

@@ -15,6 +15,11 @@ sealed class ProfileSamples : WindowSamples
             UIHallModifyName.OpenUI();
         },
         [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
+        [nameof(UIPopupBirthday)] = () =>
+        {
+            Util.SetSvrUtcTime(1_800_000_000);
+            UIPopupBirthday.Show();
+        },
     };
 
     public static void BecomeMarlow()

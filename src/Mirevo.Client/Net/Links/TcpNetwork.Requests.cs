@@ -9,6 +9,9 @@ public partial class TcpNetwork
     /// <summary>Shortest time between two queued messages.</summary>
     const float MsgSendInterval = 1f / 14;
 
+    /// <summary>The server refused a request, and the player should be told why.</summary>
+    public readonly Signal<RESULT> Refused = new();
+
     readonly IndexedQueue<MsgSendInfo> _sendQueue = new(8);
     readonly IndexedQueue<MsgWaitInfo> _waitQueue = new(64);
     readonly CSTcpMsgCallbackDict _msgCallbackDict = new();
@@ -150,7 +153,7 @@ public partial class TcpNetwork
         wait.Callback = null;
         wait.RecycleToObjectPool();
         if (msg != null && showError && msg.Rsp.ErrCode != RESULT.Success)
-            GetErrorTips(msg.Rsp.ErrCode);
+            Refused.Invoke(msg.Rsp.ErrCode);
         try
         {
             callback?.Invoke(msg);
@@ -159,18 +162,6 @@ public partial class TcpNetwork
         {
             LogHandler.Instance.AddException(exception);
         }
-    }
-
-    static void GetErrorTips(RESULT code)
-    {
-        var text = code switch
-        {
-            RESULT.NoAvailableTeamServer => Localization.GetText("Team_42"),
-            RESULT.TeamDismissed => Localization.GetText("Team_3"),
-            _ => GameUtil.GetErrorCodeMsg((uint)code),
-        };
-        if (text != "")
-            UIPopupTips.Show(text, 3);
     }
 
     void AddDelay(double sent)

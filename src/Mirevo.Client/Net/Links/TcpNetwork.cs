@@ -177,7 +177,7 @@ public partial class TcpNetwork
         var request = new CSReqApplyHallServer
         {
             ApkVersion = AppUtil.GetAppVersionFull(),
-            ChannelId = PlatformBridge.Instance.GetChannelID(),
+            ChannelId = HostFacts.DownloadChannel,
             DeviceId = DebugConfig.DeviceId ?? Utility.DeviceUniqueId,
             PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
             Ts = (DateTime.Now.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond,

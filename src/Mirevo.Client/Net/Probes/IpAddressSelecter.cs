@@ -49,7 +49,7 @@ public class IpAddressSelecter(string ip, int port, Action<string, int>? complet
         if (complete == null)
             return;
         var best = _probers.OrderBy(probe => probe.ConFailedCnt).ThenBy(probe => probe.Time).First();
-        PlatformBridge.Instance.SetEvent("LoginConnect", new Dictionary<string, string>
+        Usage.Send("LoginConnect", new Dictionary<string, string>
         {
             ["url"] = $"{best.Ip}:{best.Port}",
             ["isBusinessData"] = best.isBusinessPing.ToString(),

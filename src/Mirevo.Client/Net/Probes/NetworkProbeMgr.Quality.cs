@@ -10,36 +10,36 @@ public partial class NetworkProbeMgr
     const float CheckInterval = 300;
     const int _checkTimes = 4;
 
-    readonly List<IpAddressProbe> _hallResults = [];
-    readonly List<IpAddressProbe> _battleResults = [];
-    double _preHallCheck;
-    double _preBattleCheck;
+    readonly List<WatchedLink> _watched = [];
+
+    /// <summary>Measures a link now and then while it is in use.</summary>
+    /// <param name="link">Null while it isn't.</param>
+    public void Watch(string reportName, Func<TcpNetwork?> link) => _watched.Add(new WatchedLink(reportName, link));
 
     public void CheckNetStateAndReport()
     {
-        if (HallState.IsInstanceActive && !HallConnector.Instance.TagUseYunCeng)
-            Check(HallConnector.Instance.Network, ref _preHallCheck, _hallResults, "PingHall");
-        if (BattleState2.IsInstanceActive && !BattleConnector.Instance.TagUseYunCeng)
-            Check(BattleConnector.Instance.Network, ref _preBattleCheck, _battleResults, "PingBattle");
+        foreach (var watched in _watched)
+            if (watched.Link() is { } link)
+                Check(watched, link.ServerAddr);
     }
 
-    void Check(TcpNetwork link, ref double last, List<IpAddressProbe> results, string reportName)
+    void Check(WatchedLink watched, UrlPort address)
     {
-        if (last != 0 && Time.Real - last < CheckInterval)
+        if (watched.LastCheck != 0 && Time.Real - watched.LastCheck < CheckInterval)
             return;
-        last = Time.Real;
-        results.Clear();
+        watched.LastCheck = Time.Real;
+        var results = new List<IpAddressProbe>();
         for (var i = 0; i < _checkTimes; i++)
-            AddAddress(link.ServerAddr.Url, link.ServerAddr.Port, probe =>
+            AddAddress(address.Url, address.Port, probe =>
             {
                 results.Add(probe);
                 if (results.Count == _checkTimes)
-                    DoReport(reportName, results);
+                    DoReport(watched.ReportName, results);
             }, 1, DefaultPingTimeoutMs, needBusinessTest: false);
     }
 
     static void DoReport(string reportName, List<IpAddressProbe> probes) =>
-        PlatformBridge.Instance.SetEvent(reportName, Summarize([.. probes.Select(probe => probe.Time)], $"{probes[0].Ip}:{probes[0].Port}"));
+        Usage.Send(reportName, Summarize([.. probes.Select(probe => probe.Time)], $"{probes[0].Ip}:{probes[0].Port}"));
 
     /// <param name="times">Milliseconds. A value at the time-out counts as lost.</param>
     internal static Dictionary<string, string> Summarize(int[] times, string address)
@@ -56,5 +56,14 @@ public partial class NetworkProbeMgr
             ["Min"] = answered.DefaultIfEmpty().Min().ToString(),
             ["IpPort"] = address,
         };
+    }
+
+    sealed class WatchedLink(string reportName, Func<TcpNetwork?> link)
+    {
+        public string ReportName => reportName;
+
+        public Func<TcpNetwork?> Link => link;
+
+        public double LastCheck { get; set; }
     }
 }

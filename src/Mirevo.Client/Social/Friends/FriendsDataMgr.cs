@@ -15,7 +15,7 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 
     /// <summary>Raised when the lists of followed or blocked players have changed.</summary>
     [Pending]
-    public Action? OnFriendDataChange;
+    public readonly Signal OnFriendDataChange = new();
 
     /// <param name="allCount">Total number, including those who are offline.</param>
     [Pending]

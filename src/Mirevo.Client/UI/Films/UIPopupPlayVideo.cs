@@ -7,6 +7,9 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 {
     const float LowBattery = .2f;
 
+    /// <summary>The film has ended or was closed: music may play again.</summary>
+    public static readonly Signal Over = new();
+
     public VideoPlayer VP;
     public RawImage RawImg;
 
@@ -31,13 +34,6 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
             Instance.Begin(url, onlySkip, finishCallback, errorCallback, isSkipTips, startCallback);
         else
             errorCallback?.Invoke();
-    }
-
-    /// <param name="b4GConfim">Asks before using mobile data. No effect on desktops.</param>
-    public static void PlayVideo(VideoData data, bool b4GConfim = true)
-    {
-        PlayVideo(data.VideoUrl, onlySkip: false);
-        VideoDataMgr.Instance.ReqReportPlayVideo(data.ID);
     }
 
     /// <summary>The largest 16:9 picture that fits the screen.</summary>
@@ -75,7 +71,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnInitialize()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClickStop);
+        BackKey.Add(OnClickStop);
         InitControls();
         PlayMusic(false);
         _preBatteryValue = Device.Battery;
@@ -86,7 +82,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnUninitialize()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClickStop);
+        BackKey.Remove(OnClickStop);
         PlayMusic(true);
         _renderTex.DestroyNow();
     }
@@ -108,10 +104,10 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     static void PlayMusic(bool play)
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.PlayBgm(play);
-        else if (AudioManager.HasInstance)
+        if (AudioManager.HasInstance)
             AudioManager.Instance.SetBgm("");
+        if (play)
+            Over.Invoke();
     }
 
     void Begin(string url, bool onlySkip, Action? finishCallback, Action? errorCallback, bool isSkipTips, Action? startCallback)

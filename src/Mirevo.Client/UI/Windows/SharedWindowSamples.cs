@@ -17,20 +17,10 @@ sealed class SharedWindowSamples : WindowSamples
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
         [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
-        [nameof(UIPopupTipsExt)] = () => UIPopupTipsExt.ShowItem(Control(-300, 100), Text("Common_Prompt"), LongText),
-        [nameof(UIPopupTipsExt) + "-left"] = () => UIPopupTipsExt.ShowItem(Control(400, -100), "", Text("NetExp_0"), eTipsPos.Left, isNeedShade: true),
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
         [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
-        [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
         [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
-        [nameof(UICommonChoosePanel)] = () =>
-        {
-            var root = new RectNode("canvas");
-            root.Add<Canvas>();
-            UICommonChoosePanel.CreateInstance(root);
-            UICommonChoosePanel.Instance.OpenUI(new object[] { new List<int> { -1, 4, 1 }, new List<int> { -1, 5, 4, 3, 2 } }, null);
-        },
         [nameof(UIScreenLock)] = () => UIScreenLock.Add("sample", 0, bShow: true),
         [nameof(UIScreenLog)] = () =>
         {

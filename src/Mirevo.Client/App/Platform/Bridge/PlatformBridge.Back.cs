@@ -1,39 +1,23 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The back key: closes the top window, leaves the tutorial, or quits the game.</summary>
+/// <summary>The back key, if no window wants it: leaves the tutorial, or quits the game.</summary>
 public partial class PlatformBridge
 {
-    /// <summary>What closes the open windows, the newest last.</summary>
-    readonly List<Action> _keyEscapeCBs = [];
-
-    /// <summary>Windows register here when they open. Registering twice changes nothing.</summary>
+    /// <inheritdoc cref="BackKey.Add"/>
     public static void AddEscapeKeyCB(Action cb)
     {
-        var callbacks = Instance._keyEscapeCBs;
-        if (!callbacks.Contains(cb))
-            callbacks.Add(cb);
+        CreateInstance(); // whoever comes first wakes the bridge, which offers to quit when all windows are closed
+        BackKey.Add(cb);
     }
 
-    /// <summary>May be called while the game shuts down and the bridge is already gone.</summary>
-    public static void RemoveEscapeKeyCB(Action cb)
-    {
-        if (HasInstance)
-            Instance._keyEscapeCBs.Remove(cb);
-    }
+    /// <inheritdoc cref="BackKey.Remove"/>
+    public static void RemoveEscapeKeyCB(Action cb) => BackKey.Remove(cb);
 
-    protected override void HookLateUpdate()
+    void GoBack()
     {
-        if (Input.BackPressed)
-            GoBack();
-    }
-
-    internal void GoBack()
-    {
-        if (_keyEscapeCBs is [.., var latest])
-            latest();
-        else if (BattleLoadingState2.IsInstanceActive)
+        if (BattleLoadingState2.IsInstanceActive)
             return;
-        else if (BattleState2.IsInstanceActive)
+        if (BattleState2.IsInstanceActive)
             AskToLeaveGuide();
         else if (!UIPopupDialog.IsVisable)
             TryExit();

@@ -3,8 +3,6 @@ namespace Mirevo.Client.App;
 /// <summary>Information about the device, and the channel that the game was downloaded from.</summary>
 public partial class PlatformBridge
 {
-    static string? _downloadChannelId;
-
     string? _channel_id;
 
     /// <summary>No current edition follows the rules of the mainland.</summary>
@@ -14,8 +12,7 @@ public partial class PlatformBridge
     public static bool IsPreviewChineseMainland => GetDownloadChannelId() == "google_p1"
         && (HostApi.Text(HostCalls.getMNC) == "460" || SystemLanguage.Current == LanguageType.ChineseSimplified);
 
-    /// <summary>The download channel, asked once. "orsk" if the host doesn't know it.</summary>
-    public static string GetDownloadChannelId() => _downloadChannelId ??= Try(() => HostApi.Text(HostCalls.doGetDownloadChannelId), "orsk") ?? "";
+    public static string GetDownloadChannelId() => HostFacts.DownloadChannel;
 
     public string GetChannelID() => _channel_id ??= GetDownloadChannelId();
 
@@ -23,15 +20,15 @@ public partial class PlatformBridge
 
     public bool IsChannelID(string id) => GetChannelID() == id;
 
-    public string GetDeviceID() => HostApi.Text(HostCalls.getImei) is { Length: > 0 } id ? id : Utility.DeviceUniqueId;
+    public string GetDeviceID() => Usage.DeviceId;
 
     public string GetPackageId() => HostApi.Text(HostCalls.getPackageId) ?? "";
 
     public string GetResolution() => HostApi.Text(HostCalls.getResolution) ?? "";
 
-    public string GetCountryCode() => HostApi.Text(HostCalls.getCountryCode) ?? "";
+    public string GetCountryCode() => HostFacts.Country;
 
-    public string GetProvince() => HostApi.Text(HostCalls.getProvince) ?? "";
+    public string GetProvince() => HostFacts.Province;
 
     public string GetLocationIp() => HostApi.Text(HostCalls.getLocationIp) ?? "";
 
@@ -47,7 +44,4 @@ public partial class PlatformBridge
     /// <summary>Lets the host trace the route to a server and record it.</summary>
     public void ReportTraceroute(string identity, string url, int maxTtl, int timeoutMs) =>
         HostApi.Do(HostCalls.ReportTraceroute, identity, url, maxTtl, timeoutMs);
-
-    /// <summary>Forgets the channel. For tests that change the host.</summary>
-    internal static void Reset() => _downloadChannelId = null;
 }

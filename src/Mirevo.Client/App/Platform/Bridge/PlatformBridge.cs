@@ -21,6 +21,7 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
     {
         Node.Name = nameof(PlatformBridge);
         Frame.On(FrameStep.Input, Deliver);
+        BackKey.Instance.Unused.Add(GoBack);
         Init();
         RefreshUserId(SelfPlayerInfo.LastLoginUserId);
         if (!OrskParam.IsOrskChannel)
@@ -28,7 +29,12 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
                 AppUtil.GetBaseConfigValueByKey("aiHelpAppId"), AppUtil.GetBaseConfigValueByKey("aiHelpAccelerate"));
     }
 
-    public override void Uninitialize() => Frame.Off(FrameStep.Input, Deliver);
+    public override void Uninitialize()
+    {
+        Frame.Off(FrameStep.Input, Deliver);
+        if (BackKey.HasInstance)
+            BackKey.Instance.Unused.Remove(GoBack);
+    }
 
     /// <summary>Tells the host that the client is ready for its messages, which it has kept until now.</summary>
     public void Init() => HostApi.Do(HostCalls.doInit, Node.Name);

@@ -36,10 +36,10 @@ public partial class SelfPlayerInfo
         BindOldUerdCount = rspLogin.Extra.BindOldPlayerCount;
         TagPCMobileInterflow = rspLogin.BattleIncompatibleSwitch;
         if (isOther)
-            AccountChangeCallback?.Invoke();
+            AccountChangeCallback.Invoke();
         _isGetReviewAward = rspLogin.GetPelnoCommentAward;
         PlayerData.Login(rspLogin);
-        LoginCallback?.Invoke(rspLogin);
+        LoginCallback.Invoke(rspLogin);
     }
 
     static void TakeAccount(CSRspLogin rsp)
@@ -63,7 +63,7 @@ public partial class SelfPlayerInfo
         ReportCallbackUrl = rsp.ExtraPara.TryGetValue("ReportCallbackUrl", out var url) ? url : null;
         if (UserId != "")
         {
-            Prefs.SetText(LastUserKey, UserId);
+            Prefs.SetText(Usage.LastUserKey, UserId);
             Prefs.Save();
             PlatformBridge.Instance.RefreshUserId(UserId);
         }

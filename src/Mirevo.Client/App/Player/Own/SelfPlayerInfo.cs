@@ -7,8 +7,6 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 {
-    const string LastUserKey = "LastLoginUserId";
-
     static PlayerInfo? _playerInfo = new();
 
     /// <summary>Used while there is no player.</summary>
@@ -30,10 +28,10 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     public static readonly IPlayerProperty playerProperty = new();
 
     /// <summary>Raised after every login, including reconnects.</summary>
-    public static event Action<CSRspLogin>? LoginCallback;
+    public static readonly Signal<CSRspLogin> LoginCallback = new();
 
     /// <summary>A different player has logged in.</summary>
-    public static event Action? AccountChangeCallback;
+    public static readonly Signal AccountChangeCallback = new();
 
     /// <summary>Never null. A new object after each login.</summary>
     public static PlayerInfo PlayerInfo => _playerInfo ?? EmptyPlayerInfo;
@@ -48,7 +46,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     public static string WatchUserId { get; set; } = "";
 
     /// <summary>Of the last login on this device; null before the first one.</summary>
-    public static string? LastLoginUserId => Prefs.Has(LastUserKey) ? Prefs.GetText(LastUserKey) : null;
+    public static string? LastLoginUserId => Prefs.Has(Usage.LastUserKey) ? Prefs.GetText(Usage.LastUserKey) : null;
 
     /// <summary>The account has no player yet.</summary>
     public static bool FirstLogin

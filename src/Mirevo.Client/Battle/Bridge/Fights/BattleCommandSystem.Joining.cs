@@ -51,6 +51,7 @@ public sealed partial class BattleCommandSystem
             {
                 Advance(node);
                 _skillCDSystem.AddPlayerCheckJob(player, BattleContextData.LOGIC_ELAPSE);
+                ChuanZhangChuanMoveSystem.s_instance?.AddPlayerCheck(player, BattleContextData.LOGIC_ELAPSE);
             }
         }
         finally

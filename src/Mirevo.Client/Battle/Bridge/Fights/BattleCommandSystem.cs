@@ -109,7 +109,10 @@ public sealed partial class BattleCommandSystem : EntitySystem
             Advance(i);
         }
         if (isAny)
+        {
             _skillCDSystem.ManualRun();
+            ChuanZhangChuanMoveSystem.s_instance?.ManualRun();
+        }
         return isAny;
     }
 

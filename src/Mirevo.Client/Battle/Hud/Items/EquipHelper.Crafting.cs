@@ -47,6 +47,16 @@ public static partial class EquipHelper
         return handles;
     }
 
+    /// <summary>The first item that could be made of one more item and those that a piece wears; 0 for none.</summary>
+    public static uint CompletedBy(EquipSource item, character_equips worn)
+    {
+        for (int i = 0, count = worn.Count; i < count; i++)
+            foreach (var result in worn[i].id == 0 ? [] : item.Res.DestEquipments)
+                if (new EquipmentRes(result).SrcEquipemnts is [var one, var other] && (one, other) is var parts && (parts == (item.Id, worn[i].id) || parts == (worn[i].id, item.Id)))
+                    return result;
+        return 0;
+    }
+
     static bool UsesAny(uint_vector handles, character_equips worn)
     {
         foreach (var handle in handles)

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 /// Drags items between pieces and the warehouse. Each window that shows items has a handler of its own; all hear of every press on any
 /// item, and the window's answer decides whose it is.
 /// </summary>
-public sealed class UIBattleEquipDragHandler : IDisposable
+public sealed partial class UIBattleEquipDragHandler : IDisposable
 {
     readonly Func<EquipSource, InputListener.State, bool> _check;
     readonly InputCallback _callback;
@@ -13,6 +13,9 @@ public sealed class UIBattleEquipDragHandler : IDisposable
     UIEquipElement? _copy;
     UIChessData _hovered;
     bool _isValid, _isShopClosed;
+
+    /// <summary>A piece was explained before the drag. It stays so until the item is over another one.</summary>
+    bool _isKept;
 
     /// <summary>Called after a piece has been given an item.</summary>
     public Action? WearEquipEvent;
@@ -46,8 +49,8 @@ public sealed class UIBattleEquipDragHandler : IDisposable
 
     void OnClick()
     {
-        if (_item.IsValid)
-            _check(_item, InputListener.State.Click);
+        if (_item.IsValid && _check(_item, InputListener.State.Click))
+            UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, _item, _item.CurState == EquipSource.State.InRoundChoose);
     }
 
     void OnDrag()
@@ -58,13 +61,18 @@ public sealed class UIBattleEquipDragHandler : IDisposable
             Begin();
         var size = _copy!.RectNode.Rect.Size * _copy.Node.Scale.AsVector2();
         _copy.Node.Position = Pointer.GetInputMouseWorldPos() with { Z = _copy.Node.Position.Z } + new Vector3(-size.X / 2, size.Y / 2, 0);
+        if (IsOverTip)
+            return;
         var piece = PieceUnderPointer();
         if (piece == _hovered)
             return;
         _hovered = piece;
+        _isKept &= piece.IsNull;
         if (piece.IsNotNull)
             Hand.SetChessmanInfoActive(piece);
-        else
+        else if (_item.ChessEntity != default)
+            Hand.SetChessmanInfoActive(new UIChessData(_item.ChessEntity));
+        else if (!_isKept)
             Hand.SetChessmanInfoActive(false, default);
     }
 
@@ -73,6 +81,9 @@ public sealed class UIBattleEquipDragHandler : IDisposable
         _copy = UIBattleHelper.CreatEquipElement(_item)!;
         _copy.SetTriggerActive(false);
         _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
+        _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.SetWindowActive(false);
         if (UIHeroSelectPanel.Instance is not { IsOpen: true } shop)
             return;
         _isShopClosed = true;
@@ -89,40 +100,12 @@ public sealed class UIBattleEquipDragHandler : IDisposable
         if (BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player && _item.Handler != 0 && !Wear(player))
             TakeOff();
         (_item, _hovered) = (default, default);
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.SetWindowActive(true);
         if (!_isShopClosed)
             return;
         _isShopClosed = false;
         UISwitchViewControl.Instance.OpenView(UIHeroSelectPanel.Instance.Node, true);
-    }
-
-    bool Wear(ChessPlayerBridge player)
-    {
-        var piece = PieceUnderPointer();
-        if (piece.IsNull || !piece.isHero || piece.playerIndex != player.ID || piece.isShareTarget)
-            return false;
-        if (piece.sourceEntity == _item.ChessEntity)
-            return true;
-        if (!piece.hasEmptyEquipSlots)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_09", "Sound/UI/equipfull");
-            return false;
-        }
-        var handle = piece.CharacterData.handle;
-        if (_item.ChessEntity != default)
-            BattleLogicHelper.LockController.req_transferItem((int)_item.Handler, (int)handle);
-        else
-            BattleLogicHelper.LockController.req_UseEquipment(handle, _item.Handler);
-        WearEquipEvent?.Invoke();
-        HudSound.Play("Sound/UI:equipequipment");
-        return true;
-    }
-
-    void TakeOff()
-    {
-        if (_item.ChessEntity == default)
-            return;
-        BattleLogicHelper.LockController.req_TakeOffItem((int)_item.Handler);
-        Hand.SetChessmanInfoActive(false, default);
     }
 
     void DropCopy()
@@ -134,7 +117,4 @@ public sealed class UIBattleEquipDragHandler : IDisposable
         copy.SetTriggerActive(true);
         SceneObjectPoolMgr.Recycle(copy.Node);
     }
-
-    static UIChessData PieceUnderPointer() =>
-        UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2 is { isInShop: false, isInShareSlot: false } piece ? piece : default;
 }

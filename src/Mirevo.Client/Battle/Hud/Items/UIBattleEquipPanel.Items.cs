@@ -19,11 +19,13 @@ public partial class UIBattleEquipPanel
                 return false;
             case InputListener.State.Drag:
                 CurSelectEquip = item;
+                IsShowDragComposeTip = true;
                 if (IsOpen && Window.ActiveSelf)
                     SetWindowActive(false);
                 break;
             case InputListener.State.CancelTouch:
                 CurSelectEquip = default;
+                IsShowDragComposeTip = false;
                 if (IsOpen)
                     SetWindowActive(true);
                 break;
@@ -36,8 +38,7 @@ public partial class UIBattleEquipPanel
         Select(item);
         if (item.ChessEntity != default)
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(new UIChessData(item.ChessEntity));
-        else if (FindElement(item) is { } element)
-            UIPopupEquipTips.OpenUI(element.Node, item.Res, UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
+        UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, item);
     }
 
     void Select(EquipSource item)
@@ -45,7 +46,10 @@ public partial class UIBattleEquipPanel
         CurSelectEquip = item;
         foreach (var label in (ReadOnlySpan<UIEquipLabel>)[Label_Consumables, Label_Spare, Label_Worn])
             foreach (var element in label.EquipViews)
+            {
                 element.IsSelect = IsSame(element.EquipSrc, item);
+                element.IsUpgrade = element.EquipSrc.IsValid && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
+            }
         Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
     }
 

@@ -20,6 +20,13 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
     public Node Button_Use;
 
+    /// <summary>Tells where items come from.</summary>
+    public Node Text_None;
+
+    /// <summary>Gifts that the player hasn't taken yet.</summary>
+    public Button Button_EquipSelect;
+    public Text Text_EquipSelectCount;
+
     /// <summary>The items have changed.</summary>
     [NotAuthored] public bool IsRefreshEquip;
 
@@ -61,17 +68,25 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
             FreshAllEquip();
     }
 
-    public void OnProcess(ref PlayerSwitchEvent eventData) => IsRefreshEquip |= eventData.IsLock;
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (!eventData.IsLock)
+            return;
+        IsNewEquipTip = IsComposeTip = false;
+        _hostComposeEquip.Clear();
+        IsRefreshEquip = true;
+    }
 
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
-        if (eventData.DataType == PlayerDataUpdateEvent.Type.EquipChange && Player is { } player && eventData.PlayerPresenter.index == player.ID)
+        if (eventData.DataType is PlayerDataUpdateEvent.Type.EquipChange or PlayerDataUpdateEvent.Type.EquipSelectFresh && eventData.PlayerPresenter.index == Player?.ID)
             IsRefreshEquip = true;
     }
 
     protected override void Initialize()
     {
         Window.SetActive(false);
+        Button_EquipSelect.OnClick.Add(OnClickGifts);
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, true);
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
@@ -105,10 +120,30 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         if (!IsRefreshEquip || Player is not { } player)
             return;
         IsRefreshEquip = false;
+        FreshCanComposeEquip();
         FreshAllEquip();
+        FreshCanComposeTip();
         var count = player.playerCPPCore.bag_items.Count;
         Text_EquipCount.Content = count > MostShown ? $"{MostShown}+" : Utility.ToCachedString(count);
         FreshButton();
+        FreshEquipSelect();
+    }
+
+    /// <summary>The button for gifts is there as long as one can be taken.</summary>
+    void FreshEquipSelect()
+    {
+        var gifts = Player!.GetActiveEquipRounds().Count;
+        Button_EquipSelect.Node.SetActive(gifts > 0);
+        Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
+    }
+
+    static void OnClickGifts()
+    {
+        var gifts = UIRoundSelectEquipPanel.Instance;
+        if (gifts.IsOpen)
+            UISwitchViewControl.Instance.CloseView(gifts.Node, true);
+        else
+            UISwitchViewControl.Instance.OpenView(gifts.Node);
     }
 
     void OnClickEquipWarehouse()
@@ -128,7 +163,10 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
             return;
         IsOpen = true;
         SetWindowActive(true);
+        Layout.Now(ScrollView.Content!);
+        ScrollView.VerticalPosition = 1;
         FreshButton();
+        RememberSeen();
         if (Player is { IsCanPresenter: true } player)
             PickUp(player);
     }
@@ -137,6 +175,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         IsOpen = _isClickClose = false;
         CurSelectEquip = default;
+        IsShowDragComposeTip = false;
         Window.SetActive(false);
         FreshButton();
     }
@@ -168,6 +207,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         Label_Consumables.UpdateView(Sorted(_consumables));
         Label_Spare.UpdateView(Sorted(_spare));
         Label_Worn.UpdateView(Sorted(_worn));
+        Text_None.SetActive(_consumables.Count + _spare.Count + _worn.Count == 0);
         Select(CurSelectEquip);
 
         static List<EquipSource> Sorted(List<EquipSource> items)

@@ -1,11 +1,118 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What can be made of an item.</summary>
-[Pending]
-public class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeTreePanel>
+/// <summary>
+/// An item with what it is made of and what can be made of it. Makes it, in the warehouse or on a piece. A press on one of the others puts
+/// that into the middle.
+/// </summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIEquipComposeTreePanel")]
+public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeTreePanel>
 {
+    /// <summary>Keeps presses from the gifts behind, and closes.</summary>
+    public Button BtnMask;
+
+    /// <summary>Everything that is seen.</summary>
+    public RectNode Content;
+    [Optional] public Animator? Anim;
+
+    [NotAuthored] public bool IsClickClose;
+
+    UIBattleEquipDragHandler _dragHandler;
+
     public bool IsOpen { get; private set; }
 
+    /// <summary>Where the item was that opened the recipes.</summary>
+    public EquipSource.State ShowState { get; private set; }
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static bool MayAct => Player is { IsCanPresenter: true };
+
     /// <summary>Hides the recipes without closing them.</summary>
-    public void SetWindowActive(bool active) { }
+    public void SetWindowActive(bool active)
+    {
+        Content.SetActive(active && IsOpen);
+        if (active && IsOpen)
+            Anim.DoReActive();
+    }
+
+    public void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
+
+    protected override void Initialize()
+    {
+        Node.SetActive(false);
+        UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        _dragHandler = new(OnItemInput);
+        BtnMask.OnClick.Add(Close);
+        Button_InWaveHouse.OnClick.Add(OnComposeInWaveHouse);
+        Button_InChessman.OnClick.Add(OnComposeInChessman);
+        Button_Pre.OnClick.Add(TurnPagePre);
+        Button_Next.OnClick.Add(TurnPageNext);
+        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+    }
+
+    protected override void Uninitialize()
+    {
+        OnClose();
+        UISwitchViewControl.Unregister(Node);
+        _dragHandler.Dispose();
+        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (!IsOpen)
+            return;
+        if (BattleHeroTipElement.Instance is not { IsOpen: true } && UIBattleEquipPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        {
+            Close();
+            return;
+        }
+        var isFighting = Button_InChessman.Node.ActiveSelf && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE;
+        if (Rect_BattleComposeTip.ActiveSelf != isFighting)
+            Rect_BattleComposeTip.SetActive(isFighting);
+    }
+
+    void OnOpen(object? parameter)
+    {
+        if (parameter is not EquipSource { IsValid: true } source)
+            return;
+        (IsOpen, ShowState) = (true, source.CurState);
+        Node.SetActive(true);
+        SetWindowActive(true);
+        BtnMask.Node.SetActive(source.CurState == EquipSource.State.InRoundChoose);
+        BeginPages(source);
+        Show(source);
+    }
+
+    void OnClose()
+    {
+        if (!IsOpen)
+            return;
+        (IsOpen, IsClickClose) = (false, false);
+        Node.SetActive(false);
+        ClearTree();
+        HideButtons();
+    }
+
+    /// <returns>Whether the handler goes on.</returns>
+    bool OnItemInput(EquipSource item, InputListener.State state)
+    {
+        if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click && item.Id != Shown.Id)
+        {
+            HudSound.Play("Sound/UI:commonbtn");
+            MoveToMiddle(item);
+        }
+        return false;
+    }
+
+    void OnTouchDown() => IsClickClose = IsOpen && UIBattleMirevoPresenter.Instance.CheckVailEmpleClick();
+
+    void OnTouchUp()
+    {
+        if (IsClickClose && IsOpen)
+            Close();
+        IsClickClose = false;
+    }
 }

@@ -4,6 +4,8 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIEquipElement")]
 public class UIEquipElement : UILink
 {
+    const float Missing = .45f;
+
     [Optional] public UIImageSwitch? ImageSwitch_Rank;
     [Optional] public Image? Image_Icon;
     [Optional] public Text? Text_Count;
@@ -11,18 +13,52 @@ public class UIEquipElement : UILink
     /// <summary>The player has chosen it.</summary>
     [Optional] public Node? Image_SelectOutLine;
 
-    /// <summary>It can be made now, or helps to make something.</summary>
+    /// <summary>It can be made now.</summary>
     [Optional] public Node? Image_CanComposeOutLine;
+
+    /// <summary>Something can be made with it now.</summary>
+    [Optional] public Node? Image_Outline;
+
+    /// <summary>The player has it.</summary>
+    [Optional] public Node? Image_Have;
 
     /// <summary>A wedge and the seconds until it works again.</summary>
     [Optional] public Image? Image_Cooling;
     [Optional] public Text? Text_Cooling;
 
+    bool _isSelect, _isCompose;
+
     public EquipSource EquipSrc { get; private set; }
 
-    public bool IsSelect { set => Image_SelectOutLine?.SetActive(value); }
+    /// <summary>Takes the place of the rim of what can be made.</summary>
+    public bool IsSelect
+    {
+        get => _isSelect;
+        set
+        {
+            _isSelect = value;
+            ShowRims();
+        }
+    }
 
-    public bool IsCompose { set => Image_CanComposeOutLine?.SetActive(value && BattleLogicHelper.LockPlayer is { IsCanPresenter: true }); }
+    public bool IsCompose
+    {
+        get => _isCompose;
+        set
+        {
+            _isCompose = value && MayAct;
+            ShowRims();
+        }
+    }
+
+    public bool IsUpgrade { set => Image_Outline?.SetActive(value && MayAct); }
+
+    public bool IsHave { set => Image_Have?.SetActive(value); }
+
+    /// <summary>Pale for a part that the player still needs.</summary>
+    public bool IsMissing { set => Image_Icon!.Color = Color.White.WithAlpha(value ? Missing : 1); }
+
+    static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
 
     public void FreshView(EquipSource source)
     {
@@ -39,7 +75,7 @@ public class UIEquipElement : UILink
     public void ClearView()
     {
         FreshView(default);
-        IsSelect = IsCompose = false;
+        IsSelect = IsCompose = IsUpgrade = IsHave = IsMissing = false;
         SetCooling(0, 0);
     }
 
@@ -73,5 +109,11 @@ public class UIEquipElement : UILink
             return;
         Image_Cooling.FillAmount = left / all;
         Text_Cooling.Content = Utility.ToCachedString((int)MathF.Ceiling(left));
+    }
+
+    void ShowRims()
+    {
+        Image_SelectOutLine?.SetActive(_isSelect);
+        Image_CanComposeOutLine?.SetActive(_isCompose && !_isSelect);
     }
 }

@@ -1,8 +1,192 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Gifts of which the player takes some.</summary>
-[Pending]
-public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>
+/// <summary>Gifts of which the player takes one. Opens by itself; gifts of several rounds can wait side by side.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIRoundSelectEquipPanel")]
+public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>
 {
+    public Node Window;
+    [Optional] public Animator? Anim_Content;
+    public Text Text_RoundTip;
+    public Button Button_Close;
+    public Node Horizon_EquipContent, Horizon_Content;
+
+    /// <summary>Patterns.</summary>
+    public UIRoundSelectButton RoundButton;
+    public UIEquipSelectElement Gift;
+
+    readonly List<UIRoundSelectButton> _roundSelectButtons = [];
+    readonly List<UIEquipSelectElement> _equipSelects = [];
+    readonly OwnedItems _owned = new();
+
+    /// <summary>The shop made room for the gifts, before the player could look at its cards.</summary>
+    bool _isShopWaiting;
+
     public bool IsOpen { get; private set; }
+
+    /// <summary>The round whose gifts are shown; 0 for the latest.</summary>
+    public int CurSelectRound { get; private set; }
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    static bool MayAct => Player is { IsCanPresenter: true };
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (Player is not { } player || eventData.PlayerPresenter.index != player.ID)
+            return;
+        if (eventData.DataType == PlayerDataUpdateEvent.Type.EquipSelectFresh)
+        {
+            player.CacheData.CurSelectRound = CurSelectRound = BattleLogicHelper.Context.currentRound;
+            OnAutoOpen();
+        }
+        else if (eventData.DataType == PlayerDataUpdateEvent.Type.EquipChange)
+            FreshView();
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock && IsOpen)
+            Close();
+    }
+
+    /// <summary>Shows new gifts at once.</summary>
+    public void OnAutoOpen()
+    {
+        if (IsOpen)
+            FreshView();
+        else if (MayAct && Player!.GetActiveEquipRounds().Count > 0)
+        {
+            _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
+            UISwitchViewControl.Instance.OpenView(Node);
+        }
+    }
+
+    public void FreshView()
+    {
+        if (!IsOpen || Player is not { } player)
+            return;
+        var rounds = player.GetActiveEquipRounds();
+        if (rounds.Count == 0)
+        {
+            Leave();
+            return;
+        }
+        var shown = rounds.FindIndex(offer => offer.round == CurSelectRound);
+        var gifts = rounds[shown < 0 ? ^1 : shown];
+        CurSelectRound = (int)gifts.round;
+        Text_RoundTip.Content = Localization.GetText("UIBattle_Info_25", [CurSelectRound]);
+        Horizon_Content.SetActive(rounds.Count > 1);
+        for (var i = 0; i < Math.Max(rounds.Count, _roundSelectButtons.Count); i++)
+        {
+            if (i == _roundSelectButtons.Count)
+                _roundSelectButtons.Add(RoundButton.Node.Copy(Horizon_Content).Get<UIRoundSelectButton>()!);
+            _roundSelectButtons[i].Node.SetActive(i < rounds.Count);
+            if (i < rounds.Count)
+                _roundSelectButtons[i].FreshView((int)rounds[i].round, rounds[i].round == CurSelectRound);
+        }
+        ShowGifts(gifts);
+    }
+
+    public void OnClickRoundButton(int round)
+    {
+        CurSelectRound = round;
+        Player?.CacheData.CurSelectRound = round;
+        FreshView();
+    }
+
+    /// <summary>Takes a gift. The match answers with the item, and this closes.</summary>
+    public void OnSelectEquip(UIEquipSelectElement gift)
+    {
+        if (!MayAct)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+            return;
+        }
+        if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+            return;
+        controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
+        ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
+        HudSound.Play("Sound/UI/equipget");
+    }
+
+    /// <summary>What can be made of a gift.</summary>
+    public uint[] GetComposeEquipIDs(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index)?.Data.Res.DestEquipments ?? [];
+
+    /// <summary>Whether the gift would be the last missing part of an item.</summary>
+    public bool CheckEquipCanCompose(uint id, uint gift) => _owned.Completes(new EquipmentRes(id), gift);
+
+    protected override void Initialize()
+    {
+        Window.SetActive(false);
+        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        Button_Close.OnClick.Add(Leave);
+        Listen(true);
+    }
+
+    protected override void Uninitialize()
+    {
+        Listen(false);
+        UISwitchViewControl.Unregister(Node);
+    }
+
+    void Listen(bool isOn)
+    {
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
+    }
+
+    void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
+
+    /// <summary>The shop, which also closes this, comes next if its cards are new.</summary>
+    void Leave()
+    {
+        var shop = UIHeroSelectPanel.Instance;
+        if (MayAct && (_isShopWaiting || shop.IsExitNewCardInfo))
+            shop.Open();
+        else
+            Close();
+        _isShopWaiting = false;
+    }
+
+    void OnOpen()
+    {
+        if (Player is { } player)
+            CurSelectRound = player.CacheData.CurSelectRound;
+        IsOpen = true;
+        Window.SetActive(true);
+        Anim_Content.DoReActive();
+        UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
+        HudSound.Play("Sound/UI/cheeseshopopen");
+        FreshView();
+    }
+
+    void OnClose()
+    {
+        if (!IsOpen)
+            return;
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.Close();
+        IsOpen = false;
+        Window.SetActive(false);
+        UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
+        HudSound.Play("Sound/UI/cheeseshopopen");
+    }
+
+    void ShowGifts(EquipNPickNStruct gifts)
+    {
+        _owned.Read();
+        var shown = 0;
+        for (int i = 0, count = gifts.targets.Count; i < count; i++)
+        {
+            if (gifts.force_pick && i != gifts.force_pick_idx)
+                continue;
+            if (shown == _equipSelects.Count)
+                _equipSelects.Add(Gift.Node.Copy(Horizon_EquipContent).Get<UIEquipSelectElement>()!);
+            _equipSelects[shown].Node.SetActive(true);
+            _equipSelects[shown++].FreshView(i, gifts.targets[i]);
+        }
+        for (var i = shown; i < _equipSelects.Count; i++)
+            _equipSelects[i].Node.SetActive(false);
+        Layout.Now((RectNode)Window);
+    }
 }

@@ -40,7 +40,8 @@ public partial class UIHeroSelectPanel
 
     void FreshButtons()
     {
-        GuideButton_Fresh.Node.SetActive(MayAct && !IsForbiddenFreshButton);
+        FreshItemButtons();
+        GuideButton_Fresh.Node.SetActive(MayAct && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
         GuideButton_Lock.Node.SetActive(MayAct && !IsForbiddenLockButton);
         Text_FreshGold.Content = Utility.ToCachedString(BattleLogicHelper.GameData.refresh_shop_cost);
     }

@@ -19,6 +19,7 @@ public partial class UIHeroSelectPanel
             IsOpen = true;
             IsExitNewCardInfo = false;
             Content.SetActive(true);
+            Rim.SetActive(true);
             ViewAnim.DoSetBool("IsOpen", true);
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             ShowAround(isShopOpen: true);
@@ -36,6 +37,8 @@ public partial class UIHeroSelectPanel
         IsOpen = IsClickClose = false;
         ViewAnim.DoSetBool("IsOpen", false);
         Content.SetActive(false);
+        Rim.SetActive(false);
+        ShowTab(MenuTab.No);
         if (BattleHeroTipShopElement.HasInstance)
             BattleHeroTipShopElement.Instance.CloseView();
         ShowAround(isShopOpen: false);

@@ -10,6 +10,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     [Optional] public Animator? ViewAnim;
     public RectNode Content;
 
+    /// <summary>Odds and tabs, above the cards.</summary>
+    public Node Rim;
+
     /// <summary>Where cards are explained.</summary>
     public Node Rect_ChessmanTipPoint;
 
@@ -46,6 +49,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             HeroSelectList.Add(card);
         }
         Listen(true);
+        BtnOrangeCard.Node.SetActive(BattleLogicHelper.GameData.orange_cards.Count > 0);
+        SetRecommendEnable(GameSettings.Instance.RecommendClickOn);
         FreshPlayer();
     }
 
@@ -59,8 +64,19 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         if (Player is not { } player || eventData.PlayerPresenter.index != player.ID)
             return;
-        if (eventData.DataType == PlayerDataUpdateEvent.Type.Shop)
-            FreshCardByFreshEvent();
+        switch (eventData.DataType)
+        {
+            case PlayerDataUpdateEvent.Type.Shop:
+                FreshCardByFreshEvent();
+                TryRefreshRecommend();
+                break;
+            case PlayerDataUpdateEvent.Type.Level:
+                ShowOdds(_isNextLevel);
+                break;
+            case PlayerDataUpdateEvent.Type.EquipChange:
+                FreshButtons();
+                break;
+        }
     }
 
     public void OnProcess(ref PhaseChangeEvent eventData)
@@ -101,15 +117,22 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     protected override void Initialize()
     {
         RegisterButtons();
+        InitOdds();
+        InitItemButtons();
+        InitTabs();
+        GameSettings.Instance.RecommendOnChangeCallback.Add(SetRecommendEnable);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
         InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
         InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
         Content.SetActive(false);
+        Rim.SetActive(false);
     }
 
     protected override void Uninitialize()
     {
         Listen(false);
+        if (GameSettings.HasInstance)
+            GameSettings.Instance.RecommendOnChangeCallback.Remove(SetRecommendEnable);
         UnregisterButtons();
         UISwitchViewControl.Unregister(Node);
         InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
@@ -145,6 +168,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         IsAutoOpen = MayAct;
         FreshButtons();
         FreshCards();
+        ShowOdds(false);
+        TryRefreshRecommend();
         if (IsAutoOpen && IsExitNewCardInfo)
             Open();
     }

@@ -12,6 +12,7 @@ public class BattleEffectInfoCharacterProcessor
         processors[(int)EET.EET_BingFu] = new BingFuProcessor();
         processors[(int)EET.EET_ShuiYuanSu] = new ShuiYuansuProcessor(isHideSoure: false, isPlayAction: true);
         processors[(int)EET.EET_ShaWang] = new ShaWangProcessor();
+        processors[(int)EET.EET_ChuanZhang] = new ChuanZhangProcessor();
         processors[(int)EET.EET_JuYa] = new JuYaProcessor();
         processors[(int)EET.EET_Stone] = _stone;
         processors[(int)EET.EET_JianSheng] = new JianShengProcessor();
@@ -20,6 +21,8 @@ public class BattleEffectInfoCharacterProcessor
         processors[(int)EET.EET_TransFormation] = _transformation;
         processors[(int)EET.EET_ZhanShen] = new ZhanShenProcessor();
         processors[(int)EET.EET_ChaoXiBlowUp] = new JuYaProcessor();
+        processors[(int)EET.EET_KaErChuiFeng] = new KaErChuiFengProcessor();
+        processors[(int)EET.EET_TuFu] = new GuiLingLuoLiProcessor();
         processors[(int)EET.EET_BianFu] = new BianFuProcessor();
         processors[(int)EET.EET_HuiJin] = new HuiJinProcessor();
     }
@@ -54,6 +57,9 @@ public class BattleEffectInfoCharacterProcessor
     {
         _stone.Clear();
         _transformation.Clear();
+        ChuanZhangChuanMoveSystem.s_instance?.Clear();
+        KaErChuiFengProcessorSystem.s_instance?.Clear();
+        GuiLingLuoLiSystem.s_instance?.Clear();
     }
 
     IProcessor? Of(Entity entity, EntityManager entities) =>

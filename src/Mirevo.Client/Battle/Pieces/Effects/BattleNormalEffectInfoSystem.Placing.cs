@@ -5,7 +5,7 @@ public sealed partial class BattleNormalEffectInfoSystem
     void PlaceOnce(Entity effect, Entity figure, in EffectInfoRow row, in NormalEffectInfoData info) =>
         _binding.PushEffectCreate(figure, row.SocketOf(info.index), row.Data.ScaleRule == AttachTargetType.SnapToTarget, effect, row.Data.ParticleFadeOut ? FadeTime : 0);
 
-    void Attach(Entity effect, Entity owner, in EffectInfoRow row, in NormalEffectInfoData info)
+    internal void Attach(Entity effect, Entity owner, in EffectInfoRow row, in NormalEffectInfoData info)
     {
         var flags = FollowAll;
         if (Entities.Has<BuffPerformerType>(owner) && Entities.GetObject<Node>(effect) is { } node)

@@ -2,6 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public static class Facing
 {
+    /// <summary>Towards the player who sits at the board.</summary>
+    public static readonly Quaternion Back = Along(-Vector3.UnitZ);
+
     /// <summary>Looks along a direction. Nothing sensible, or straight up or down, gives no turn at all.</summary>
     public static Quaternion Along(Vector3 direction)
     {

@@ -37,6 +37,23 @@ public sealed partial class BattleMiddlewareDataSystem
         return default;
     }
 
+    /// <summary>Marks the cells of the board being watched on which something stands.</summary>
+    /// <param name="cells">Row by row.</param>
+    public void MarkCurrentBoard(Span<bool> cells)
+    {
+        var lockPlayer = BattleWorld.instance!.battleClientData.currentLockPlayer;
+        foreach (var chunk in _performerGroup)
+        {
+            var owners = chunk.Read<AreaOwner>();
+            var places = chunk.Read<Position>();
+            var kinds = chunk.Read<RefreshTrans>();
+            for (var i = 0; i < owners.Length; i++)
+                if (owners[i].index == lockPlayer && kinds[i].type == RefreshTrans.Type.SCENE_GRID
+                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT + (int)MathF.Floor(places[i].position.X) is >= 0 and var cell && cell < cells.Length)
+                    cells[cell] = true;
+        }
+    }
+
     /// <summary>Adds what shows the pieces on the board being watched.</summary>
     public void GetCurrentAreaTotalBattleChess(RawList<Entity> list)
     {

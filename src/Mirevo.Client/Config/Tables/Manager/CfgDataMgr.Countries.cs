@@ -4,8 +4,8 @@ namespace Mirevo.Client.Config;
 public partial class CfgDataMgr
 {
     /// <summary>Codes that aren't real countries, so players can't choose them.</summary>
-    const string NoCountry = "HX", OtherCountry = "A0";
-    const string HomeCountry = "CN";
+    internal const string NoCountry = "HX", OtherCountry = "A0";
+    internal const string HomeCountry = "CN";
     const string HomeProvince = "北京市";
 
     static readonly Dictionary<string, List<CountryData>> _dicCountryArea = [];
@@ -78,15 +78,6 @@ public partial class CfgDataMgr
         return _dicCountry.GetValueOrDefault(country ?? "") ?? _dicCountry.Values.FirstOrDefault();
     }
 
-    /// <summary>The player's own country.</summary>
-    public CountryData? GetCountryDataByCountry()
-    {
-        var country = SelfPlayerInfo.PlayerInfo?.Country;
-        if (string.IsNullOrEmpty(country))
-            country = PlatformBridge.Instance.GetCountryCode();
-        return GetCountryDataByCountry(string.IsNullOrEmpty(country) || country == NoCountry ? HomeCountry : country);
-    }
-
     public string GetCountryZoneByCountry(string country) => GetCountryDataByCountry(country) is { } row ? Utility.ToCachedString(row.Zone) : "";
 
     public static void _InitProvinceDataInfo() => _provinceDataList.AddRange(provinceInfo.Datas);
@@ -100,7 +91,7 @@ public partial class CfgDataMgr
     /// <summary>The province where the device is.</summary>
     public ProvinceData? GetCurrentProvince()
     {
-        var name = PlatformBridge.Instance.GetProvince();
+        var name = HostFacts.Province;
         if (GetProvinceByName(name) is { } province)
             return province;
         DebugLogger.LogError("GetCurrentProvince==" + name);

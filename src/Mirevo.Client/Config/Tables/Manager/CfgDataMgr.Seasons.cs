@@ -40,22 +40,11 @@ public partial class CfgDataMgr
 
     public List<PassportLevelData> GetAllBattlePassportLvUpData() => [.. BPLVDatas.Datas];
 
-    /// <summary>Frees the table afterwards, because it is large and only needed once per season.</summary>
-    public List<BattlePassportLvData> GetBattlePassportAwardData(uint season)
-    {
-        List<BattlePassportLvData> awards = [.. _bPAwardDatas.Datas.Where(row => row.Season == season).Select(row => new BattlePassportLvData(row))];
-        _bPAwardDatas.ReleaseData();
-        return awards;
-    }
-
     public List<PassportTaskData> GetPassportTaskDataBySeason(int season) => [.. _bPTaskDatas.Datas.Where(row => row.Season == season)];
 
-    public PassportData? GetBattlePassportDataByID(uint id) => _bPDatas.Find(id);
+    public PassportData? GetBattlePassportDataByID(uint id) => BPDatas.Find(id);
 
-    public PassportData? GetBattlePassportDataByTypeID(uint typeId) => _bPDatas.Datas.FirstOrDefault(row => row.TypeId == typeId);
-
-    /// <summary>The passes of the current period.</summary>
-    public List<PassportData> GetBattlePassportList() => [.. _bPDatas.Datas.Where(row => row.Period == BattlePassportMgr.Instance.Period)];
+    public PassportData? GetBattlePassportDataByTypeID(uint typeId) => BPDatas.Datas.FirstOrDefault(row => row.TypeId == typeId);
 
     public List<PassportShopData> GetBattlePassportShopDatas() => [.. _bPShopDatas.Datas];
 

@@ -37,9 +37,9 @@ public partial class CfgDataMgr
     public readonly PbResListHolder<ModeInfo, ModeData> ModeInfo = new(PathOf("modeinfo")) { IdOf = row => (uint)row.Mode };
     readonly PbResHolder<CommonInfo> _commonCfgInfo = new(PathOf("common"));
     public readonly PbResListHolder<PassportLevelInfo, PassportLevelData> BPLVDatas = new(PathOf("passportlevelinfo"));
-    readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> _bPAwardDatas = new(PathOf("passportlvlawardinfo"));
+    internal readonly PbResListHolder<PassportLevelAwardInfo, PassportLevelAwardData> BPAwardDatas = new(PathOf("passportlvlawardinfo"));
     readonly PbResListHolder<PassportTaskInfo, PassportTaskData> _bPTaskDatas = new(PathOf("passporttaskinfo"));
-    readonly PbResListHolder<PassportInfo, PassportData> _bPDatas = new(PathOf("passportinfo")) { IdOf = row => row.Id };
+    internal readonly PbResListHolder<PassportInfo, PassportData> BPDatas = new(PathOf("passportinfo")) { IdOf = row => row.Id };
     readonly PbResListHolder<PassportTypeInfo, PassportTypeData> _bPDatasType = new(PathOf("passporttypeinfo")) { IdOf = row => row.TypeId };
     readonly PbResListHolder<PassportShopInfo, PassportShopData> _bPShopDatas = new(PathOf("passportshopinfo"));
     public readonly PbResListHolder<PassportPeriodInfo, PassportPeriodData> BPPeriodDatas = new(PathOf("passportperiodinfo")) { IdOf = row => row.Id };

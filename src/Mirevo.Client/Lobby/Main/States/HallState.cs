@@ -23,6 +23,7 @@ public partial class HallState : OnlineStateSingleton<HallState>
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
         GameSettings.Instance.ApplySettings();
+        UIPopupPlayVideo.Over.Add(PlayBgm);
         if (!UIPopupPlayVideo.HasInstance)
             PlayBgm(true);
         if (PlatformBridge.Instance.NeedQuerySkus)
@@ -44,6 +45,7 @@ public partial class HallState : OnlineStateSingleton<HallState>
     public override void OnLeaveState()
     {
         CMatch.StopMatch();
+        UIPopupPlayVideo.Over.Remove(PlayBgm);
         PlayBgm(false);
         Fsm.LeaveCurrentState();
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
@@ -65,6 +67,8 @@ public partial class HallState : OnlineStateSingleton<HallState>
         else if (GlobalConfig.Instance.HallBgm is { Count: > 0 } tunes)
             AudioManager.Instance.SetBgmFadeIn(tunes[Rand.Shared.Range(0, tunes.Count)], BgmFadeIn);
     }
+
+    void PlayBgm() => PlayBgm(true);
 
     static void OnHallStateChange(eFsmStateChange phase, string? oldState, string? newState)
     {

@@ -83,11 +83,11 @@ public class UIHead : UIMenu<UIHead>
 
     protected override void OnVisable()
     {
-        TeamManager.Instance.RefreshTeamStatus += UpdateModeData;
+        TeamManager.Instance.RefreshTeamStatus.Add(UpdateModeData);
         UpdateModeData();
     }
 
-    protected override void OnInvisable() => TeamManager.Instance.RefreshTeamStatus -= UpdateModeData;
+    protected override void OnInvisable() => TeamManager.Instance.RefreshTeamStatus.Remove(UpdateModeData);
 
     protected override void HookLateUpdate()
     {

@@ -28,7 +28,7 @@ public class UIUrlItem : UILink
 
     public void OnClickHyper()
     {
-        if (PlatformBridge.Instance.GetChannelID() == ContractChannel && ContractFile() is { } file)
+        if (HostFacts.DownloadChannel == ContractChannel && ContractFile() is { } file)
             UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ResUtility.ReadAssetText(file) ?? "" }], bQuit: false, RESULT.Success);
         else
             AppUtil.OpenUrl(_hyperUrl, 0);

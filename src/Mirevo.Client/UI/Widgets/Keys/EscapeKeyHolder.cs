@@ -13,9 +13,9 @@ public class EscapeKeyHolder : Component
             _clickEvts.Add(scale.onClick);
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(Click);
+    protected override void HookEnable() => BackKey.Add(Click);
 
-    protected override void HookDisable() => PlatformBridge.RemoveEscapeKeyCB(Click);
+    protected override void HookDisable() => BackKey.Remove(Click);
 
     void Click()
     {

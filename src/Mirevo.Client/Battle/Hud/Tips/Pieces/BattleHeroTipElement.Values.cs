@@ -91,6 +91,7 @@ public partial class BattleHeroTipElement
             Write(5, shown.GetCurMagicArmor());
         shown.DisposeAtt();
         ShowSkill(shown);
+        ShowResting(shown.ChessData);
     }
 
     void ShowSkill(CardShowView shown)

@@ -37,6 +37,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, true);
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
             new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true), CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
+        _dragHandler = new(static (item, _) => item.CurState == EquipSource.State.InChessman);
+        BindTeamButtons();
         InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback { PressCallBack = ExplainSkill, CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
     }
 
@@ -47,6 +49,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, false);
         InputListenerManager.UnInputRegister(Button_AttributeAction.Node);
         InputListenerManager.UnInputRegister(Button_Skill.Node);
+        _dragHandler.Dispose();
+        DropPlaces();
     }
 
     protected override void HookUpdate()
@@ -62,6 +66,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             return;
         }
         FreshAttribute(shown);
+        FreshTeamButtons(shown);
         FreshSellButton(shown);
     }
 
@@ -76,7 +81,9 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         (_isVailEntity, _hideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
         if (CardShowData is not { ChessData.IsNotNull: true } shown)
             return;
+        _canAsk = CanAsk(shown);
         SetData(shown);
+        FreshEquip();
         Layout.Now(Content);
     }
 
@@ -86,6 +93,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             return;
         IsOpen = false;
         CardShowData = null;
+        FX_Action?.SetActive(false);
         DesWindow.Node.SetActive(false);
         Node.SetActive(false);
         if (UIBattleSellArea.HasInstance)

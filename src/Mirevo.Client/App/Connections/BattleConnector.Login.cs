@@ -1,0 +1,178 @@
+namespace Mirevo.Client.App;
+
+public partial class BattleConnector
+{
+    const float LoginTimeOut = 5;
+
+    /// <summary>
+    /// Leaves the running battle and stops reconnecting to it. If the battle has not begun yet, the lobby opens again: it closed when the
+    /// server was reached.
+    /// </summary>
+    public void LeaveBattle2State(RESULT errCode, bool bShowedTips = false)
+    {
+        State = ConnectionState.Offline;
+        LoginParam = null;
+        Disconnect();
+        if (BattleEndState2.IsInstanceActive)
+            return;
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.ProcessLeaveBattle();
+        else if (HallState.IsInstanceActive)
+            HallState.Instance.OnEnterState(null);
+        if (!bShowedTips && errCode is not (RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch))
+            UIPopupTips.Show(GameUtil.GetErrorCodeMsg("PvpLogin_", (uint)errCode));
+    }
+
+    /// <summary>Resumes the running battle, or starts a new one. Without its rules none can start.</summary>
+    public void EnterBattle2State(BattleCreateInfo? createInfo)
+    {
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.ProcessReconnectBattle();
+        else if (createInfo == null)
+            LeaveBattle2State(RESULT.Fail);
+        else
+            BattleState2.Instance?.ParentFsm?.EnterState(BattleState2.Name, createInfo);
+        UIScreenLock.Remove(PVPMODE.NewPlayerGuide);
+    }
+
+    public void processEnterBattleStateDirectly(CSRspPvpLogin rsp)
+    {
+        Network.CryptKey = rsp.TcpKey.ToByteArray();
+        EnterBattle2State(BattleState2.IsInstanceActive ? null : BattleCreateInfo.Create(rsp));
+    }
+
+    /// <summary>Lets a spectator into the chat of the match, through the lobby.</summary>
+    public void ChatServerLogin(uint pvpSvrID, ulong pvpID) => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqObserveChatLogin,
+        new CSReqObserveChatLogin { PvpSvrId = pvpSvrID, PvpId = pvpID }));
+
+    void DoLogin(CSTcpMsg.Callback? callback)
+    {
+        Disconnect();
+        Network.WaitConnectResult(connected =>
+        {
+            if (!connected)
+            {
+                ReportFail();
+                State = ConnectionState.Offline;
+                EndLogin(null, callback);
+                return;
+            }
+            ReportSuccess();
+            var request = LoginParam is { TagWatch: true }
+                ? new CSTcpMsg(CSMsgID.ReqObserveLogin, BuildWatchLogin(LoginParam))
+                : new CSTcpMsg(CSMsgID.ReqPvpLogin, BuildLogin());
+            Network.SendNow(request, msg => EndLogin(msg, callback), LoginTimeOut, autoDiscernError: false);
+        });
+    }
+
+    CSReqPvpLogin BuildLogin() => new()
+    {
+        Id = SelfPlayerInfo.UserId ?? "",
+        DeviceId = Utility.DeviceUniqueId,
+        PvpId = LoginParam?.BattleId ?? 0,
+        GameId = (int)(LoginParam?.BattleId ?? 0),
+        VersionCode = (uint)AppUtil.GetVersionCode(),
+        ApkVersion = AppUtil.GetAppVersion(),
+        PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer(),
+        GamelibVersion = MVClientExporterModule.ClientVertion(),
+    };
+
+    static CSReqObserveLogin BuildWatchLogin(BattleLoginParam match) => new()
+    {
+        PvpId = match.BattleId,
+        PlayerId = SelfPlayerInfo.UserId ?? "",
+        ApkVersion = AppUtil.GetAppVersion(),
+        PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer(),
+        ChanelType = (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId,
+        Level = (uint)SelfPlayerInfo.PlayerInfo.Level,
+        PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
+        GamelibVersion = MVClientExporterModule.ClientVertion(),
+        OpenId = PlatformBridge.Instance.AuthInfoDict.GetValueOrDefault("openid", ""),
+    };
+
+    void EndLogin(CSTcpMsg? msg, CSTcpMsg.Callback? callback)
+    {
+        // Without the session key nothing else on this link could be decrypted, so treat it as no answer.
+        if (msg is { Rsp.ErrCode: RESULT.Success } && (msg.Rsp.PvpLogin?.TcpKey ?? msg.Rsp.ObserveLogin?.TcpKey)?.Length != CsMsgCryptor.KeyLength)
+            msg = null;
+        if (msg == null)
+        {
+            State = ConnectionState.Offline;
+            Disconnect();
+        }
+        else if (LoginParam is { TagWatch: true } match)
+            HandleWatchLoginRsp(msg.Rsp, match.BattleId);
+        else
+            HandleLoginRsp(msg.Rsp);
+        callback?.Invoke(msg);
+    }
+
+    void HandleLoginRsp(CSRspBody rsp)
+    {
+        switch (rsp.ErrCode)
+        {
+            case RESULT.Success:
+                Succeed();
+                processEnterBattleStateDirectly(rsp.PvpLogin);
+                return;
+            case RESULT.PvpResourceversionNotMatch:
+                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("MatchFail_NeedUpdate"), null, null, button =>
+                {
+                    if (button == ButtonType.Yes)
+                        OnlineState.ProcessLogout(false, false, false, false);
+                });
+                break;
+            case RESULT.IllegalGamelibVersion or RESULT.GamelibVersionDifferent:
+                ShowConfigError("Config error, please restart the game!");
+                break;
+        }
+        LeaveBattle2State(rsp.ErrCode);
+    }
+
+    void HandleWatchLoginRsp(CSRspBody rsp, ulong battleId)
+    {
+        if (rsp.ErrCode == RESULT.Success)
+        {
+            Succeed();
+            BeginToWatch(rsp.ObserveLogin);
+            return;
+        }
+        if (rsp.ErrCode is RESULT.Fail or RESULT.PvpTimeIsTooLong or RESULT.PvpNotExist)
+            SpectatorMgr.Instance.RemoveSpectatorData(battleId, "");
+        var tip = rsp.ErrCode switch
+        {
+            RESULT.ObserveCountIsMax => "Spectator_6",
+            RESULT.PvpTimeIsTooLong => "Spectator_7",
+            RESULT.PvpNotExist => "Spectator_8",
+            _ => null,
+        };
+        if (tip != null)
+            UIPopupTips.Show(Localization.GetText(tip));
+        else if (rsp.ErrCode == RESULT.IllegalGamelibVersion)
+            ShowConfigError("Config error, please restart the game!   ILLEGAL_GAMELIB_VERSION ");
+        else if (rsp.ErrCode == RESULT.GamelibVersionDifferent)
+            ShowConfigError("Config error, please restart the game! GAMELIB_VERSION_DIFFERENT ");
+        LeaveBattle2State(rsp.ErrCode, bShowedTips: tip != null);
+    }
+
+    void BeginToWatch(CSRspObserveLogin login)
+    {
+        ChatServerLogin(login.PvpSvrId, login.PvpId);
+        Network.CryptKey = login.TcpKey.ToByteArray();
+        for (var i = login.Players.Count - 1; i >= 0; i--)
+            if (login.Players[i].TeamGroup != TEAMGROUP.TypeCompetotpr)
+                login.Players.RemoveAt(i);
+        SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: false);
+        EnterBattle2State(BattleState2.IsInstanceActive ? null : BattleCreateInfo.CreateWatch(login));
+    }
+
+    void Succeed()
+    {
+        State = ConnectionState.Online;
+        _retries.Count = 0;
+        _retries.LastTime = 0;
+    }
+
+    static void ShowConfigError(string fallback) =>
+        UIPopupTips.Show(Localization.GetText("BattleCfgError") is { Length: > 0 } text ? text : fallback);
+}

@@ -1,0 +1,141 @@
+namespace Mirevo.Client.App;
+
+/// <summary>Handles notifications about the session: play time, kicks, queues and closed features.</summary>
+public partial class HallConnector
+{
+    /// <summary>A play-time notice waiting to be shown in the lobby.</summary>
+    public CSTcpMsg? antiAddictionMsg;
+
+    /// <summary>The server has sent the player's phone number, which may be empty.</summary>
+    public static bool HasGetNtfPhoneNumber { get; set; }
+
+    /// <summary>Shows a waiting play-time notice. Called whenever the lobby is entered.</summary>
+    public void SetAntiAddiction()
+    {
+        if (antiAddictionMsg == null || !HallState.IsInstanceActive)
+            return;
+        var notices = antiAddictionMsg.Ntf;
+        antiAddictionMsg = null;
+        if (notices.AARemind is { } remind)
+        {
+            UIPopupRules.Show(Decode(remind.Title), false, null, Decode(remind.Msg));
+            PlatformBridge.Instance.ReportOblin(remind.TraceId);
+        }
+        else if (notices.AABan is { } ban)
+        {
+            ProcessLogout(isNeedSDKLogout: true);
+            UIPopupRules.Show(Decode(ban.Title), true, () => ProcessLogout(isNeedSDKLogout: true), Decode(ban.Msg));
+            PlatformBridge.Instance.ReportOblin(ban.TraceId);
+        }
+        else if (notices.AAVerify is { } verify)
+        {
+            CMatch.ReqCancelMatch();
+            if (TeamManager.Instance.HasTeam)
+                TeamManager.Instance.ReqLeaveTeam();
+            PlatformBridge.Instance.CallZQOpenFullScreenWebViewWithJson(Decode(verify.JsonStr));
+            PlatformBridge.Instance.ReportOblin(verify.TraceId);
+        }
+    }
+
+    public void ProcessLogout(bool isNeedSDKLogout)
+    {
+        PlatformBridge.Instance.AccountAutoLogin = false;
+        OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: true, needSdkLogout: isNeedSDKLogout, autoRelogin: false);
+    }
+
+    /// <summary>For any other reason the connector just logs in again.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfKickoff)]
+    void NtfKickOff(CSTcpMsg msg)
+    {
+        Disconnect(0);
+        switch (msg.Ntf.KickOff?.Reason)
+        {
+            case REASON.System or REASON.ServerStoping or REASON.Relogin:
+                var reason = msg.Ntf.KickOff.Reason;
+                ProcessLogout(isNeedSDKLogout: reason == REASON.Relogin);
+                UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, Localization.GetText($"ReasonCode_{(int)reason}"));
+                break;
+            case REASON.RequestTooFast:
+                ProcessLogout(isNeedSDKLogout: false);
+                UIPopupTips.Show(Localization.GetText("Reason_8"));
+                break;
+            case REASON.GrowupDefendFrozen:
+                ProcessLogout(isNeedSDKLogout: false);
+                UIPopupGrowthGuardian.Open();
+                break;
+        }
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPlayerWait)]
+    void NTFPlayer_wait(CSTcpMsg msg)
+    {
+        if (msg.Ntf.NtfWait is not { } wait)
+            return;
+        if (wait.Count != 0)
+            loginWaitType = LoginWaitType.PlayerWait;
+        UIPopupRules.Show(Localization.GetText("Login_52"), true, () => ProcessLogout(isNeedSDKLogout: false),
+            Localization.GetText("Login_53", [wait.Count]));
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfForbidInfo)]
+    void NtfFordidInfo(CSTcpMsg msg)
+    {
+        if (msg.Ntf.ForbidInfo is not { } forbid)
+            return;
+        var hasTexts = forbid.Title != "" && forbid.Content != "";
+        if (!OrskParam.IsOrskChannel)
+        {
+            if (hasTexts)
+                UIPopupRules.Show(Localization.GetText(forbid.Title), false, null, Localization.GetText(forbid.Content));
+        }
+        else if (hasTexts)
+            UIPopupRules.Show(forbid.Title, false, null, forbid.Content);
+        else if (DescribeSwitch(forbid) is { Length: > 0 } text)
+            UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, text);
+    }
+
+    /// <summary>Describes which feature is closed and until when. Empty for a blocked account.</summary>
+    static string DescribeSwitch(CSNtfForbidInfo forbid)
+    {
+        if (forbid.FrozenType != 0 || forbid.SwitchType == 0)
+            return "";
+        var time = forbid.EndTime == 0
+            ? Localization.GetText("SwitchType_Tips_1")
+            : Localization.GetText("SwitchType_Tips_2", [Util.GetTimeDateFormat(forbid.EndTime, "yyyy/MM/dd/ HH:mm:ss")]);
+        return Localization.GetText($"SwitchType_{(int)forbid.SwitchType}", [time]);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfAaRemind)]
+    void NtfRemind(CSTcpMsg msg) => Keep(msg, msg.Ntf.AARemind);
+
+    [CsTcpMsgCallback(CSMsgID.NtfAaBan)]
+    void NtfBan(CSTcpMsg msg) => Keep(msg, msg.Ntf.AABan);
+
+    [CsTcpMsgCallback(CSMsgID.NtfAaVerify)]
+    void NtfVerify(CSTcpMsg msg) => Keep(msg, msg.Ntf.AAVerify);
+
+    void Keep(CSTcpMsg msg, object? record)
+    {
+        if (record == null)
+            return;
+        antiAddictionMsg = msg;
+        SetAntiAddiction();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPhoneNumber)]
+    void SetBindPhoneNum(CSTcpMsg msg)
+    {
+        HasGetNtfPhoneNumber = true;
+        if (msg.Ntf.PhoneNumber is { } number)
+            SelfPlayerInfo.PhoneNumber = number.Tel;
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfSystemGmTime)]
+    void _NtfServerTime(CSTcpMsg msg)
+    {
+        if (msg.Ntf.GMTime is { } time)
+            Util.SetSvrUtcTime((long)time.Nowtime);
+    }
+
+    static string Decode(string text) => Uri.UnescapeDataString(text);
+}

@@ -1,0 +1,70 @@
+namespace Mirevo.Client.App;
+
+public partial class HallConnector
+{
+    /// <summary>Seconds after starting or resuming in which a lost connection isn't reported: the device was just asleep.</summary>
+    const int WakeUpTime = 5;
+
+    /// <summary>Handles the player's answer to "Try again?".</summary>
+    public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
+    {
+        if (button == ButtonType.None)
+            return;
+        Instance._retries.Count = 0;
+        if (button == ButtonType.Button2)
+            Boot.Fsm.EnterState(LogoutState.Name);
+    };
+
+    void OnUpdate()
+    {
+        if (_retries.NetworkChanged(out var old))
+        {
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
+            if (old != Reachability.MobileData && OnlineState.IsInstanceActive)
+            {
+                Disconnect((int)SocketErrorEx.ReachabilityChange);
+                Login(isLogin_Reconnect: true);
+            }
+        }
+        if (State != ConnectionState.Offline)
+            UIPopupDialog.Withdraw(OnConfirmRetryLogin);
+        else if (OnlineState.IsInstanceActive)
+            TryAgain();
+        Network.Update();
+    }
+
+    void TryAgain()
+    {
+        if (_retries.IsExhausted)
+        {
+            // A battle doesn't need the lobby server, so ask after it has ended.
+            if (HallState.IsInstanceActive && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
+                AskToRetry();
+            return;
+        }
+        if (!_retries.IsDue)
+            return;
+        UIPopupDialog.Withdraw(OnConfirmRetryLogin);
+        Login(isLogin_Reconnect: true);
+    }
+
+    static void AskToRetry()
+    {
+        UIPopupCandyTips.DestroyInstance();
+        UIPopupRules.DestroyInstance();
+        UIPopupChessTips.DestroyInstance();
+        UIPopupPunishment.DestroyInstance();
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
+            Localization.GetText("NetExp_2"), OnConfirmRetryLogin);
+    }
+
+    void OnNetworkStateChange(NetworkState old, NetworkState state)
+    {
+        if (state != NetworkState.Disconnected)
+            return;
+        State = ConnectionState.Offline;
+        TracerouteMgr.Instance.ReportSilence(Network);
+    }
+
+    internal static bool IsAwakeForLong => Time.Real - Boot.LastResumeTime > WakeUpTime;
+}

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Assets;
-
-/// <summary>The external updater of the program. Not available on desktops.</summary>
-public static class LBApplication
-{
-    public static void OpenUpdate() => Log.Error("This edition has no external updater. Let useLeBianHotUpdate of the host return false.");
-}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Assets;
-
-public enum ResFixType
-{
-    Rectify = 0,
-    /// <summary>Deletes all downloads.</summary>
-    Cache = 1,
-}

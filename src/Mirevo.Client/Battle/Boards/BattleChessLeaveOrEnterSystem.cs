@@ -1,0 +1,180 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// Two players fight on one board: before a fight the visitor's pieces leave their own and appear on the host's, and afterwards they go
+/// home again. Seen from the player being watched.
+/// </summary>
+[BattleSystem]
+[NoAutoCreate]
+[RunAlways]
+[RunIn(typeof(BattleResControlGroup))]
+[RunBefore(typeof(BattleAreaPerfomerClearSystem))]
+public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
+{
+    /// <summary>Of the time before a fight: then the visitor is gone.</summary>
+    const float LeavingShare = .25f;
+
+    /// <summary>Of the time after a fight: then the visitor goes.</summary>
+    const float EndShare = .85f;
+
+    const float AwayEffectTime = 3;
+
+    PlayerState[] _players = [];
+    Query _onlyPieces = null!, _everybody = null!, _fighters = null!;
+    float _lastTold = float.MinValue, _passed;
+    bool _isOver = true;
+
+    enum Step { None, Shown, Switching, Arrived }
+
+    struct PlayerState
+    {
+        public Step step;
+
+        /// <summary>Where the player was when the fight ended; null before.</summary>
+        public bool? wasHome;
+    }
+
+    protected override void OnCreate()
+    {
+        _onlyPieces = Find().With<SinglePerformerData, CharacterPerformerType, ChessPerformer>().Without<ForeastChess>().Build();
+        _everybody = Find().With<SinglePerformerData, CharacterPerformerType>().Without<RemoveState, ForeastChess>().Build();
+        _fighters = Find().With<SinglePerformerData, CharacterPerformerType>().Without<ChessPerformer, RemoveState, ForeastChess>().Build();
+        CreateVisitorType();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (BattleWorld.s_isDispose || BattleWorld.instance is not { } battle || BattleLogicHelper.Context is not { swigCPtr: not 0 } match)
+        {
+            Forget();
+            return;
+        }
+        if (_players.Length != BattleLogicHelper.PlayerList.Count) _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
+        var phase = match.currentPhase;
+        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady) EndVisitors();
+        if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round) return;
+        if (BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false } watched) return;
+        var (all, passed) = (match.currentPhaseTime, PassedOf(match));
+        ref var player = ref _players[(int)watched.ID];
+        switch (phase)
+        {
+            case ERoundPhase.RP_BUILD_FORMATION when !_isOver:
+                if (player.wasHome != false || ComeHome(watched, ref player, all)) StartAnew();
+                break;
+            case ERoundPhase.RP_PREPARE_BATTLE when EnemyOf(watched) is { } enemy:
+                _isOver = false;
+                if (!watched.playerCPPCore.isCurrentHome) Visit(watched, ref player, isLeaving: passed < all * LeavingShare);
+                else if (player.step == Step.None) Receive(watched, enemy, ref player, all);
+                break;
+            case ERoundPhase.RP_BATTLE when !_isOver:
+                StartAnew();
+                break;
+            case ERoundPhase.RP_AFTER_BATTLE when EnemyOf(watched) is { } enemy && ResultOf(watched, match.currentRound) is { } isWon:
+                _isOver = false;
+                player.wasHome ??= watched.playerCPPCore.isCurrentHome;
+                if (player.step == Step.None && passed >= all * EndShare) Part(watched, enemy, ref player, isWon, all);
+                break;
+        }
+    }
+
+    static bool IsShown => BattleWorld.instance!.battleClientData.isChangeScene;
+
+    static ChessPlayerBridge? EnemyOf(ChessPlayerBridge player) => BattleLogicHelper.GetPlayer((uint)player.playerCPPCore.current_enemy);
+
+    static bool? ResultOf(ChessPlayerBridge player, int round)
+    {
+        var results = player.playerCPPCore.battle_results;
+        return round > 0 && round <= results.Count ? results[round - 1].isWinner : null;
+    }
+
+    /// <summary>The match tells its time in steps; in between it goes on by itself.</summary>
+    float PassedOf(in GamePresentation match)
+    {
+        var told = match.round_last_time;
+        if (MathF.Abs(_lastTold - told) < 1) return _passed += DeltaTime;
+        return _lastTold = _passed = told;
+    }
+
+    void StartAnew()
+    {
+        Array.Clear(_players);
+        _isOver = true;
+    }
+
+    void Forget()
+    {
+        EndVisitors();
+        StartAnew();
+    }
+
+    void Receive(ChessPlayerBridge host, ChessPlayerBridge visitor, ref PlayerState state, float time)
+    {
+        state.step = Step.Shown;
+        if (!IsShown) return;
+        CreateVisitors(host, visitor, time);
+        ShowAvatar(isOwn: false, isEnter: true, time);
+    }
+
+    void Visit(ChessPlayerBridge visitor, ref PlayerState state, bool isLeaving)
+    {
+        if (isLeaving)
+        {
+            if (state.step == Step.None) Show(visitor, _everybody, isEnter: false, AwayEffectTime);
+            state.step = Step.Shown;
+        }
+        else if (IsBoardChanged(ref state) && state.step != Step.Arrived)
+        {
+            state.step = Step.Arrived;
+            Show(visitor, _everybody, isEnter: true, AwayEffectTime);
+        }
+    }
+
+    void Part(ChessPlayerBridge watched, ChessPlayerBridge enemy, ref PlayerState state, bool isWon, float time)
+    {
+        state.step = Step.Shown;
+        if (!IsShown) return;
+        if (state.wasHome == false)
+        {
+            Show(watched, isWon ? _everybody : _onlyPieces, isEnter: false, time * LeavingShare);
+            return;
+        }
+        if (!isWon) ShowPieces(enemy, _fighters, isEnter: false, time);
+        ShowAvatar(isOwn: false, isEnter: false, time);
+    }
+
+    /// <returns>False while the own board is not there yet.</returns>
+    bool ComeHome(ChessPlayerBridge watched, ref PlayerState state, float time)
+    {
+        if (!IsBoardChanged(ref state)) return false;
+        Show(watched, _everybody, isEnter: true, time * LeavingShare);
+        return true;
+    }
+
+    /// <summary>Asks for the other board the first time.</summary>
+    bool IsBoardChanged(ref PlayerState state)
+    {
+        var boards = World.GetOrCreate<BattleAreaSceneSystem>();
+        if (state.step >= Step.Switching) return !boards.isPost && !boards.isForceRefresh;
+        (boards.isForceRefresh, state.step) = (true, Step.Switching);
+        return false;
+    }
+
+    /// <summary>The pieces together with the avatar.</summary>
+    static void Show(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
+    {
+        if (!IsShown) return;
+        ShowPieces(player, pieces, isEnter, time);
+        ShowAvatar(isOwn: true, isEnter, time);
+    }
+
+    static void ShowAvatar(bool isOwn, bool isEnter, float time) =>
+        BattleWorld.instance!.cppCoreDefine!.hostAndGuestSwitchController?.CreateChessPlayerSwitchEffect(isOwn, isEnter, time);
+
+    static void ShowPieces(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
+    {
+        foreach (var piece in pieces.Each()) ShowPiece(piece, BattleLogicHelper.GetSwitchEffectRes((int)player.ID, isEnter), time);
+    }
+
+    static void ShowPiece(Entity piece, string effect, float time) => BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(
+        piece, AttachTargetType.KeepWorld, EffectBindSocket.None, effect, Vector3.Zero, time, -1, null, null);
+}

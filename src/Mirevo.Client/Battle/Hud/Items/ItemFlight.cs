@@ -1,0 +1,38 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>An item flies to the button of the warehouse.</summary>
+static class ItemFlight
+{
+    const float Duration = .5f, Height = .35f, EndSize = .5f, Distance = .6f;
+
+    /// <param name="from">In the windows' world.</param>
+    public static void Play(uint item, Vector3 from)
+    {
+        if (UIBattleEquipPanel.Instance is not { } house || !UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatEquipElement(new EquipSource(item)) is not { } element)
+            return;
+        var to = house.Button_Equip.Position;
+        var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);
+        element.SetTriggerActive(false);
+        element.Node.ResetTransfrom(UIBattleEffectRoot.Instance.Node);
+        element.Node.Position = from;
+        Tween.Scale(element.Node, EndSize, Duration);
+        Tween.Path(element.Node, [top, to], Duration).OnComplete(() => Land(element));
+    }
+
+    /// <summary>All that a piece wears, side by side.</summary>
+    public static void PlayWorn(UIChessData piece, Vector3 from)
+    {
+        var worn = piece.CharacterData;
+        for (int i = 0, flying = 0; worn.swigCPtr != 0 && i < worn.equips.Count; i++)
+            if (worn.equips[i].id is not 0 and var item)
+                Play(item, from + new Vector3(Distance * flying++, 0, 0));
+    }
+
+    static void Land(UIEquipElement element)
+    {
+        element.Node.LocalScale = Vector3.One;
+        element.ClearView();
+        element.SetTriggerActive(true);
+        SceneObjectPoolMgr.Recycle(element.Node);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleEquipPanel
+{
+    /// <summary>Says what is new, beside the button.</summary>
+    public Node Rect_EquipTip;
+    public Text Text_EquipTip;
+
+    /// <summary>What the player can make now, from the warehouse alone or together with what one piece wears.</summary>
+    public readonly List<uint> CurCanComposeEquipList = [];
+
+    /// <summary>The same when the player looked last.</summary>
+    readonly List<uint> _hostComposeEquip = [];
+    readonly List<UIChessData> _ownPieces = [];
+
+    bool _isComposeTip, _isNewEquipTip, _isShowDragComposeTip, _isShowTreeComposeTip;
+
+    /// <summary>Something can be made that the player hasn't seen yet. Hides the news of new items.</summary>
+    public bool IsComposeTip
+    {
+        get => _isComposeTip;
+        set
+        {
+            _isComposeTip = value && Player is { IsCanPresenter: true };
+            ShowNews();
+        }
+    }
+
+    public bool IsNewEquipTip
+    {
+        get => _isNewEquipTip;
+        set
+        {
+            _isNewEquipTip = value && Player is { IsCanPresenter: true };
+            ShowNews();
+        }
+    }
+
+    /// <summary>Marks the pieces on which the item of the recipes can be made.</summary>
+    public bool IsShowTreeComposeTip
+    {
+        get => _isShowTreeComposeTip;
+        set
+        {
+            if (!value && !_isShowTreeComposeTip)
+                return;
+            _isShowTreeComposeTip = value;
+            FreshGuides();
+        }
+    }
+
+    /// <summary>Marks the pieces on which the chosen item completes something.</summary>
+    public bool IsShowDragComposeTip
+    {
+        get => _isShowDragComposeTip;
+        set
+        {
+            if (value == _isShowDragComposeTip)
+                return;
+            _isShowDragComposeTip = value;
+            FreshGuides();
+        }
+    }
+
+    public void FreshCanComposeEquip()
+    {
+        var house = Player!.playerCPPCore.bag_items;
+        CurCanComposeEquipList.Clear();
+        EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, default);
+        foreach (var piece in OwnPieces())
+            if (piece.hasEquipments)
+                EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, piece.CharacterData.equips);
+        if (UIEquipComposeTreePanel.HasInstance)
+            UIEquipComposeTreePanel.Instance.FreshView(false);
+        if (BattleHeroTipElement.HasInstance)
+            BattleHeroTipElement.Instance.FreshEquip();
+    }
+
+    /// <summary>Tells of what can be made, until the player has looked.</summary>
+    void FreshCanComposeTip()
+    {
+        if (CurCanComposeEquipList.Count == 0)
+            _hostComposeEquip.Clear();
+        IsComposeTip = !IsOpen && Player!.playerCPPCore.bag_items.Count > 0 && CurCanComposeEquipList.Exists(id => !_hostComposeEquip.Contains(id));
+    }
+
+    void RememberSeen()
+    {
+        _hostComposeEquip.Clear();
+        _hostComposeEquip.AddRange(CurCanComposeEquipList);
+        IsNewEquipTip = IsComposeTip = false;
+    }
+
+    void ShowNews()
+    {
+        var isShown = _isComposeTip || _isNewEquipTip;
+        Rect_EquipTip.SetActive(isShown);
+        if (isShown)
+            Text_EquipTip.Content = Localization.GetText(_isComposeTip ? "Battle_Equip_Compose" : "Battle_Equip_NewEquip");
+    }
+
+    void FreshGuides()
+    {
+        if (!UIBubbleTips.HasInstance)
+            return;
+        UIBubbleTips.Instance.ClearCreatBubbleTip(BubbleTipType.EquipGuideCompose);
+        if (_isShowTreeComposeTip && UIEquipComposeTreePanel.HasInstance)
+            foreach (var piece in UIEquipComposeTreePanel.Instance.CurComposeChessmans)
+                CreatEquipGuideComposeTip(piece);
+        else if (_isShowDragComposeTip && CurSelectEquip.Handler != 0)
+            foreach (var piece in OwnPieces())
+                if (piece.hasEquipments && EquipHelper.CompletedBy(CurSelectEquip, piece.CharacterData.equips) != 0)
+                    CreatEquipGuideComposeTip(piece);
+    }
+
+    static void CreatEquipGuideComposeTip(UIChessData piece)
+    {
+        var target = piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece.isInBoard ? piece.ModelRoot : null;
+        if (target != null)
+            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
+    }
+
+    /// <summary>The next call uses the list again.</summary>
+    List<UIChessData> OwnPieces()
+    {
+        _ownPieces.Clear();
+        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+            if (new UIChessData(entity) is { IsNotNull: true, isTempChess: false, isShareTarget: false } piece)
+                _ownPieces.Add(piece);
+        return _ownPieces;
+    }
+}

@@ -1,0 +1,56 @@
+using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>Orders the recommended line-ups by how near the player being watched is to them.</summary>
+static class LineUpAdvice
+{
+    const int CopiesPerStar = 3, Percent = 1_000_000;
+
+    /// <summary>The best first.</summary>
+    public static List<RecommendData> Ranked()
+    {
+        var offered = CfgDataMgr.Instance.RecommandList((uint)BattleLogicHelper.CreateInfo!.PvpMode) ?? [];
+        var (owned, chances) = (OwnedCopies(), Chances());
+        var ranked = offered.Select((lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, lineUp.Difficulty, owned, chances)))
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Place).Select(entry => entry.lineUp).ToList();
+        ranked.ForEach(lineUp => lineUp.ToChessmanCards());
+        return ranked;
+    }
+
+    /// <summary>Pieces that the player has count fully, others the more, the sooner the shop will have their missing copies.</summary>
+    /// <param name="pieces">Such as 1024200 for hero 1024 with two stars.</param>
+    /// <param name="owned">Copies by hero.</param>
+    /// <param name="chances">How likely a place of the shop has a certain hero, by hero. Heroes that the match doesn't have are missing.</param>
+    public static double Score(uint[] pieces, float difficulty, IReadOnlyDictionary<uint, int> owned, IReadOnlyDictionary<uint, double> chances)
+    {
+        var sum = 0d;
+        foreach (var piece in pieces)
+        {
+            var (hero, stars) = (piece / 1000, piece % 1000 / 100);
+            if (chances.TryGetValue(hero, out var chance))
+                sum += Math.Pow(chance, Math.Max(0, CopiesOf((int)stars) - owned.GetValueOrDefault(hero)));
+        }
+        return sum / ((difficulty - 1) / GlobalConfig.Instance.RecommendArgs + 1);
+    }
+
+    static int CopiesOf(int stars) => (int)Math.Pow(CopiesPerStar, Math.Max(0, stars - 1));
+
+    static Dictionary<uint, int> OwnedCopies()
+    {
+        var owned = new Dictionary<uint, int>();
+        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+            if (new UIChessData(entity) is { IsNotNull: true, Res: { } hero })
+                owned[hero.CardResId] = owned.GetValueOrDefault(hero.CardResId) + CopiesOf(UIStarUpMountElement.StarsOf(hero));
+        return owned;
+    }
+
+    static Dictionary<uint, double> Chances()
+    {
+        var rules = BattleLogicHelper.ModeCfg.Common.Chess;
+        var odds = rules.GetLvPickProb(BattleLogicHelper.LockPlayer!.playerCPPCore.current_level);
+        var heroes = rules.GetModeChessList().Select(id => BattleChessCardResManager.Instance.GetResById((uint)id)).OfType<ChessCardRes>().DistinctBy(hero => hero.CardResId).ToArray();
+        var counts = heroes.CountBy(hero => (int)hero.Quality).ToDictionary();
+        return heroes.ToDictionary(hero => hero.CardResId, hero => odds[(int)hero.Quality] / (double)Percent / 100 / counts[(int)hero.Quality]);
+    }
+}

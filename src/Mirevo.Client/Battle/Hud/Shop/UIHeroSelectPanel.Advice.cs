@@ -1,0 +1,72 @@
+using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>What lies behind the tabs of the shop, and the line-up that the player follows: its pieces are marked.</summary>
+public partial class UIHeroSelectPanel
+{
+    public Button BtnRecommend, BtnOrangeCard;
+    public UIHeroSelectPanelRecommend RecommendCpn;
+    public UIHeroSelectPanelOrangeCard OrangeCardCpn;
+
+    MenuTab _tab;
+
+    public enum MenuTab { No, Formation, Probability, OrangeCard }
+
+    /// <summary>The line-up that the player follows. Null for none.</summary>
+    public RecommendData? SaveRecommendData { get; private set; }
+
+    /// <summary>Line-ups for this player, the best first.</summary>
+    public List<RecommendData> RecommendDataList => LineUpAdvice.Ranked();
+
+    static bool MayRecommend => BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
+
+    /// <summary>Follows the player's setting. Also for the tutorial.</summary>
+    public void SetRecommendEnable(bool enable)
+    {
+        BtnRecommend.Node.SetActive(enable && MayRecommend);
+        if (!BtnRecommend.Node.ActiveSelf && _tab == MenuTab.Formation)
+            ShowTab(MenuTab.No);
+        TryRefreshRecommend();
+    }
+
+    /// <param name="lineUp">Null to follow none.</param>
+    public void Follow(RecommendData? lineUp)
+    {
+        SaveRecommendData = lineUp;
+        TryRefreshRecommend();
+        if (lineUp is null)
+            return;
+        UIPopupTips.Show(Localization.GetText("UIBattle_RecommendSetTip"));
+        if (BattleState2.IsInstanceActive && lineUp is { IsConfig: true, Data: { } row })
+            BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.BattleFormation, [2, row.Id]);
+    }
+
+    /// <summary>Marks the cards that belong to the line-up.</summary>
+    public void TryRefreshRecommend()
+    {
+        var lineUp = MayRecommend && GameSettings.Instance.RecommendClickOn && Player == BattleLogicHelper.HostPlayer ? SaveRecommendData : null;
+        foreach (var card in HeroSelectList)
+            card.SetRecommend(card.Data.IsNotNull && lineUp?.IsShopCardInRecommend(card.Data.Res!.CardResId) == true);
+    }
+
+    void InitTabs()
+    {
+        BtnRecommend.OnClick.Add(() => OnClickTab(MenuTab.Formation));
+        BtnOrangeCard.OnClick.Add(() => OnClickTab(MenuTab.OrangeCard));
+        ShowTab(MenuTab.No);
+    }
+
+    void OnClickTab(MenuTab tab)
+    {
+        HudSound.Play("Sound/UI/commontab");
+        ShowTab(_tab == tab ? MenuTab.No : tab);
+    }
+
+    void ShowTab(MenuTab tab)
+    {
+        _tab = tab;
+        RecommendCpn.SetVisible(tab == MenuTab.Formation);
+        OrangeCardCpn.SetVisible(tab == MenuTab.OrangeCard);
+    }
+}

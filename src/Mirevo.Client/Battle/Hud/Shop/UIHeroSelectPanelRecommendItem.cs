@@ -1,0 +1,65 @@
+using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>A recommended line-up. Its pieces are bright if the player has them.</summary>
+public class UIHeroSelectPanelRecommendItem : Component
+{
+    public Text Text_Name;
+    public Node Heroes;
+
+    /// <summary>One for each synergy.</summary>
+    public Image?[] Signs = [];
+    public Button Button_Follow;
+    public Node Followed;
+
+    readonly List<UIHeroSimpleIconElement> _heroes = [];
+    RecommendData? _lineUp;
+
+    /// <param name="lineUp">Hidden without one.</param>
+    public void RefreshView(RecommendData? lineUp)
+    {
+        _lineUp = lineUp;
+        Node.SetActive(lineUp is not null);
+        if (lineUp is null)
+            return;
+        Text_Name.Content = Localization.GetText(lineUp.Name);
+        Button_Follow.Node.SetActive(BattleLogicHelper.LockPlayer == BattleLogicHelper.HostPlayer);
+        Followed.SetActive(ReferenceEquals(lineUp, UIHeroSelectPanel.Instance.SaveRecommendData));
+        var owned = BattleLogicHelper.LockPlayer!.AllChessIDs;
+        for (var i = 0; i < Math.Max(_heroes.Count, lineUp.ChessManCards.Count); i++)
+        {
+            if (i == _heroes.Count && UIBattleHelper.GetChessmanSimpleElement(Heroes) is { } made)
+                _heroes.Add(made);
+            if (i >= lineUp.ChessManCards.Count)
+            {
+                _heroes[i].CloseView();
+                continue;
+            }
+            _heroes[i].FreshView(lineUp.ChessManCards[i], false, UIHeroSimpleIconElement.ETriggerTipTp.Press);
+            _heroes[i].IsGray = !owned.Any(id => BattleChessCardResManager.Instance.GetResById(id)?.CardResId == lineUp.ChessManCards[i].Res!.CardResId);
+        }
+        for (var i = 0; i < Signs.Length; i++)
+        {
+            Signs[i]!.Node.SetActive(i < lineUp.Identitys.Count);
+            if (i < lineUp.Identitys.Count)
+                Signs[i]!.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(lineUp.Identitys[i].Id)));
+        }
+    }
+
+    protected override void HookStart() => Button_Follow.OnClick.Add(OnClickFollow);
+
+    protected override void HookDestroy()
+    {
+        foreach (var hero in _heroes)
+            SceneObjectPoolMgr.Recycle(hero.Node);
+        _heroes.Clear();
+    }
+
+    void OnClickFollow()
+    {
+        HudSound.Play("Sound/UI/commontab");
+        UIHeroSelectPanel.Instance.Follow(Followed.ActiveSelf ? null : _lineUp);
+        UIHeroSelectPanel.Instance.RecommendCpn.RefreshView();
+    }
+}

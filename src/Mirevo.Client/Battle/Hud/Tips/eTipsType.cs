@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public enum eTipsType
-{
-    Nothing = 0,
-    DownSide = 1,
-    RightSide = 2,
-}

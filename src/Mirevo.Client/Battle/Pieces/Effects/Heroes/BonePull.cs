@@ -1,0 +1,28 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Holds a bone of a figure at a place, whatever the figure does.</summary>
+sealed class BonePull
+{
+    readonly Animator _animator;
+    readonly Node _bone;
+
+    public BonePull(Animator animator, Node bone)
+    {
+        (_animator, _bone) = (animator, bone);
+        animator.AfterPose += Pull;
+    }
+
+    /// <summary>In the scene.</summary>
+    public Vector3 Target { get; set; }
+
+    public bool IsAlive => !_animator.IsDestroyed && !_bone.IsDestroyed;
+
+    public void End() => _animator.AfterPose -= Pull;
+
+    void Pull()
+    {
+        if (_bone.IsDestroyed) return;
+        if (_bone.Parent is { } parent) parent.Rotation = Quaternion.Identity;
+        _bone.Position = Target;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>On figures that can grow thorns: where.</summary>
+public class JingJiConfig : Component
+{
+    public JingjiInfo[] infoArray = [];
+}

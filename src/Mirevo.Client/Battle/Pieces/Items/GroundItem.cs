@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>An item on the ground: its picture floats above a disc that turns.</summary>
+public class GroundItem : Component, IHud
+{
+    const float TurnSpeed = 40, FloatHeight = .06f, FloatSpeed = 2.2f;
+
+    /// <summary>Faces the player.</summary>
+    public Node Upright;
+    public SpriteRenderer Picture;
+    public Node Disc;
+
+    float _height;
+
+    /// <param name="configIndex">Row of the item.</param>
+    public void Show(int configIndex)
+    {
+        if (EquipmentConfigManager.instance is { } items && configIndex >= 0 && configIndex < items.Count)
+            Picture.SetSpriteDynamic(UIBattleHelper.GetEquipIcon(items.GetDataByIndex(configIndex).id));
+    }
+
+    public void RefreshDirection(Node cameraTrans) => Upright.Rotation = cameraTrans.Rotation;
+
+    protected override void HookWake() => _height = Picture.Node.LocalPosition.Y;
+
+    protected override void HookEnable() => HudManager.Add(this);
+
+    protected override void HookDisable() => HudManager.Remove(this);
+
+    protected override void HookUpdate()
+    {
+        Disc.LocalAngles = new Vector3(0, Time.Now * TurnSpeed % 360, 0);
+        Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + MathF.Sin(Time.Now * FloatSpeed) * FloatHeight };
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>An effect with its sound.</summary>
+public class PlayEffectConfig
+{
+    public string Res = "";
+
+    /// <summary>Seconds.</summary>
+    public float EffectTime;
+
+    /// <summary>Follows the figure.</summary>
+    public bool Attach;
+
+    public EffectAttachPos AttachPos;
+    public EffectScaleMode Scale;
+    public string AudioRes = "";
+    public uint SkinId;
+
+    public string SkinRes => SkinUtility.GetSkinnedResPath(Res, SkinId);
+}

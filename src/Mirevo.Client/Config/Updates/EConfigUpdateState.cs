@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Config;
-
-public enum EConfigUpdateState
-{
-    Checking = 0,
-    Updating = 1,
-    Finish = 2,
-}

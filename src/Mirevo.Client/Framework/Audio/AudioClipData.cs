@@ -1,9 +1,0 @@
-namespace Mirevo.Client.Framework;
-
-[Authored]
-public class AudioClipData
-{
-    /// <summary>Name used by callers.</summary>
-    public string AudioClipPath = "";
-    public float Volume = 1;
-}

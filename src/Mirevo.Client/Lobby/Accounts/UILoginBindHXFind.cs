@@ -1,0 +1,42 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Searches for a player on the publisher's platform.</summary>
+[ResourceConfig("UI/Templates/Login/UILoginBindHXFind")]
+public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
+{
+    [Authored] InputField _inputField, _inputField2;
+
+    /// <summary>Null while the server doesn't offer it.</summary>
+    internal static CLoginBindHXPlayer? Activity =>
+        ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) as CLoginBindHXPlayer;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (Activity != null)
+            OpenUI2(arg);
+        else
+            Log.Error("The server has not opened the activity that links players of the platform.");
+    }
+
+    public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? ""));
+        links.AddClickEvent("btnClose", () =>
+        {
+            HallState.Instance.Fsm.GoBack();
+            Close();
+        });
+        ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
+    }
+
+    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);
+
+    static void OnFound(bool success)
+    {
+        if (success)
+            UILoginBindHXPlayer.OpenUI();
+    }
+}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Net;
-
-public enum LoginWaitType
-{
-    /// <summary>The server has put the login into its queue.</summary>
-    PlayerWait = 0,
-    None = 1,
-}

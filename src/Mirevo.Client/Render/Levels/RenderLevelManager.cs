@@ -1,0 +1,52 @@
+namespace Mirevo.Client.Render;
+
+/// <summary>The player's settings for graphics quality and frame rate, stored on the device.</summary>
+[AutoCreateSingleton]
+public class RenderLevelManager : Singleton<RenderLevelManager>
+{
+    const string LevelKey = "__CURRENT_RENDER_LEVEL__", RateKey = "__CURRENT_TARGET_FRAME_RATE_LEVEL__";
+
+    /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
+    static readonly int[] mTargetRateLevels = [40, 60];
+
+    readonly List<IRenderLevelObject> _renderLevelObjs = [];
+
+    public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
+
+    public TargetFrameRateLevel CurRateLevel { get; private set; }
+
+    public override void Initialize()
+    {
+        AddRenderLevelObject(new RenderLevelObject_Resolution());
+        AddRenderLevelObject(new RenderLevelObject_QualitySetting());
+        SetRenderLevel((RenderLevel)Math.Clamp(Prefs.GetInt(LevelKey, (int)AutoCheckRenderLevel()), 0, (int)RenderLevel.VeryHigh));
+        SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey), 0, mTargetRateLevels.Length - 1));
+    }
+
+    /// <summary>What a new player begins with.</summary>
+    public static RenderLevel AutoCheckRenderLevel() => RenderLevel.Low;
+
+    public void SetRenderLevel(RenderLevel level)
+    {
+        CurLevel = level;
+        Prefs.SetInt(LevelKey, (int)level);
+        for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
+            _renderLevelObjs[i].SetRenderLevel(level);
+        UINotchAdjustMgr.Instance.SetRenderLevel(level);
+    }
+
+    /// <summary>It hears of the next change, not of the present level.</summary>
+    public void AddRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Add(rlo);
+
+    public void RemoveRenderLevelObject(IRenderLevelObject rlo) => _renderLevelObjs.Remove(rlo);
+
+    /// <summary>The first of its class.</summary>
+    public T? GetRenderLevelObject<T>() where T : class, IRenderLevelObject => _renderLevelObjs.OfType<T>().FirstOrDefault();
+
+    public void SetTargetFrameRate(TargetFrameRateLevel level)
+    {
+        CurRateLevel = level;
+        Prefs.SetInt(RateKey, (int)level);
+        Time.TargetRate = mTargetRateLevels[(int)level];
+    }
+}

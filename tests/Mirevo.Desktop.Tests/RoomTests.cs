@@ -1,0 +1,88 @@
+using System.Text.RegularExpressions;
+
+namespace Mirevo.Desktop.Tests;
+
+/// <summary>The client's rooms stand above each other. A file never names a type of a higher one.</summary>
+public partial class RoomTests
+{
+    static readonly Dictionary<string, int> levels = new()
+    {
+        ["Framework"] = 0,
+        ["Assets"] = 1, ["Config"] = 1, ["Net"] = 1, ["NativeBinding"] = 1, ["Render"] = 1,
+        ["UI"] = 2,
+        ["App"] = 3,
+        ["Battle"] = 4, ["Lobby"] = 4, ["Economy"] = 4, ["Social"] = 4,
+        ["Debug"] = 5,
+    };
+
+    [Fact]
+    public void LowerRoomsDontNameTypesOfHigherOnes()
+    {
+        var files = Directory.GetFiles(Path.Combine(HouseTests.Root(), "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
+            .Select(path => new Source(path)).Where(source => levels.ContainsKey(source.Room)).ToArray();
+        var levelOf = new Dictionary<string, int>();
+        foreach (var file in files)
+            foreach (var type in file.Types)
+                levelOf[type] = Math.Min(levels[file.Room], levelOf.GetValueOrDefault(type, int.MaxValue));
+
+        var found = new Dictionary<string, string>();
+        foreach (var file in files)
+            if (string.Join(' ', file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room]).Order(StringComparer.Ordinal)) is { Length: > 0 } higher)
+                found[file.Path] = higher;
+        var known = Exceptions.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(": ")).ToDictionary(line => line[0], line => line[1]);
+
+        var added = found.Select(file => (file.Key, New: file.Value.Split(' ').Except(known.GetValueOrDefault(file.Key, "").Split(' ')).ToArray()))
+            .Where(file => file.New.Length > 0).Select(file => $"{file.Key}: {string.Join(' ', file.New)}").Order(StringComparer.Ordinal).ToArray();
+        Assert.True(added.Length == 0, $"""
+            These files name types of a higher room:
+            {string.Join('\n', added)}
+            Move the code into the feature that it belongs to, or let the lower room raise a Signal that the feature follows. docs/house.md lists the rooms.
+            """);
+
+        var gone = known.Where(file => found.GetValueOrDefault(file.Key) != file.Value).Select(file => $"{file.Key}: {found.GetValueOrDefault(file.Key, "nothing left, remove the line")}").ToArray();
+        Assert.True(gone.Length == 0, $"Well done, the list of exceptions gets shorter. Write these lines in RoomTests.Exceptions.cs:\n{string.Join('\n', gone)}");
+    }
+
+    /// <summary>A file of the client, without its comments and texts.</summary>
+    sealed partial class Source
+    {
+        public Source(string path)
+        {
+            Path = System.IO.Path.GetRelativePath(System.IO.Path.Combine(HouseTests.Root(), "src/Mirevo.Client"), path).Replace('\\', '/');
+            Room = Path.Split('/')[0];
+            var code = CommentOrText().Replace(File.ReadAllText(path), " ");
+            Types = [.. TypeDeclaration().Matches(code).Select(match => match.Groups[1].Value)];
+            var members = MemberDeclaration().Matches(code).Where(match => !Keyword().IsMatch(match.Groups[1].Value)).Select(match => match.Groups[2].Value);
+            var lists = MemberList().Matches(code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
+            Names = [.. Name().Matches(code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
+        }
+
+        public string Path { get; }
+
+        public string Room { get; }
+
+        public string[] Types { get; }
+
+        /// <summary>All that may be types of other files: neither behind a dot, nor declared or set here.</summary>
+        public string[] Names { get; }
+
+        [GeneratedRegex("""//[^\n]*|/\*.*?\*/|"{3}.*?"{3}|(?<!\$)@"(?:[^"]|"")*"|(?<!\$)"(?:\\.|[^"\\\n])*"|'(?:\\.|[^'\\])+'""", RegexOptions.Singleline)]
+        private static partial Regex CommentOrText();
+
+        [GeneratedRegex("""^(?:\[[^\n]*\]\s*)*(?:(?:public|internal|sealed|abstract|static|partial|readonly|ref|unsafe) )*(?:class|struct|interface|enum|record(?: struct| class)?|delegate [^\n(]+?) (\w+)""", RegexOptions.Multiline)]
+        private static partial Regex TypeDeclaration();
+
+        [GeneratedRegex("""([\w>\]?]+) (\w+)(?= ?[=;,){(]| =>)""")]
+        private static partial Regex MemberDeclaration();
+
+        /// <summary>The second and later names of "float Width, Height;".</summary>
+        [GeneratedRegex("""^ +(?:\w+ )*[\w<>?[\]]+ \w+(?:, (\w+))+;""", RegexOptions.Multiline)]
+        private static partial Regex MemberList();
+
+        [GeneratedRegex("^(?:new|return|is|as|case|not|or|and|in|out|ref|where|throw|await|else|when|public|private|protected|internal|static|override|readonly|params|this)$")]
+        private static partial Regex Keyword();
+
+        [GeneratedRegex("""(?<![\w.])[A-Za-z_]\w*\b(?! (?:=|\+=) )""")]
+        private static partial Regex Name();
+    }
+}

@@ -1,0 +1,116 @@
+using System.IO.Compression;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Google.Protobuf;
+using Msg;
+
+namespace Mirevo.TestKit;
+
+/// <summary>
+/// Speaks with the server by the recipe for packets alone, sharing nothing with client or server but the messages: one byte
+/// with the length of the head, the head, the body.
+/// </summary>
+public sealed class BareClient : IDisposable
+{
+    readonly TcpClient tcp = new() { ReceiveTimeout = 10_000 };
+    readonly Aes aes = Aes.Create();
+    ulong lastSeq;
+
+    public BareClient(int port)
+    {
+        tcp.Connect("127.0.0.1", port);
+        aes.Key = "Qm7vRt2pLx9wZk4s"u8.ToArray();
+    }
+
+    public NetworkStream Stream => tcp.GetStream();
+
+    public void ChangeKey(ByteString key) => aes.Key = key.ToByteArray();
+
+    /// <summary>Sends a request and returns its answer; notifications that come before it are kept for <see cref="Next"/>.</summary>
+    public CSRspBody Ask(CSMsgID id, CSReqBody? request = null)
+    {
+        request ??= new();
+        request.Seq = ++lastSeq;
+        Send(id, request);
+        while (true)
+        {
+            var (head, body) = Receive();
+            if (body is CSRspBody response && response.Seq == request.Seq)
+                return response;
+            early.Enqueue((head.MsgId, (CSNtfBody)body));
+        }
+    }
+
+    readonly Queue<(CSMsgID Id, CSNtfBody Body)> early = [];
+
+    public (CSMsgID Id, CSNtfBody Body) Next()
+    {
+        if (early.TryDequeue(out var kept))
+            return kept;
+        var (head, body) = Receive();
+        return (head.MsgId, (CSNtfBody)body);
+    }
+
+    /// <summary>Notifications that came before answers.</summary>
+    public List<(CSMsgID Id, CSNtfBody Body)> TakeEarly()
+    {
+        var taken = early.ToList();
+        early.Clear();
+        return taken;
+    }
+
+    public void Send(CSMsgID id, IMessage body)
+    {
+        var plain = body.ToByteArray();
+        var encrypted = aes.EncryptCbc(plain, aes.Key, PaddingMode.PKCS7);
+        var head = new CSHead { MsgId = id, BodyLen = (uint)encrypted.Length }.ToByteArray();
+        Stream.Write([(byte)head.Length, .. head, .. encrypted]);
+    }
+
+    public (CSHead Head, IMessage Body) Receive()
+    {
+        var head = CSHead.Parser.ParseFrom(Read(Read(1)[0]));
+        var bytes = aes.DecryptCbc(Read((int)head.BodyLen), aes.Key, PaddingMode.PKCS7);
+        if (head.Compress)
+        {
+            var inflated = new MemoryStream();
+            new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress).CopyTo(inflated);
+            bytes = inflated.ToArray();
+        }
+        return (head, (int)head.MsgId < 2000 ? CSRspBody.Parser.ParseFrom(bytes) : CSNtfBody.Parser.ParseFrom(bytes));
+    }
+
+    public CSRspLogin Login(string account, string token)
+    {
+        ChangeKey(Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key);
+        var login = new CSReqLogin { AuthSDKCode = { ["openid"] = account, ["local_token"] = token } };
+        return Ask(CSMsgID.ReqLogin, new() { Login = login }).Login;
+    }
+
+    /// <summary>True once the server has closed the connection, whatever it said before.</summary>
+    public bool IsClosed()
+    {
+        try
+        {
+            while (Stream.Read(new byte[4096]) > 0) { }
+            return true;
+        }
+        catch (IOException error)
+        {
+            return error.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset };
+        }
+    }
+
+    public void Dispose()
+    {
+        tcp.Dispose();
+        aes.Dispose();
+    }
+
+    byte[] Read(int count)
+    {
+        var bytes = new byte[count];
+        Stream.ReadExactly(bytes);
+        return bytes;
+    }
+}

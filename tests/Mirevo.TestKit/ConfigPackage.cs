@@ -1,0 +1,50 @@
+using Google.Protobuf;
+using Mirevo.BattleCore;
+using Msg;
+
+namespace Mirevo.TestKit;
+
+/// <summary>The configuration as the game's package has it, made of its sources.</summary>
+public static class ConfigPackage
+{
+    /// <summary>Returns the folder that was made inside the given one.</summary>
+    public static string Write(string folder)
+    {
+        var config = Path.Combine(folder, "Config");
+        WriteTables(Directory.CreateDirectory(Path.Combine(config, "resbin")).FullName);
+        WriteBattles(Directory.CreateDirectory(Path.Combine(config, "battleConfig")).FullName);
+        return config;
+    }
+
+    static void WriteTables(string target)
+    {
+        var tables = ResReflection.Descriptor.MessageTypes.ToLookup(type => type.Name, StringComparer.OrdinalIgnoreCase);
+        foreach (var source in Directory.GetFiles(Path.Combine(Root(), "content", "tables"), "*.json"))
+        {
+            var name = Path.GetFileNameWithoutExtension(source);
+            var message = name.Replace("lvl", "level"); // the one short name
+            if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
+                continue;
+            var rows = File.ReadAllText(source).Trim();
+            var isList = type.Fields.InFieldNumberOrder() is [{ IsRepeated: true }];
+            var table = JsonParser.Default.Parse(isList ? $"{{\"{type.Fields[1].Name}\":{rows}}}" : rows.Trim('[', ']'), type);
+            File.WriteAllBytes(Path.Combine(target, name + ".bin"), table.ToByteArray());
+        }
+    }
+
+    static void WriteBattles(string target)
+    {
+        var source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content", "battle", "match.json")));
+        File.WriteAllBytes(Path.Combine(target, "MVGameLib.bin"), source.Config.Write());
+        foreach (var (name, mode) in source.Modes)
+            File.WriteAllText(Path.Combine(target, name + ".json"), mode);
+    }
+
+    static string Root()
+    {
+        var root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Mirevo.slnx")))
+            root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("Run the tests inside the repository.");
+        return root;
+    }
+}

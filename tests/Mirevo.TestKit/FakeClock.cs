@@ -1,0 +1,86 @@
+namespace Mirevo.TestKit;
+
+/// <summary>Time that passes when a test says so.</summary>
+public sealed class FakeClock : TimeProvider
+{
+    readonly Lock gate = new();
+    readonly List<Alarm> alarms = [];
+    DateTimeOffset now;
+
+    public FakeClock() : this(new(2031, 5, 6, 12, 0, 0, TimeSpan.Zero)) { }
+
+    public FakeClock(DateTimeOffset start) => now = start;
+
+    /// <summary>How far local time is ahead.</summary>
+    public TimeSpan Offset { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        lock (gate)
+            return now;
+    }
+
+    public override long GetTimestamp() => GetUtcNow().Ticks;
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var alarm = new Alarm(this, () => callback(state));
+        alarm.Change(dueTime, period);
+        lock (gate)
+            alarms.Add(alarm);
+        return alarm;
+    }
+
+    public void Advance(double seconds)
+    {
+        var end = GetUtcNow() + TimeSpan.FromSeconds(seconds);
+        while (true)
+        {
+            Alarm? next;
+            lock (gate)
+            {
+                next = alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due);
+                now = next?.Due ?? end;
+            }
+            if (next == null)
+                return;
+            next.Ring();
+        }
+    }
+
+    sealed class Alarm(FakeClock clock, Action ring) : ITimer
+    {
+        TimeSpan period;
+
+        public DateTimeOffset Due { get; private set; }
+
+        public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
+        {
+            Due = dueTime == Timeout.InfiniteTimeSpan ? DateTimeOffset.MaxValue : clock.GetUtcNow() + dueTime;
+            period = newPeriod;
+            return true;
+        }
+
+        public void Ring()
+        {
+            Due = period > TimeSpan.Zero ? Due + period : DateTimeOffset.MaxValue;
+            ring();
+        }
+
+        public void Dispose()
+        {
+            lock (clock.gate)
+                clock.alarms.Remove(this);
+        }
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+}

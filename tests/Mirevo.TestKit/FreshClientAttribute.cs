@@ -1,0 +1,42 @@
+using System.Reflection;
+using Xunit.v3;
+
+namespace Mirevo.TestKit;
+
+/// <summary>
+/// The client keeps much in static fields, as there is one player and one program. After each test those numbers, switches and
+/// texts are again what they were at the start, so that no test lives on what another has left.
+/// </summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+public sealed class FreshClientAttribute : BeforeAfterTestAttribute
+{
+    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly FieldInfo[] fields = [.. typeof(HostApi).Assembly.GetTypes()
+        .Where(type => !type.ContainsGenericParameters)
+        .SelectMany(type => type.GetFields(Statics))
+        .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal) && IsPlain(field.FieldType))];
+
+    static readonly object?[] atStart = [.. fields.Select(field => field.GetValue(null))];
+
+    /// <summary>Tests neither read nor change what the player of this machine has.</summary>
+    static FreshClientAttribute()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
+        Device.DataFolder = folder;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+
+    public override void Before(MethodInfo methodUnderTest, IXunitTest test) =>
+        Log.Least = LogKind.Info; // outside debug mode the client lets only errors through
+
+    public override void After(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        Prefs.DeleteAll();
+        for (var i = 0; i < fields.Length; i++)
+            if (!Equals(atStart[i], fields[i].GetValue(null)))
+                fields[i].SetValue(null, atStart[i]);
+    }
+
+    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan);
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Mirevo.TestKit;
+
+/// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>
+public sealed class GameContent : IDisposable
+{
+    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+    readonly TestHost host;
+
+    public GameContent()
+    {
+        Screen.Resize(1334, 750);
+        EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
+        _ = Scheduler.Instance; // it greets with a warning
+        Log.Written += Keep;
+        host = new TestHost();
+        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        ABLoader.CreateInstance();
+        ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
+        ABLoader.Instance.Reload();
+        EngineResLoader.CreateInstance();
+        SceneObjectPoolMgr.CreateInstance();
+        Localization.DestroyInstance(); // begins anew with the texts of the game
+        ResUtility.NotifyResUpdate(); // and with its tables
+        _ = Localization.Instance; // windows close when it loads
+        Game.Run(); // the tables are looked through once more then, with the same effect
+    }
+
+    public Game Game { get; } = new();
+
+    /// <summary>Errors and warnings.</summary>
+    public List<string> Complaints { get; } = [];
+
+    public void Click(Component control) => Click(control.Node);
+
+    /// <summary>In the middle of what one sees.</summary>
+    public void Click(Node control)
+    {
+        var rect = (RectNode)control;
+        var place = control.GetAbove<Canvas>()!.WorldToScreen(rect.PointToWorld(new Vector3(rect.Rect.Center, 0)));
+        Touch(TouchPhase.Began, place);
+        Touch(TouchPhase.Ended, place);
+    }
+
+    /// <param name="place">Pixels from the bottom left.</param>
+    public void Touch(TouchPhase phase, Vector2 place, int finger = Engine.Touch.Mouse)
+    {
+        Input.Send(InputEvent.TouchNow(finger, place, phase));
+        Game.Run();
+    }
+
+    public void Press(KeyCode key)
+    {
+        Input.Send(InputEvent.Key(key, isDown: true, KeyMods.None));
+        Input.Send(InputEvent.Key(key, isDown: false, KeyMods.None));
+        Game.Run();
+    }
+
+    public void Dispose()
+    {
+        UIMenuManager.CloseAll();
+        SceneObjectPoolMgr.ClearAll();
+        EngineResLoader.UnloadAll();
+        ABLoaderVersion.Instance?.ClearAbEntry();
+        Singletons.EndAll();
+        Game.Dispose();
+        LetGo();
+        Screen.Resize(screen.Width, screen.Height);
+        Log.Written -= Keep;
+        host.Dispose();
+    }
+
+    /// <summary>Keys and fingers that the test has left down would press for the next one.</summary>
+    void LetGo()
+    {
+        foreach (var touch in Input.Touches)
+            Input.Send(InputEvent.TouchNow(touch.Id, touch.Position, TouchPhase.Ended));
+        Input.ReleaseKeys();
+        Game.Run(2);
+    }
+
+    void Keep(LogKind kind, string text, string? trace)
+    {
+        if (kind != LogKind.Info)
+            Complaints.Add(text);
+    }
+}

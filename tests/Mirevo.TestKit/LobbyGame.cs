@@ -1,0 +1,53 @@
+using Mirevo.Desktop;
+
+namespace Mirevo.TestKit;
+
+/// <summary>A player who has just come into the lobby. No server answers. All managers are new, and end with it.</summary>
+public sealed class LobbyGame : IDisposable
+{
+    readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
+    readonly TestFolder folder = new();
+
+    /// <param name="change">What is special about the player.</param>
+    public LobbyGame(Action<CSRspLogin>? change = null)
+    {
+        Singletons.EndAll(); // of earlier tests
+        Content = new();
+        statics.Before(null!, null!);
+        Device.DataFolder = folder.Path;
+        HostApi.Host = Host;
+        Boot.CreateManagers();
+        CfgDataMgr._InitAccountLevelData(); // the highest level is put back after each test, the table is not
+        Content.Complaints.Clear();
+        Login(change);
+        StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);
+        Run(1);
+    }
+
+    public GameContent Content { get; }
+
+    public TestHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
+
+    public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
+
+    /// <summary>The first control of a name that is switched on.</summary>
+    public Node Find(string name) => Scenes.Roots.SelectMany(root => root.GetAllBelow<Component>()).First(component => component.Node.Name == name).Node;
+
+    public static void Login(Action<CSRspLogin>? change = null)
+    {
+        var login = SampleLogin.Create();
+        change?.Invoke(login);
+        SelfPlayerInfo.Login(login);
+        ActivityManager.Instance.RspLogin(new CSRspBody { Login = login });
+    }
+
+    public void Dispose()
+    {
+        HallState.Instance.OnLeaveState();
+        Singletons.EndAll();
+        Content.Dispose();
+        Host.Dispose();
+        folder.Dispose();
+        statics.After(null!, null!);
+    }
+}
