@@ -8,7 +8,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     const float MenuGap = 50;
 
     public UICommonMenu UICommonMenu;
-    public Node Cells, goEmpty, btnUse, btnSell, InUse;
+    public Node Cells, goEmpty, btnUse, btnSell, btnLook, InUse;
     public UIBagCell Cell;
     public ScrollView ScrollView;
     public GoodsShow Show;
@@ -55,6 +55,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             if (_shown != null)
                 BagUse.Use(_shown);
         });
+        links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
         links.AddClickEvent("btnSell", () =>
         {
             if (_shown != null)
@@ -122,6 +123,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         var isOther = goods?.ID != _shown?.ID;
         _shown = goods;
         Des.Node.SetActive(goods != null);
+        btnLook.SetActive(goods?.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
         btnSell.SetActive(goods != null && UIPopupBagSellSelect.SpareOf(goods) > 0);
         btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
         InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);
