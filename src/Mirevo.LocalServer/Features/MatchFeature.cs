@@ -54,7 +54,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
             return RESULT.TeamNotReady;
         if (request.Mode == PVPMODE.Custom)
-            return team is { IsRoom: true } ? BeginRoom(account, team) : RESULT.PvpModeIllegal;
+        {
+            if (team is not { IsRoom: true })
+                return RESULT.PvpModeIllegal;
+            if (Prepare(team) is not { } begin)
+                return RESULT.Fail;
+            account.Lobby!.AfterResponse += begin;
+            return RESULT.Success;
+        }
         if (team != null && team.Players.Count() > tables.MostOf(request.Mode))
             return RESULT.PvpModeIllegal;
         var kind = new MatchKind(request.Mode);
@@ -128,14 +135,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             match.Confirm(seat);
     }
 
-    RESULT BeginRoom(Account account, Team team)
+    /// <returns>What begins the match of a room; null if it can't begin like this.</returns>
+    public Action? Prepare(Team team)
     {
         var kind = new MatchKind(PVPMODE.Custom, team.Setting.SubMode);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
         if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
-            return RESULT.Fail;
-        account.Lobby!.AfterResponse += () => Open(kind, players, [.. team.Onlookers]);
-        return RESULT.Success;
+            return null;
+        return () => Open(kind, players, [.. team.Onlookers]);
     }
 
     void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers)
