@@ -53,7 +53,8 @@ public partial class RoomTests
             var code = CommentOrText().Replace(File.ReadAllText(path), " ");
             Types = [.. TypeDeclaration().Matches(code).Select(match => match.Groups[1].Value)];
             var members = MemberDeclaration().Matches(code).Where(match => !Keyword().IsMatch(match.Groups[1].Value)).Select(match => match.Groups[2].Value);
-            Names = [.. Name().Matches(code).Select(match => match.Value).Except(members).Except(Types)];
+            var lists = MemberList().Matches(code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
+            Names = [.. Name().Matches(code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
         }
 
         public string Path { get; }
@@ -73,6 +74,10 @@ public partial class RoomTests
 
         [GeneratedRegex("""([\w>\]?]+) (\w+)(?= ?[=;,){(]| =>)""")]
         private static partial Regex MemberDeclaration();
+
+        /// <summary>The second and later names of "float Width, Height;".</summary>
+        [GeneratedRegex("""^ +(?:\w+ )*[\w<>?[\]]+ \w+(?:, (\w+))+;""", RegexOptions.Multiline)]
+        private static partial Regex MemberList();
 
         [GeneratedRegex("^(?:new|return|is|as|case|not|or|and|in|out|ref|where|throw|await|else|when|public|private|protected|internal|static|override|readonly|params|this)$")]
         private static partial Regex Keyword();

@@ -37,4 +37,64 @@ public class MallTests
         player.Picture("lobby");
         player.Close();
     }
+
+    /// <summary>Short of candy, then of donuts: each question says how much, and the purchase goes on by itself after the payment.</summary>
+    [Fact]
+    public void WhoIsShortIsLedOn()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Avatars");
+        player.Click("Avatars");
+        player.Click("Crumb");
+        player.Click("1,200");
+        player.WaitFor("You are 200 candy short. Pay with donuts instead?");
+        player.Picture("short_of_candy");
+        player.Click("UIPopupCandyTips/BtnSecond");
+        player.WaitFor("You are 20 donuts short");
+        player.Click("$0.99");
+        player.Picture("cashier");
+        player.Click("Cancel");
+        player.WaitFor("Payment cancelled");
+        player.ClickUntil("$0.99", shown: "Pay");
+        player.Click("Pay");
+        player.Click("UIPopupAward/AwardFullScreenShowPanel/btnOk");
+        player.Click("UIPopupAward/btnOk");
+        player.WaitFor("You own 1");
+        Assert.Equal("40", player.Read("textDonutsCount"));
+        player.Close();
+    }
+
+    /// <summary>Several boxes at once give one list of everything; what is left over lies in the bag, and can be sold or worn there.</summary>
+    [Fact]
+    public void BoxesFillTheBag()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Boxes and cards");
+        player.Click("Boxes and cards");
+        player.WaitFor("Wooden box");
+        player.Picture("boxes");
+        player.Click("200");
+        player.Click("UIPopupMallBuy/btnAdd");
+        player.Click("UIPopupMallBuy/btnAdd");
+        player.Click("600");
+        player.Click("UIPopupMallTips/BtnOk");
+        player.WaitFor("Rewards");
+        player.Picture("opened");
+        player.Click("UIPopupAward/AwardFinalShowPanel/btnOk");
+        player.WaitUntilGone("UIPopupAward");
+        player.Click("UIHallMallGeneral/btnClose");
+        player.ClickUntil("Bag", shown: "UIHallInventory");
+        player.Picture("collection");
+        player.Click("UIHallInventory/Avatar");
+        player.WaitFor("In use");
+        player.Click("UIHallBag/imgIcon", index: 3);
+        player.Picture("bag");
+        player.Click("Equip");
+        player.WaitFor("In use");
+        player.Close();
+    }
 }

@@ -64,14 +64,22 @@ static class FieldValues
         return null;
     }
 
-    /// <summary>The authored field behind a name: fields of a class may begin with a small letter or a line.</summary>
+    /// <summary>The authored field behind a name: capital letters and lines don't matter, so "img_icon" fills _imgIcon.</summary>
     public static FieldInfo? FieldOf(Type type, string name)
     {
         FieldInfo? found = null;
         foreach (var field in AuthoredFields.Of(type))
             if (field.Name == name) return field;
-            else if (field.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase)) found = field;
+            else if (IsSame(field.Name, name)) found = field;
         return found;
+    }
+
+    static bool IsSame(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
+    {
+        one = one.TrimStart('_');
+        other = other.TrimStart('_');
+        if (one.IsEmpty || other.IsEmpty) return one.IsEmpty && other.IsEmpty;
+        return char.ToLowerInvariant(one[0]) == char.ToLowerInvariant(other[0]) && IsSame(one[1..], other[1..]);
     }
 
     /// <summary>What an array or a list holds.</summary>

@@ -17,6 +17,7 @@ static class Backstage
         EngineResLoader.CreateInstance();
         SceneObjectPoolMgr.CreateInstance();
         UISystem.CreateInstance();
+        AudioManager.CreateInstance();
         Films.Install();
         Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to send it
         _ = Localization.CurrentLanguage; // load texts now, because some windows close when they change

@@ -41,7 +41,7 @@ sealed class GalleryWindow
     {
         foreach (var old in area.Children.Concat(ContentOf("Steps").Children).ToArray()) old.DestroyNow();
         Page = GalleryPage.Open(name, area)!;
-        link.Get<Text>("TxtTitle")!.Content = Page.Name;
+        link.Get<Text>("TxtTitle").Content = Page.Name;
         foreach (var step in Page.Steps) AddRow("Steps", "Step", step.Name, step.Run);
         foreach (var (page, row) in rows) row.Get("Chosen")!.SetActive(page == Page.Name);
     }
@@ -53,7 +53,7 @@ sealed class GalleryWindow
         var row = link.Get($"{kind}Row")!.Copy(ContentOf(list)).Get<UILink>()!;
         row.Node.Name = text;
         row.Node.SetActive(true);
-        row.Get<Text>($"Txt{kind}")!.Content = text;
+        row.Get<Text>($"Txt{kind}").Content = text;
         row.AddClickEvent($"Btn{kind}", click);
         return row;
     }

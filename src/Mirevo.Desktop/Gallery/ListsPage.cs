@@ -11,7 +11,7 @@ sealed class ListsPage : GalleryPage
         rows.Template!.Add<Row>();
         Show(1000);
 
-        Link.Get("Swipes")!.Get<UIScrollSlider>()!.Install(direction => Link.Get<Text>("Swiped")!.Content = $"{direction}", sensitivity: .4f);
+        Link.Get("Swipes")!.Get<UIScrollSlider>()!.Install(direction => Link.Get<Text>("Swiped").Content = $"{direction}", sensitivity: .4f);
         var counter = Link.Get("Counter")!.Get<UIScrollNumbersTips>()!;
         counter.Initialize();
         counter.SetNumber(pot, isTween: false);
@@ -40,8 +40,8 @@ sealed class ListsPage : GalleryPage
             if (p is not int number || number == shown) return;
             shown = number;
             var link = Get<UILink>()!;
-            link.Get<Text>("txtName")!.Content = $"Player {number}";
-            link.Get<Text>("txtScore")!.Content = $"{1000 - number}";
+            link.Get<Text>("txtName").Content = $"Player {number}";
+            link.Get<Text>("txtScore").Content = $"{1000 - number}";
             link.Get<Image>("imgHead").SetSpriteDynamic($"head_{number % 16 + 1:00}");
         }
     }

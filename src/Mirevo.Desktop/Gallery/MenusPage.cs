@@ -33,10 +33,10 @@ sealed class MenusPage : GalleryPage
 
     Contex[] Entries(int count) => [.. names.Take(count).Select((name, i) => Contex.Creat((uint)i, name, () => hasNews && i == 1))];
 
-    void Tell(Contex entry) => Link.Get<Text>("Chosen")!.Content = entry.menusName;
+    void Tell(Contex entry) => Link.Get<Text>("Chosen").Content = entry.menusName;
 
     void Grey(bool isGrey)
     {
-        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get<GrayGraphics>(name)!.SetGray(isGrey);
+        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get(name)!.GetOrAdd<GrayGraphics>().SetGray(isGrey);
     }
 }

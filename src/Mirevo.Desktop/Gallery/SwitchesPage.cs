@@ -13,8 +13,8 @@ sealed class SwitchesPage : GalleryPage
         Link.Get("Music")!.Get<SwitchButton>()!.CurState = 1;
         foreach (var name in (string[])["ReasonName", "ReasonChat", "ReasonArabic"])
             Link.Get(name)!.Get<CustomToggle>()!.onCallback = isOn => Tell($"{name}: {isOn}");
-        Link.Get<Toggle>("ReasonName")!.IsOn = true;
-        Link.Get<Toggle>("ReasonLocked")!.Interactable = false;
+        Link.Get<Toggle>("ReasonName").IsOn = true;
+        Link.Get<Toggle>("ReasonLocked").Interactable = false;
         ShowRaces(races.Length);
 
         Step("Next picture", () => Link.Get("Quality")!.Get<SwitchButton>()!.Switch(isCallback: true));
@@ -23,7 +23,7 @@ sealed class SwitchesPage : GalleryPage
         Step("All races", () => ShowRaces(races.Length));
     }
 
-    void Tell(string text) => Link.Get<Text>("Told")!.Content = text;
+    void Tell(string text) => Link.Get<Text>("Told").Content = text;
 
     void ShowRaces(int count) => Link.Get("Races")!.Get<UISelectionDropdown>()!.InitUI([.. races.Take(count).Select((name, i) => new SelectionData
     {

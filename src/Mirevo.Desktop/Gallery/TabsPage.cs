@@ -20,7 +20,7 @@ sealed class TabsPage : GalleryPage
         void Choose(int index)
         {
             tabs.CurIndex = index;
-            Link.Get<Text>("Chosen")!.Content = $"Page {index + 1}";
+            Link.Get<Text>("Chosen").Content = $"Page {index + 1}";
         }
     }
 }

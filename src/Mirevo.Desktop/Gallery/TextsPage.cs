@@ -22,10 +22,10 @@ sealed class TextsPage : GalleryPage
         Link.Get("NameSlanted")!.Get<ScrollRoleText>()!.FontStyle = FontStyle.BoldItalic;
         Call("NameSlanted", "Slanted");
         Link.Get("Shining")!.Get<Text>()!.SetTextFlowLightColor(Color.White);
-        Link.Get<Text>("Turned")!.Content = string.Format(TextFixer.getInstance.GetArabicStr(Arabic), 12);
+        Link.Get<Text>("Turned").Content = string.Format(TextFixer.getInstance.GetArabicStr(Arabic), 12);
 
         Step("Focus", () => Link.Get("Cut")!.Get<ScrollText>()!.Focus(true));
-        Step("Long message", () => Link.Get<Text>("Message")!.Content = "See you tomorrow");
+        Step("Long message", () => Link.Get<Text>("Message").Content = "See you tomorrow");
     }
 
     void Title(string id, string text) => Link.Get(id)!.Get<ScrollText>()!.SetText(text);

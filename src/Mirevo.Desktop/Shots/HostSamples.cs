@@ -8,7 +8,7 @@ sealed class HostSamples : WindowSamples
         ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
         ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
         ["HostHelp"] = Studio.ShowHelp,
-        ["HostMachine"] = () => Then(Studio.ShowHelp, "MenuMachine"),
+        ["HostMachine"] = () => Then(Studio.ShowHelpForDevelopers, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };
 

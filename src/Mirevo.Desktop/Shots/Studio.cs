@@ -34,6 +34,14 @@ sealed class Studio : IDisposable
 
     public static void ShowHelp() => HostApi.Do(HostCalls.helpOpen, "102938475", "Marlow", false);
 
+    /// <summary>Some pages exist only in debug mode.</summary>
+    public static void ShowHelpForDevelopers()
+    {
+        Utility.SavePersistentText("mirevo_debugconfig.txt", "debug=true");
+        DebugConfig.Reload();
+        ShowHelp();
+    }
+
     public static void ShowCashier() =>
         HostApi.Do(HostCalls.doPay, """{"product_name":"300 donuts","amount":"$4.99","app_order_id":"1","product_id":"2"}""");
 

@@ -52,11 +52,11 @@ public sealed class LocalizationTests : IDisposable
     {
         var seen = "";
         void Note() => seen += Localization.GetText("Hello", 1);
-        Localization.DataChgDlg += Note;
+        Localization.DataChgDlg.Add(Note);
         Assert.True(Localization.SetLanguage(LanguageType.ChineseSimplified));
         Assert.False(Localization.SetLanguage(LanguageType.ChineseSimplified));
         Assert.False(Localization.SetLanguage(LanguageType.Thai));
-        Localization.DataChgDlg -= Note;
+        Localization.DataChgDlg.Remove(Note);
         Assert.Equal("你好 1", seen);
         Assert.Equal("8.0\n<size=20>折</size>", Localization.GetDiscountText(.8f, true, 20));
 

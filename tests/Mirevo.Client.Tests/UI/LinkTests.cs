@@ -19,9 +19,17 @@ public sealed class LinkTests : IDisposable
         Assert.Equal("button", row.Get("button")?.Name);
         Assert.Equal("button", row.Get("twice")?.Name);
         Assert.Null(row.Get("gone"));
-        Assert.Null(row.Get<Text>("Icon"));
-        Assert.Same(row.Get<CanvasGroup>("icon"), row.Get<CanvasGroup>("icon"));
-        Assert.IsType<CanvasGroup>(row.Get("icon", "CanvasGroup"));
+        Assert.Same(row.Get("button")!.Get<Image>(), row.Get<Image>("button"));
+        Assert.IsType<Image>(row.Get("icon", "Image"));
+    }
+
+    [Theory]
+    [InlineData("Icon")] // no such control
+    [InlineData("icon")] // an image
+    public void ControlsThatTheCodeCountsOnMustExist(string name)
+    {
+        var complaint = Assert.Throws<InvalidOperationException>(() => row.Get<Button>(name)).Message;
+        Assert.All(["row", nameof(Button), name], word => Assert.Contains(word, complaint));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class FittingTests : IDisposable
         var updater = Stage.Add("text", stage.Root).Add<MessageBubbleSizeUpdater>();
         AuthoredFields.Of(typeof(MessageBubbleSizeUpdater)).ToArray().Single(field => field.Name == "_container").SetValue(updater, bubble);
         var told = Vector2.Zero;
-        updater.OnSizeChanged += size => told = size;
+        updater.OnSizeChanged.Add(size => told = size);
         updater.RectNode.SetSize(new Vector2(200, 40));
         Assert.Equal((new Vector2(240, 60), new Vector2(240, 60)), (bubble.Size, told));
     }

@@ -95,10 +95,10 @@ public sealed class PanelTests : IDisposable, IUIMenu
     {
         var panel = Assert.IsType<Panel>(Panel.OpenUI(root));
         panel.Close();
-        ActivityManager.Instance.ReloadTableData?.Invoke();
+        ActivityManager.Instance.ReloadTableData.Invoke();
         Assert.Equal(1, panel.Reloads);
         panel.Node.DestroyNow();
-        ActivityManager.Instance.ReloadTableData?.Invoke();
+        ActivityManager.Instance.ReloadTableData.Invoke();
         Assert.Equal(1, panel.Reloads);
     }
 

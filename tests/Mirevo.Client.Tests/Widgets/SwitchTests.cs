@@ -52,8 +52,8 @@ public sealed class SwitchTests : IDisposable
         var list = Stage.Add("list", stage.Root);
         list.SetActive(false);
         var row = Stage.AddTarget("UISelectionChild", list);
-        row.Add<LinkedRow>().Fill(Stage.Add("Text", row), Stage.Add("picBake", row), Stage.Add("picChoose", row), Stage.Add("picIcon", row));
-        row.Get<LinkedRow>()!.Get<Text>("Text");
+        row.Add<LinkedRow>().Fill(Stage.Add("Text", row), Stage.AddTarget("picBake", row), Stage.AddTarget("picChoose", row), Stage.AddTarget("picIcon", row));
+        row.Find("Text")!.Add<Text>();
         list.Add<LinkedRow>().Fill(row);
         var dropdown = list.Add<UISelectionDropdown>();
         list.SetActive(true);

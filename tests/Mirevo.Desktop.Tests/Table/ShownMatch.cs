@@ -12,10 +12,12 @@ sealed class ShownMatch : IDisposable
     readonly TimeProvider usualClock = MatchEnvironment.Clock;
     readonly Func<int> usualSeed = MatchEnvironment.Seed;
     readonly FakeClock clock = new();
+    readonly TestFolder folder = new();
     readonly GameContent content = new();
 
     public ShownMatch()
     {
+        Device.DataFolder = folder.Path;
         (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
         BattleWorld.Create(true, MatchShow.Prepare(), true);
         Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION } && BattleLogicHelper.LockPlayer != null);
@@ -94,6 +96,8 @@ sealed class ShownMatch : IDisposable
         Until(() => isOver);
         BattleWorld.disposeCompleteEvent = null;
         content.Dispose();
+        Prefs.DeleteAll();
+        folder.Dispose();
         (MatchEnvironment.Clock, MatchEnvironment.Seed) = (usualClock, usualSeed);
     }
 

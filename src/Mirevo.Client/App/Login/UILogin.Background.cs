@@ -21,10 +21,10 @@ public partial class UILogin
     public Node ObjGameCG;
     [Optional] public AutoScaleFullScreen? FullScreenAutoScaleCpn;
 
-    RawImage? _rawBg, _bgPicture;
+    [Authored] RawImage _bg, _bgPicture;
     UIVideoPlayer? _bgVideoPlayerCpn;
-    Node? _goVideoMenu;
-    SwitchButton? _sbBgVideo;
+    [Authored] Node _cgBtns;
+    [Authored] SwitchButton _sbBgVideo;
     VideoCGData? _gameCG;
     string[] _pictureSources = [];
     int _changePictureIndex;
@@ -41,7 +41,7 @@ public partial class UILogin
     /// <summary>Updates are done: the background no longer changes.</summary>
     bool _enterLoginMode;
 
-    public void SetShow(bool Show) => _rawBg?.Node.SetActive(Show);
+    public void SetShow(bool Show) => _bg.Node.SetActive(Show);
 
     /// <summary>Called when updates are done: from here on the background stays as it is.</summary>
     public void EnterMainMode()
@@ -66,21 +66,19 @@ public partial class UILogin
             return;
         UIPopupPlayVideo.PlayVideo(_gameCG.CGPath(), onlySkip: true, finishCallback: () =>
         {
-            if (_sbBgVideo?.CurState == VideoOn)
+            if (_sbBgVideo.CurState == VideoOn)
                 OnStartUpCGPlayStatusChange(false);
             UIPopupPlayVideo.DestroyInstance();
         }, errorCallback: null, startCallback: () => OnStartUpCGPlayStatusChange(true));
     }
 
-    public void OnClickSwitchVideoMenu() => _goVideoMenu?.SetActive(!_goVideoMenu.ActiveSelf);
+    public void OnClickSwitchVideoMenu() => _cgBtns.SetActive(!_cgBtns.ActiveSelf);
 
     void InitBackground()
     {
         var config = LoginBgConfig.Instance.GetLoginBgCfg;
         _pictureSources = OrskParam.IsOrskChannel ? config.SlideshowOrsk : config.SlideshowWorld;
         var link = Get<UILink>()!;
-        (_rawBg, _bgPicture) = (link.Get("Bg")?.Get<RawImage>(), link.Get("BgPicture")?.Get<RawImage>());
-        (_goVideoMenu, _sbBgVideo) = (link.Get("CGBtns"), link.Get("SBBgVideo")?.Get<SwitchButton>());
         SetShow(false);
         _bgPicture.SetTextureDynamic(FirstPicture, false);
         if (link.Get("BgVideo")?.Get<UIVideoPlayer>() is { } video)
@@ -90,12 +88,9 @@ public partial class UILogin
             video.VoiceMute = Prefs.GetInt(MuteKey) == 1;
             video.MuteChangeDlg = mute => Store(MuteKey, mute ? 1 : 0);
         }
-        _goVideoMenu?.SetActive(false);
-        if (_sbBgVideo != null)
-        {
-            _sbBgVideo.CurState = Prefs.GetInt(OpenKey);
-            _sbBgVideo.StateChangeCallback = _OnClickSwitchBgVideo;
-        }
+        _cgBtns.SetActive(false);
+        _sbBgVideo.CurState = Prefs.GetInt(OpenKey);
+        _sbBgVideo.StateChangeCallback = _OnClickSwitchBgVideo;
         _gameCG = GameCGConfig.GetGameCGByType(GameCGConfig.GameCGType_GameCGStartUp, bValid: true);
         ObjGameCG.SetActive(false);
     }
@@ -147,7 +142,7 @@ public partial class UILogin
             ShowVideo(false);
             PlayMusic(!_startupCGPlayState);
         }
-        _bgPicture?.Node.SetActive(true);
+        _bgPicture.Node.SetActive(true);
         CallRepeating(nameof(ChangePicture), 0, _changePictureInterval);
     }
 
@@ -159,14 +154,14 @@ public partial class UILogin
             return;
         if (!_startupCGPlayState)
             ShowVideo(true);
-        _bgPicture?.Node.SetActive(false);
+        _bgPicture.Node.SetActive(false);
         PlayMusic(false);
     }
 
     /// <summary>If a picture can't be loaded, the previous one stays.</summary>
     void ChangePicture()
     {
-        if (_pictureSources.Length == 0 || _bgPicture == null)
+        if (_pictureSources.Length == 0)
             return;
         var path = _pictureSources[_changePictureIndex % _pictureSources.Length];
         _changePictureIndex = _changePictureIndex % _pictureSources.Length + 1;
@@ -187,7 +182,7 @@ public partial class UILogin
         else if (curState == VideoOn && _gameCG?.CGPlayable() == true && _bgVideoPlayerCpn is { } video)
         {
             video.Node.SetActive(true);
-            _bgPicture?.Node.SetActive(false);
+            _bgPicture.Node.SetActive(false);
             video.UrlType = UIVideoPlayer.EnumUrlType.Full;
             video.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
             PlayMusic(false);
@@ -198,7 +193,7 @@ public partial class UILogin
     {
         _videoError = true;
         _bgVideoPlayerCpn?.Node.SetActive(false);
-        _bgPicture?.Node.SetActive(true);
+        _bgPicture.Node.SetActive(true);
         FitPicture();
         PlayMusic(true);
     }
@@ -223,7 +218,7 @@ public partial class UILogin
 
     void FitPicture()
     {
-        if (_bgPicture?.Texture is { } picture)
+        if (_bgPicture.Texture is { } picture)
             Fit(new Vector2(picture.Width, picture.Height));
     }
 

@@ -46,14 +46,14 @@ public partial class UILogin : UIMenu<UILogin>
         StartBackground();
 
         SetLoginBtnsVisible(false);
-        Localization.DataChgDlg += RefreshLanguage;
+        Localization.DataChgDlg.Add(RefreshLanguage);
         if (DebugConfig.IsDebugMode)
             PlatformBridge.Instance.RegisterPushSubscribe("TestTopic");
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= RefreshLanguage;
+        Localization.DataChgDlg.Remove(RefreshLanguage);
         PlayMusic(false);
     }
 

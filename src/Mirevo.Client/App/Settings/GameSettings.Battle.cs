@@ -11,23 +11,23 @@ public partial class GameSettings
 
     public event Action<BattleParamType, uint>? OnBattleSettingChange;
 
-    public Action<bool>? StarOnSetChangeCallback;
-    public Action<bool>? ZoomScreenOnChangeCallback;
-    public Action<bool>? AutoScreenZoomInChangeCallback;
-    public Action<bool>? MoveChessOnChangeCallback;
-    public Action<bool>? RecommendOnChangeCallback;
-    public Action<bool>? ScreenEffectChangeCallback;
-    public Action<bool>? ScreenShakeChangeCallback;
-    public Action<bool>? MatchScreenShakeChangeCallback;
-    public Action? AutoBattleEquipChangeCallback;
-    public Action? AutoBattlePositionChangeCallback;
-    public Action<bool>? AchromatopsiaOnChangeCallback;
-    public Action<bool>? DpsShowPanelCallback;
-    public Action<bool>? SellPosCallBack;
-    public Action<bool>? GreenLineOpenCallBack;
-    public Action<bool>? ChessmanInfoChangeCallback;
-    public Action<bool>? BattleTipsSetChangeCallback;
-    public Action<float>? BattleNotchAdjustCallback;
+    public readonly Signal<bool> StarOnSetChangeCallback = new();
+    public readonly Signal<bool> ZoomScreenOnChangeCallback = new();
+    public readonly Signal<bool> AutoScreenZoomInChangeCallback = new();
+    public readonly Signal<bool> MoveChessOnChangeCallback = new();
+    public readonly Signal<bool> RecommendOnChangeCallback = new();
+    public readonly Signal<bool> ScreenEffectChangeCallback = new();
+    public readonly Signal<bool> ScreenShakeChangeCallback = new();
+    public readonly Signal<bool> MatchScreenShakeChangeCallback = new();
+    public readonly Signal AutoBattleEquipChangeCallback = new();
+    public readonly Signal AutoBattlePositionChangeCallback = new();
+    public readonly Signal<bool> AchromatopsiaOnChangeCallback = new();
+    public readonly Signal<bool> DpsShowPanelCallback = new();
+    public readonly Signal<bool> SellPosCallBack = new();
+    public readonly Signal<bool> GreenLineOpenCallBack = new();
+    public readonly Signal<bool> ChessmanInfoChangeCallback = new();
+    public readonly Signal<bool> BattleTipsSetChangeCallback = new();
+    public readonly Signal<float> BattleNotchAdjustCallback = new();
 
     public bool MoveStickMovable { get => Get(true); set => Set(value); }
 
@@ -95,7 +95,7 @@ public partial class GameSettings
         {
             var pixels = MaxNotchWidthLimit * value;
             Prefs.SetFloat(nameof(BattleNotchAdjust), pixels);
-            BattleNotchAdjustCallback?.Invoke(pixels);
+            BattleNotchAdjustCallback.Invoke(pixels);
         }
     }
 

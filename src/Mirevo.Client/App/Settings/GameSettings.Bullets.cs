@@ -16,15 +16,15 @@ public partial class GameSettings
     public float bulletPositionMax = 1;
     public float bulletDenseMax = 1;
 
-    public Action<bool>? allBulletSetChangeCallback;
-    public Action<bool>? systemBulletSetChangeCallback;
-    public Action<bool>? fightBulletSetChangeCallback;
-    public Action<bool>? privateBulletSetChangeCallback;
-    public Action<bool>? halfBulletSetChangeCallback;
-    public Action<bool>? manuallyBulletSetChangeCallback;
-    public Action<float>? bulletPositionAdjustSetChangeCallback;
-    public Action<float>? bulletDenseAdjustSetChangeCallback;
-    public Action<int>? spectatorBulletSetChangeCallback;
+    public readonly Signal<bool> allBulletSetChangeCallback = new();
+    public readonly Signal<bool> systemBulletSetChangeCallback = new();
+    public readonly Signal<bool> fightBulletSetChangeCallback = new();
+    public readonly Signal<bool> privateBulletSetChangeCallback = new();
+    public readonly Signal<bool> halfBulletSetChangeCallback = new();
+    public readonly Signal<bool> manuallyBulletSetChangeCallback = new();
+    public readonly Signal<float> bulletPositionAdjustSetChangeCallback = new();
+    public readonly Signal<float> bulletDenseAdjustSetChangeCallback = new();
+    public readonly Signal<int> spectatorBulletSetChangeCallback = new();
 
     public bool allBullet { get => Tell(false, allBulletSetChangeCallback); set => TellAndSet(value, allBulletSetChangeCallback); }
 
@@ -58,37 +58,37 @@ public partial class GameSettings
         get
         {
             var value = Prefs.GetInt(nameof(spectatorBullet));
-            spectatorBulletSetChangeCallback?.Invoke(value);
+            spectatorBulletSetChangeCallback.Invoke(value);
             return value;
         }
         set
         {
-            spectatorBulletSetChangeCallback?.Invoke(value);
+            spectatorBulletSetChangeCallback.Invoke(value);
             Prefs.SetInt(nameof(spectatorBullet), value);
         }
     }
 
-    static bool Tell(bool fallback, Action<bool>? told, [CallerMemberName] string key = "")
+    static bool Tell(bool fallback, Signal<bool>? told, [CallerMemberName] string key = "")
     {
         var value = Get(fallback, key);
         told?.Invoke(value);
         return value;
     }
 
-    static void TellAndSet(bool value, Action<bool>? told, [CallerMemberName] string key = "")
+    static void TellAndSet(bool value, Signal<bool>? told, [CallerMemberName] string key = "")
     {
         told?.Invoke(value);
         Set(value, key: key);
     }
 
-    static float Tell(string key, float max, Action<float>? told)
+    static float Tell(string key, float max, Signal<float>? told)
     {
         var value = Math.Clamp(Prefs.GetFloat(key, BulletDefault * max), 0, max);
         told?.Invoke(value);
         return value;
     }
 
-    static void TellAndSet(string key, float value, Action<float>? told)
+    static void TellAndSet(string key, float value, Signal<float>? told)
     {
         told?.Invoke(value);
         Prefs.SetFloat(key, value);

@@ -7,11 +7,11 @@ public partial class GameSettings
 
     const string ShieldPrivateKey = "PrivateChatOn";
 
-    public Action<AllowInviteOptionType>? AllowInviteOptionChangeCallback;
-    public Action<bool>? NewFollowerTipsChangeCallback;
-    public Action<bool>? PrivateChatChangeCallback;
-    public Action<int>? LockHistoryRecordCallback;
-    public Action<OBSERVEPRIVILEGE>? PvpWatchCallback;
+    public readonly Signal<AllowInviteOptionType> AllowInviteOptionChangeCallback = new();
+    public readonly Signal<bool> NewFollowerTipsChangeCallback = new();
+    public readonly Signal<bool> PrivateChatChangeCallback = new();
+    public readonly Signal<int> LockHistoryRecordCallback = new();
+    public readonly Signal<OBSERVEPRIVILEGE> PvpWatchCallback = new();
 
     /// <summary>Who can invite the player to a team.</summary>
     public AllowInviteOptionType AllowInviteOption
@@ -20,7 +20,7 @@ public partial class GameSettings
         set
         {
             Prefs.SetInt(nameof(AllowInviteOption), (int)value);
-            AllowInviteOptionChangeCallback?.Invoke(value);
+            AllowInviteOptionChangeCallback.Invoke(value);
         }
     }
 
@@ -38,7 +38,7 @@ public partial class GameSettings
             HISTORYPVPSHOWPERMISSION.ShowpermissionFans => 1,
             _ => 0,
         };
-        set => LockHistoryRecordCallback?.Invoke(value);
+        set => LockHistoryRecordCallback.Invoke(value);
     }
 
     /// <summary>Who may watch the player's matches.</summary>
@@ -48,7 +48,7 @@ public partial class GameSettings
         set
         {
             SpectatorMgr.Instance.SpectatorSetting = value;
-            PvpWatchCallback?.Invoke(value);
+            PvpWatchCallback.Invoke(value);
         }
     }
 }

@@ -66,14 +66,14 @@ public partial class GameSettings : Singleton<GameSettings>
 
     static bool Get(bool fallback, [CallerMemberName] string key = "") => Prefs.GetInt(key, fallback ? 1 : 0) == 1;
 
-    static void Set(bool value, Action<bool>? told = null, [CallerMemberName] string key = "")
+    static void Set(bool value, Signal<bool>? told = null, [CallerMemberName] string key = "")
     {
         Prefs.SetInt(key, value ? 1 : 0);
         told?.Invoke(value);
     }
 
     /// <summary>Like <see cref="Set"/>, but writes to disk immediately.</summary>
-    static void SetNow(bool value, Action? told = null, [CallerMemberName] string key = "")
+    static void SetNow(bool value, Signal? told = null, [CallerMemberName] string key = "")
     {
         Set(value, key: key);
         Prefs.Save();

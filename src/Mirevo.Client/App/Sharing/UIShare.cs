@@ -44,7 +44,7 @@ public class UIShare : UIMenu<UIShare>
     }
 
     /// <summary>The host has saved the picture to the player's gallery.</summary>
-    public void SavePicSucceed() => Get<UILink>()!.Get<Image>("saveIcon")?.SetSpriteDynamic("ui-fengxiang-banner1");
+    public void SavePicSucceed() => Get<UILink>()!.Get("saveIcon")?.Get<Image>()?.SetSpriteDynamic("ui-fengxiang-banner1");
 
     protected override void OnInitialize()
     {

@@ -20,7 +20,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
     public static event Action<string, string>? ConfigUpdateDlg;
 
     /// <summary>Raised when all files match the server's.</summary>
-    public static event Action? ConfigUpdateCompletedDlg;
+    public static readonly Signal ConfigUpdateCompletedDlg = new();
 
     /// <summary>Whether this edition accepts files from the server.</summary>
     public static bool TagUserSvrCfg => GlobalConfig.Instance.TagServerCfgOpened;
@@ -31,7 +31,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
     {
         Scheduler.Instance.AddLoopTask(_OnUpdate, -1, 0, 0);
         HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Localization.LanguageChanged += _OnLanguageChanged;
+        Localization.LanguageChanged.Add(_OnLanguageChanged);
     }
 
     public override void Uninitialize()
@@ -39,7 +39,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
         _isCfgChangedNeedRelogin = false;
         Scheduler.Instance.RemoveTask(_OnUpdate);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.LanguageChanged -= _OnLanguageChanged;
+        Localization.LanguageChanged.Remove(_OnLanguageChanged);
     }
 
     /// <param name="resPath">Such as "Config/resbin/modeinfo.bin".</param>
@@ -76,7 +76,7 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
 
     public static void NotifyConfigUpdateCompleted()
     {
-        ConfigUpdateCompletedDlg?.Invoke();
+        ConfigUpdateCompletedDlg.Invoke();
         ResUtility.NotifyResUpdate();
         _changedCfgNames.Clear();
     }

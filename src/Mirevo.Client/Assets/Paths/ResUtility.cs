@@ -14,10 +14,10 @@ public static class ResUtility
     public const string osStr = "android";
 
     /// <summary>Raised when the country changes, to reload its tables.</summary>
-    public static Action? CfgUpdateCallback;
+    public static readonly Signal CfgUpdateCallback = new();
 
     /// <summary>Raised when files have changed, to reload everything.</summary>
-    public static Action? ResUpdateCallback;
+    public static readonly Signal ResUpdateCallback = new();
 
     /// <summary>Enables downloaded copies. Off until they have been checked to match this version of the program.</summary>
     public static bool LocalizeDataReadEnable { get; set; }
@@ -36,9 +36,9 @@ public static class ResUtility
 
     public static string LocalizelAppContentPath() => AppContentPath();
 
-    public static void NotifyCfgUpdate() => CfgUpdateCallback?.Invoke();
+    public static void NotifyCfgUpdate() => CfgUpdateCallback.Invoke();
 
-    public static void NotifyResUpdate() => ResUpdateCallback?.Invoke();
+    public static void NotifyResUpdate() => ResUpdateCallback.Invoke();
 
     public static string? ReadText(string path, ResStorageType storage) => storage switch
     {

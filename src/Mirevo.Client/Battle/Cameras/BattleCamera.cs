@@ -59,7 +59,7 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
         CameraAnimator?.Play(_idle);
         HudManager.CameraNode = CameraTrans;
         _isOpenAutoZoomIn = !GameSettings.Instance.AutoScreenZoomIn;
-        GameSettings.Instance.AutoScreenZoomInChangeCallback += OnSetOpenAutoZoomIn;
+        GameSettings.Instance.AutoScreenZoomInChangeCallback.Add(OnSetOpenAutoZoomIn);
         ScreenOrientationMonitor.Instance.OrientationChangeCallback += SetCameraOrthograghicSize;
         SetCameraOrthograghicSize();
     }
@@ -68,7 +68,7 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
     {
         HudManager.CameraNode = null;
         if (GameSettings.HasInstance)
-            GameSettings.Instance.AutoScreenZoomInChangeCallback -= OnSetOpenAutoZoomIn;
+            GameSettings.Instance.AutoScreenZoomInChangeCallback.Remove(OnSetOpenAutoZoomIn);
         if (ScreenOrientationMonitor.HasInstance)
             ScreenOrientationMonitor.Instance.OrientationChangeCallback -= SetCameraOrthograghicSize;
         BattleLogicHelper.RemoveMonitor(_playerSwitchHanlder);

@@ -31,16 +31,16 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         var settings = GameSettings.Instance;
         SetScreenShakeActive(settings.ScreenShakeClickOn);
         SetScreenEffectActive(settings.ScreenEffectClickOn);
-        settings.ScreenShakeChangeCallback += SetScreenShakeActive;
-        settings.ScreenEffectChangeCallback += SetScreenEffectActive;
+        settings.ScreenShakeChangeCallback.Add(SetScreenShakeActive);
+        settings.ScreenEffectChangeCallback.Add(SetScreenEffectActive);
     }
 
     public override void Uninitialize()
     {
         if (GameSettings.HasInstance)
         {
-            GameSettings.Instance.ScreenShakeChangeCallback -= SetScreenShakeActive;
-            GameSettings.Instance.ScreenEffectChangeCallback -= SetScreenEffectActive;
+            GameSettings.Instance.ScreenShakeChangeCallback.Remove(SetScreenShakeActive);
+            GameSettings.Instance.ScreenEffectChangeCallback.Remove(SetScreenEffectActive);
         }
         ClearScreenEffect();
     }

@@ -5,7 +5,7 @@ public static partial class UIBattleHelper
     const float ErrorTime = .5f;
 
     /// <summary>Told the key of each error.</summary>
-    public static event Action<string>? OnShowErrorTipsCallback;
+    public static readonly Signal<string> OnShowErrorTipsCallback = new();
 
     public static uint EntityIdToChessId(uint id) => id / 100 + 100000;
 
@@ -53,7 +53,7 @@ public static partial class UIBattleHelper
     {
         HudSound.Play(sound == "" ? "Sound/UI:systemhintnegative" : sound);
         UIPopupTips.ShowLocalized(text, ErrorTime);
-        OnShowErrorTipsCallback?.Invoke(text);
+        OnShowErrorTipsCallback.Invoke(text);
     }
 
     static string HexOf(uint quality) => GetChessmanQualityColor(quality).ToHex()[..6].ToUpperInvariant();

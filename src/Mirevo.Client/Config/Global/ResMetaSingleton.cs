@@ -13,11 +13,11 @@ public abstract class ResMetaSingleton<T> : Singleton<T> where T : ResMetaSingle
 
     public override void Initialize()
     {
-        ResUtility.ResUpdateCallback += Reload;
+        ResUtility.ResUpdateCallback.Add(Reload);
         Reload();
     }
 
-    public override void Uninitialize() => ResUtility.ResUpdateCallback -= Reload;
+    public override void Uninitialize() => ResUtility.ResUpdateCallback.Remove(Reload);
 
     public void Reload()
     {

@@ -20,9 +20,9 @@ public abstract class ResHolder : IDisposable
     {
         _resPath = resPath;
         ReloadCallback = callback;
-        ResUtility.ResUpdateCallback += OnResBinUpdate;
-        ResUtility.CfgUpdateCallback += OnCfgCountyUpdate;
-        ServerDataConfigMgr.ConfigUpdateCompletedDlg += OnSvrCfgUpdate;
+        ResUtility.ResUpdateCallback.Add(OnResBinUpdate);
+        ResUtility.CfgUpdateCallback.Add(OnCfgCountyUpdate);
+        ServerDataConfigMgr.ConfigUpdateCompletedDlg.Add(OnSvrCfgUpdate);
     }
 
     /// <summary>The table is the same for all countries.</summary>
@@ -30,9 +30,9 @@ public abstract class ResHolder : IDisposable
 
     public void Dispose()
     {
-        ResUtility.ResUpdateCallback -= OnResBinUpdate;
-        ResUtility.CfgUpdateCallback -= OnCfgCountyUpdate;
-        ServerDataConfigMgr.ConfigUpdateCompletedDlg -= OnSvrCfgUpdate;
+        ResUtility.ResUpdateCallback.Remove(OnResBinUpdate);
+        ResUtility.CfgUpdateCallback.Remove(OnCfgCountyUpdate);
+        ServerDataConfigMgr.ConfigUpdateCompletedDlg.Remove(OnSvrCfgUpdate);
         GC.SuppressFinalize(this);
     }
 

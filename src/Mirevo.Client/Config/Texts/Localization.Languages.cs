@@ -21,7 +21,7 @@ public partial class Localization
             if (CurrentLanguage == value)
                 return;
             Instance._curLanguage = value;
-            LanguageChanged?.Invoke(value);
+            LanguageChanged.Invoke(value);
             ReloadLanguage();
         }
     }

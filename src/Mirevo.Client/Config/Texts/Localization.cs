@@ -18,10 +18,10 @@ public partial class Localization : ResourceSingleton<Localization>
     Dictionary<string, List<string>> _cfgTxtDic = [];
 
     /// <summary>Raised when texts may have changed, so that windows refresh theirs.</summary>
-    public static event Action? DataChgDlg;
+    public static readonly Signal DataChgDlg = new();
 
     /// <summary>Raised with the file name of the new language.</summary>
-    public static event Action<string>? LanguageChanged;
+    public static readonly Signal<string> LanguageChanged = new();
 
     /// <summary>If the asset is missing, uses the defaults of this class, because the game needs its texts.</summary>
     public static new Localization Instance
@@ -46,7 +46,7 @@ public partial class Localization : ResourceSingleton<Localization>
         NotifyDataChange();
     }
 
-    public static void NotifyDataChange() => DataChgDlg?.Invoke();
+    public static void NotifyDataChange() => DataChgDlg.Invoke();
 
     public static void RegisterExtLocalization(ILocalizationExt ext)
     {
@@ -90,12 +90,12 @@ public partial class Localization : ResourceSingleton<Localization>
     {
         GenerateReplaceTable();
         ResetLanguages();
-        ResUtility.ResUpdateCallback += ReloadLanguage;
+        ResUtility.ResUpdateCallback.Add(ReloadLanguage);
     }
 
     protected override void Uninitialize()
     {
-        ResUtility.ResUpdateCallback -= ReloadLanguage;
+        ResUtility.ResUpdateCallback.Remove(ReloadLanguage);
         _curLanguage = "";
         _textDict.Clear();
     }

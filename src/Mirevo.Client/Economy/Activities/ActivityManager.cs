@@ -12,10 +12,10 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     /// <summary>Raised when the server has sent new activity tables.</summary>
     [Pending]
-    public Action? ReloadTableData;
+    public readonly Signal ReloadTableData = new();
 
     /// <summary>Raised when a request for a match or team was refused.</summary>
-    public static Action<RESULT>? OnMatchResult;
+    public static readonly Signal<RESULT> OnMatchResult = new();
 
     /// <summary>Activities that every player has, whatever the tables say.</summary>
     readonly List<CActivity> _residents = [];
@@ -48,35 +48,35 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     public void Logout() { }
 
     [Pending]
-    public Action? DataChgDlg;
+    public readonly Signal DataChgDlg = new();
 
     /// <summary>Raised when the daily sign-in may have changed.</summary>
     [Pending]
-    public Action? SignInNtfDlg;
+    public readonly Signal SignInNtfDlg = new();
 
     /// <summary>Raised when the player's name has changed.</summary>
-    public Action? SetNameNtfDlg;
+    public readonly Signal SetNameNtfDlg = new();
 
     /// <summary>Raised after a search for players on the publisher's platform; true if successful.</summary>
-    public Action<bool>? GetHxPlayerDlg;
+    public readonly Signal<bool> GetHxPlayerDlg = new();
 
     /// <summary>Raised when the account has switched to the chosen player.</summary>
-    public Action? ChooseHXPlayerDlg;
+    public readonly Signal ChooseHXPlayerDlg = new();
 
     /// <summary>Raised when matchmaking starts or ends, with the time and the expected duration in seconds, or 0.</summary>
     public Action<float, int>? MatchActionState;
 
     /// <summary>Raised when the player has agreed to a match.</summary>
-    public Action? MatchAction;
+    public readonly Signal MatchAction = new();
 
     /// <summary>Raised when anybody has agreed to the match that was found.</summary>
-    public Action? ConfirmAction;
+    public readonly Signal ConfirmAction = new();
 
     /// <summary>Raised when a match begins.</summary>
-    public Action? MatchSuccess;
+    public readonly Signal MatchSuccess = new();
 
     /// <summary>Raised with the answer to the request for a match; true if the search begins.</summary>
-    public Action<bool>? OnMatchCallback;
+    public readonly Signal<bool> OnMatchCallback = new();
 
     /// <summary>Whether any activity has something new.</summary>
     [Pending]
@@ -115,21 +115,21 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     public void UpdateMatchAction(float start, int expected) => MatchActionState?.Invoke(start, expected);
 
-    public void UpdateMatchAction() => MatchAction?.Invoke();
+    public void UpdateMatchAction() => MatchAction.Invoke();
 
-    public void UpdateConfirmAction() => ConfirmAction?.Invoke();
+    public void UpdateConfirmAction() => ConfirmAction.Invoke();
 
-    public void UpdateMatchSuccess() => MatchSuccess?.Invoke();
+    public void UpdateMatchSuccess() => MatchSuccess.Invoke();
 
-    public void OnMatchRetNtf(bool success) => OnMatchCallback?.Invoke(success);
+    public void OnMatchRetNtf(bool success) => OnMatchCallback.Invoke(success);
 
-    public void UpdateMatchResult(RESULT result) => OnMatchResult?.Invoke(result);
+    public void UpdateMatchResult(RESULT result) => OnMatchResult.Invoke(result);
 
-    public void UpdateSignInNtfDlg() => SignInNtfDlg?.Invoke();
+    public void UpdateSignInNtfDlg() => SignInNtfDlg.Invoke();
 
-    public void UpdateSetNameNtfDlg() => SetNameNtfDlg?.Invoke();
+    public void UpdateSetNameNtfDlg() => SetNameNtfDlg.Invoke();
 
-    public void UpdateGetHxPlayer(bool success) => GetHxPlayerDlg?.Invoke(success);
+    public void UpdateGetHxPlayer(bool success) => GetHxPlayerDlg.Invoke(success);
 
-    public void UpdateChooseHXPlayer() => ChooseHXPlayerDlg?.Invoke();
+    public void UpdateChooseHXPlayer() => ChooseHXPlayerDlg.Invoke();
 }

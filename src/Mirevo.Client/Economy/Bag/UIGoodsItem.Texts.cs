@@ -5,7 +5,7 @@ public partial class UIGoodsItem
 {
     const string One = "1";
 
-    Text? _txtCnt, _txtName, _txtType;
+    [Authored] Text _txtCnt, _txtName, _txtType;
 
     /// <summary>Original scale of the count.</summary>
     Vector3 _localScale;
@@ -36,7 +36,7 @@ public partial class UIGoodsItem
     /// <param name="content">Null keeps the text.</param>
     public void SetShowCount(bool bShow, string? content)
     {
-        _txtCnt?.Node.SetActive(bShow);
+        _txtCnt.Node.SetActive(bShow);
         if (bShow && content is not null)
             SetCount(content);
     }
@@ -51,11 +51,11 @@ public partial class UIGoodsItem
 
     public void SetShowCountOutlineEx(bool show)
     {
-        if (_txtCnt?.Get<Outline>() is { } outline)
+        if (_txtCnt.Get<Outline>() is { } outline)
             outline.Enabled = show;
     }
 
-    public void SetShowName(bool show) => _txtName?.Node.SetActive(show);
+    public void SetShowName(bool show) => _txtName.Node.SetActive(show);
 
     public void SetNameColor(Color color)
     {
@@ -69,16 +69,12 @@ public partial class UIGoodsItem
     /// <param name="type">Null keeps the text.</param>
     public void SetShowType(bool bShow, string? type)
     {
-        _txtType?.Node.SetActive(bShow);
+        _txtType.Node.SetActive(bShow);
         if (bShow && type is not null && _txtType != null)
             _txtType.Content = type;
     }
 
-    void InitTexts()
-    {
-        (_txtCnt, _txtName, _txtType) = (Get<Text>("txtCnt"), Get<Text>("txtName"), Get<Text>("txtType"));
-        _localScale = _txtCnt?.Node.LocalScale ?? Vector3.One;
-    }
+    void InitTexts() => _localScale = _txtCnt.Node.LocalScale;
 
     /// <summary>Keeps the count readable in cells of any size.</summary>
     void FitCount(bool adjustTxtSize)

@@ -5,12 +5,16 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
     const float GrayAlpha = 2 / 3f;
 
+    /// <summary>Figures are slim, and would look small.</summary>
+    const float FigureScale = 1.35f;
+    const string Figures = "PlayerSkin_";
+
     /// <summary>Cuts figures to the cell.</summary>
     [Optional] public Image? Mask;
 
-    Image? _imgIcon, _picBack, _imgQuaBorder, _imgType;
-    Node? _picOwnTag, _picUnOwnTag;
-    CanvasGroup? _canvasGroup;
+    [Authored] Image _imgIcon, _picBack, _imgQuaBorder, _imgType;
+    [Authored] Node _picOwnTag, _picUnOwnTag;
+    [Authored] CanvasGroup _uiGoodsItem;
     GrayGraphics? _gray;
     Action<UIGoodsItem>? _callback;
     bool _bDefCB;
@@ -21,9 +25,6 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public override void Initialize()
     {
-        (_imgIcon, _picBack, _imgQuaBorder) = (Get<Image>("imgIcon"), Get<Image>("picBack"), Get<Image>("imgQuaBorder"));
-        (_imgType, _canvasGroup) = (Get<Image>("imgType"), Get<CanvasGroup>("UIGoodsItem"));
-        (_picOwnTag, _picUnOwnTag) = (Get("picOwnTag"), Get("picUnOwnTag"));
         InitTexts();
         _gray = Get<GrayGraphics>();
         _gray?.SetGray(false);
@@ -65,18 +66,18 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             InitUI(explained.GoodsData, null, true);
     }
 
-    public void SetOwnTag(bool show) => _picOwnTag?.SetActive(show);
+    public void SetOwnTag(bool show) => _picOwnTag.SetActive(show);
 
-    public void SetUnOwnTag(bool show) => _picUnOwnTag?.SetActive(show);
+    public void SetUnOwnTag(bool show) => _picUnOwnTag.SetActive(show);
 
     /// <summary>The mark of its kind, which is shown at first.</summary>
-    public void SetShowTypeMark(bool show) => _imgType?.Node.SetActive(show);
+    public void SetShowTypeMark(bool show) => _imgType.Node.SetActive(show);
 
     /// <summary>Greys out items that are used up or unavailable.</summary>
     public void SetGray(bool bGray)
     {
         SetAlpha(bGray ? GrayAlpha : 1);
-        _txtCnt?.Node.SetActive(!bGray);
+        _txtCnt.Node.SetActive(!bGray);
         _gray?.SetGray(bGray);
     }
 
@@ -86,7 +87,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             Mask.Enabled = show;
         if (Mask?.Get<ShapeMask>() is { } shape)
             shape.Enabled = show;
-        _imgQuaBorder?.Node.SetActive(show);
+        _imgQuaBorder.Node.SetActive(show);
     }
 
     public void SetCanClick(bool can)
@@ -97,8 +98,8 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     public void SetCanvasGroupValue(float alpha)
     {
-        if (_canvasGroup != null)
-            _canvasGroup.Alpha = alpha;
+        if (_uiGoodsItem != null)
+            _uiGoodsItem.Alpha = alpha;
     }
 
     public void OnClick()
@@ -113,6 +114,8 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     {
         _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        if (_imgIcon != null)
+            _imgIcon.Node.LocalScale = new Vector3(data.BaseData?.Icon.StartsWith(Figures, StringComparison.Ordinal) == true ? FigureScale : 1);
         _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (_txtName != null)
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));

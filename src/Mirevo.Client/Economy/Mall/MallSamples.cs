@@ -10,6 +10,9 @@ sealed class MallSamples : WindowSamples
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
         [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },
+        [nameof(UIHallCharge)] = () => UIHallCharge.ShowUI(null),
+        [nameof(UIPopupFastCharge)] = () => UIPopupFastCharge.OpenUI(250, null),
+        [nameof(UIPopupCandyTips)] = () => UIPopupCandyTips.OpenUI(700, 0, () => { }, "Buy", "You need 700 candy more."),
         [nameof(UIPopupMallFilter)] = () => UIPopupMallFilter.OpenUI([0, 1000, 1001], 0, 0, (_, _) => { }),
     };
 

@@ -1,15 +1,60 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Asks for confirmation before spending currency.</summary>
-public static class UIPopupCandyTips
+[ResourceConfig("UI/Templates/Hall/Mall/UIPopupCandyTips")]
+[Until(Stay.Page)]
+public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
 {
-    [Pending]
-    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showDes = 0) => PendingWindow.Tell();
+    const string Candy = "icon_candy", Donuts = "icon_donut", SkinShards = "item_piece_chessskin";
 
-    [Pending]
+    public Text textTitle, textMoneyCount, textDiamondCount, textComment, textDes;
+    public Image picCandy, picDiamond;
+    public Node textAdd, moenyCandy, diamondCandy;
+
+    Action? _onOk;
+
+    /// <param name="showDes">1 for something that only donuts buy.</param>
+    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showDes = 0)
+    {
+        if (moneyCount > 0 && donutsCount > 0)
+        {
+            UIPopupTips.ShowLocalized("HallStoreNoCandy");
+            return;
+        }
+        Fill(moneyCount, donutsCount, OnOk, titleName, comment, Candy, Donuts, showDes != 0 || donutsCount == 0
+            ? ""
+            : Localization.GetText("HallCandy_CostComment3", GoodsData.TypeName(ITEMTYPE.Money), Localization.GetText("item_pay_candy_name", true), 1,
+                Localization.GetText("item_pay_candy_name", true), 10, GoodsData.TypeName(ITEMTYPE.Money)));
+    }
+
     public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showType = 0) =>
-        PendingWindow.Tell();
+        Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards, MallGoods.GetDesBySkinDebris(_mallConsume));
 
-    [Pending]
-    public static void DestroyInstance() { }
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Get<UILink>()!.AddClickEvent("BtnSecond", () =>
+        {
+            var confirmed = _onOk;
+            Close();
+            confirmed?.Invoke();
+        });
+        Get<UILink>()!.AddClickEvent("BtnCancel", Close);
+    }
+
+    static void Fill(int first, int second, Action confirmed, string title, string comment, string firstPicture, string secondPicture, string explanation)
+    {
+        ShowPopup();
+        if (!HasInstance)
+            return;
+        var window = Instance;
+        window._onOk = confirmed;
+        (window.textTitle.Content, window.textComment.Content, window.textDes.Content) = (title, comment, explanation);
+        (window.textMoneyCount.Content, window.textDiamondCount.Content) = (((long)first).ToGroupedString(), ((long)second).ToGroupedString());
+        window.picCandy.SetSpriteDynamic(firstPicture);
+        window.picDiamond.SetSpriteDynamic(secondPicture);
+        window.moenyCandy.SetActive(first > 0);
+        window.diamondCandy.SetActive(second > 0);
+        window.textAdd.SetActive(first > 0 && second > 0);
+    }
 }

@@ -1,6 +1,46 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
-public class UIHallCharge : PendingMenu<UIHallCharge>;
+/// <summary>Sells donuts for real money.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIHallCharge")]
+[Until(Stay.Page)]
+public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIHallCharge>
+{
+    public Node Content;
+
+    readonly List<UIChargeItem> _items = [];
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (PayManager.PayOpened)
+            HallState.Instance.Fsm.EnterState(HallChargeState.Name);
+    }
+
+    public static void ShowUI(object? arg) => IsVisable = true;
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateItems);
+    }
+
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        UIPopupAwardFly.DestroyInstance();
+    }
+
+    void UpdateItems()
+    {
+        ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
+        while (_items.Count < rows.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)
+            _items.Add(made);
+        for (var i = 0; i < _items.Count; i++)
+        {
+            _items[i].Node.SetActive(i < rows.Count);
+            if (i < rows.Count)
+                _items[i].InitUI(rows[i], "");
+        }
+    }
+}
 
 public class HallChargeState : BriefScreenState<HallChargeState, UIHallCharge>;

@@ -1,7 +1,79 @@
 namespace Mirevo.Client.Economy;
 
-public class UIPopupFastCharge : PendingMenu<UIPopupFastCharge>
+/// <summary>Donuts are missing for a purchase: offers the smallest heap that is enough, and goes on by itself once it has arrived.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIPopupFastCharge")]
+[Until(Stay.Page)]
+public class UIPopupFastCharge : UIClosableMenu<UIPopupFastCharge>
 {
-    [Pending]
-    public static void OpenUI(MallConsume _mallConsume, int _buyCount, Action? OnPayClick) => PendingWindow.Tell();
+    const string SmallPicture = "_tips";
+
+    public Text txtTitle;
+    public Node Content, transFsiter;
+
+    readonly List<UIChargeItem> _items = [];
+    Action? _onPayClick;
+
+    /// <param name="OnPayClick">Goes on with the purchase.</param>
+    public static void OpenUI(MallConsume? _mallConsume, int _buyCount, Action? OnPayClick)
+    {
+        if (_mallConsume?.consumeData is not { } currency || _mallConsume.GetMallGoodsPrice(_buyCount) is not (> 0 and var price))
+            return;
+        var missing = price - BagDataMgr.Instance.GetGoodsCount(currency.ID, currency.InstanceId);
+        if (missing <= 0)
+            return;
+        if (currency.Type == ITEMTYPE.Diamond)
+            OpenUI(missing, OnPayClick);
+        else
+            UIPopupTips.ShowLocalized("HallStoreNoCandy");
+    }
+
+    public static void OpenUI(int needDiamondCnt, Action? OnPayClick)
+    {
+        if (needDiamondCnt < 0 || !PayManager.PayOpened)
+            return;
+        ShowPopup();
+        if (HasInstance)
+            Instance.InitUI(needDiamondCnt, OnPayClick);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        PayManager.Instance.OnPaySuccess.Add(UpdateFastCharge);
+        BagDataMgr.Instance.LoginDlg.Add(Close);
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        PayManager.Instance.OnPaySuccess.Remove(UpdateFastCharge);
+        BagDataMgr.Instance.LoginDlg.Remove(Close);
+    }
+
+    void InitUI(int missing, Action? goOn)
+    {
+        _onPayClick = goOn;
+        txtTitle.Content = Localization.GetText("HallMall_31", missing);
+        ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
+        var fitting = rows.OrderBy(row => row.Diamond).FirstOrDefault(row => row.Diamond >= missing) ?? rows.MaxBy(row => row.Diamond);
+        for (var i = 0; i < Math.Max(rows.Count, _items.Count); i++)
+        {
+            if (i == _items.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)
+                _items.Add(made);
+            _items[i].Node.SetActive(i < rows.Count);
+            if (i >= rows.Count)
+                continue;
+            var isBest = rows[i] == fitting;
+            _items[i].Node.SetParent(isBest ? transFsiter : Content, keepWorld: false);
+            _items[i].InitUI(rows[i], SmallPicture);
+            _items[i].SetRemmendState(isBest);
+        }
+    }
+
+    void UpdateFastCharge()
+    {
+        UIPopupTips.ShowLocalized("Pay_PaySuccess");
+        Close();
+        _onPayClick?.Invoke();
+    }
 }

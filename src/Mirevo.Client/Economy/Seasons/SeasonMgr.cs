@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
 {
     [Pending]
-    public Action? DataChgDlg;
+    public readonly Signal DataChgDlg = new();
 
     /// <summary>Whether a season award can be collected.</summary>
     [Pending]

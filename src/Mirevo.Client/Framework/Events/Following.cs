@@ -13,6 +13,17 @@ public sealed class Following
         listener();
     }
 
+    /// <summary>Runs the listener once now, and at each of the signals.</summary>
+    public void Follow(Action listener, params ReadOnlySpan<Signal> signals)
+    {
+        foreach (var signal in signals)
+        {
+            signal.Add(listener);
+            _ends.Add(() => signal.Remove(listener));
+        }
+        listener();
+    }
+
     public void Follow<T>(Signal<T> signal, Action<T> listener)
     {
         signal.Add(listener);

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Login/UILoginBindHXFind")]
 public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 {
-    InputField? _inputName, _inputName2;
+    [Authored] InputField _inputField, _inputField2;
 
     /// <summary>Null while the server doesn't offer it.</summary>
     internal static CLoginBindHXPlayer? Activity =>
@@ -23,17 +23,16 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (_inputName, _inputName2) = (links.Get<InputField>("InputField"), links.Get<InputField>("InputField2"));
-        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputName?.Text ?? "", _inputName2?.Text ?? ""));
+        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? ""));
         links.AddClickEvent("btnClose", () =>
         {
             HallState.Instance.Fsm.GoBack();
             Close();
         });
-        ActivityManager.Instance.GetHxPlayerDlg += OnFound;
+        ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
     }
 
-    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg -= OnFound;
+    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);
 
     static void OnFound(bool success)
     {

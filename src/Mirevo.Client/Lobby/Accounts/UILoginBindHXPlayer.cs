@@ -8,8 +8,8 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
     const int RowsInSight = 2;
 
     readonly List<UILoginBindHXPlayerItem> _listLoginItem = [];
-    ScrollView? _scrollRect;
-    GridLayout? _gridLayout;
+    [Authored] ScrollView _scrollView;
+    [Authored] GridLayout _content;
     HxPlayerInfo? _hxPlayerInfo;
 
     public static void OpenUI(object? arg = null)
@@ -23,7 +23,6 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (_scrollRect, _gridLayout) = (links.Get<ScrollView>("ScrollView"), links.Get<GridLayout>("Content"));
         links.AddClickEvent("BtnConfirm", Confirm);
         links.AddClickEvent("btnClose", () =>
         {
@@ -36,8 +35,6 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
 
     void ShowPlayers()
     {
-        if (_gridLayout == null || _scrollRect == null)
-            return;
         var shown = 0;
         foreach (var player in UILoginBindHXFind.Activity?.listPlayer ?? [])
         {
@@ -45,7 +42,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
             {
                 if (SceneObjectPoolMgr.Alloc(UILoginBindHXPlayerItem.ResKey)?.Get<UILoginBindHXPlayerItem>() is not { } item)
                     break;
-                item.Node.ResetTransfrom(_gridLayout.Node);
+                item.Node.ResetTransfrom(_content.Node);
                 _listLoginItem.Add(item);
             }
             var isFree = _hxPlayerInfo == null;
@@ -55,8 +52,8 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
         }
         foreach (var unused in _listLoginItem.Skip(shown))
             unused.Node.SetActive(false);
-        _gridLayout.ChildAlign = shown < RowsInSight ? Align.Center : Align.Top;
-        _scrollRect.Horizontal = shown > RowsInSight;
+        _content.ChildAlign = shown < RowsInSight ? Align.Center : Align.Top;
+        _scrollView.Horizontal = shown > RowsInSight;
     }
 
     void Choose(HxPlayerInfo player)

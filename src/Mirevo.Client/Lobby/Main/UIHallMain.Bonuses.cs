@@ -2,24 +2,20 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIHallMain
 {
+    [Authored] Node _goPassportUpBG, _goExpUpBG, _goCandyUpBg, _goDanUpBG, _uiDuanweiIcon;
+    [Authored] CityObjectMoveY _goPassportPicUp, _goExpPicUp, _goCandyPicUp;
+
     BonusBadge[] _bonuses = [];
 
     void BindBonuses()
     {
         _bonuses =
         [
-            Badge(BuffEffectType.Passport, "Bag_Name_3102", "goPassportUpBG", "goPassportPicUp"),
-            Badge(BuffEffectType.Exp, "Activity_Buff_1", "goExpUpBG", "goExpPicUp"),
-            Badge(BuffEffectType.Money, "Activity_Buff_2", "goCandyUpBg", "goCandyPicUp"),
-            Badge(BuffEffectType.RankProtect, "Activity_Buff_3", "goDanUpBG", null, "Ui_duanwei_icon"),
+            new(BuffEffectType.Passport, "Bag_Name_3102", _goPassportUpBG, _goPassportPicUp),
+            new(BuffEffectType.Exp, "Activity_Buff_1", _goExpUpBG, _goExpPicUp),
+            new(BuffEffectType.Money, "Activity_Buff_2", _goCandyUpBg, _goCandyPicUp),
+            new(BuffEffectType.RankProtect, "Activity_Buff_3", _goDanUpBG, effect: _uiDuanweiIcon),
         ];
-
-        BonusBadge Badge(BuffEffectType type, string title, string badge, string? floats, string? effect = null)
-        {
-            var made = new BonusBadge(type, title, Links.Get(badge)!, floats == null ? null : Links.Get(floats)?.Get<CityObjectMoveY>(), effect == null ? null : Links.Get(effect));
-            Links.AddClickEvent(badge, made.Explain);
-            return made;
-        }
     }
 
     void ShowBonuses()

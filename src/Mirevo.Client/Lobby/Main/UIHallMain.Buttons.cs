@@ -2,30 +2,17 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIHallMain
 {
-    void FindButtons()
-    {
-        _cityRankButton = Links.Get<CityCenterButton>("CityRankButton")!;
-        _cityPicButton = Links.Get<CityCenterButton>("CityMailButton")!; // the node still has the name of the mail button that used to be there
-        _citySpectator = Links.Get<CityCenterButton>("CitySpectator")!;
-        _cityPunishmentButton = Links.Get<CityCenterButton>("CityPunishmentButton")!;
-        _cityInvitedBtn = Links.Get<CityCenterButton>("CityInvitedBtn")!;
-        _cityReturnButton = Links.Get<CityCenterButton>("CityReturnButton")!;
-        _cityFisterWinButton = Links.Get<CityCenterButton>("CityFisterWinButton")!;
-        _cityGuildButton = Links.Get<CityCenterButton>("CityGuildPanel")!;
-        _cityCommunityBtn = Links.Get<CityCenterButton>("CommunityButton")!;
-    }
-
     void BindButtons()
     {
-        _cityCommunityBtn.InitUI(() => UIPopupCommunity.OpenUI(), setRedPoint: false);
+        _communityButton.InitUI(() => UIPopupCommunity.OpenUI(), setRedPoint: false);
         _cityFisterWinButton.InitUI(TellFirstWin, setRedPoint: false);
         _cityRankButton.InitUI(OpenRanks, setRedPoint: false);
-        _cityPicButton.InitUI(OpenHeroes, HasNewHeroes());
+        _cityMailButton.InitUI(OpenHeroes, HasNewHeroes());
         _citySpectator.InitUI(OpenSpectator, TournamentMgr.Instance.IsTournamentGameOpen());
         _cityInvitedBtn.InitUI(() => UIPopupTeamInvites.OpenUI(), setRedPoint: false);
         _cityReturnButton.InitUI(() => UIHallActivityBackflow.OpenUI(), ActivityManager.Instance.ChecRedPointShowByPageType(ReturnPage));
         _cityPunishmentButton.InitUI(() => UIPopupPunishment.OpenUI(), setRedPoint: false);
-        _cityGuildButton.InitUI(GuildUtility.OpenGuild, GuildManager.Instance.HasRedPoint());
+        _cityGuildPanel.InitUI(GuildUtility.OpenGuild, GuildManager.Instance.HasRedPoint());
     }
 
     /// <summary>Also true for players who have never opened the picture book.</summary>
@@ -36,7 +23,7 @@ public partial class UIHallMain
     void OpenHeroes()
     {
         UIHallPicBook.OpenUI();
-        _cityPicButton.UpdateRedPoint(HasNewHeroes());
+        _cityMailButton.UpdateRedPoint(HasNewHeroes());
     }
 
     static void OpenRanks()

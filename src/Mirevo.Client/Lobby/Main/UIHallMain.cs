@@ -12,13 +12,12 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     /// <summary>Milliseconds between updates of values that change over time.</summary>
     const float LookInterval = 1000;
 
-    CityCenterButton _cityRankButton, _cityPicButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
-    CityCenterButton _cityFisterWinButton, _cityGuildButton, _cityCommunityBtn;
+    [Authored] CityCenterButton _cityRankButton, _cityMailButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
+    [Authored] CityCenterButton _cityFisterWinButton, _cityGuildPanel, _communityButton;
+    [Authored] UICityStartChess _uiCityStartChess;
     Tween _tween;
 
-    UILink Links => field ??= Get<UILink>()!;
-
-    public UICityStartChess? uiStartChess => Links.Get<UICityStartChess>("UICityStartChess");
+    public UICityStartChess uiStartChess => _uiCityStartChess;
 
     /// <summary>Returns to the main screen from any other.</summary>
     public static void OpenUI(object? arg = null)
@@ -36,18 +35,16 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnInitialize()
     {
-        FindButtons();
         BindButtons();
         BindBonuses();
         _cityPunishmentButton.Node.SetActive(false);
         _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin);
-        _cityCommunityBtn.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
+        _communityButton.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
 
         var group = Node.GetOrAdd<CanvasGroup>();
         group.Alpha = 0;
         _tween = Tween.Fade(group, 1, FadeInTime).SetRealTime();
 
-        ActivityManager.Instance.DataChgDlg += UpdateActivitiesState;
         CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, OnGuildListRefresh);
         CEventManager.RegEventHandler<CEvent.GuildChange>(this, OnGuildChange);
     }
@@ -55,7 +52,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     protected override void OnUninitialize()
     {
         _tween.Kill();
-        ActivityManager.Instance.DataChgDlg -= UpdateActivitiesState;
         CEventManager.UnregEventHandler(this);
     }
 
@@ -63,7 +59,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     {
         UIToolBar.OpenUI(0, 0, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
-        UpdateActivitiesState();
+        Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
     }
 
     protected override void OnInvisable()
@@ -107,7 +103,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     void OnGuildListRefresh(object? sender, CEvent.GuildListRefresh change)
     {
         if (change.listType is GuildAttachTitleType.GuildInvite or GuildAttachTitleType.GuildApply)
-            _cityGuildButton.UpdateRedPoint(GuildManager.Instance.HasRedPoint());
+            _cityGuildPanel.UpdateRedPoint(GuildManager.Instance.HasRedPoint());
     }
 
     /// <summary>The player has joined a guild.</summary>

@@ -30,14 +30,14 @@ public class UIHallMatch : UIMenu<UIHallMatch>
             if (_match is { isStart: false })
                 _match.OnReqPVPConfirm(true);
         });
-        ActivityManager.Instance.ConfirmAction += InitUI;
-        ActivityManager.Instance.MatchAction += UpdateButtonState;
+        ActivityManager.Instance.ConfirmAction.Add(InitUI);
+        ActivityManager.Instance.MatchAction.Add(UpdateButtonState);
     }
 
     protected override void OnUninitialize()
     {
-        ActivityManager.Instance.ConfirmAction -= InitUI;
-        ActivityManager.Instance.MatchAction -= UpdateButtonState;
+        ActivityManager.Instance.ConfirmAction.Remove(InitUI);
+        ActivityManager.Instance.MatchAction.Remove(UpdateButtonState);
     }
 
     protected override void OnVisable()

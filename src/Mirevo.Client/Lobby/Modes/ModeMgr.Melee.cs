@@ -52,6 +52,6 @@ public partial class ModeMgr
         if (!GetMeleeIsOpen())
             return;
         SetMeleePopupOpen();
-        OnModeChange?.Invoke();
+        OnModeChange.Invoke();
     }
 }

@@ -28,24 +28,24 @@ public partial class ModeMgr : IPlayerData
 
     public override void Initialize()
     {
-        SelfPlayerInfo.OnReloadNtfDlg += OnReload;
-        SelfPlayerInfo.PlayerLevelChangeCallback += OnLevelChange;
-        SelfPlayerInfo.WeekIndexNtfDlg += OnWeekChange;
+        SelfPlayerInfo.OnReloadNtfDlg.Add(OnReload);
+        SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
+        SelfPlayerInfo.WeekIndexNtfDlg.Add(OnWeekChange);
         Scheduler.Instance.AddLoopTask(LeaveClosedMelee, -1, CheckInterval, 0);
     }
 
     public override void Uninitialize()
     {
-        SelfPlayerInfo.OnReloadNtfDlg -= OnReload;
-        SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
-        SelfPlayerInfo.WeekIndexNtfDlg -= OnWeekChange;
+        SelfPlayerInfo.OnReloadNtfDlg.Remove(OnReload);
+        SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
+        SelfPlayerInfo.WeekIndexNtfDlg.Remove(OnWeekChange);
         Scheduler.Instance.RemoveTask(LeaveClosedMelee);
     }
 
     void OnReload(CSNtfReload reload)
     {
         SetNewPlayerModeCloseOpen(reload.EnableNewPlayerMode);
-        OnModeChange?.Invoke();
+        OnModeChange.Invoke();
     }
 
     /// <summary>Modes of the first level aren't reported, because everyone has them from the start.</summary>

@@ -10,10 +10,10 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
     const string ModeKey = "PVPMODE", PvpTypeKey = "CurrentPvpType";
 
     /// <summary>Raised when another kind of match was selected.</summary>
-    public Action? PvpTypeChangeCallback;
+    public readonly Signal PvpTypeChangeCallback = new();
 
     /// <summary>Raised when another mode was selected, and when modes open or close.</summary>
-    public Action? OnModeChange;
+    public readonly Signal OnModeChange = new();
 
     /// <summary>Selected before the player entered a custom room.</summary>
     PVPMODE _lastMode;
@@ -39,7 +39,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
                 return;
             AccountProfile.SetProfileInt(PvpTypeKey, (int)value);
             AccountProfile.Save();
-            PvpTypeChangeCallback?.Invoke();
+            PvpTypeChangeCallback.Invoke();
         }
     }
 
@@ -117,6 +117,6 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
             _lastMode = CurrentMode;
         AccountProfile.SetProfileInt(ModeKey, (int)mode);
         SetRedByType(mode);
-        OnModeChange?.Invoke();
+        OnModeChange.Invoke();
     }
 }

@@ -6,8 +6,8 @@ namespace Mirevo.Client.Lobby;
 public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 {
     readonly List<UIUnlockModelItem> _uIUnlocks = [];
-    UIUnlockModelItem _uIUnlockModelItem;
-    Node _itemList, _txtTips;
+    [Authored] UIUnlockModelItem _uIUnlockModelItem;
+    [Authored] Node _content, _txtTips;
     bool _isHide;
 
     static List<PVPMODE> Waiting => ModeMgr.Instance.UnlockMode;
@@ -25,15 +25,13 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        _uIUnlockModelItem = link.Get<UIUnlockModelItem>(nameof(UIUnlockModelItem))!;
-        (_itemList, _txtTips) = (link.Get("Content")!, link.Get("TxtTips")!);
         _uIUnlockModelItem.Node.SetActive(false);
         link.AddClickEvent("Bg", Continue);
     }
 
-    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback += OnLevelChange;
+    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
 
-    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback -= OnLevelChange;
+    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
 
     /// <summary>The list of modes has already been updated for the new level.</summary>
     void OnLevelChange(uint level)
@@ -45,13 +43,13 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
     void SetShowView()
     {
         _txtTips.SetActive(true);
-        foreach (var old in _itemList.Children.ToArray())
+        foreach (var old in _content.Children.ToArray())
             old.DestroyNow();
         _uIUnlocks.Clear();
         _isHide = false;
         if (Waiting.Count == 0)
             return;
-        var card = _uIUnlockModelItem.Node.Copy(_itemList).Get<UIUnlockModelItem>()!;
+        var card = _uIUnlockModelItem.Node.Copy(_content).Get<UIUnlockModelItem>()!;
         card.Node.SetActive(true);
         card.SetView(Waiting[0]);
         _uIUnlocks.Add(card);

@@ -6,14 +6,12 @@ public class UIUnlockModelItem : UILink
     const float SlideTime = .3f, FlightTime = .5f;
     const string Sound = "Sound/UI:xinmoshijiesuo", Sprite = "unlock_mode_";
 
-    Node _imgModeBG, _animMode, _animItem, _effectGo;
-    Text _txtModeTips;
-    Image _imgMode;
+    [Authored] Node _imgModeBG, _animMode, _animItem, _effectGo;
+    [Authored] Text _txtModeTips;
+    [Authored] Image _imgMode;
 
     public void SetView(PVPMODE mode)
     {
-        (_imgModeBG, _animMode, _animItem, _effectGo) = (Get("ImgModeBG")!, Get("AnimMode")!, Get("AnimItem")!, Get("EffectGo")!);
-        (_txtModeTips, _imgMode) = (Get<Text>("TxtModeTips")!, Get<Image>("ImgMode")!);
         _imgMode.SetSpriteDynamic([Sprite + (int)mode, Sprite + (int)PVPMODE.MirevoRank]);
         _txtModeTips.Content = Localization.GetText("mode_unlock_tips_2", Localization.GetText($"Mode_Type_{(int)mode}"));
         _imgModeBG.SetActive(true);

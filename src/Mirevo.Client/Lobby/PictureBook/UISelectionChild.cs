@@ -29,7 +29,7 @@ public class UISelectionChild : Component
             return;
         _isReady = true;
         _textDes = link.Get("Text")?.Get<TextGraphic>();
-        (_picBake, _picChoose, _picIcon) = (link.Get<Image>("picBake"), link.Get<Image>("picChoose"), link.Get<Image>("picIcon"));
+        (_picBake, _picChoose, _picIcon) = (link.Get("picBake")?.Get<Image>(), link.Get("picChoose")?.Get<Image>(), link.Get("picIcon")?.Get<Image>());
         link.SetClickEvent(OnClick);
     }
 

@@ -8,10 +8,10 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
     readonly List<UIHeadItem> _listHeadItem = [];
     string[] _listHeadIconId = [];
     uint _headIconId;
-    InputField? _inputName;
+    [Authored] InputField _inputName;
     UIHeadItem? _uiHeadItem;
-    ScrollView? _srPortraits;
-    Image? _picCountry;
+    [Authored] ScrollView _srPortraits;
+    [Authored] Image _picChooseCountry;
     bool _trackEvent;
 
     protected CountryData? curCountryData;
@@ -26,12 +26,9 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected override void OnInitialize()
     {
-        _inputName = Links.Get<InputField>("inputName");
         _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
         _uiHeadItem?.Node.SetActive(false);
-        _srPortraits = Links.Get<ScrollView>("srPortraits");
-        _picCountry = Links.Get<Image>("picChooseCountry");
-        _inputName?.OnChanged.Add(OnInputFiledValueChange);
+        _inputName.OnChanged.Add(OnInputFiledValueChange);
         Links.AddClickEvent("BtnConfirm", OnClickConfirm);
         Links.AddClickEvent("BtnRandom", OnClickRandomName);
         Links.AddClickEvent("picChooseCountry", FunctionSkip.OpenUIByChannelConfig);
@@ -48,8 +45,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             _ = uint.TryParse(_listHeadIconId[0], out var first);
             OnChangeHeadIcon(first);
             ShowHeadIcon(first);
-            if (_srPortraits != null)
-                _srPortraits.Horizontal = _listHeadIconId.Length > HeadsInSight;
+            _srPortraits.Horizontal = _listHeadIconId.Length > HeadsInSight;
         }
         var name = PlatformBridge.Instance.GetFaceBookUsername();
         Propose(string.IsNullOrEmpty(name) ? RandomRoleName.GetOneRandomName() : name);
@@ -83,7 +79,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
             return;
         }
-        _picCountry?.Node.SetActive(false);
+        _picChooseCountry.Node.SetActive(false);
         var home = GlobalConfig.Instance.GetChannelConfig()?.DefaultCountry;
         curCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(string.IsNullOrEmpty(home) ? "CN" : home);
     }
@@ -100,8 +96,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected void ShowArea(float scale)
     {
-        if (_picCountry != null)
-            Util.SetAreaIdentifySprite(_picCountry, curCountryData?.Country ?? "", curProvince, Util.ProvinceIconStyleType.big, scale);
+        Util.SetAreaIdentifySprite(_picChooseCountry, curCountryData?.Country ?? "", curProvince, Util.ProvinceIconStyleType.big, scale);
     }
 
     void OnCountryDataChgDlg(CountryData? countryData, bool req)
@@ -122,13 +117,12 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     void Propose(string name)
     {
-        if (_inputName != null)
-            _inputName.Text = name;
+        _inputName.Text = name;
     }
 
     void OnClickConfirm()
     {
-        var name = CSetName.MakeUserNameLegal(_inputName?.Text ?? "");
+        var name = CSetName.MakeUserNameLegal(_inputName.Text ?? "");
         if (CSetName.CheckUserNameError(name) is { } error)
         {
             UIPopupTips.ShowLocalized(error);

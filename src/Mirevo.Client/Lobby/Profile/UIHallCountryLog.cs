@@ -10,7 +10,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 {
     readonly List<ContinentItem> _continentInfoList = [];
     readonly List<UIContinentTabItem> _showContinentList = [];
-    ScrollViewFiller? _scrollFsiller;
+    [Authored] ScrollViewFiller _scrollView;
     UICountryLogRoot? _uICountryLogRoot;
     UIContinentTabItem? _continentItem;
     CountryData? _curCountryData;
@@ -43,7 +43,6 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        _scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
         _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
         _uICountryLogRoot?.Node.SetActive(false);
         _continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
@@ -68,7 +67,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
     {
         _curCountryData = countryData;
-        _uICountryLogRoot?.FillRows(_scrollFsiller, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
+        _uICountryLogRoot?.FillRows(_scrollView, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
     }
 
     void OnLogItemClick(CountryData country)

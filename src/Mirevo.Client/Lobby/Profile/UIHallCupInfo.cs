@@ -21,9 +21,9 @@ public class UIHallCupInfo : UIClosableMenu<UIHallCupInfo>
             var row = pattern.Copy(pattern.Parent);
             row.SetActive(true);
             var parts = row.Get<UILink>()!;
-            parts.Get<Image>("Icon")!.SetSpriteDynamic(cup.Icon);
-            parts.Get<Text>("Name")!.Content = Localization.GetCfgText(cup.Name);
-            parts.Get<Text>("Score")!.Content = Localization.GetText("MainPlayer_TierFrom", cup.Score);
+            parts.Get<Image>("Icon").SetSpriteDynamic(cup.Icon);
+            parts.Get<Text>("Name").Content = Localization.GetCfgText(cup.Name);
+            parts.Get<Text>("Score").Content = Localization.GetText("MainPlayer_TierFrom", cup.Score);
         }
     }
 }

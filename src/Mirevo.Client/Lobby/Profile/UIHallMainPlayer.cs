@@ -15,12 +15,12 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     ];
 
     AttachPages _attached, _results;
-    UICommonMenu _uICommonMenu;
+    [Authored] UICommonMenu _uICommonMenu;
     PlayerInfo _playerInfo;
 
     /// <summary>The page below a result; null right after a match.</summary>
     uint? _lastPage;
-    Node _profile;
+    [Authored] Node _profile;
 
     /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
@@ -104,8 +104,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (_attached, _uICommonMenu) = (new AttachPages(links.Get("Panle")!), links.Get<UICommonMenu>("UICommonMenu")!);
-        (_results, _profile) = (new AttachPages(links.Get("Results")!), links.Get("Profile")!);
+        _attached = new AttachPages(links.Get("Panle")!);
+        _results = new AttachPages(links.Get("Results")!);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
     }

@@ -6,10 +6,10 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 {
     const int LongestInput = 21;
 
-    Node _picItem, _texFreeComment;
-    Image _picCandy;
-    Text _textCost;
-    InputField _inputField;
+    [Authored] Node _picItem, _texFreeComment;
+    [Authored] Image _picCandy;
+    [Authored] Text _textCost;
+    [Authored] InputField _inputFieldName;
     CSetName _cSetName;
     Consume? _price;
 
@@ -23,21 +23,19 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         base.OnInitialize();
         var links = Get<UILink>()!;
-        (_picItem, _texFreeComment) = (links.Get("picItem")!, links.Get("texFreeComment")!);
-        (_picCandy, _textCost, _inputField) = (links.Get<Image>("picCandy")!, links.Get<Text>("textCost")!, links.Get<InputField>("inputFieldName")!);
-        _inputField.OnChanged.Add(OnInputFiledValueChange);
+        _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
         links.AddClickEvent("btnClose", Close);
         links.AddClickEvent("BtnCancel", Close);
-        links.AddClickEvent("BtnChooseName", () => _inputField.Text = RandomRoleName.GetOneRandomName());
+        links.AddClickEvent("BtnChooseName", () => _inputFieldName.Text = RandomRoleName.GetOneRandomName());
         links.AddClickEvent("BtnOk", OnBtnSure);
-        ActivityManager.Instance.SetNameNtfDlg += OnSetNameAction;
+        ActivityManager.Instance.SetNameNtfDlg.Add(OnSetNameAction);
     }
 
     protected override void OnUninitialize()
     {
         base.OnUninitialize();
         if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg -= OnSetNameAction;
+            ActivityManager.Instance.SetNameNtfDlg.Remove(OnSetNameAction);
     }
 
     protected override void OnVisable()
@@ -49,13 +47,13 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         _textCost.Content = ((long)(_price?.Count ?? 0)).ToGroupedString();
         if (_price != null)
             _picCandy.SetSpriteDynamic(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
-        _inputField.Text = SelfPlayerInfo.PlayerInfo.UserName;
+        _inputFieldName.Text = SelfPlayerInfo.PlayerInfo.UserName;
     }
 
     void OnInputFiledValueChange(string v)
     {
         if (Util.PreprocessNickname(CSetName.RefuseBlanks(v), LongestInput) is var name && name != v)
-            _inputField.Text = name;
+            _inputFieldName.Text = name;
     }
 
     void OnSetNameAction()
@@ -66,14 +64,14 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
 
     void OnBtnSure()
     {
-        var name = CSetName.MakeUserNameLegal(_inputField.Text);
-        if (_inputField.Text == SelfPlayerInfo.PlayerInfo.UserName)
+        var name = CSetName.MakeUserNameLegal(_inputFieldName.Text);
+        if (_inputFieldName.Text == SelfPlayerInfo.PlayerInfo.UserName)
             UIPopupTips.ShowLocalized("SetName_6");
         else if (CSetName.CheckUserNameError(name) is { } error)
             UIPopupTips.ShowLocalized(error);
         else if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
         {
-            _inputField.Text = Util.RemoveEmoji(name);
+            _inputFieldName.Text = Util.RemoveEmoji(name);
             UIPopupTips.ShowLocalized("SetName_4");
         }
         else if (_price == null)

@@ -2,16 +2,11 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIHallPlayerDetails
 {
-    Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
-    Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
+    [Authored] Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
+    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
 
     void FindCups()
     {
-        (_curRankImg, _textModeBattleCup, _textModeBattleMMR) = (Links.Get<Image>("curRankImg")!, Links.Get<Text>("textModeBattleCup")!, Links.Get<Text>("textModeBattleMMR")!);
-        (_curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR) = (Links.Get<Image>("curTeamRankImg")!, Links.Get<Text>("textTwoBattleCup")!, Links.Get<Text>("textTwoBattleMMR")!);
-        (_historyMaxRankImg, _historyMaxRankTxt) = (Links.Get<Image>("HistoryMaxRankImg")!, Links.Get<Text>("HistoryMaxRankTxt")!);
-        (_historyMaxTeamRankImg, _historyMaxTeamRankTxt) = (Links.Get<Image>("HistoryMaxTeamRankImg")!, Links.Get<Text>("HistoryMaxTeamRankTxt")!);
-        (_textFollowCount, _textFansCount) = (Links.Get<Text>("textFollowCount")!, Links.Get<Text>("textFansCount")!);
         foreach (var picture in (ReadOnlySpan<string>)["curRankImg", "curTeamRankImg", "HistoryMaxRankImg", "HistoryMaxTeamRankImg"])
             Links.AddClickEvent(picture, UIHallCupInfo.OpneUI);
     }

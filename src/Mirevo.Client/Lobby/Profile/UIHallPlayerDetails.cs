@@ -8,10 +8,10 @@ public partial class UIHallPlayerDetails : UIAttach
     const float CopyInterval = 3000, FlagScale = .82f;
 
     UIHeadBoxItem? _uIHeadBoxItem;
-    ScrollRoleText _textPlayerName;
-    Text _textMainID, _txtLv, _expProgressText;
-    Slider _sliExp;
-    Image _picCountry, _picDevice;
+    [Authored] ScrollRoleText _textPlayerName;
+    [Authored] Text _textMainID, _txtLv, _expProgressText;
+    [Authored] Slider _sliExp;
+    [Authored] Image _picCountry, _picDevice;
     PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
@@ -24,9 +24,6 @@ public partial class UIHallPlayerDetails : UIAttach
 
     public override void OnTemplateWake()
     {
-        (_textPlayerName, _textMainID) = (Links.Get<ScrollRoleText>("textPlayerName")!, Links.Get<Text>("textMainID")!);
-        (_txtLv, _expProgressText, _sliExp) = (Links.Get<Text>("txtLv")!, Links.Get<Text>("ExpProgressText")!, Links.Get<Slider>("sliExp")!);
-        (_picCountry, _picDevice) = (Links.Get<Image>("picCountry")!, Links.Get<Image>("picDevice")!);
         FindCups();
         Links.AddClickEvent("btnpicCopyId", OnBtnCopy);
         Links.AddClickEvent("btnExp", OnClickExp);
@@ -47,24 +44,24 @@ public partial class UIHallPlayerDetails : UIAttach
     protected override void HookEnable()
     {
         base.HookEnable();
-        SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
+        SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
         SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-        FriendsDataMgr.Instance.OnFriendDataChange += ShowFriendState;
-        ActivityManager.Instance.SetNameNtfDlg += Refresh;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFriendState);
+        ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
         Refresh();
     }
 
     protected override void HookDisable()
     {
         base.HookDisable();
-        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
+        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
         if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange -= ShowFriendState;
+            FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFriendState);
         if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg -= Refresh;
+            ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>
@@ -123,7 +120,7 @@ public partial class UIHallPlayerDetails : UIAttach
             return;
         var friends = FriendsDataMgr.Instance;
         var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
-        Links.Get<Text>("fllowTxt")!.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
+        Links.Get<Text>("fllowTxt").Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 
     void OnChangeHeadIcon()

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallProvinceLog")]
 public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
 {
-    ScrollViewFiller? _scrollFsiller;
+    [Authored] ScrollViewFiller _scrollView;
     UICountryLogRoot? _uICountryLogRoot;
     ProvinceData? _curProvinceData;
 
@@ -23,7 +23,6 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        _scrollFsiller = links.Get<ScrollViewFiller>("ScrollView");
         _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
         _uICountryLogRoot?.Node.SetActive(false);
         links.AddClickEvent("btnClose", Close);
@@ -32,7 +31,7 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
 
     protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
 
-    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollFsiller,
+    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollView,
         provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == _curProvinceData?.ProvinceId, OnLogItemClick)));
 
     void OnLogItemClick(ProvinceData province)

@@ -5,7 +5,7 @@ public class UIHeadBoxItem : UILink
 {
     const string UnknownHead = "headicon_113";
 
-    Image? _headIcon, _headBox, _headBack;
+    [Authored] Image _headIcon, _headBox, _headBack;
     Action? _action;
 
     /// <summary>The player shown last.</summary>
@@ -13,7 +13,6 @@ public class UIHeadBoxItem : UILink
 
     public override void Initialize()
     {
-        (_headIcon, _headBox, _headBack) = (Get<Image>("headIcon"), Get<Image>("headBox"), Get<Image>("headBack"));
         AddClickEvent("headIcon", () => _action?.Invoke());
     }
 
@@ -29,20 +28,19 @@ public class UIHeadBoxItem : UILink
     public void InitUI(uint headIconId, uint headPicFrame, Action? onClick)
     {
         _action = onClick;
-        _headIcon?.SetSpriteDynamic(IconOf(headIconId) ?? UnknownHead);
+        _headIcon.SetSpriteDynamic(IconOf(headIconId) ?? UnknownHead);
         var frame = headPicFrame == 0 ? null : IconOf(headPicFrame);
-        _headBox?.Node.SetActive(frame != null);
-        if (_headBack != null)
-            _headBack.Enabled = frame == null;
+        _headBox.Node.SetActive(frame != null);
+        _headBack.Enabled = frame == null;
         if (frame != null)
-            _headBox?.SetSpriteDynamic(frame);
+            _headBox.SetSpriteDynamic(frame);
     }
 
     public void Clear()
     {
         _action = null;
-        _headIcon?.SetSpriteDynamic("");
-        _headBox?.SetSpriteDynamic("");
+        _headIcon.SetSpriteDynamic("");
+        _headBox.SetSpriteDynamic("");
     }
 
     static string? IconOf(uint goodsId) => CfgDataMgr.Instance.GetItemBaseData(goodsId)?.Icon is { Length: > 0 } icon ? icon : null;

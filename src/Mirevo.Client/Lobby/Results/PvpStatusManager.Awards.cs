@@ -17,7 +17,7 @@ public partial class PvpStatusManager
         {
             if (msg?.Rsp is { ErrCode: RESULT.Success, GetEvalAward: { } awards })
                 _evalAward = awards;
-            OnPvpDataDlg?.Invoke();
+            OnPvpDataDlg.Invoke();
         });
     }
 

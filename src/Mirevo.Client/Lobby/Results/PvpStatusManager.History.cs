@@ -67,7 +67,7 @@ public partial class PvpStatusManager
         if (result.MainPlayCampData == null || result.PlayerUserId != player.UserId)
             return;
         list.Add(result);
-        OnPvpDataDlg?.Invoke();
+        OnPvpDataDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfNewPvpHistory)]

@@ -8,7 +8,7 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     const uint Running = 0;
 
     /// <summary>Raised when results of the history or awards of the last match have arrived.</summary>
-    public Action? OnPvpDataDlg;
+    public readonly Signal OnPvpDataDlg = new();
 
     CSNtfPvpEnd? _pvpEndDatas;
     CSRspBattleCampResult? _battleCampResult;

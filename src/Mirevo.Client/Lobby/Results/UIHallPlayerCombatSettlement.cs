@@ -36,11 +36,11 @@ public class UIHallPlayerCombatSettlement : UIAttach
         Fill();
     }
 
-    protected override void HookEnable() => PvpStatusManager.Instance.OnPvpDataDlg += Fill;
+    protected override void HookEnable() => PvpStatusManager.Instance.OnPvpDataDlg.Add(Fill);
 
     protected override void HookDisable()
     {
-        PvpStatusManager.Instance.OnPvpDataDlg -= Fill;
+        PvpStatusManager.Instance.OnPvpDataDlg.Remove(Fill);
         UIPopupTipsExt.Hide();
     }
 

@@ -3,15 +3,13 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A suggestion for getting stronger, which opens the matching window.</summary>
 public class UIMoreStrongBtn : UILink
 {
-    Image? _icon;
-    TextGraphic? _titleTxt, _content;
+    [Authored] Image _icon;
+    [Authored] TextGraphic _titleTxt, _content;
     string _uiName = "";
     uint _subUIId;
 
     public override void Initialize()
     {
-        _icon = Get<Image>("icon");
-        (_titleTxt, _content) = (Get("titleTxt")?.Get<TextGraphic>(), Get("content")?.Get<TextGraphic>());
         SetClickEvent(SkipUI);
     }
 
@@ -20,11 +18,9 @@ public class UIMoreStrongBtn : UILink
         if (data == null)
             return;
         (_uiName, _subUIId) = (data.UIId, data.SubUIId);
-        _icon?.SetSpriteDynamic(data.Icon, isAutoSetNativeSize: true);
-        if (_titleTxt != null)
-            _titleTxt.Content = Localization.GetText(data.Name);
-        if (_content != null)
-            _content.Content = Localization.GetText(data.Desc);
+        _icon.SetSpriteDynamic(data.Icon, isAutoSetNativeSize: true);
+        _titleTxt.Content = Localization.GetText(data.Name);
+        _content.Content = Localization.GetText(data.Desc);
     }
 
     public void SkipUI()

@@ -49,14 +49,14 @@ public class UIPlayerCombatSettlement : UILink
 
     protected override void HookEnable()
     {
-        Results.OnPvpDataDlg += ShowPlayerAwards;
-        FriendsDataMgr.Instance.OnFriendDataChange += ShowFollow;
+        Results.OnPvpDataDlg.Add(ShowPlayerAwards);
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFollow);
     }
 
     protected override void HookDisable()
     {
-        Results.OnPvpDataDlg -= ShowPlayerAwards;
-        FriendsDataMgr.Instance.OnFriendDataChange -= ShowFollow;
+        Results.OnPvpDataDlg.Remove(ShowPlayerAwards);
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFollow);
     }
 
     void ShowPlace(CampData row)

@@ -18,7 +18,7 @@ public partial class TeamManager
             UIPopupTips.ShowLocalized("Create_Room_Tips_Content_27");
         }
         CustomInfo.SetCustomMode(subMode);
-        OnRoomSubModeChange?.Invoke();
+        OnRoomSubModeChange.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBetonBounty)]
@@ -44,7 +44,7 @@ public partial class TeamManager
         var callback = _onRspCallback;
         _onRspCallback = null;
         callback?.Invoke();
-        OnTeamOPNtf?.Invoke();
+        OnTeamOPNtf.Invoke();
     }
 
     /// <summary>An operation always comes with the record of its own kind; one without it is ignored.</summary>
@@ -101,7 +101,7 @@ public partial class TeamManager
             ReadyToPlay(pid, from, to);
         CustomInfo.GetPlayerSlot(from, pid, out var slot);
         CustomInfo.ChangeSlotInfo(to, pid, move.Slot);
-        OnRoomSlotChange?.Invoke([new(pid, from, to, slot, move.Slot)]);
+        OnRoomSlotChange.Invoke([new(pid, from, to, slot, move.Slot)]);
     }
 
     /// <summary>Whoever sits in the new place gets the old one.</summary>
@@ -121,7 +121,7 @@ public partial class TeamManager
         var displaced = b.CurSlotUserId;
         CustomInfo.ChangeSlotInfo(to, pid, move.Slot);
         CustomInfo.ChangeSlotInfo(from, displaced, a.SlotNum);
-        OnRoomSlotChange?.Invoke([new(pid, from, to, a.SlotNum, move.Slot), new(displaced, to, from, b.SlotNum, a.SlotNum)]);
+        OnRoomSlotChange.Invoke([new(pid, from, to, a.SlotNum, move.Slot), new(displaced, to, from, b.SlotNum, a.SlotNum)]);
     }
 
     void SwitchSlot(TeamOPSwitchSlot swap)
@@ -135,7 +135,7 @@ public partial class TeamManager
         ReadyToPlay(two, groupTwo, groupOne);
         CustomInfo.ChangeSlotInfo(groupTwo, one, b.SlotNum);
         CustomInfo.ChangeSlotInfo(groupOne, two, a.SlotNum);
-        OnRoomSlotChange?.Invoke([new(one, groupOne, groupTwo, a.SlotNum, b.SlotNum), new(two, groupTwo, groupOne, b.SlotNum, a.SlotNum)]);
+        OnRoomSlotChange.Invoke([new(one, groupOne, groupTwo, a.SlotNum, b.SlotNum), new(two, groupTwo, groupOne, b.SlotNum, a.SlotNum)]);
     }
 
     /// <summary>Whoever changes from watching to playing is ready.</summary>

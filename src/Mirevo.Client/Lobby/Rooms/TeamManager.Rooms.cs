@@ -6,16 +6,16 @@ namespace Mirevo.Client.Lobby;
 public partial class TeamManager
 {
     /// <summary>Raised when the rules or the name have changed.</summary>
-    public Action? OnSettingChange;
+    public readonly Signal OnSettingChange = new();
 
     /// <summary>Raised when the server has changed the mode.</summary>
-    public Action? OnRoomSubModeChange;
+    public readonly Signal OnRoomSubModeChange = new();
 
     /// <summary>Raised when players have changed seats.</summary>
-    public Action<RoomSlotChangeData[]>? OnRoomSlotChange;
+    public readonly Signal<RoomSlotChangeData[]> OnRoomSlotChange = new();
 
     /// <summary>Raised when a whole group has new seats.</summary>
-    public Action<TEAMGROUP>? OnRoomSlotdDataUpdate;
+    public readonly Signal<TEAMGROUP> OnRoomSlotdDataUpdate = new();
 
     /// <summary>Raised with group, player and seat.</summary>
     public Action<TEAMGROUP, string, int>? OnRoomNewPlayerEnter;
@@ -24,7 +24,7 @@ public partial class TeamManager
     public Action<TEAMGROUP, string, int>? OnRoomPlayerLeave;
 
     /// <summary>Raised after every change that somebody made in the room.</summary>
-    public Action? OnTeamOPNtf;
+    public readonly Signal OnTeamOPNtf = new();
 
     public CustomInfoData CustomInfo { get; } = new();
 
@@ -46,7 +46,7 @@ public partial class TeamManager
         {
             foreach (var id in GetAiPlayerList)
                 SetReady(id, true);
-            UICreateTournamentRoom.OpenUI();
+            UICreateRoom.OpenUI();
             return true;
         }
         if (HallCreateRoomState.IsInstanceActive)
@@ -89,7 +89,7 @@ public partial class TeamManager
         }
         CustomInfo.SetCustomMode(setting.SubMode);
         CustomInfo.UpdateRoomSetting(setting);
-        OnSettingChange?.Invoke();
+        OnSettingChange.Invoke();
     }
 
     public void AddRoomPlayer(string userId, int slot, TEAMGROUP group)
@@ -120,7 +120,7 @@ public partial class TeamManager
         if (CustomInfo.SettingData == null)
             return;
         CustomInfo.SettingData.Name = name;
-        OnSettingChange?.Invoke();
+        OnSettingChange.Invoke();
     }
 
     public void UpdateCaptain(string newCaption)
@@ -133,7 +133,7 @@ public partial class TeamManager
     {
         foreach (var seat in seats)
             CustomInfo.ChangeSlotInfo(seat.Group, seat.Id, (int)seat.Slot);
-        OnRoomSlotdDataUpdate?.Invoke(TEAMGROUP.TypeCompetotpr);
+        OnRoomSlotdDataUpdate.Invoke(TEAMGROUP.TypeCompetotpr);
     }
 
     /// <summary>Opens the room if the lobby is shown.</summary>

@@ -6,7 +6,7 @@ public partial class TeamManager
     const string AudioName = "Sound/UI:systemhintoptimistic";
 
     /// <summary>Raised when invitations have come or gone.</summary>
-    public Action? InviteDataChangeDlg;
+    public readonly Signal InviteDataChangeDlg = new();
 
     /// <summary>Whose invitations the player doesn't want for a while, since when.</summary>
     readonly Dictionary<string, double> _inviteRejectedTimeDic = [];
@@ -19,7 +19,7 @@ public partial class TeamManager
     /// <summary>Number of unanswered invitations.</summary>
     public int GetInvitedCnt() => InviteDatas.Count;
 
-    public void NotifyInviteDataChange() => InviteDataChangeDlg?.Invoke();
+    public void NotifyInviteDataChange() => InviteDataChangeDlg.Invoke();
 
     /// <returns>Whether it was added. The player may not want it.</returns>
     public bool AddInviteData(TeamInviteData invite)

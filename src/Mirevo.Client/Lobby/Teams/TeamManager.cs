@@ -7,10 +7,10 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
     const float UpdateInterval = 1, LockTime = 5;
 
     /// <summary>Raised when anything about the team has changed.</summary>
-    public Action? RefreshTeamStatus;
+    public readonly Signal RefreshTeamStatus = new();
 
     /// <summary>Raised with a member's id when something about that member has changed.</summary>
-    public Action<string>? TeamMemberInfoChangeDlg;
+    public readonly Signal<string> TeamMemberInfoChangeDlg = new();
 
     /// <summary>Where the windows of a room keep its mode while the player chooses another.</summary>
     public uint roomSettingMode;
@@ -107,9 +107,9 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 
     public bool IsInTeam(string userId) => IsRoom ? CustomInfo.IsContainPlayer(userId) : MemberIds.Contains(userId);
 
-    public void NotifyTeamStatusChange() => RefreshTeamStatus?.Invoke();
+    public void NotifyTeamStatusChange() => RefreshTeamStatus.Invoke();
 
-    public void NotifyTeamMemberInfoChangeNotify(string userId) => TeamMemberInfoChangeDlg?.Invoke(userId);
+    public void NotifyTeamMemberInfoChangeNotify(string userId) => TeamMemberInfoChangeDlg.Invoke(userId);
 
     /// <summary>Shows a message, but only in the lobby.</summary>
     public void ShowPopupTips(string key, bool positiveAudio, bool negativeAudio)

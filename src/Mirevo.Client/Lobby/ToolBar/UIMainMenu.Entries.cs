@@ -2,38 +2,36 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIMainMenu
 {
-    CityCenterButton _inbox;
+    [Authored] CityCenterButton _cityNewsButton, _cityInboxButton, _citySeasonButton, _citySettingsButton, _cityFeedBackButton;
+    [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton;
 
     void BindEntries()
     {
-        Entry("CityNewsButton", () => UIHallActNotice.OpenUI());
-        _inbox = Entry("CityInboxButton", () => UIEmail.OpenUI());
-        var season = Entry("CitySeasonButton", OpenSeason);
-        season.UpdateTextDes(SeasonName.Now);
-        season.UpdateRedPoint(SeasonMgr.Instance.GetSeasonRedPonit);
-        Entry("CitySettingsButton", () => UISettings.OpenUI());
-        Entry("CityFeedBackButton", OpenHelp).UpdateTextName(Localization.GetText(OrskParam.IsOrskChannel ? "Setting_FeedBack" : "Common_Service"));
-        Entry("CityLogoutButton", null).InitUI(() =>
+        Bind(_cityNewsButton, () => UIHallActNotice.OpenUI());
+        Bind(_cityInboxButton, () => UIEmail.OpenUI());
+        Bind(_citySeasonButton, OpenSeason);
+        _citySeasonButton.UpdateTextDes(SeasonName.Now);
+        _citySeasonButton.UpdateRedPoint(SeasonMgr.Instance.GetSeasonRedPonit);
+        Bind(_citySettingsButton, () => UISettings.OpenUI());
+        Bind(_cityFeedBackButton, OpenHelp);
+        _cityFeedBackButton.UpdateTextName(Localization.GetText(OrskParam.IsOrskChannel ? "Setting_FeedBack" : "Common_Service"));
+        _cityLogoutButton.InitUI(() =>
         {
             OnClose();
             Logout();
         }, setRedPoint: false);
-        Entry("CityCommunityButton", () => UIPopupCommunity.OpenUI()).Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
-        Entry("CityLoginBindHXPlayerButton", () => UILoginBindHXFind.OpenUI2(null)).Node
-            .SetActive(ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
+        Bind(_cityCommunityButton, () => UIPopupCommunity.OpenUI());
+        _cityCommunityButton.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
+        Bind(_cityLoginBindHXPlayerButton, () => UILoginBindHXFind.OpenUI2(null));
+        _cityLoginBindHXPlayerButton.Node.SetActive(ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
     }
 
-    /// <summary>A button that opens something and closes the menu.</summary>
-    CityCenterButton Entry(string name, Action? open)
+    /// <summary>The button opens something and closes the menu.</summary>
+    void Bind(CityCenterButton entry, Action open) => entry.InitUI(() =>
     {
-        var entry = Links.Get<CityCenterButton>(name)!;
-        entry.InitUI(() =>
-        {
-            open?.Invoke();
-            OnClose();
-        }, setRedPoint: false);
-        return entry;
-    }
+        open();
+        OnClose();
+    }, setRedPoint: false);
 
     static void OpenSeason() => FunctionSkip.OpenUIByDropContex(new DropContex { uiName = nameof(UIHallSeason) });
 
@@ -70,5 +68,5 @@ public partial class UIMainMenu
 
     void UpdateEmailPoint(ulong id) => UpdateEmailPoint();
 
-    void UpdateEmailPoint() => _inbox.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0);
+    void UpdateEmailPoint() => _cityInboxButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0);
 }

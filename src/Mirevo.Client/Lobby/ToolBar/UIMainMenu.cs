@@ -22,7 +22,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     /// <summary>Hidden position, from which it slides in.</summary>
     Vector3 _vectorScr;
 
-    Node _goCloseBtn;
+    [Authored] Node _closeBtn;
 
     UILink Links => field ??= Get<UILink>()!;
 
@@ -47,7 +47,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
     {
         if (_isPlay)
             return;
-        _goCloseBtn.SetActive(moveType != MoveType.Left);
+        _closeBtn.SetActive(moveType != MoveType.Left);
         _moveType = moveType;
         Node.LocalPosition = _vectorScr;
         _isPlay = true;
@@ -59,30 +59,19 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         Sound("SideBar_RollOut");
         AdjustToContainer();
         _vectorScr = Node.LocalPosition;
-        _goCloseBtn = Links.Get("CloseBtn")!;
-        _goCloseBtn.SetActive(false);
+        _closeBtn.SetActive(false);
         Links.AddClickEvent("CloseBtn", OnClose);
         BindEntries();
     }
 
     protected override void OnVisable()
     {
-        EmailDataMgr.Instance.DataAddEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataRedEmailChangeDlg += UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += UpdateEmailPoint;
-        SelfPlayerInfo.UpdatePassDayCallback += ActivityManager.Instance.UpdateSignInNtfDlg;
-        UpdateEmailPoint();
+        var mails = EmailDataMgr.Instance;
+        Follow(UpdateEmailPoint, mails.DataGetAllEamilChangeDlg);
+        foreach (var change in (Signal<ulong>[])[mails.DataAddEmailChangeDlg, mails.DataGetEmailChangeDlg, mails.DataRedEmailChangeDlg])
+            Follow(change, UpdateEmailPoint);
+        Follow(SelfPlayerInfo.UpdatePassDayCallback, ActivityManager.Instance.UpdateSignInNtfDlg);
         OnTweenMove(MoveType.TOLeft);
-    }
-
-    protected override void OnInvisable()
-    {
-        EmailDataMgr.Instance.DataAddEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataRedEmailChangeDlg -= UpdateEmailPoint;
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= UpdateEmailPoint;
-        SelfPlayerInfo.UpdatePassDayCallback -= ActivityManager.Instance.UpdateSignInNtfDlg;
     }
 
     static void Sound(string name)

@@ -19,8 +19,7 @@ public partial class UIToolBar
     /// <summary>In display order. Unused items are hidden for later.</summary>
     readonly List<UIToolBarMenuItem> _menuItemComponents = [];
 
-    Node _itemTemplate;
-    RectNode _rectScrollRect;
+    [Authored] Node _uiToolBarMenuItem;
 
     /// <summary>The highlighted page.</summary>
     string _uiHallName = "";
@@ -46,13 +45,6 @@ public partial class UIToolBar
             entries.Add(new() { icon = "ui_event_icon", uiName = nameof(UIHallActivity) });
         entries.Add(new() { icon = "ui_season_icon", uiName = nameof(UIHallSeason) });
         return entries;
-    }
-
-    void FindMenu()
-    {
-        _rectScrollRect = (RectNode)Links.Get(MenuGroup)!;
-        _itemTemplate = Links.Get(nameof(UIToolBarMenuItem))!;
-        _itemTemplate.SetActive(false);
     }
 
     void ShowPage(string page)
@@ -87,14 +79,14 @@ public partial class UIToolBar
         for (var i = entries.Count; i < _menuItemComponents.Count; i++)
             _menuItemComponents[i].Node.SetActive(false);
         UIPopupPunishment.DestroyInstance();
-        Utility.RebuildLayout(_itemTemplate.Parent);
-        _rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+        Utility.RebuildLayout(_uiToolBarMenuItem.Parent);
+        _uiToggle.SetSize(new Vector2(width, MenuHeight));
     }
 
     UIToolBarMenuItem ItemAt(int index)
     {
         if (index == _menuItemComponents.Count)
-            _menuItemComponents.Add(_itemTemplate.Copy(_itemTemplate.Parent).GetOrAdd<UIToolBarMenuItem>());
+            _menuItemComponents.Add(_uiToolBarMenuItem.Copy(_uiToolBarMenuItem.Parent).GetOrAdd<UIToolBarMenuItem>());
         return _menuItemComponents[index];
     }
 
@@ -103,7 +95,7 @@ public partial class UIToolBar
         var width = MenuMargin;
         foreach (var item in _menuItemComponents)
             width += item.Refresh();
-        _rectScrollRect.SetSize(new Vector2(width, MenuHeight));
+        _uiToggle.SetSize(new Vector2(width, MenuHeight));
     }
 
     /// <summary>If the page can't be opened, the menu doesn't change.</summary>

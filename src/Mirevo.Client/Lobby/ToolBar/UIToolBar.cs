@@ -8,12 +8,18 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Lobby, order: 1)]
 public partial class UIToolBar : UIMenu<UIToolBar>
 {
-    const string MoneyGroup = "UIAward", MenuGroup = "UIToggle", ButtonGroup = "varLayout";
+    [Authored] CityCenterButton _citySwitchButton;
+    [Authored] CitySocialButton _cityFriendButton;
+    [Authored] CityMainPlayerButton _cityMainPlayerButton;
+    [Authored] TextGraphic _textDonutsCount, _textCandyCount, _textGingerbreadCount;
+    [Authored] Node _picDonuts, _picCandy, _picGingerbread;
 
-    CityCenterButton _citySwitchButton;
-    CitySocialButton _cityFriendButton;
-    TextGraphic _textDonutsCount, _textCandyCount, _textGingerbreadCount;
-    Node _menuPanel, _socialPanel;
+    /// <summary>Where the side menu and the friends open.</summary>
+    [Authored] Node _menuPanel, _socialPanel;
+
+    /// <summary>Buttons, money and menu.</summary>
+    [Authored] Node _varLayout, _uiAward;
+    [Authored] RectNode _uiToggle;
     bool _isShow;
 
     /// <summary>Whether the bar is shown. The window itself always exists.</summary>
@@ -30,8 +36,6 @@ public partial class UIToolBar : UIMenu<UIToolBar>
                 Instance.Show(value);
         }
     }
-
-    UILink Links => field ??= Get<UILink>()!;
 
     /// <param name="type">0 shows menu and money, 1 the menu, 2 the money, 3 neither.</param>
     /// <param name="type2">0 shows friends and the player, 1 the player, 2 friends, 3 neither.</param>
@@ -56,55 +60,32 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     /// <summary>Target of the animation for received currency; null for items without a counter.</summary>
     public Node? GetAwardFlyEndTransform(ITEMTYPE tp) => tp switch
     {
-        ITEMTYPE.GingerbreadMan => Links.Get("picGingerbread"),
-        ITEMTYPE.Diamond => Links.Get("picDonuts"),
-        ITEMTYPE.Money => Links.Get("picCandy"),
+        ITEMTYPE.GingerbreadMan => _picGingerbread,
+        ITEMTYPE.Diamond => _picDonuts,
+        ITEMTYPE.Money => _picCandy,
         _ => null,
     };
 
     protected override void OnInitialize()
     {
-        (_textDonutsCount, _textCandyCount, _textGingerbreadCount) = (TextOf("textDonutsCount"), TextOf("textCandyCount"), TextOf("textGingerbreadCount"));
-        (_menuPanel, _socialPanel) = (Links.Get("MenuPanel")!, Links.Get("SocialPanel")!);
-        _cityFriendButton = Links.Get<CitySocialButton>("CityFriendButton")!;
-        _citySwitchButton = Links.Get<CityCenterButton>("CitySwitchButton")!;
-        FindMenu();
-        Links.Get("picDonuts")?.SetActive(PayManager.OpenDonuts);
+        _uiToolBarMenuItem.SetActive(false);
+        _picDonuts.SetActive(PayManager.OpenDonuts);
         _citySwitchButton.InitUI(() => UIMainMenu.OpenUI(_menuPanel), setRedPoint: false);
         _cityFriendButton.InitUI(OnAddClickBtn, setRedPoint: false);
-        Links.AddClickEvent("textDonutsCount", () => UIHallCharge.OpenUI());
-        Links.AddClickEvent("imgAddDonuts", () => UIHallCharge.OpenUI());
-        Explain("picDonuts", "item_pay_candy_name", "item_pay_candy_des");
-        Explain("picCandy", "ItemType_MONEY", "item_free_candy_des");
-        Explain("picGingerbread", "item_piece_1100_name", "item_piece_1100_des");
+        var links = Get<UILink>()!;
+        links.AddClickEvent("textDonutsCount", () => UIHallCharge.OpenUI());
+        links.AddClickEvent("imgAddDonuts", () => UIHallCharge.OpenUI());
+        links.AddClickEvent("picDonuts", () => Explain(_picDonuts, "item_pay_candy_name", "item_pay_candy_des"));
+        links.AddClickEvent("picCandy", () => Explain(_picCandy, "ItemType_MONEY", "item_free_candy_des"));
+        links.AddClickEvent("picGingerbread", () => Explain(_picGingerbread, "item_piece_1100_name", "item_piece_1100_des"));
     }
 
     protected override void OnVisable()
     {
-        BagDataMgr.Instance.DataChangeDlg.Add(UpdateMoney);
-        ActivityManager.Instance.DataChgDlg += UpdateMoney;
-        Localization.DataChgDlg += UpdateMoney;
-        FriendsDataMgr.Instance.OnFriendDataChange += UpdateMoney;
-        SeasonMgr.Instance.DataChgDlg += UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg.Add(OnBagDataUpdate);
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg += RefreshCitySwitchRedPoint;
-        ActivityManager.Instance.SignInNtfDlg += RefreshCitySwitchRedPoint;
-        NoticeManager.Instance.DataChgDlg += RefreshCitySwitchRedPoint;
-        UpdateMoney();
-        RefreshCitySwitchRedPoint();
-    }
-
-    protected override void OnInvisable()
-    {
-        BagDataMgr.Instance.DataChangeDlg.Remove(UpdateMoney);
-        ActivityManager.Instance.DataChgDlg -= UpdateMoney;
-        Localization.DataChgDlg -= UpdateMoney;
-        FriendsDataMgr.Instance.OnFriendDataChange -= UpdateMoney;
-        SeasonMgr.Instance.DataChgDlg -= UpdateMoney;
-        BagDataMgr.Instance.GoodsUpdateDlg.Remove(OnBagDataUpdate);
-        EmailDataMgr.Instance.DataGetAllEamilChangeDlg -= RefreshCitySwitchRedPoint;
-        ActivityManager.Instance.SignInNtfDlg -= RefreshCitySwitchRedPoint;
-        NoticeManager.Instance.DataChgDlg -= RefreshCitySwitchRedPoint;
+        Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
+            FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
+        Follow(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
+        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
     }
 
     void InitUI(uint type, uint type2, bool showSwitchBtn)
@@ -112,19 +93,19 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Show(true);
         _citySwitchButton.Node.SetActive(showSwitchBtn);
         RefreshCitySwitchRedPoint();
-        Links.Get(MenuGroup)?.SetActive(type is not (2 or 3));
-        Links.Get(MoneyGroup)?.SetActive(type is not (1 or 3));
+        _uiToggle.SetActive(type is not (2 or 3));
+        _uiAward.SetActive(type is not (1 or 3));
         _cityFriendButton.Node.SetActive(type2 is not (1 or 3));
-        Links.Get("CityMainPlayerButton")?.SetActive(type2 is not (2 or 3));
+        _cityMainPlayerButton.Node.SetActive(type2 is not (2 or 3));
         ShowPage(PageOnScreen());
     }
 
     void Show(bool show)
     {
         _isShow = show;
-        Links.Get(ButtonGroup)?.SetActive(show);
-        Links.Get(MenuGroup)?.SetActive(show);
-        Links.Get(MoneyGroup)?.SetActive(show);
+        _varLayout.SetActive(show);
+        _uiToggle.SetActive(show);
+        _uiAward.SetActive(show);
     }
 
     void UpdateMoney()
@@ -146,8 +127,6 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     void RefreshCitySwitchRedPoint() => _citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0
         || ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn) || SeasonMgr.Instance.GetSeasonRedPonit);
 
-    TextGraphic TextOf(string name) => Links.Get(name)!.Get<TextGraphic>()!;
-
-    void Explain(string icon, string title, string text) => Links.AddClickEvent(icon, () =>
-        UIPopupTipsExt.ShowItem(Links.Get(icon), Localization.GetText(title), Localization.GetText(text), eTipsPos.Below));
+    static void Explain(Node icon, string title, string text) =>
+        UIPopupTipsExt.ShowItem(icon, Localization.GetText(title), Localization.GetText(text), eTipsPos.Below);
 }

@@ -15,10 +15,10 @@ public class UIToolBarMenuItem : Component
 
     DefTweenTrigger _tweenTrigger;
     Action<DropContex>? _onClick;
-    ScrollText _txtName;
+    [Authored] ScrollText _scrollText;
     RectNode _rectTxtName;
-    Image _imgIcon, _imgPlainIcon;
-    Node _redpoint, _imgTweenBg;
+    [Authored] Image _imgIcon, _imgIconPlain;
+    [Authored] Node _goRedpoint, _imgTweenBg;
     bool _isPlayFadeIn, _isPlayFadeOut;
 
     public DropContex? menuItemData { get; private set; }
@@ -32,9 +32,9 @@ public class UIToolBarMenuItem : Component
     public float InitUI(DropContex data, Action<DropContex> onClick)
     {
         (menuItemData, _onClick) = (data, onClick);
-        _txtName.SetColor(data.isChoose ? chosenColor : plainColor);
+        _scrollText.SetColor(data.isChoose ? chosenColor : plainColor);
         _imgIcon.SetSpriteDynamic(data.icon);
-        _imgPlainIcon.SetSpriteDynamic(data.icon);
+        _imgIconPlain.SetSpriteDynamic(data.icon);
         return Refresh();
     }
 
@@ -43,11 +43,11 @@ public class UIToolBarMenuItem : Component
     {
         if (menuItemData is not { } data)
             return 0;
-        _redpoint.SetActive(HasNews(data.uiName));
-        _txtName.SetText(NameOf(data.uiName));
-        _txtName.Focus(data.isChoose);
-        _imgPlainIcon.Node.SetActive(!data.isChoose);
-        var name = _txtName.PreferredWidth;
+        _goRedpoint.SetActive(HasNews(data.uiName));
+        _scrollText.SetText(NameOf(data.uiName));
+        _scrollText.Focus(data.isChoose);
+        _imgIconPlain.Node.SetActive(!data.isChoose);
+        var name = _scrollText.PreferredWidth;
         var width = data.isChoose ? name + AdditionalWidthOnSelected : Math.Max(name + ItemGap, LeastWidth);
         var size = new Vector2(width, data.isChoose ? HeightOnSelected : Height);
         RectNode.SetSize(size);
@@ -88,10 +88,7 @@ public class UIToolBarMenuItem : Component
     protected override void HookWake()
     {
         _tweenTrigger = Get<DefTweenTrigger>()!;
-        _txtName = Links.Get<ScrollText>("ScrollText")!;
-        _rectTxtName = _txtName.RectNode;
-        (_imgIcon, _imgPlainIcon) = (Links.Get<Image>("img_icon")!, Links.Get<Image>("img_icon_plain")!);
-        (_redpoint, _imgTweenBg) = (Links.Get("go_redpoint")!, Links.Get("img_tween_bg")!);
+        _rectTxtName = _scrollText.RectNode;
         Links.AddClickEvent("click_stretch", Click);
         ResetTween();
     }

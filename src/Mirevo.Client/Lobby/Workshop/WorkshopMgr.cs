@@ -7,16 +7,16 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     const string MapKey = "_curMapId", SubMapKey = "_curSubMapId";
 
     /// <summary>Raised when requested map information has arrived.</summary>
-    public Action? OnCommonBaseDataChangeCallback;
+    public readonly Signal OnCommonBaseDataChangeCallback = new();
 
     /// <summary>Raised with the friends who have played the map that was asked for.</summary>
-    public Action<IReadOnlyList<VisitMapPlayer>>? UpdataFriendList;
+    public readonly Signal<IReadOnlyList<VisitMapPlayer>> UpdataFriendList = new();
 
     /// <summary>Raised with the map that the player has voted for.</summary>
-    public Action<int>? UpdataScoredList;
+    public readonly Signal<int> UpdataScoredList = new();
 
     /// <summary>Raised when the player's favourites or shortcuts have changed.</summary>
-    public Action? UpdataCollectList;
+    public readonly Signal UpdataCollectList = new();
 
     /// <summary>Raised with map and variant when the player's team has chosen another.</summary>
     public Action<int, int>? OnWorkMapChangeCallback;
@@ -28,6 +28,9 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 
     /// <inheritdoc cref="CurMapId"/>
     public int CurSubMapId => TeamManager.Instance.CustomInfo.SettingData?.Workshop is { MapId: not 0 } map ? map.SubMapId : _curSubMapid;
+
+    /// <summary>The chosen map as invitations name it; null for none.</summary>
+    public WorkshopSetting? CurSetting => CurMapId == 0 ? null : new WorkshopSetting { MapId = CurMapId, SubMapId = CurSubMapId };
 
     [Order(-1)]
     void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);

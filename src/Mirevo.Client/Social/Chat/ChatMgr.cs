@@ -30,11 +30,11 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 
     /// <summary>Raised when any channel has a new message.</summary>
     [Pending]
-    public Action? OnNewLastChatDataDlg;
+    public readonly Signal OnNewLastChatDataDlg = new();
     [Pending]
-    public Action<EChatType>? RefreshRedPoint;
+    public readonly Signal<EChatType> RefreshRedPoint = new();
     [Pending]
-    public Action<ChatMsgData>? WorldChatMsgDlg;
+    public readonly Signal<ChatMsgData> WorldChatMsgDlg = new();
 
     /// <summary>Tells in the chat of the team what a member did.</summary>
     [Pending]

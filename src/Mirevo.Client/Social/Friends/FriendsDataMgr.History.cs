@@ -20,7 +20,7 @@ public partial class FriendsDataMgr
             UIScreenLock.Remove(CSMsgID.ReqSetHitoryPvpShowPermission);
             if (msg?.Rsp is { ErrCode: RESULT.Success, HistoryPvpShowPermission: { } answer })
                 SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = answer.Permission;
-            OnFriendDataChange?.Invoke();
+            OnFriendDataChange.Invoke();
         });
     }
 }

@@ -31,7 +31,7 @@ public partial class EmailDataMgr
             return;
         if (GetEmailDataById(id) is { } mail)
             mail.IsRead = true;
-        DataRedEmailChangeDlg?.Invoke(id);
+        DataRedEmailChangeDlg.Invoke(id);
     });
 
     /// <summary>Answers a mail that asks for permission to change the account.</summary>
@@ -51,8 +51,8 @@ public partial class EmailDataMgr
                 if (result == WEBRESULT.Ok)
                     AwardConsumeHandler.Consume(mail.ExtData?.Items);
             }
-            DataRedEmailChangeDlg?.Invoke(id);
-            UpdatePlatformStateChangeDlg?.Invoke();
+            DataRedEmailChangeDlg.Invoke(id);
+            UpdatePlatformStateChangeDlg.Invoke();
             UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
         }, autoDiscernError: true);
 
@@ -64,8 +64,8 @@ public partial class EmailDataMgr
             if (got.Id == mail.Id || got.Id == 0 && HasAwards(mail))
                 mail.IsGetAward = mail.IsRead = true;
         if (got.Id == 0)
-            DataGetAllEamilChangeDlg?.Invoke();
+            DataGetAllEamilChangeDlg.Invoke();
         else
-            DataGetEmailChangeDlg?.Invoke(got.Id);
+            DataGetEmailChangeDlg.Invoke(got.Id);
     }
 }

@@ -5,11 +5,11 @@ namespace Mirevo.Client.Social;
 public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
 {
     // Raised with the id of a mail that arrived, whose awards were collected, or that was read. 0 if all awards were collected.
-    public Action<ulong>? DataAddEmailChangeDlg, DataGetEmailChangeDlg, DataRedEmailChangeDlg;
-    public Action? DataGetAllEamilChangeDlg;
+    public readonly Signal<ulong> DataAddEmailChangeDlg = new(), DataGetEmailChangeDlg = new(), DataRedEmailChangeDlg = new();
+    public readonly Signal DataGetAllEamilChangeDlg = new();
 
     /// <summary>The player has answered a mail that asks something.</summary>
-    public Action? UpdatePlatformStateChangeDlg;
+    public readonly Signal UpdatePlatformStateChangeDlg = new();
 
     /// <summary>In the order of their arrival.</summary>
     readonly List<CSDTMail> _mails = [];
@@ -47,7 +47,7 @@ public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
         foreach (var mail in msg.Ntf?.Mails ?? [])
         {
             UpdateEmailData(mail);
-            DataAddEmailChangeDlg?.Invoke(mail.Id);
+            DataAddEmailChangeDlg.Invoke(mail.Id);
         }
     }
 }

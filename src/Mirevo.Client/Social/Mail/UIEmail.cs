@@ -33,10 +33,10 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     protected override void OnVisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg += OnChanged;
-        mails.DataRedEmailChangeDlg += OnChanged;
-        mails.DataAddEmailChangeDlg += OnChanged;
-        mails.DataGetAllEamilChangeDlg += UpdateEmail;
+        mails.DataGetEmailChangeDlg.Add(OnChanged);
+        mails.DataRedEmailChangeDlg.Add(OnChanged);
+        mails.DataAddEmailChangeDlg.Add(OnChanged);
+        mails.DataGetAllEamilChangeDlg.Add(UpdateEmail);
         PlatformBridge.AddEscapeKeyCB(OnClose);
         UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
         UpdateEmail();
@@ -45,10 +45,10 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     protected override void OnInvisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg -= OnChanged;
-        mails.DataRedEmailChangeDlg -= OnChanged;
-        mails.DataAddEmailChangeDlg -= OnChanged;
-        mails.DataGetAllEamilChangeDlg -= UpdateEmail;
+        mails.DataGetEmailChangeDlg.Remove(OnChanged);
+        mails.DataRedEmailChangeDlg.Remove(OnChanged);
+        mails.DataAddEmailChangeDlg.Remove(OnChanged);
+        mails.DataGetAllEamilChangeDlg.Remove(UpdateEmail);
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
     }

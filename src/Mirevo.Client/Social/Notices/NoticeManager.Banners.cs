@@ -17,7 +17,7 @@ public partial class NoticeManager
         if (banner == null)
             return;
         _banners[banner.Id] = banner;
-        DataChgDlg?.Invoke();
+        DataChgDlg.Invoke();
     }
 
     /// <summary>Current banners of a type, most important first.</summary>
@@ -35,7 +35,7 @@ public partial class NoticeManager
     {
         AddBanner(msg.Ntf?.AddBanner?.Banner);
         if (msg.Ntf?.AddBanner?.Banner?.BannerType == BANNERTYPE.HallMode)
-            DataHallModelChangeDlg?.Invoke();
+            DataHallModelChangeDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRemoveBanner)]
@@ -44,6 +44,6 @@ public partial class NoticeManager
         if (msg.Ntf?.RemoveBanner is not { } removed)
             return;
         _banners.Remove(removed.Id);
-        DataChgDlg?.Invoke();
+        DataChgDlg.Invoke();
     }
 }

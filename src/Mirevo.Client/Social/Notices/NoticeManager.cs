@@ -60,9 +60,9 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     [Pending]
     public void InitOrskTextureNotice() { }
 
-    public Action? DataChgDlg;
+    public readonly Signal DataChgDlg = new();
 
     /// <summary>Raised when the server has changed the figures in the lobby.</summary>
     [Pending]
-    public Action? DataHallModelChangeDlg;
+    public readonly Signal DataHallModelChangeDlg = new();
 }

@@ -8,8 +8,8 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     const int PicMaxWidth = 1500, PicMaxHeight = 752;
     const float PopTime = .5f;
 
-    RectNode _panel;
-    UINetImage _uiNetImage;
+    [Authored] RectNode _panel;
+    [Authored] UINetImage _uiNetRawImage;
     List<NoticeTextureInfo> _allNotices = [];
     int _curIdx = -1;
 
@@ -33,11 +33,11 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
         Tween.KillAll(_panel);
         _panel.LocalScale = Vector3.Zero;
         Tween.Scale(_panel, Vector3.One, PopTime).SetEase(Ease.OutBack);
-        _uiNetImage.Node.SetActive(false);
-        _uiNetImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
+        _uiNetRawImage.Node.SetActive(false);
+        _uiNetRawImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
         {
             if (!IsDestroyed)
-                _uiNetImage.Node.SetActive(true);
+                _uiNetRawImage.Node.SetActive(true);
         });
     }
 
@@ -60,8 +60,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        (_panel, _uiNetImage) = ((RectNode)link.Get("Panel")!, link.Get<UINetImage>("UINetRawImage")!);
-        _uiNetImage.Node.SetActive(false);
+        _uiNetRawImage.Node.SetActive(false);
         link.AddClickEvent("UINetRawImage", OnRawClick);
         link.AddClickEvent("btnClose", ShowNext);
     }
@@ -69,7 +68,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     protected override void OnVisable()
     {
         LoginShowed = true;
-        _uiNetImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
+        _uiNetRawImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
         _allNotices = NoticeManager.Instance.GetFaceTextureList();
         _curIdx = -1;
         PlatformBridge.AddEscapeKeyCB(Close);

@@ -5,8 +5,8 @@ namespace Mirevo.Client.Social;
 [Until(Stay.Screen)]
 public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
 {
-    UIVideoPlayer _videoPlayer;
-    Node _objSkipUI, _objPause, _objLoading;
+    [Authored] UIVideoPlayer _videoPlayer;
+    [Authored] Node _skipUI, _image, _rot;
     List<CSDTNotice> _allNotices = [];
     int _curIdx = -1;
 
@@ -25,9 +25,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        _videoPlayer = link.Get<UIVideoPlayer>("VideoPlayer")!;
-        (_objSkipUI, _objPause, _objLoading) = (link.Get("SkipUI")!, link.Get("Image")!, link.Get("Rot")!);
-        _objPause.SetActive(false);
+        _image.SetActive(false);
         link.AddClickEvent("picSkip", Stop);
         link.AddClickEvent("txtSkip", Stop);
         link.AddClickEvent("goPause", PauseOrResume);
@@ -48,7 +46,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
     protected override void HookUpdate()
     {
         if (_vp.IsPrepared)
-            _objPause.SetActive(!_vp.IsPlaying);
+            _image.SetActive(!_vp.IsPlaying);
     }
 
     void ShowNext()
@@ -59,10 +57,10 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
             return;
         }
         var notice = _allNotices[_curIdx];
-        _objLoading.SetActive(true);
-        _objSkipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
+        _rot.SetActive(true);
+        _skipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
         _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal) ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
-        _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _objLoading.SetActive(false));
+        _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _rot.SetActive(false));
     }
 
     void PauseOrResume()

@@ -13,14 +13,13 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     readonly List<RuleContentItem> _listItem = [];
     readonly List<UIUrlItem> _listUIUrlItem = [];
 
-    Text _textTitle;
+    [Authored] Text _textTitle;
 
     /// <summary>Templates of the paragraphs and links.</summary>
     RuleContentItem _textItem;
     UIUrlItem _uIUrlItem;
 
-    Node? _goCloseBtn;
-    ColumnLayout _layoutGroup;
+    [Authored] ColumnLayout _content;
     Action? _onCloseCallback;
 
     /// <param name="needHideCloseBtn">Ignored: the window can always be closed.</param>
@@ -37,7 +36,7 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     {
         if (Instance is not { } window)
             return;
-        window._layoutGroup.Spacing = interval;
+        window._content.Spacing = interval;
         window.InitUI(title, false, OnCloseCallback, tips);
         window._listItem.ForEach(item => item.ShowUI(isShowBg, fontsSize));
     }
@@ -78,11 +77,8 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     {
         base.OnInitialize();
         var link = Get<UILink>()!;
-        _textTitle = link.Get<Text>("textTitle")!;
         _textItem = link.GetComponent<RuleContentItem>("RuleContentItem")!;
         _uIUrlItem = link.GetComponent<UIUrlItem>("UIUrlItem")!;
-        _goCloseBtn = link.Get("BtnClose");
-        _layoutGroup = link.Get<ColumnLayout>("Content")!;
         _listItem.Add(_textItem);
         _listUIUrlItem.Add(_uIUrlItem);
         _textItem.Node.SetActive(false);

@@ -21,7 +21,7 @@ public partial class UILink
     public void SetClickEvent(Action call, bool sound = true) => ClickOf(Node, overrideMethod: false).Add(call);
 
     /// <inheritdoc cref="AddClickEvent"/>
-    public void AddToggleClickEvent(string name, Action<bool> call, bool sound = true) => Get<Toggle>(name)?.OnChanged.Add(call);
+    public void AddToggleClickEvent(string name, Action<bool> call, bool sound = true) => Get(name)?.Get<Toggle>()?.OnChanged.Add(call);
 
     static UiEvent ClickOf(Node node, bool overrideMethod)
     {

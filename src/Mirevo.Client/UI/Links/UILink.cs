@@ -51,8 +51,10 @@ public partial class UILink : Component
     /// <param name="component">Class name of the component.</param>
     public Component? Get(string name, string component) => Get(name)?.Components.FirstOrDefault(found => Is(found.GetType(), component));
 
-    /// <summary>Adds the component if the control doesn't have it. Null only for an unknown name.</summary>
-    public T? Get<T>(string name) where T : Component, new() => Get(name)?.GetOrAdd<T>();
+    /// <summary>For names that are made at run time. Other controls are fields, which the template fills.</summary>
+    /// <exception cref="InvalidOperationException">The template has no such control, or it is of another type.</exception>
+    public T Get<T>(string name) where T : Component => Get(name)?.Get<T>() ?? throw new InvalidOperationException(
+        $"'{Node.Name}' of the window '{WindowName}' has no {typeof(T).Name} with the id '{name}'. Add it to the template, or correct the name.");
 
     /// <summary>Finds and initialises a row or panel inside this one. Null if that fails, which is logged.</summary>
     public T? GetComponent<T>(string obj_name) where T : UILink
@@ -89,6 +91,17 @@ public partial class UILink : Component
     }
 
     protected override void HookWake() => DoInitIfDont();
+
+    string WindowName
+    {
+        get
+        {
+            var node = Node;
+            while (node.Parent is { } above && !node.Components.Any(static component => component is IUIMenu))
+                node = above;
+            return node.Name;
+        }
+    }
 
     static bool Is(Type? type, string name) => type is not null && (type.Name == name || Is(type.BaseType, name));
 }

@@ -23,7 +23,7 @@ public abstract class UILinkAuto<T> : UILink where T : UILinkAuto<T>
 
     object? Find(string name) => KindOf(name) switch
     {
-        "img" => Get<Image>(name) ?? Below(name)?.Get<Image>(),
+        "img" => Get(name)?.Get<Image>() ?? Below(name)?.Get<Image>(),
         "txt" => Get(name) is { } linked ? linked.Get<TextGraphic>() ?? linked.Add<Text>() : Below(name)?.Get<TextGraphic>(),
         "go" => Get(name) ?? Below(name),
         _ => null,

@@ -98,6 +98,9 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     /// <summary>Runs <paramref name="listener"/> now and at each <paramref name="signal"/> until the window disappears. Meant for <see cref="OnVisable"/>.</summary>
     protected void Follow(Signal signal, Action listener) => _following.Follow(signal, listener);
 
+    /// <inheritdoc cref="Follow(Signal, Action)"/>
+    protected void Follow(Action listener, params ReadOnlySpan<Signal> signals) => _following.Follow(listener, signals);
+
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/> until the window disappears.</summary>
     protected void Follow<TValue>(Signal<TValue> signal, Action<TValue> listener) => _following.Follow(signal, listener);
 

@@ -24,7 +24,7 @@ sealed class HelpPage(Help help) : HostPage
 
     void Send()
     {
-        var letter = Controls.Get<InputField>("Letter")!;
+        var letter = Controls.Get<InputField>("Letter");
         if (letter.Text.Trim() == "")
         {
             UIPopupTips.ShowLocalized("Host_LetterEmpty");

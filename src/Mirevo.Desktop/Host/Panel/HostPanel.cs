@@ -36,7 +36,7 @@ sealed class HostPanel
         shown?.DestroyNow();
         shown = ResourceManagerExt.LoadAndInstantiate(Templates + next.Template, window!.Get("Content"));
         page = next;
-        window.Get<Text>("Title")!.Content = Localization.GetText(next.Title);
+        window.Get<Text>("Title").Content = Localization.GetText(next.Title);
         window.Get("Menu")!.SetActive(next.MenuButton != null);
         var content = (RectNode)window.Get("Content")!;
         content.AnchoredPosition = content.AnchoredPosition with { X = next.MenuButton != null ? -34 : -170 };

@@ -9,7 +9,7 @@ sealed class MachinePage(HostFolders folders, StoredFile<HostSettings> settings,
 
     protected override void Fill()
     {
-        var keeps = Controls.Get<SwitchButton>("Usage")!;
+        var keeps = Controls.Get<SwitchButton>("Usage");
         keeps.CurState = usage.IsOn ? 1 : 0;
         keeps.StateChangeCallback = state => usage.IsOn = state == 1;
         Controls.AddClickEvent("BtnUsage", () => opener.Open(usage.Folder));

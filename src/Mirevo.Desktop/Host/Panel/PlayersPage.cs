@@ -18,9 +18,9 @@ sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : Host
 
     protected override void Fill()
     {
-        var pattern = Controls.Get<UILink>("Row")!;
+        var pattern = Controls.Get<UILink>("Row");
         foreach (var account in accounts.All)
-            FillRow(pattern.Clone(Controls.Get<ScrollView>("Rows")!.Content)!, account);
+            FillRow(pattern.Clone(Controls.Get<ScrollView>("Rows").Content)!, account);
         Controls.AddClickEvent("BtnNew", () => Play(accounts.Add()));
         Controls.AddClickEvent("BtnLogout", () =>
         {
@@ -33,12 +33,12 @@ sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : Host
     void FillRow(UILink row, LocalAccount account)
     {
         var isCurrent = account == accounts.Current;
-        row.Get<Text>("Label")!.Content = account.Label;
-        row.Get<Text>("About")!.Content = account.PlayerName == ""
+        row.Get<Text>("Label").Content = account.Label;
+        row.Get<Text>("About").Content = account.PlayerName == ""
             ? Localization.GetText("Host_NotPlayed")
             : Localization.GetText("Host_PlayerAbout", [account.PlayerName, time.Today(account)]);
         var picture = isCurrent ? SelfPlayerInfo.PlayerInfo.headIconId : account.Picture;
-        row.Get<Image>("Head")!.SetSpriteDynamic(CfgDataMgr.Instance.GetItemBaseData(picture)?.Icon ?? UnknownHead);
+        row.Get<Image>("Head").SetSpriteDynamic(CfgDataMgr.Instance.GetItemBaseData(picture)?.Icon ?? UnknownHead);
         row.Get("Current")!.SetActive(isCurrent);
         row.Get("Playing")!.SetActive(isCurrent);
         row.Get("BtnPlay")!.SetActive(!isCurrent);

@@ -34,7 +34,7 @@ sealed class QuestionPage : HostPage
         SetText(label, Localization.GetText(verb));
         SetVisible("BtnDo", !destroys);
         SetVisible("BtnDestroy", destroys);
-        var answer = Controls.Get<InputField>("Answer")!;
+        var answer = Controls.Get<InputField>("Answer");
         answer.Text = start;
         answer.OnChanged.Add(_ => Check());
         answer.Focus();
@@ -49,8 +49,8 @@ sealed class QuestionPage : HostPage
         void Check()
         {
             var ready = isRight(answer.Text.Trim());
-            Controls.Get<Button>(button)!.Interactable = ready;
-            Controls.Get<CanvasGroup>(button)!.Alpha = ready ? 1 : Unready;
+            Controls.Get<Button>(button).Interactable = ready;
+            Controls.Get(button)!.GetOrAdd<CanvasGroup>().Alpha = ready ? 1 : Unready;
         }
     }
 }

@@ -14,19 +14,19 @@ public class ChannelBindInfo
     /// <summary>Channels linked to the current account.</summary>
     public readonly List<CHANELTYPE> BindChannels = [];
 
-    public Action? BindChannelChangeCallback;
+    public readonly Signal BindChannelChangeCallback = new();
 
     public void Initialize()
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
-        SelfPlayerInfo.AccountChangeCallback += OnAccountChange;
+        SelfPlayerInfo.AccountChangeCallback.Add(OnAccountChange);
         PlatformBridge.Instance.BindCallBack += OnSDKBind;
     }
 
     public void Uninitalize()
     {
         PlatformBridge.Instance.BindCallBack -= OnSDKBind;
-        SelfPlayerInfo.AccountChangeCallback -= OnAccountChange;
+        SelfPlayerInfo.AccountChangeCallback.Remove(OnAccountChange);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
@@ -85,7 +85,7 @@ public class ChannelBindInfo
             case RESULT.Success when msg.Rsp.BindAccount != null:
                 BindChannels.Add(channel);
                 UIPopupTips.ShowLocalized("Bind_Sucess");
-                BindChannelChangeCallback?.Invoke();
+                BindChannelChangeCallback.Invoke();
                 break;
             case RESULT.BindAccountUsed:
                 UIPopupTips.Show(Localization.GetText("Bind_Account_Used")
@@ -106,6 +106,6 @@ public class ChannelBindInfo
         BindChannels.AddRange(bound.Channels);
         if (CheckBinded(CHANELTYPE.Strovo))
             BindChannels.AddRange([CHANELTYPE.StrovoAndroid, CHANELTYPE.StrovoIos]);
-        BindChannelChangeCallback?.Invoke();
+        BindChannelChangeCallback.Invoke();
     }
 }

@@ -38,9 +38,9 @@ public class UIAccountBind : UIMenu<UIAccountBind>
         LogOut();
     }
 
-    protected override void OnInitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback += InitialBindInfo;
+    protected override void OnInitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback.Add(InitialBindInfo);
 
-    protected override void OnUninitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback -= InitialBindInfo;
+    protected override void OnUninitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback.Remove(InitialBindInfo);
 
     void InitialBindInfo()
     {

@@ -49,14 +49,14 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     public override void Initialize()
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
-        ActivityManager.OnMatchResult += _OnMatchError;
+        ActivityManager.OnMatchResult.Add(_OnMatchError);
     }
 
     public override void Uninitialize()
     {
         Scheduler.Instance.StopRoutine(ref _enterRoutine);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        ActivityManager.OnMatchResult -= _OnMatchError;
+        ActivityManager.OnMatchResult.Remove(_OnMatchError);
     }
 
     /// <summary>Replaces the last launch with a new one. Ignored during a battle.</summary>

@@ -4,8 +4,8 @@ namespace Mirevo.Client.App;
 [ResourceConfig("UI/Templates/Common/UIPopupBootType"), AutoCreateSingleton]
 public class UIPopupBootType : UIMenu<UIPopupBootType>
 {
-    Text _txtTitle, _textTips1, _textTips2, _textTips3, _txtBuff;
-    Image _imgBoot, _imgContent1, _imgContent2;
+    [Authored] Text _textTitle, _textTips1, _textTips2, _textTips3, _txtBuff;
+    [Authored] Image _imgBoot, _imgContent1, _imgContent2;
 
     public static void OpenUI(object? arg = null)
     {
@@ -18,7 +18,7 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
         if (launchtype == LAUNCHTYPE.LaunchGame)
             launchtype = (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Cr ? LAUNCHTYPE.LaunchChirra : LAUNCHTYPE.LaunchParlo;
         var type = (int)launchtype;
-        _txtTitle.Content = Localization.GetText($"Boot_Popup_Title_{type}");
+        _textTitle.Content = Localization.GetText($"Boot_Popup_Title_{type}");
         _textTips1.Content = Localization.GetText($"Boot_Popup_Tips_1_{type}");
         _textTips2.Content = Localization.GetText($"Boot_Popup_Tips_2_{type}");
         _textTips3.Content = Localization.GetText($"Boot_Popup_Tips_3_{type}");
@@ -40,12 +40,6 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
     protected override void OnInitialize()
     {
         var link = Get<UILink>()!;
-        _txtTitle = link.Get<Text>("TextTitle")!;
-        _textTips1 = link.Get<Text>("TextTips1")!;
-        _textTips2 = link.Get<Text>("TextTips2")!;
-        _textTips3 = link.Get<Text>("TextTips3")!;
-        _txtBuff = link.Get<Text>("txtBuff")!;
-        (_imgBoot, _imgContent1, _imgContent2) = (link.Get<Image>("ImgBoot")!, link.Get<Image>("ImgContent1")!, link.Get<Image>("ImgContent2")!);
         link.AddClickEvent("OnClose", OnClose);
     }
 }

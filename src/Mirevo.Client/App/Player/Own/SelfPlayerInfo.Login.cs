@@ -36,10 +36,10 @@ public partial class SelfPlayerInfo
         BindOldUerdCount = rspLogin.Extra.BindOldPlayerCount;
         TagPCMobileInterflow = rspLogin.BattleIncompatibleSwitch;
         if (isOther)
-            AccountChangeCallback?.Invoke();
+            AccountChangeCallback.Invoke();
         _isGetReviewAward = rspLogin.GetPelnoCommentAward;
         PlayerData.Login(rspLogin);
-        LoginCallback?.Invoke(rspLogin);
+        LoginCallback.Invoke(rspLogin);
     }
 
     static void TakeAccount(CSRspLogin rsp)

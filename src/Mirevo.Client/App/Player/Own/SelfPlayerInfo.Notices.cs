@@ -6,20 +6,20 @@ public partial class SelfPlayerInfo
     static int _meleeProgress;
     static bool _isGetReviewAward = true;
 
-    public static event Action? UpdatePassDayCallback;
-    public static event Action<CSNtfBody>? WeekNtfDlg;
-    public static event Action? WeekIndexNtfDlg;
-    public static event Action<CSNtfReload>? OnReloadNtfDlg;
-    public static event Action? UpdateOrskPrivilegeCallback;
+    public static readonly Signal UpdatePassDayCallback = new();
+    public static readonly Signal<CSNtfBody> WeekNtfDlg = new();
+    public static readonly Signal WeekIndexNtfDlg = new();
+    public static readonly Signal<CSNtfReload> OnReloadNtfDlg = new();
+    public static readonly Signal UpdateOrskPrivilegeCallback = new();
 
     /// <summary>The week's progress in the melee mode.</summary>
-    public static event Action<int>? NtfMeleeDlg;
+    public static readonly Signal<int> NtfMeleeDlg = new();
 
     /// <summary>Whether today's reward for each <c>DailyShareType</c> was collected.</summary>
     public static readonly Dictionary<int, bool> ShareRewardStates = [];
 
     /// <summary>The hints about rewards for sharing may have changed.</summary>
-    public static event Action<bool>? UpdateShareRewardTip;
+    public static readonly Signal<bool> UpdateShareRewardTip = new();
 
     /// <summary>Matches played today.</summary>
     public static uint DailyBattleCnt { get; set; }
@@ -39,7 +39,7 @@ public partial class SelfPlayerInfo
             if (_meleeProgress == value)
                 return;
             _meleeProgress = value;
-            NtfMeleeDlg?.Invoke(value);
+            NtfMeleeDlg.Invoke(value);
         }
     }
 
@@ -53,7 +53,7 @@ public partial class SelfPlayerInfo
     /// <summary>A share of this type can still be rewarded today.</summary>
     public static bool ShareRewardIsGet(int type) => !ShareRewardStates.GetValueOrDefault(type);
 
-    public static void IsRefreshShareTip(bool bRefresh) => UpdateShareRewardTip?.Invoke(bRefresh);
+    public static void IsRefreshShareTip(bool bRefresh) => UpdateShareRewardTip.Invoke(bRefresh);
 
     /// <summary>Whether the player has ever finished a battle.</summary>
     public static bool HasFinishOnBattle() =>
@@ -66,7 +66,7 @@ public partial class SelfPlayerInfo
     {
         DailyBattleCnt = 0;
         ShareRewardStates.Clear();
-        UpdatePassDayCallback?.Invoke();
+        UpdatePassDayCallback.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassWeek)]
@@ -75,7 +75,7 @@ public partial class SelfPlayerInfo
         if (msg.Ntf?.PassWeek == null)
             return;
         playerProperty.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, 0);
-        WeekNtfDlg?.Invoke(msg.Ntf);
+        WeekNtfDlg.Invoke(msg.Ntf);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfReload)]
@@ -84,7 +84,7 @@ public partial class SelfPlayerInfo
         if (msg.Ntf?.Reload is not { } reload)
             return;
         EnableNewPlayerMode = reload.EnableNewPlayerMode;
-        OnReloadNtfDlg?.Invoke(reload);
+        OnReloadNtfDlg.Invoke(reload);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWeekIndex)]
@@ -95,7 +95,7 @@ public partial class SelfPlayerInfo
         if (WeekIdx != week.WeekIndex)
             (_meleeProgress, MeleeIsAlreadyGet) = (0, false);
         WeekIdx = (int)week.WeekIndex;
-        WeekIndexNtfDlg?.Invoke();
+        WeekIndexNtfDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRefreshMelee)]
@@ -120,7 +120,7 @@ public partial class SelfPlayerInfo
         if (msg.Ntf?.Privilege is not { } privilege || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege))
             return;
         (PlayerInfo.ChannelVipType, PlayerInfo.LaunchType) = (privilege.ChannelVipType, privilege.LaunchType);
-        UpdateOrskPrivilegeCallback?.Invoke();
+        UpdateOrskPrivilegeCallback.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFortunebagTime)]

@@ -10,10 +10,10 @@ public partial class SelfPlayerInfo
 
     static CSTcpMsg.Callback? _setFriendInvisibleCB;
 
-    public static event Action? FriendInvisibleChgDlg;
+    public static readonly Signal FriendInvisibleChgDlg = new();
 
     /// <summary>Raised for a new level, but not at the login.</summary>
-    public static event Action<uint>? PlayerLevelChangeCallback;
+    public static readonly Signal<uint> PlayerLevelChangeCallback = new();
 
     /// <summary>How much money one diamond is worth.</summary>
     public static float DiamondCoefficient { get; private set; } = 1;
@@ -33,7 +33,7 @@ public partial class SelfPlayerInfo
             if (field == value)
                 return;
             field = value;
-            FriendInvisibleChgDlg?.Invoke();
+            FriendInvisibleChgDlg.Invoke();
         }
     } = true;
 
@@ -132,7 +132,7 @@ public partial class SelfPlayerInfo
         TournamentMgr.Instance.GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, true)
             .Exists(tournament => tournament.TournamentId % 2 == 0 && TournamentUtility.EnrollIsBegin(tournament, out _));
 
-    internal static void NotifyLevelChange(uint level) => PlayerLevelChangeCallback?.Invoke(level);
+    internal static void NotifyLevelChange(uint level) => PlayerLevelChangeCallback.Invoke(level);
 
     static void _RspSetFriendInvisible(CSTcpMsg? msg)
     {

@@ -28,10 +28,10 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     public static readonly IPlayerProperty playerProperty = new();
 
     /// <summary>Raised after every login, including reconnects.</summary>
-    public static event Action<CSRspLogin>? LoginCallback;
+    public static readonly Signal<CSRspLogin> LoginCallback = new();
 
     /// <summary>A different player has logged in.</summary>
-    public static event Action? AccountChangeCallback;
+    public static readonly Signal AccountChangeCallback = new();
 
     /// <summary>Never null. A new object after each login.</summary>
     public static PlayerInfo PlayerInfo => _playerInfo ?? EmptyPlayerInfo;

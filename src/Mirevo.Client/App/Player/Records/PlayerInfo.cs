@@ -70,11 +70,11 @@ public partial class PlayerInfo
     public long CommentBeginTime;
     public long CommentEndTime;
 
-    public Action<PlayerInfo>? ChangeCallback;
+    public readonly Signal<PlayerInfo> ChangeCallback = new();
 
     /// <summary>The avatar has changed.</summary>
-    public Action<PlayerInfo>? SkinChangeCallback;
-    public Action? SceneChangeCallback;
+    public readonly Signal<PlayerInfo> SkinChangeCallback = new();
+    public readonly Signal SceneChangeCallback = new();
 
     public PLATFORMTYPE LastLoginDeviceType { get; set; }
 
@@ -87,9 +87,9 @@ public partial class PlayerInfo
 
     bool IsOwn => SelfPlayerInfo.IsSelf(UserId);
 
-    public void NotifyChange() => ChangeCallback?.Invoke(this);
+    public void NotifyChange() => ChangeCallback.Invoke(this);
 
-    public void NotifySkinChange() => SkinChangeCallback?.Invoke(this);
+    public void NotifySkinChange() => SkinChangeCallback.Invoke(this);
 
-    public void SceneChange() => SceneChangeCallback?.Invoke();
+    public void SceneChange() => SceneChangeCallback.Invoke();
 }

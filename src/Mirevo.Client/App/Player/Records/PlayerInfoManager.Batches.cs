@@ -32,7 +32,7 @@ public partial class PlayerInfoManager
         {
             foreach (var info in infos)
                 FillPlayerBaseInfo(info);
-            PlayerBaseInfoUpdateDlg?.Invoke();
+            PlayerBaseInfoUpdateDlg.Invoke();
             return;
         }
         if (msg?.Rsp?.ErrCode == RESULT.NoAvailableSnsServer)
@@ -51,7 +51,7 @@ public partial class PlayerInfoManager
             info.NotifyChange();
             _statusIdTable.Remove(status.Id);
         }
-        OnPlayerStatusChange?.Invoke();
+        OnPlayerStatusChange.Invoke();
     }
 
     void RspTournamentInfo(CSTcpMsg? msg)
@@ -62,7 +62,7 @@ public partial class PlayerInfoManager
         foreach (var points in answer.Infos)
         {
             Known(points.Id).TournamenPoint = points.Score;
-            PlayerBaseInfoUpdateDlg?.Invoke();
+            PlayerBaseInfoUpdateDlg.Invoke();
         }
     }
 

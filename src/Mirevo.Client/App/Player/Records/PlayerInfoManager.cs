@@ -25,8 +25,8 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     double _lastTournamentReqTime;
 
     /// <summary>Any record has changed.</summary>
-    public Action? PlayerBaseInfoUpdateDlg;
-    public Action? OnPlayerStatusChange;
+    public readonly Signal PlayerBaseInfoUpdateDlg = new();
+    public readonly Signal OnPlayerStatusChange = new();
 
     public override void Initialize()
     {

@@ -34,11 +34,11 @@ public class PlayerInfoMonitor
 
     void Listen(bool begins)
     {
-        if (_info == null)
+        if (_info == null || _changeCallback == null)
             return;
         if (begins)
-            _info.ChangeCallback += _changeCallback;
+            _info.ChangeCallback.Add(_changeCallback);
         else
-            _info.ChangeCallback -= _changeCallback;
+            _info.ChangeCallback.Remove(_changeCallback);
     }
 }

@@ -8,8 +8,8 @@ public class UIHallAudioSet : UISettingPage
 
     SwitchButton _bgm, _audio, _nVoice;
     Slider _bgmSlider, _audioSlider, _nVoiceSlider;
-    Node _objRoleVoice;
-    Text _txtVoiceType;
+    [Authored] Node _voiceType;
+    [Authored] Text _text;
 
     public override uint param => AttachTab.UIHallAudioSet;
 
@@ -25,7 +25,6 @@ public class UIHallAudioSet : UISettingPage
         _bgm = Switch("BgmBtn", OnAudioChange);
         _audio = Switch("AudioBtn", OnAudioChange);
         _nVoice = Switch("NVoiceBtn", OnNVoiceChange);
-        (_objRoleVoice, _txtVoiceType) = (Links.Get("VoiceType")!, Links.Get<Text>("Text")!);
         Links.AddClickEvent("btnVoice", () => UIPopupChangeRoleVoice.Show(RefreshRoleVoice));
     }
 
@@ -64,7 +63,7 @@ public class UIHallAudioSet : UISettingPage
     void RefreshRoleVoice()
     {
         var audio = AudioManager.Instance;
-        _txtVoiceType.Content = Localization.GetText("RoleVoice_" + audio.CurRoleVoiceKey);
-        _objRoleVoice.SetActive(audio.AllSupportRoleVoices.Count > 1);
+        _text.Content = Localization.GetText("RoleVoice_" + audio.CurRoleVoiceKey);
+        _voiceType.SetActive(audio.AllSupportRoleVoices.Count > 1);
     }
 }

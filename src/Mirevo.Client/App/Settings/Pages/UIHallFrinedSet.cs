@@ -25,13 +25,13 @@ public class UIHallFrinedSet : UISettingPage
         _pvpPermissionsBtn = Options("PvpPermissions", FriendsDataMgr.Instance.ReqHistoryPvpShowPermission);
         _newFollowerTipsBtn = Switch("NewFollower", state => Settings.NewFollowerTipsOn = state != 0);
         _allowPrivateTalkBtn = Switch("AllowPrivateChat", OnClickAllowPrivateTalkBtn);
-        FriendsDataMgr.Instance.OnFriendDataChange += UpdatePvpPermissionsState;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(UpdatePvpPermissionsState);
     }
 
     public override void OnTemplateDestroy()
     {
         if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange -= UpdatePvpPermissionsState;
+            FriendsDataMgr.Instance.OnFriendDataChange.Remove(UpdatePvpPermissionsState);
     }
 
     protected override void Show()

@@ -10,7 +10,7 @@ public class UIHallPictureSet : UISettingPage
     Slider _notchSlider;
     TabButtonGroup _fpsBtn, _pictureQuality;
     SwitchButton _achromatopsiaBtn;
-    Text _txtVoiceType;
+    [Authored] Text _languageName;
 
     public override uint param => AttachTab.UIHallPictureSet;
 
@@ -24,7 +24,6 @@ public class UIHallPictureSet : UISettingPage
         _fpsBtn = Options("Fps", OnFps);
         _pictureQuality = Options("PictureSettings", OnPictureQualityBtn);
         _achromatopsiaBtn = Switch("AchromatopsiaBtn", OnAchromatopsia);
-        _txtVoiceType = Links.Get<Text>("languageName")!;
         Links.Get("Language")!.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
         Links.AddClickEvent("btnLanguage", () => UIPopupChangeLanguage.Show(RefreshText));
     }
@@ -58,5 +57,5 @@ public class UIHallPictureSet : UISettingPage
         UIPopupTips.Show(Localization.GetText("Battle_BattleConfig_WindowContent_1"), TipTime);
     }
 
-    void RefreshText() => _txtVoiceType.Content = Localization.CurrentLanguageText;
+    void RefreshText() => _languageName.Content = Localization.CurrentLanguageText;
 }

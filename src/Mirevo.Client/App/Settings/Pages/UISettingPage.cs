@@ -38,14 +38,14 @@ public abstract class UISettingPage : UIAttach
 
     protected Slider Slider(string name, Action<float> onChange)
     {
-        var found = Links.Get<Slider>(name)!;
+        var found = Links.Get<Slider>(name);
         found.OnChanged.Add(onChange);
         return found;
     }
 
-    T Grounded<T>(string name) where T : Component, new()
+    T Grounded<T>(string name) where T : Component
     {
-        Links.Get<Image>(name)!.SetSpriteDynamic(BattleState2.IsInstanceActive ? Ground + "_2" : Ground);
-        return Links.Get<T>(name)!;
+        Links.Get<Image>(name).SetSpriteDynamic(BattleState2.IsInstanceActive ? Ground + "_2" : Ground);
+        return Links.Get<T>(name);
     }
 }

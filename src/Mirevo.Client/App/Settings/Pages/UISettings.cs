@@ -19,7 +19,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
 
     readonly List<Contex> _menus = [];
     AttachPages _attached;
-    UICommonMenu _commonMenu;
+    [Authored] UICommonMenu _uiCommonMenu;
     uint _curTab = AttachTab.UIHallAudioSet;
 
     /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
@@ -48,7 +48,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         foreach (var (tab, title) in pages)
             if (AttachPages.Exists(tab))
                 _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
-        _commonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
+        _uiCommonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
     }
 
     public void OnClose()
@@ -60,16 +60,16 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
-        (_attached, _commonMenu) = (new AttachPages(links.Get("Panel")!), links.Get<UICommonMenu>("UICommonMenu")!);
-        _commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        _attached = new AttachPages(links.Get("Panel")!);
+        _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         links.AddClickEvent("btnClose", OnClose);
-        Localization.DataChgDlg += UpdateCommonMenu;
+        Localization.DataChgDlg.Add(UpdateCommonMenu);
         PlatformBridge.AddEscapeKeyCB(OnClose);
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= UpdateCommonMenu;
+        Localization.DataChgDlg.Remove(UpdateCommonMenu);
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 

@@ -36,8 +36,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
         Button_StarUp.OnClick.Add(OnClickStar);
         Fx_Recommen?.SetActive(false);
         IsOpenRecommen = false;
-        GameSettings.Instance.ChessmanInfoChangeCallback += OnSetTotemActive;
-        GameSettings.Instance.StarOnSetChangeCallback += OnSetStarActive;
+        GameSettings.Instance.ChessmanInfoChangeCallback.Add(OnSetTotemActive);
+        GameSettings.Instance.StarOnSetChangeCallback.Add(OnSetStarActive);
     }
 
     public void Uninitialize()
@@ -45,8 +45,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
         ClearView();
         if (!GameSettings.HasInstance)
             return;
-        GameSettings.Instance.ChessmanInfoChangeCallback -= OnSetTotemActive;
-        GameSettings.Instance.StarOnSetChangeCallback -= OnSetStarActive;
+        GameSettings.Instance.ChessmanInfoChangeCallback.Remove(OnSetTotemActive);
+        GameSettings.Instance.StarOnSetChangeCallback.Remove(OnSetStarActive);
     }
 
     public void SetInfoActive(ShowInfoType tp, bool value)

@@ -102,7 +102,7 @@ public partial class UIBattleMirevoPresenter
             && UIBattleHelper.GetSelectChessmanData(pressed, !CanOperationChessman).IsNull;
     }
 
-    protected virtual void OnTouchDown() => _isUnVailSelectCard = CheckUnVailCardSelect();
+    protected virtual void OnTouchDown() => (_isPressed, _isUnVailSelectCard) = (true, CheckUnVailCardSelect());
 
     protected virtual void OnTouchUp()
     {

@@ -49,8 +49,8 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         ResgisterInputEvent();
         var settings = GameSettings.Instance;
         (IsOpenZoomIn, IsShowDragLineEffect) = (settings.ZoomScreenOn, settings.GreenLineOpenOn);
-        settings.ZoomScreenOnChangeCallback += SetZoomActive;
-        settings.GreenLineOpenCallBack += SetDragLineEffectActive;
+        settings.ZoomScreenOnChangeCallback.Add(SetZoomActive);
+        settings.GreenLineOpenCallBack.Add(SetDragLineEffectActive);
     }
 
     public override void Uninitialize()
@@ -63,8 +63,8 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         LeaveZoom();
         if (!GameSettings.HasInstance)
             return;
-        GameSettings.Instance.ZoomScreenOnChangeCallback -= SetZoomActive;
-        GameSettings.Instance.GreenLineOpenCallBack -= SetDragLineEffectActive;
+        GameSettings.Instance.ZoomScreenOnChangeCallback.Remove(SetZoomActive);
+        GameSettings.Instance.GreenLineOpenCallBack.Remove(SetDragLineEffectActive);
     }
 
     public void ResgisterInputEvent()
@@ -103,6 +103,7 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
     {
         if (Player is null)
             return;
+        UpdateChessPlayerMove();
         MoveChess();
         FreshGlowsOnPhaseChange();
         if (!CanOperationChessman)

@@ -10,6 +10,10 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? FX_Money;
     public UIImageProgressTween ImageProgress_Exp;
 
+    /// <summary>Shown while the purse or the level is held.</summary>
+    public UIChessmanGoldProbabilityTip GoldTipWindow, ProbabilityTipWindow;
+    public Node Button_Gold, Button_Level;
+
     /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
     public UIImageSwitch ImageSwitch_ChessmanCountTip;
     public UIGuideTipConfig GuideButton_ReadChessBook;
@@ -18,7 +22,7 @@ public partial class UIBattleInfoPanel
     int _currentGold = -1, _lastMoney;
 
     /// <summary>Called with the player whose experience is shown.</summary>
-    public event Action<ChessPlayerBridge>? ReadBookCallback;
+    public readonly Signal<ChessPlayerBridge> ReadBookCallback = new();
 
     /// <summary>Where the gold of this round comes from.</summary>
     public int BaseGoldValue { get; private set; }
@@ -29,6 +33,28 @@ public partial class UIBattleInfoPanel
 
     /// <summary>The number of pieces is to be counted again.</summary>
     public bool IsChessCountChange { get; private set; } = true;
+
+    void RegisterTips()
+    {
+        Hold(Button_Gold, GoldTipWindow, GoldTipWindow.FreshGold);
+        Hold(Button_Level, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
+    }
+
+    static void Hold(Node button, UIChessmanGoldProbabilityTip tip, Action fill)
+    {
+        tip.Node.SetActive(false);
+        InputListenerManager.RegisterInputEvent(button, new InputCallback
+        {
+            PressCallBack = () =>
+            {
+                if (Player is null)
+                    return;
+                fill();
+                tip.Node.SetActive(true);
+            },
+            CancelCallBack = _ => tip.Node.SetActive(false),
+        }, PriorityType.UI);
+    }
 
     public void OnChessCountChange() => IsChessCountChange = true;
 
@@ -71,14 +97,14 @@ public partial class UIBattleInfoPanel
             value = needed = steps.GetValueOrDefault(Utility.ToCachedString(level - 1));
         Text_Exp.Content = $"{value}/{needed}";
         ImageProgress_Exp.FreshValue(needed == 0 ? 0 : (float)value / needed);
-        ReadBookCallback?.Invoke(Player);
+        ReadBookCallback.Invoke(Player);
     }
 
     void FreshChessCount()
     {
         IsChessCountChange = false;
         UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
-        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
+        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE))
             return;
         var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
         ImageSwitch_ChessmanCountTip.SetImage(Math.Sign(pieces - most) + 1);

@@ -30,7 +30,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         if (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam)
             return;
         SetSellPos(GameSettings.Instance.SellPosOn);
-        GameSettings.Instance.SellPosCallBack += SetSellPos;
+        GameSettings.Instance.SellPosCallBack.Add(SetSellPos);
     }
 
     public void SetSellPos(bool isRight) => IsShowInLeft = !isRight;
@@ -95,7 +95,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     {
         ClearSellModel();
         if (GameSettings.HasInstance)
-            GameSettings.Instance.SellPosCallBack -= SetSellPos;
+            GameSettings.Instance.SellPosCallBack.Remove(SetSellPos);
     }
 
     protected override void HookLateUpdate()

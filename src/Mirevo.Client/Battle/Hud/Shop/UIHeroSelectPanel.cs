@@ -120,7 +120,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         InitOdds();
         InitItemButtons();
         InitTabs();
-        GameSettings.Instance.RecommendOnChangeCallback += SetRecommendEnable;
+        GameSettings.Instance.RecommendOnChangeCallback.Add(SetRecommendEnable);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
         InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
         InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
@@ -132,7 +132,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         Listen(false);
         if (GameSettings.HasInstance)
-            GameSettings.Instance.RecommendOnChangeCallback -= SetRecommendEnable;
+            GameSettings.Instance.RecommendOnChangeCallback.Remove(SetRecommendEnable);
         UnregisterButtons();
         UISwitchViewControl.Unregister(Node);
         InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);

@@ -9,8 +9,8 @@ sealed class TipSamples : WindowSamples
             UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
             var link = UIPopupChessTips.Instance.Get<UILink>()!;
             foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"), ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
-                link.Get<Text>(name)!.Content = Text(key);
-            link.Get<Text>("textSm")!.Content = LongText;
+                link.Get<Text>(name).Content = Text(key);
+            link.Get<Text>("textSm").Content = LongText;
         },
     };
 }

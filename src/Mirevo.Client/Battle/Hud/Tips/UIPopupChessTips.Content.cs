@@ -8,7 +8,7 @@ public partial class UIPopupChessTips
     /// <summary>Created on demand.</summary>
     readonly List<Image> _listPic = [];
 
-    Node _equipPoint;
+    [Authored] Node _equipPoint;
 
     void Fill(ChessCardData? card)
     {

@@ -5,13 +5,13 @@ namespace Mirevo.Client.Battle;
 [Until(Stay.Battle)]
 public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 {
-    Text _textTitle, _textTitleComment, _textSkillName, _textCd, _textCd2, _textSm, _textAutoFit;
+    [Authored] Text _textTitle, _textTitleComment, _textSkillName, _textCd, _textCd2, _textSm, _textAutoFit;
 
     /// <summary>Template of the icons for races and classes.</summary>
-    Image _picRace;
+    [Authored] Image _picRace;
 
-    Image _picSkill;
-    Node _textScrollPoint, _textAutoFitPoint, _arrowPoint;
+    [Authored] Image _picSkill;
+    [Authored] Node _textScrollView, _textAutoFitPoint, _arrowPoint;
     ScrollView? _scrollRect;
     RectNode? _bindTarget;
     EPopupType _popType;
@@ -57,20 +57,14 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        (_textTitle, _textTitleComment) = (link.Get<Text>("textTitle")!, link.Get<Text>("textTitleComment")!);
-        (_picRace, _picSkill, _textSkillName) = (link.Get<Image>("picRace")!, link.Get<Image>("picSkill")!, link.Get<Text>("textSkillName")!);
-        (_textCd, _textCd2) = (link.Get<Text>("textCd")!, link.Get<Text>("textCd2")!);
-        (_textSm, _textAutoFit) = (link.Get<Text>("textSm")!, link.Get<Text>("textAutoFit")!);
-        (_textScrollPoint, _textAutoFitPoint) = (link.Get("textScrollView")!, link.Get("textAutoFitPoint")!);
-        (_arrowPoint, _equipPoint) = (link.Get("arrowPoint")!, link.Get("equipPoint")!);
-        _scrollRect = _textScrollPoint.Get<ScrollView>();
+        _scrollRect = _textScrollView.Get<ScrollView>();
         _picRace.Node.SetActive(false);
-        Localization.DataChgDlg += Close;
+        Localization.DataChgDlg.Add(Close);
     }
 
     protected override void OnUninitialize()
     {
-        Localization.DataChgDlg -= Close;
+        Localization.DataChgDlg.Remove(Close);
         ClearEquipment();
     }
 
@@ -114,7 +108,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 
     void ShowBlocks(bool isBeside)
     {
-        _textScrollPoint.SetActive(isBeside);
+        _textScrollView.SetActive(isBeside);
         _textAutoFitPoint.SetActive(!isBeside);
         _arrowPoint.SetActive(isBeside);
     }

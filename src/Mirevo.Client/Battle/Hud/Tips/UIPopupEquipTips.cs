@@ -7,8 +7,8 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
 {
     const float PictureSize = .85f;
 
-    Node _equipContent;
-    Text _textName, _textDes;
+    [Authored] Node _content;
+    [Authored] Text _textName, _textDes;
     UIBookEquip? _uIBookEquip;
     EPopupType _popType;
 
@@ -32,11 +32,10 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        (_equipContent, _textName, _textDes) = (link.Get("Content")!, link.Get<Text>("textName")!, link.Get<Text>("textDes")!);
-        Localization.DataChgDlg += Close;
+        Localization.DataChgDlg.Add(Close);
     }
 
-    protected override void OnUninitialize() => Localization.DataChgDlg -= Close;
+    protected override void OnUninitialize() => Localization.DataChgDlg.Remove(Close);
 
     protected override void HookUpdate()
     {
@@ -50,7 +49,7 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
         if (_uIBookEquip == null && (_uIBookEquip = UIBookEquip.Take()) != null)
         {
             _uIBookEquip.Node.SetActive(true);
-            _uIBookEquip.Node.ResetTransfrom(_equipContent);
+            _uIBookEquip.Node.ResetTransfrom(_content);
             _uIBookEquip.Node.LocalScale = new Vector3(PictureSize);
         }
         _uIBookEquip?.InitUI(equipment, false);

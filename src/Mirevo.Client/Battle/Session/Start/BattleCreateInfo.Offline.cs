@@ -45,7 +45,7 @@ public partial class BattleCreateInfo
     public static BattleCreateInfo CreateTeamBattle(int mode, bool isReferee, bool isObserver)
     {
         var info = Offline(isReferee || isObserver ? Stranger : OnlyUser);
-        info.ClientMode = EMVGameMode.EGM_Double;
+        (info.ClientMode, info.PvpMode) = (EMVGameMode.EGM_Double, PVPMODE.TeamBattle);
         info.Battle2ModeConfig = ModeCalled("Normal056");
         info.SeatAll(isReferee, isObserver);
         return info;

@@ -59,11 +59,21 @@ sealed class MallPayment(MallConsume? offer, int count)
     bool IsPastLimit => Offer.MallGoodsData is { MallGoods: { SellCountLimit: not 0 and var limit }, BuyCount: var bought }
         && MallGoods.CanRepeatedBuy(Offer.MallGoodsData, Offer.goodsData) && bought + (long)count > limit;
 
+    /// <summary>Many offers have a second price, for whoever is short of candy.</summary>
+    MallConsume? PriceInDonuts => PayManager.OpenDonuts
+        ? BagDataMgr.Instance.GetMallGoodsDataById(Offer.MallId, mallGoodId: true)?.ListMallConsume.Find(price => price.consumeData!.Type == ITEMTYPE.Diamond)
+        : null;
+
     void PayInCandy()
     {
         if (Owned >= Price)
         {
             Buy();
+            return;
+        }
+        if (PriceInDonuts is { } other)
+        {
+            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned));
             return;
         }
         var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);

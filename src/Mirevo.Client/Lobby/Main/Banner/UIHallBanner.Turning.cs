@@ -20,7 +20,7 @@ public partial class UIHallBanner
                 JumpTo(_count);
             _indexWindow--;
         }
-        ScrollRectExtension.DragTargetToViewPort(_scrollView, _listBannerItem[_indexWindow].RectNode, OnTurned, TurnSpeed);
+        ScrollRectExtension.DragTargetToViewPort(_scrollViewBanner, _listBannerItem[_indexWindow].RectNode, OnTurned, TurnSpeed);
     }
 
     /// <summary>Jumps to the same banner in the other copy of the row, so that there is always a next one.</summary>
@@ -36,7 +36,7 @@ public partial class UIHallBanner
     void JumpTo(int index)
     {
         _indexWindow = index;
-        ScrollRectExtension.DragTargetToViewPort(_scrollView, _listBannerItem[index].RectNode, null, speed: 0);
+        ScrollRectExtension.DragTargetToViewPort(_scrollViewBanner, _listBannerItem[index].RectNode, null, speed: 0);
     }
 
     void StartTurning()
@@ -50,7 +50,7 @@ public partial class UIHallBanner
         if (_isMoveing)
             return;
         (_isDrag, _vectorBegin) = (true, pointer.Position);
-        UITweenScrollRect.Stop(_scrollView);
+        UITweenScrollRect.Stop(_scrollViewBanner);
     }
 
     void OnEndDrag(PointerEvent pointer)

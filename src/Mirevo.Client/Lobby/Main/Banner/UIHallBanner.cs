@@ -22,9 +22,9 @@ public partial class UIHallBanner : Component
     readonly List<Node> _listIndex = [];
     readonly List<UIHallBannerItem> _listBannerItem = [];
 
-    ScrollView _scrollView;
+    [Authored] ScrollView _scrollViewBanner;
     SingleDragHandler _singleDragHandler;
-    Node _goWindowPoint, _uiBannerItem;
+    [Authored] Node _goIndex, _uiHallBannerItem;
     Vector2 _vectorBegin;
 
     /// <summary>Number of banners, not counting the second copy.</summary>
@@ -37,8 +37,6 @@ public partial class UIHallBanner : Component
     bool _norRaw = true;
     bool _isDrag, _isMoveing;
 
-    UILink Links => field ??= Node.GetOrAdd<UILink>();
-
     /// <summary>Shows the server's current banners.</summary>
     public void UpdateBanner() => Show(Banners());
 
@@ -50,7 +48,7 @@ public partial class UIHallBanner : Component
         for (var i = 0; i < copies * _count; i++)
         {
             if (i == _listBannerItem.Count)
-                _listBannerItem.Add(_uiBannerItem.Copy(_scrollView.Content!).GetOrAdd<UIHallBannerItem>());
+                _listBannerItem.Add(_uiHallBannerItem.Copy(_scrollViewBanner.Content!).GetOrAdd<UIHallBannerItem>());
             _listBannerItem[i].Node.SetActive(true);
             _listBannerItem[i].InitUI(banners[i % _count], OnBtnClick);
         }
@@ -64,22 +62,20 @@ public partial class UIHallBanner : Component
 
     protected override void HookWake()
     {
-        _scrollView = Links.Get("ScrollViewBanner")!.Get<ScrollView>()!;
-        (_goWindowPoint, _uiBannerItem) = (Links.Get("goIndex")!, Links.Get(nameof(UIHallBannerItem))!);
-        _goWindowPoint.SetActive(false);
-        _uiBannerItem.SetActive(false);
-        _scrollView.OnChanged.Add(ShowPlace);
-        _singleDragHandler = _scrollView.Node.GetOrAdd<SingleDragHandler>();
+        _goIndex.SetActive(false);
+        _uiHallBannerItem.SetActive(false);
+        _scrollViewBanner.OnChanged.Add(ShowPlace);
+        _singleDragHandler = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
         _singleDragHandler.eventBeginDragData += OnBeginDrag;
         _singleDragHandler.eventEndDragData += OnEndDrag;
-        NoticeManager.Instance.DataChgDlg += UpdateBanner;
+        NoticeManager.Instance.DataChgDlg.Add(UpdateBanner);
     }
 
     protected override void HookDestroy()
     {
         _singleDragHandler.eventBeginDragData -= OnBeginDrag;
         _singleDragHandler.eventEndDragData -= OnEndDrag;
-        NoticeManager.Instance.DataChgDlg -= UpdateBanner;
+        NoticeManager.Instance.DataChgDlg.Remove(UpdateBanner);
     }
 
     protected override void HookEnable()
@@ -125,10 +121,10 @@ public partial class UIHallBanner : Component
     void ShowPoints()
     {
         while (_listIndex.Count < _count)
-            _listIndex.Add(_goWindowPoint.Copy(_goWindowPoint.Parent));
+            _listIndex.Add(_goIndex.Copy(_goIndex.Parent));
         for (var i = 0; i < _listIndex.Count; i++)
             _listIndex[i].SetActive(_count > 1 && i < _count);
-        ShowPlace(_scrollView.NormalizedPosition);
+        ShowPlace(_scrollViewBanner.NormalizedPosition);
     }
 
     /// <summary>Highlights the dot of the visible banner.</summary>
@@ -142,5 +138,5 @@ public partial class UIHallBanner : Component
             _listIndex[i].Child(0).SetActive(i == lit);
     }
 
-    void ToBeginning() => _scrollView.NormalizedPosition = Vector2.Zero;
+    void ToBeginning() => _scrollViewBanner.NormalizedPosition = Vector2.Zero;
 }

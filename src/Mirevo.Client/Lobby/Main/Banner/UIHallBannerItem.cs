@@ -10,7 +10,7 @@ public class UIHallBannerItem : Component
     const string GifEnding = ".gif";
 
     readonly List<Texture> _gifTextures = [];
-    UINetRawImage? _uINetRawImage;
+    [Authored] UINetRawImage _rawImage;
     Action<CSDTBanner>? _onClick;
     Routine? _gifCor;
     int _playIndex;
@@ -27,15 +27,13 @@ public class UIHallBannerItem : Component
         Wake();
         (this.banner, _onClick) = (banner, OnClick);
         StopGif();
-        if (_uINetRawImage is not { } image)
-            return;
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
-        image.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
+        _rawImage.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
         Show(false);
         if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
-            image.SetFixedCDNRes(banner.PicUrl, OnLoaded);
+            _rawImage.SetFixedCDNRes(banner.PicUrl, OnLoaded);
         else
-            image.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
+            _rawImage.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
     }
 
     protected override void HookWake() => Wake();
@@ -56,7 +54,6 @@ public class UIHallBannerItem : Component
         if (_isWoken)
             return;
         _isWoken = true;
-        _uINetRawImage = Links.Get<UINetRawImage>("RawImage");
         Links.AddClickEvent("RawImage", () =>
         {
             if (banner != null)
@@ -101,7 +98,7 @@ public class UIHallBannerItem : Component
 
     void NextFrame()
     {
-        if (_uINetRawImage?.Get<RawImage>() is { } image)
+        if (_rawImage.Get<RawImage>() is { } image)
             image.Texture = _gifTextures[_playIndex];
         _playIndex = (_playIndex + 1) % _gifTextures.Count;
     }
@@ -118,7 +115,7 @@ public class UIHallBannerItem : Component
 
     void Show(bool show)
     {
-        if (_uINetRawImage?.Get<RawImage>() is { } image)
+        if (_rawImage.Get<RawImage>() is { } image)
             image.Color = image.Color.WithAlpha(show ? 1 : 0);
     }
 }

@@ -3,20 +3,19 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A lobby button with icon, name, a short description, and a red dot if there is something new.</summary>
 public class CityCenterButton : Component
 {
-    protected TextGraphic? textDes, textName;
-    protected Image? btnIcon;
-    protected Node? igRedPoint;
+    [Authored, Optional] protected TextGraphic? textDes, textName;
+    [Authored] protected Image btnIcon;
+    [Authored] protected Node goRedPoint;
     protected Action? OnBtnClick;
 
     bool _isWoken;
 
     protected UILink Links => field ??= Node.GetOrAdd<UILink>();
 
-    /// <summary>Finds the controls. Runs only once.</summary>
+    /// <summary>Runs only once.</summary>
     public virtual void Wake()
     {
         _isWoken = true;
-        FindControls();
         Links.AddClickEvent("buttonClick", OnButtonClick);
     }
 
@@ -28,7 +27,7 @@ public class CityCenterButton : Component
         UpdateRedPoint(setRedPoint);
     }
 
-    public virtual void UpdateRedPoint(bool setRedPoint) => igRedPoint?.SetActive(setRedPoint);
+    public virtual void UpdateRedPoint(bool setRedPoint) => goRedPoint.SetActive(setRedPoint);
 
     public virtual void UpdateTextName(string title)
     {
@@ -45,7 +44,7 @@ public class CityCenterButton : Component
     /// <summary>Keeps the current icon if the new one doesn't exist.</summary>
     public virtual void UpdateBtnIcon(string sprite)
     {
-        if (string.IsNullOrEmpty(sprite) || btnIcon == null)
+        if (string.IsNullOrEmpty(sprite))
             return;
         btnIcon.SetSpriteDynamicWithFallback(btnIcon.Sprite, [sprite]);
         btnIcon.SetNativeSize();
@@ -55,12 +54,6 @@ public class CityCenterButton : Component
     {
         if (!_isWoken)
             Wake();
-    }
-
-    protected void FindControls()
-    {
-        (textDes, textName) = (Links.Get("textDes")?.Get<TextGraphic>(), Links.Get("textName")?.Get<TextGraphic>());
-        (btnIcon, igRedPoint) = (Links.Get("btnIcon")?.Get<Image>(), Links.Get("goRedPoint"));
     }
 
     protected virtual void OnButtonClick() => OnBtnClick?.Invoke();

@@ -3,31 +3,28 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the player's portrait, name, level and exp, and opens the profile.</summary>
 public class CityMainPlayerButton : UILink
 {
-    Node? _headPoint;
-    TextGraphic? _txtLv;
-    ScrollRoleText? _txtName;
-    Slider? _slider;
+    [Authored] Node _headPoint;
+    [Authored] TextGraphic _txtLv;
+    [Authored] ScrollRoleText _txtName;
+    [Authored] Slider _slider;
     UIHeadBoxItem? _uIHeadBoxItem;
 
     public override void Initialize()
     {
-        _headPoint = Get("headPoint");
         Get("goRedPoint")?.SetActive(false);
-        (_txtLv, _txtName) = (Get("txtLv")?.Get<TextGraphic>(), Get("txtName")?.Get<ScrollRoleText>());
-        _slider = Get("Slider")?.Get<Slider>();
         AddClickEvent("btnPlayer", OpenProfile);
     }
 
     protected override void HookEnable()
     {
         var player = SelfPlayerInfo.PlayerInfo;
-        if (_uIHeadBoxItem == null && _headPoint != null)
+        if (_uIHeadBoxItem == null)
         {
             _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
             _uIHeadBoxItem?.Node.ResetTransfrom(_headPoint);
         }
         _uIHeadBoxItem?.InitUI(player, OpenProfile);
-        _txtName?.SetText(player.UserName);
+        _txtName.SetText(player.UserName);
         ShowLevel(player);
     }
 
@@ -37,18 +34,17 @@ public class CityMainPlayerButton : UILink
     {
         if (player.IsMaxLv)
         {
-            _slider?.SetValue(1, notify: false);
+            _slider.SetValue(1, notify: false);
             Say(Localization.GetText("MainPlayer_25"));
             return;
         }
         Say(Localization.GetText("Team_26", player.Level));
         if (CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
-            _slider?.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
+            _slider.SetValue(level.NeedExp == 0 ? 0 : (float)player.CurExp / level.NeedExp, notify: false);
 
         void Say(string text)
         {
-            if (_txtLv != null)
-                _txtLv.Content = text;
+            _txtLv.Content = text;
         }
     }
 }

@@ -3,11 +3,10 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Opens the battle pass, and shows the player's progress.</summary>
 public class CityPassportBtn : CityCenterButton
 {
-    TextGraphic? _textLv;
-    Image? _picBack, _picPassportSlider, _picBackground;
-    Slider? _passportSlider;
-    GrayGraphics? _gray;
-    Node? _goPassportShow, _goHidePassportShow, _objTips;
+    [Authored] TextGraphic _textBattleLv;
+    [Authored] Image _picBack, _fill, _background;
+    [Authored] Slider _passportSlider;
+    [Authored] Node _seasonShowObj, _seasonHideObj, _tips;
 
     /// <summary>Remembers that the player has followed the tip. A new pass shows it again.</summary>
     static string TipKey => $"ShowPopupPassportTip_{BattlePassportMgr.Instance.Period}";
@@ -15,12 +14,7 @@ public class CityPassportBtn : CityCenterButton
     public override void Wake()
     {
         base.Wake();
-        _textLv = Links.Get("textBattleLv")?.Get<TextGraphic>();
-        (_picBack, _picPassportSlider, _picBackground) = (Links.Get<Image>("picBack"), Links.Get<Image>("Fill"), Links.Get<Image>("Background"));
-        _passportSlider = Links.Get("passportSlider")?.Get<Slider>();
-        _gray = Links.Get<GrayGraphics>("btnIcon");
-        (_goPassportShow, _goHidePassportShow, _objTips) = (Links.Get("SeasonShowObj"), Links.Get("SeasonHideObj"), Links.Get("Tips"));
-        _objTips?.SetActive(false);
+        _tips.SetActive(false);
     }
 
     public override void InitUI(Action OnBtnClick, bool setRedPoint)
@@ -35,12 +29,11 @@ public class CityPassportBtn : CityCenterButton
         var pass = BattlePassportMgr.Instance;
         base.UpdateTextName(Localization.GetText("BattlePassport_Tops_1", title));
         var (stars, needed) = pass.CurLvProgress;
-        _passportSlider?.SetValue(needed == 0 ? 0 : (float)stars / needed, notify: false);
-        if (_textLv != null)
-            _textLv.Content = Localization.GetText("BattlePassport_LV", pass.CurLv);
-        _goPassportShow?.SetActive(pass.IsValid);
-        _goHidePassportShow?.SetActive(!pass.IsValid);
-        _gray?.SetGray(!pass.IsValid);
+        _passportSlider.SetValue(needed == 0 ? 0 : (float)stars / needed, notify: false);
+        _textBattleLv.Content = Localization.GetText("BattlePassport_LV", pass.CurLv);
+        _seasonShowObj.SetActive(pass.IsValid);
+        _seasonHideObj.SetActive(!pass.IsValid);
+        btnIcon.Node.GetOrAdd<GrayGraphics>().SetGray(!pass.IsValid);
         RefreshBPIcon();
     }
 
@@ -48,9 +41,9 @@ public class CityPassportBtn : CityCenterButton
     {
         var isBought = BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: true };
         UpdateBtnIcon(isBought ? "ui_qszs_icon4" : "ui_qszs_icon3");
-        _picBack?.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_bg" : "ui_zy_ptqszs_bg");
-        _picPassportSlider?.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_01" : "ui_zy_gjqszs_jindutiao_03");
-        _picBackground?.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_02" : "ui_zy_gjqszs_jindutiao_04");
+        _picBack.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_bg" : "ui_zy_ptqszs_bg");
+        _fill.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_01" : "ui_zy_gjqszs_jindutiao_03");
+        _background.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_02" : "ui_zy_gjqszs_jindutiao_04");
     }
 
     protected override void OnButtonClick()
@@ -62,5 +55,5 @@ public class CityPassportBtn : CityCenterButton
         AccountProfile.Save();
     }
 
-    void _UpdateTipShow() => _objTips?.SetActive(AccountProfile.GetProfileInt(TipKey, 0) < 1);
+    void _UpdateTipShow() => _tips.SetActive(AccountProfile.GetProfileInt(TipKey, 0) < 1);
 }

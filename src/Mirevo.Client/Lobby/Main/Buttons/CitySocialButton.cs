@@ -6,9 +6,10 @@ public class CitySocialButton : Component
     /// <summary>Milliseconds between updates.</summary>
     const float CountInterval = 1000;
 
-    TextGraphic? _textDes, _textName, _redNumber;
-    Node? _goRedPoint;
-    Image? _imgBtnIcon, _imgInvisible;
+    [Authored] TextGraphic _textDes, _textName;
+    TextGraphic? _redNumber;
+    [Authored] Node _goRedPoint;
+    [Authored] Image _btnIcon, _imgInvisible;
     Action? _onBtnClick;
     int _lastOnlineCount = -1;
 
@@ -20,45 +21,41 @@ public class CitySocialButton : Component
         UpdateRedPoint(setRedPoint);
     }
 
-    public virtual void UpdateRedPoint(bool setRedPoint) => _goRedPoint?.SetActive(setRedPoint);
+    public virtual void UpdateRedPoint(bool setRedPoint) => _goRedPoint.SetActive(setRedPoint);
 
     public void UpdateRedPointByNumber(int number)
     {
-        _goRedPoint?.SetActive(number > 0);
+        _goRedPoint.SetActive(number > 0);
         if (_redNumber != null)
             _redNumber.Content = $"+{number}";
     }
 
     public virtual void UpdateTextName(string title)
     {
-        if (_textName != null)
-            _textName.Content = title;
+        _textName.Content = title;
     }
 
     public virtual void UpdateBtnIcon(Sprite? sprite)
     {
-        if (sprite == null || _imgBtnIcon == null)
+        if (sprite == null)
             return;
-        _imgBtnIcon.Sprite = sprite;
-        _imgBtnIcon.SetNativeSize();
+        _btnIcon.Sprite = sprite;
+        _btnIcon.SetNativeSize();
     }
 
     protected override void HookWake()
     {
-        (_textDes, _textName) = (Links.Get("textDes")?.Get<TextGraphic>(), Links.Get("textName")?.Get<TextGraphic>());
-        (_imgBtnIcon, _imgInvisible) = (Links.Get("btnIcon")?.Get<Image>(), Links.Get("imgInvisible")?.Get<Image>());
-        _goRedPoint = Links.Get("goRedPoint");
-        _redNumber = _goRedPoint?.Find("Text")?.Get<TextGraphic>();
+        _redNumber = _goRedPoint.Find("Text")?.Get<TextGraphic>();
         Links.AddClickEvent("buttonClick", () => _onBtnClick?.Invoke());
-        FriendsDataMgr.Instance.OnFriendDataChange += RefreshFriendsCount;
-        SelfPlayerInfo.FriendInvisibleChgDlg += _RefreshFriendInvisible;
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshFriendsCount);
+        SelfPlayerInfo.FriendInvisibleChgDlg.Add(_RefreshFriendInvisible);
         _RefreshFriendInvisible();
     }
 
     protected override void HookDestroy()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange -= RefreshFriendsCount;
-        SelfPlayerInfo.FriendInvisibleChgDlg -= _RefreshFriendInvisible;
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshFriendsCount);
+        SelfPlayerInfo.FriendInvisibleChgDlg.Remove(_RefreshFriendInvisible);
     }
 
     protected override void HookUpdate() => RefreshFriendsCount();
@@ -74,5 +71,5 @@ public class CitySocialButton : Component
         _textDes.Content = count.ToCachedString();
     }
 
-    void _RefreshFriendInvisible() => _imgInvisible?.SetSpriteDynamic(SelfPlayerInfo.FriendInvisible ? "ui_zy_haoyou_bukejian" : "ui_zy_haoyou_kejian");
+    void _RefreshFriendInvisible() => _imgInvisible.SetSpriteDynamic(SelfPlayerInfo.FriendInvisible ? "ui_zy_haoyou_bukejian" : "ui_zy_haoyou_kejian");
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 public class UIHallMainLastChat : Component
 {
     readonly List<UIHallLastChatItem> _listChatItem = [];
-    Node? _goRedPoint;
+    [Authored] Node _goRedPoint;
     bool _isListening;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
@@ -23,7 +23,7 @@ public class UIHallMainLastChat : Component
 
     public void OnNewMsg() => InitUI();
 
-    public void RefreshRedPoint() => _goRedPoint?.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
+    public void RefreshRedPoint() => _goRedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
     public void RefreshRedPointByType(EChatType type) => RefreshRedPoint();
 
@@ -35,8 +35,7 @@ public class UIHallMainLastChat : Component
 
     protected override void HookWake()
     {
-        _goRedPoint = Links.Get("goRedPoint");
-        _goRedPoint?.SetActive(false);
+        _goRedPoint.SetActive(false);
         foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
             if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
                 _listChatItem.Add(row);
@@ -48,9 +47,9 @@ public class UIHallMainLastChat : Component
         if (!_isListening)
         {
             _isListening = true;
-            ChatMgr.Instance.OnNewLastChatDataDlg += OnNewMsg;
-            ChatMgr.Instance.OnNewLastChatDataDlg += RefreshRedPoint;
-            ChatMgr.Instance.RefreshRedPoint += RefreshRedPointByType;
+            ChatMgr.Instance.OnNewLastChatDataDlg.Add(OnNewMsg);
+            ChatMgr.Instance.OnNewLastChatDataDlg.Add(RefreshRedPoint);
+            ChatMgr.Instance.RefreshRedPoint.Add(RefreshRedPointByType);
         }
         InitUI();
         RefreshRedPoint();
@@ -58,8 +57,8 @@ public class UIHallMainLastChat : Component
 
     protected override void HookDestroy()
     {
-        ChatMgr.Instance.OnNewLastChatDataDlg -= OnNewMsg;
-        ChatMgr.Instance.OnNewLastChatDataDlg -= RefreshRedPoint;
-        ChatMgr.Instance.RefreshRedPoint -= RefreshRedPointByType;
+        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(OnNewMsg);
+        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(RefreshRedPoint);
+        ChatMgr.Instance.RefreshRedPoint.Remove(RefreshRedPointByType);
     }
 }

@@ -76,14 +76,14 @@ public partial class CitySceneManager
     {
         if (_listenedTo != null)
         {
-            _listenedTo.SceneChangeCallback -= UpdateSceneChange;
-            _listenedTo.SkinChangeCallback -= OnUpdateSkinChange;
+            _listenedTo.SceneChangeCallback.Remove(UpdateSceneChange);
+            _listenedTo.SkinChangeCallback.Remove(OnUpdateSkinChange);
         }
         _listenedTo = player;
         if (player == null)
             return;
-        player.SceneChangeCallback += UpdateSceneChange;
-        player.SkinChangeCallback += OnUpdateSkinChange;
+        player.SceneChangeCallback.Add(UpdateSceneChange);
+        player.SkinChangeCallback.Add(OnUpdateSkinChange);
     }
 
     void RemoveStrangers()

@@ -23,8 +23,8 @@ public class UIHeadComSettlement : UIHeadInfoBase
         Show("loser", isLose);
         Show("winTxt", isWin);
         Show("loseTxt", !isWin);
-        Links.Get<ScrollRoleText>("winName")?.SetText(name);
-        Links.Get<ScrollRoleText>("loseName")?.SetText(name);
+        Links.Get("winName")?.Get<ScrollRoleText>()?.SetText(name);
+        Links.Get("loseName")?.Get<ScrollRoleText>()?.SetText(name);
         CancelCalls();
         if (isFirstWin)
         {

@@ -7,7 +7,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     const int PrivateChat = 6;
 
     PlayerInfo? _playerInfo;
-    RectNode? _container;
+    [Authored] RectNode _root;
 
     public static void AskToLeave()
     {
@@ -39,7 +39,6 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void Initialize()
     {
-        _container = Links.Get("Root") as RectNode;
         Links.AddClickEvent("goPrivate", () => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId })));
         Links.AddClickEvent("goFocusOn", () => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId)));
         Links.AddClickEvent("goPlayerInfo", () => Do(UIHallMainPlayer.OpenUI));
@@ -59,7 +58,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void HookUpdate()
     {
-        if ((Input.AnythingPressed || Input.TouchCount > 0) && _container != null && !Holds(_container, Input.Pointer))
+        if ((Input.AnythingPressed || Input.TouchCount > 0) && !Holds(_root, Input.Pointer))
             UIHead.Despown(this);
     }
 

@@ -3,13 +3,12 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Marks an empty place in the team. Pressing it opens the list of friends to invite.</summary>
 public class UIHeadPosAdd : UIHeadInfoBase
 {
-    Node? _picBack;
+    [Authored] Node _picBack;
 
     public void PlaceAt(Vector2 place) => anchoredPosition = place;
 
     protected override void Initialize()
     {
-        _picBack = Links.Get("PicBack");
         Links.AddClickEvent("PicBack", () =>
         {
             if (UIToolBar.HasInstance)
@@ -20,6 +19,6 @@ public class UIHeadPosAdd : UIHeadInfoBase
     protected override void OnUpdate()
     {
         MoveTo(anchoredPosition);
-        _picBack?.SetActive(UIHallMain.HasInstance);
+        _picBack.SetActive(UIHallMain.HasInstance);
     }
 }

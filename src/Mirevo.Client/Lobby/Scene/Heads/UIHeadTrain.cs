@@ -5,9 +5,9 @@ public class UIHeadTrain : UIHeadInfoBase
 {
     CRoleObject? _displayRole;
     UIHeadInfoBtn? _uiHeadInfoBtn;
-    ScrollRoleText? _textName;
-    Image? _picCup, _picCupLv;
-    Node? _picCaptain, _picReady, _picLeaveTeam, _picBack;
+    [Authored] ScrollRoleText _textName;
+    [Authored] Image _picCup, _picCupLv;
+    [Authored] Node _picCaptain, _picReady, _picLeaveTeam, _picBack;
 
     /// <summary>Keeps the plate visible when its figure is off the screen.</summary>
     Vector2 _markBackWith;
@@ -27,9 +27,6 @@ public class UIHeadTrain : UIHeadInfoBase
 
     protected override void Initialize()
     {
-        _textName = Links.Get<ScrollRoleText>("textName");
-        (_picCup, _picCupLv) = (Links.Get<Image>("picCup"), Links.Get<Image>("picCupLv"));
-        (_picCaptain, _picReady, _picLeaveTeam, _picBack) = (Links.Get("picCaptain"), Links.Get("picReady"), Links.Get("picLeaveTeam"), Links.Get("picBack"));
         if (_picBack is RectNode back)
             _markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
         Links.AddClickEvent("picBack", OpenActions);
@@ -58,10 +55,10 @@ public class UIHeadTrain : UIHeadInfoBase
         if (Shown is not { } player)
             return;
         var team = TeamManager.Instance;
-        _picReady?.SetActive(team.HasTeam && team.IsReady(player.UserId));
-        _picLeaveTeam?.SetActive(team.HasTeam && _isMySelf);
-        _picCaptain?.SetActive(team.IsCaptain(player.UserId));
-        _picBack?.SetActive(isMain && team.HasTeam && !team.IsRoom);
+        _picReady.SetActive(team.HasTeam && team.IsReady(player.UserId));
+        _picLeaveTeam.SetActive(team.HasTeam && _isMySelf);
+        _picCaptain.SetActive(team.IsCaptain(player.UserId));
+        _picBack.SetActive(isMain && team.HasTeam && !team.IsRoom);
     }
 
     /// <summary>Refreshes everything, because the player's record may have been replaced.</summary>
@@ -77,16 +74,16 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (Shown is not { } player)
             return;
-        _textName?.SetText(player.UserName);
+        _textName.SetText(player.UserName);
         var isTeamRank = TeamManager.Instance.HasTeam && ModeMgr.Instance.CurrentMode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank;
         var score = !player.IsCurrSeason ? 0 : isTeamRank ? player.TMMR : player.MMR;
         var cup = CupDataMgr.Instance.GetCupDataByScore(score);
-        _picCup?.Node.SetActive(player.IsCurrSeason && cup != null);
-        _picCupLv?.Node.SetActive(cup != null);
+        _picCup.Node.SetActive(player.IsCurrSeason && cup != null);
+        _picCupLv.Node.SetActive(cup != null);
         if (cup == null)
             return;
-        _picCup?.SetSpriteDynamic(cup.Icon2);
-        _picCupLv?.SetSpriteDynamic(cup.Icon3);
+        _picCup.SetSpriteDynamic(cup.Icon2);
+        _picCupLv.SetSpriteDynamic(cup.Icon3);
     }
 
     void OnDetails(PlayerInfo? player)
@@ -107,28 +104,28 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (on)
         {
-            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg += Refresh;
-            ActivityManager.Instance.SetNameNtfDlg += Refresh;
-            SelfPlayerInfo.LoginCallback += OnAccountChangeCallback;
-            SelfPlayerInfo.UpdateShareRewardTip += OnRefreshShareTip;
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(Refresh);
+            ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
+            SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
+            SelfPlayerInfo.UpdateShareRewardTip.Add(OnRefreshShareTip);
             SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
             SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
             BagDataMgr.Instance.CancelSettingDlg.Add(OnCancelSettingDlg);
             BagDataMgr.Instance.GoodsUsingDlg.Add(OnGoodsUsingDlg);
-            Localization.DataChgDlg += UpdateText;
-            TeamManager.Instance.RefreshTeamStatus += UpdateText;
+            Localization.DataChgDlg.Add(UpdateText);
+            TeamManager.Instance.RefreshTeamStatus.Add(UpdateText);
             return;
         }
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg -= Refresh;
-        ActivityManager.Instance.SetNameNtfDlg -= Refresh;
-        SelfPlayerInfo.LoginCallback -= OnAccountChangeCallback;
-        SelfPlayerInfo.UpdateShareRewardTip -= OnRefreshShareTip;
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(Refresh);
+        ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
+        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
+        SelfPlayerInfo.UpdateShareRewardTip.Remove(OnRefreshShareTip);
         SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
         SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
         BagDataMgr.Instance.CancelSettingDlg.Remove(OnCancelSettingDlg);
         BagDataMgr.Instance.GoodsUsingDlg.Remove(OnGoodsUsingDlg);
-        Localization.DataChgDlg -= UpdateText;
-        TeamManager.Instance.RefreshTeamStatus -= UpdateText;
+        Localization.DataChgDlg.Remove(UpdateText);
+        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateText);
     }
 
     void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();

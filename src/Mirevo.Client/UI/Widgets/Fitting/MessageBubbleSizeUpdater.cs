@@ -7,7 +7,7 @@ public class MessageBubbleSizeUpdater : Component
     [Authored] RectNode _container;
 
     /// <summary>Receives the new size of the bubble.</summary>
-    public event Action<Vector2>? OnSizeChanged;
+    public readonly Signal<Vector2> OnSizeChanged = new();
 
     protected override void HookRectChanged()
     {
@@ -15,6 +15,6 @@ public class MessageBubbleSizeUpdater : Component
             return;
         var size = RectNode.Rect.Size + new Vector2(_paddingLeft + _paddingRight, _paddingTop + _paddingBottom);
         _container.SetSize(size);
-        OnSizeChanged?.Invoke(size);
+        OnSizeChanged.Invoke(size);
     }
 }

@@ -8,10 +8,10 @@ public abstract class LanguageBinder : Component
     protected override void HookWake()
     {
         Refresh();
-        Localization.DataChgDlg += Refresh;
+        Localization.DataChgDlg.Add(Refresh);
     }
 
-    protected override void HookDestroy() => Localization.DataChgDlg -= Refresh;
+    protected override void HookDestroy() => Localization.DataChgDlg.Remove(Refresh);
 
     protected static void SetActive(Node?[] nodes, bool active)
     {

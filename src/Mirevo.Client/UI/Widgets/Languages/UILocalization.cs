@@ -42,10 +42,10 @@ public class UILocalization : Component
     {
         _show = FindTarget();
         Refresh();
-        Localization.DataChgDlg += Refresh;
+        Localization.DataChgDlg.Add(Refresh);
     }
 
-    protected override void HookDestroy() => Localization.DataChgDlg -= Refresh;
+    protected override void HookDestroy() => Localization.DataChgDlg.Remove(Refresh);
 
     string CurrentText()
     {

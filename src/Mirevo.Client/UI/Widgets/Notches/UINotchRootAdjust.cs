@@ -17,7 +17,7 @@ public class UINotchRootAdjust : Component
 
     protected override void HookWake() => Rect_Self = RectNode;
 
-    protected override void HookStart() => GameSettings.Instance.BattleNotchAdjustCallback += AdjustNotch;
+    protected override void HookStart() => GameSettings.Instance.BattleNotchAdjustCallback.Add(AdjustNotch);
 
     protected override void HookEnable()
     {
@@ -37,6 +37,6 @@ public class UINotchRootAdjust : Component
     protected override void HookDestroy()
     {
         if (GameSettings.HasInstance)
-            GameSettings.Instance.BattleNotchAdjustCallback -= AdjustNotch;
+            GameSettings.Instance.BattleNotchAdjustCallback.Remove(AdjustNotch);
     }
 }

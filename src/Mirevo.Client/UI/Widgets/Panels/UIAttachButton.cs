@@ -38,7 +38,7 @@ public class UIAttachButton : UILink
     public override void Initialize()
     {
         base.Initialize();
-        _clickArea = Get<Image>("clickArea");
+        _clickArea = Get("clickArea")?.Get<Image>();
         _textDes = Get("textDes")?.Get<TextGraphic>();
         _goRedPoint = Get("goRedPoint");
         AddClickEvent("clickArea", OnAttachBtnClick);
