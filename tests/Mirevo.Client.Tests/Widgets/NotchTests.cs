@@ -9,8 +9,8 @@ public sealed class NotchTests : IDisposable
 
     public NotchTests()
     {
-        RenderLevelManager.Instance.SetRenderLevel(RenderLevel.High); // distances are meant for it
         GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+        UINotchAdjustMgr.Instance.SetRenderLevel(RenderLevel.High);
     }
 
     public void Dispose()
