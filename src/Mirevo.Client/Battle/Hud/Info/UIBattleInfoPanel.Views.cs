@@ -54,6 +54,7 @@ public partial class UIBattleInfoPanel
         UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
         Button_Store.Node.SetActive(!isOut);
         GuideButton_ReadChessBook.Node.SetActive(!isOut);
+        FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
             if (isOut)
                 views.CloseView(panel, false);
