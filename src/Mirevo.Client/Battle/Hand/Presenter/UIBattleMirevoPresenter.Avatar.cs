@@ -15,7 +15,8 @@ public partial class UIBattleMirevoPresenter
         var isPressed = _isPressed;
         _isPressed = false;
         if (!isPressed || Time.Real - _lastChessplayerMoveTime <= WalkPause || HasOperation || IsZoomIn
-            || !GameSettings.Instance.MoveChessClickOn || BattleLogicHelper.CreateInfo is not { IsWatch: false } || BattleLogicHelper.HostPlayer is not { } host || Player != host)
+            || !GameSettings.Instance.MoveChessClickOn || BattleLogicHelper.CreateInfo is not { IsWatch: false } || BattleLogicHelper.HostPlayer is not { } host
+            || host.battleAreaLogic.SelfChessPlayer?.Area != Player!.battleAreaLogic)
             return;
         var (_, pressed) = Pointer.GetSelectObject();
         if (pressed == null || pressed.Get<BattleChessGrid>() != null)

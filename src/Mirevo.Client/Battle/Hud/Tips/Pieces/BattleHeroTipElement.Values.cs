@@ -106,15 +106,20 @@ public partial class BattleHeroTipElement
     }
 
     /// <summary>The values in words, for those who ask.</summary>
-    void Describe(CardShowView shown) => DesWindow.SetValue(
-        shown.ChessmanLocation(),
-        Localization.GetText("UIBattle_Attribute_01", [shown.GetMinAtk(), shown.GetMaxAtk()]),
-        Localization.GetText("UIBattle_Attribute_02", [shown.GetCurAtkSpeed()]),
-        Localization.GetText("UIBattle_Attribute_03", [shown.GetCurAtkDistance()]),
-        Localization.GetText("UIBattle_Attribute_04", [shown.GetCurHpRecover()]),
-        Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
-        Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
-        Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
+    void Describe(CardShowView shown)
+    {
+        var place = shown.ChessmanLocation();
+        DesWindow.Texts[0]!.Node.SetActive(place != "");
+        DesWindow.SetValue(
+            place,
+            Localization.GetText("UIBattle_Attribute_01", [shown.GetMinAtk(), shown.GetMaxAtk()]),
+            Localization.GetText("UIBattle_Attribute_02", [shown.GetCurAtkSpeed()]),
+            Localization.GetText("UIBattle_Attribute_03", [shown.GetCurAtkDistance()]),
+            Localization.GetText("UIBattle_Attribute_04", [shown.GetCurHpRecover()]),
+            Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
+            Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
+            Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
+    }
 
     void ExplainSkill() => UIBubbleTips.OpenBubbleTip(BubbleTipType.Skill, new BubbleTipViewData(Button_Skill.Node, CardShowData));
 
