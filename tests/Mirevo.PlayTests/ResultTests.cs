@@ -24,6 +24,8 @@ public class ResultTests
         player.CheckTexts();
         player.Picture("result-podium");
         player.ClickAt(spot);
+        player.WaitFor("UIPopupAward/AwardFinalShowPanel/imgBg");
+        player.ClickAt(spot);
         player.WaitFor("CityMode");
         player.Picture("result-lobby");
         player.Close();

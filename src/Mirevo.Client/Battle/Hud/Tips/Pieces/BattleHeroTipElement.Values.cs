@@ -24,6 +24,7 @@ public partial class BattleHeroTipElement
 
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
+    bool _isChanged, _isFighting;
 
     public void ChangeSkillInfo(uint skill)
     {
@@ -58,7 +59,7 @@ public partial class BattleHeroTipElement
         shown.DisposeAtt();
     }
 
-    /// <summary>Texts are written only when their numbers change.</summary>
+    /// <summary>Texts are written only when their numbers change. Between fights only items change them, so the core isn't asked in each frame.</summary>
     void FreshAttribute(CardShowView shown)
     {
         shown.ReFreshAttribte();
@@ -90,8 +91,7 @@ public partial class BattleHeroTipElement
         if (Changes(9, shown.MagicArmor))
             Write(5, shown.GetCurMagicArmor());
         shown.DisposeAtt();
-        ShowSkill(shown);
-        ShowResting(shown.ChessData);
+        _isChanged = false;
     }
 
     void ShowSkill(CardShowView shown)
