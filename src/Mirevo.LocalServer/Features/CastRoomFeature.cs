@@ -45,7 +45,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
     Team Open()
     {
         var guests = Free().Take(2 + Random.Shared.Next(MostAtFirst - 1)).ToList();
-        var team = teams.Host(guests[0], new TeamOPSetting
+        var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
             Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = (uint)modes[next.Count % modes.Length], Workshop = new(), LockGroups = { false, false, false },
         });

@@ -49,7 +49,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var team = teams.Of(account);
         var people = team?.People.ToList() ?? [account];
-        if (people.Any(member => IsPlaying(member) || searches.ContainsKey(member)))
+        if (people.Any(IsBusy))
             return RESULT.TeamPvping;
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
             return RESULT.TeamNotReady;
@@ -70,10 +70,26 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
 
-        var expected = new CSNtfPvpMatch { Mode = request.Mode, ExceptSecs = ExpectedSeconds, Captain = account.Id };
-        account.Lobby!.AfterResponse += () => people.ForEach(member => member.Notify(CSMsgID.NtfPvpMatch, expected));
+        account.Lobby!.AfterResponse += () => Announce(people, kind, account.Id);
         SearchFor(account, searchTime, () => Begin(account, kind));
         return RESULT.Success;
+    }
+
+    /// <summary>Searches in the name of a captain who is of the cast.</summary>
+    public void Search(Team team, Account member)
+    {
+        var kind = new MatchKind(team.Mode);
+        Announce(team.People, kind, team.Captain);
+        SearchFor(member, searchTime, () => Begin(member, kind));
+    }
+
+    public bool IsBusy(Account account) => IsPlaying(account) || searches.ContainsKey(account);
+
+    static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)
+    {
+        var expected = new CSNtfPvpMatch { Mode = kind.Mode, ExceptSecs = ExpectedSeconds, Captain = captain };
+        foreach (var account in people)
+            account.Notify(CSMsgID.NtfPvpMatch, expected);
     }
 
     /// <summary>Who is out and doesn't watch is free, even if others still play.</summary>

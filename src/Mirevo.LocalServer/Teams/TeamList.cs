@@ -30,10 +30,10 @@ sealed class TeamList
         return team;
     }
 
-    /// <summary>Somebody of the cast opens a room.</summary>
-    public Team Host(CastMember captain, TeamOPSetting setting)
+    /// <summary>Somebody of the cast opens a room or a team.</summary>
+    public Team Host(CastMember captain, PVPMODE mode, TeamOPSetting? setting)
     {
-        var team = new Team(++lastId, PVPMODE.Custom, setting) { Captain = captain.Id };
+        var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
         team.Members.Add(new TeamMember(captain.Id, null, captain) { IsReady = true });
         teams.Add(team.Id, team);
         return team;
