@@ -32,7 +32,6 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         Prefs.SetInt(LevelKey, (int)level);
         for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
             _renderLevelObjs[i].SetRenderLevel(level);
-        UINotchAdjustMgr.Instance.SetRenderLevel(level);
     }
 
     /// <summary>It hears of the next change, not of the present level.</summary>

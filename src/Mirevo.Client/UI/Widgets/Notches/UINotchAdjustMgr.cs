@@ -2,7 +2,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>Manages all controls that avoid the notch.</summary>
 [AutoCreateSingleton]
-public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
+public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>, IRenderLevelObject
 {
     /// <summary>Screen height that the distances refer to.</summary>
     const int Maxlevel = 1080;
@@ -20,6 +20,14 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
     {
         _notchDict.Clear();
         _notchId = 0;
+        RenderLevelManager.Instance.AddRenderLevelObject(this);
+        SetRenderLevel(RenderLevelManager.Instance.CurLevel);
+    }
+
+    public override void Uninitialize()
+    {
+        if (RenderLevelManager.HasInstance)
+            RenderLevelManager.Instance.RemoveRenderLevelObject(this);
     }
 
     public void RegisterNotchAdjust(UINotchAdjust control)
