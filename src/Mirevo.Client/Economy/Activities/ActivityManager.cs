@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 {
-    [Order(2)]
+    [Order(3)]
     void IPlayerData.Login(CSRspLogin reply) => RspLogin(new CSRspBody { Login = reply });
 
     [Order(1)]

@@ -29,7 +29,6 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     /// <inheritdoc cref="CurMapId"/>
     public int CurSubMapId => TeamManager.Instance.CustomInfo.SettingData?.Workshop is { MapId: not 0 } map ? map.SubMapId : _curSubMapid;
 
-    [Order(-1)]
     void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
 
     [Order(6)]
