@@ -65,4 +65,36 @@ public class MallTests
         Assert.Equal("40", player.Read("textDonutsCount"));
         player.Close();
     }
+
+    /// <summary>Several boxes at once give one list of everything; what is left over lies in the bag, and can be sold or worn there.</summary>
+    [Fact]
+    public void BoxesFillTheBag()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Boxes and cards");
+        player.Click("Boxes and cards");
+        player.WaitFor("Wooden box");
+        player.Picture("boxes");
+        player.Click("200");
+        player.Click("UIPopupMallBuy/btnAdd");
+        player.Click("UIPopupMallBuy/btnAdd");
+        player.Click("600");
+        player.Click("UIPopupMallTips/BtnOk");
+        player.WaitFor("Rewards");
+        player.Picture("opened");
+        player.Click("UIPopupAward/AwardFinalShowPanel/btnOk");
+        player.WaitUntilGone("UIPopupAward");
+        player.Click("UIHallMallGeneral/btnClose");
+        player.ClickUntil("Bag", shown: "UIHallInventory");
+        player.Picture("collection");
+        player.Click("UIHallInventory/Avatar");
+        player.WaitFor("In use");
+        player.Click("UIHallBag/imgIcon", index: 3);
+        player.Picture("bag");
+        player.Click("Equip");
+        player.WaitFor("In use");
+        player.Close();
+    }
 }

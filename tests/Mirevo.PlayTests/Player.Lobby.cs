@@ -4,6 +4,15 @@ namespace Mirevo.PlayTests;
 
 public sealed partial class Player
 {
+    /// <summary>From the first start into the first round of a match.</summary>
+    public void BeginMatch()
+    {
+        Type("Marlow", into: "inputName");
+        Click("BtnConfirm");
+        Click("rootNormal/buttonClick");
+        WaitFor("UIHeroSelectPanel");
+    }
+
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 

@@ -47,9 +47,16 @@ public sealed partial class Player : IDisposable
         if (game.ExitCode != 0) Fail($"The game ended with code {game.ExitCode}.");
     }
 
+    /// <summary>As a crash or a power cut would.</summary>
+    public void Kill()
+    {
+        game.Kill(entireProcessTree: true);
+        game.WaitForExit();
+    }
+
     public void Dispose()
     {
-        if (!game.HasExited) game.Kill(entireProcessTree: true);
+        if (!game.HasExited) Kill();
         game.Dispose();
         Directory.Delete(folder, recursive: true);
     }

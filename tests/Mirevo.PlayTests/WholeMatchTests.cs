@@ -1,5 +1,3 @@
-using Mirevo.LocalServer;
-
 namespace Mirevo.PlayTests;
 
 public class WholeMatchTests
@@ -8,48 +6,33 @@ public class WholeMatchTests
     [Fact]
     public void AMatchLeadsToItsResultsAndTheNextOne()
     {
-        var folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
-        using var server = new LocalServerHost(new ServerOptions
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.BeginMatch();
+        PlayUntil("ObjSelfFinish");
+        player.Click("Watch");
+        PlayUntil("To the lobby");
+        player.Picture("match-end");
+        player.Click("To the lobby");
+        player.WaitFor("UIHallLevelUp");
+        player.Picture("match-results");
+        var spot = player.Find("BtnNext");
+        player.Until(() =>
         {
-            DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"), RunToken = "",
-        });
-        try
-        {
-            using var player = new Player("--language", "en", "--server", server.Address);
-            player.Type("Marlow", into: "inputName");
-            player.Click("BtnConfirm");
-            player.Click("rootNormal/buttonClick");
-            player.WaitFor("UIHeroSelectPanel");
-            PlayUntil("ObjSelfFinish");
-            player.Click("Watch");
-            PlayUntil("To the lobby");
-            player.Picture("match-end");
-            player.Click("To the lobby");
-            player.WaitFor("UIHallLevelUp");
-            player.Picture("match-results");
-            var spot = player.Find("BtnNext");
-            player.Until(() =>
-            {
-                if (player.Sees("UIPopupAward")) player.Click("UIPopupAward/btnOk");
-                player.ClickAt(spot);
-                return player.Sees("UIBattleLoading");
-            }, "the next match");
-            player.WaitFor("UIHeroSelectPanel");
-            player.Until(() => player.Sees("Round 1"), "the first round of the next match");
-            player.Picture("match-second");
-            player.Close();
+            if (player.Sees("UIPopupAward")) player.Click("UIPopupAward/btnOk");
+            player.ClickAt(spot);
+            return player.Sees("UIBattleLoading");
+        }, "the next match");
+        player.WaitFor("UIHeroSelectPanel");
+        player.Until(() => player.Sees("Round 1"), "the first round of the next match");
+        player.Picture("match-second");
+        player.Close();
 
-            void PlayUntil(string what) => player.Until(() =>
-            {
-                if (player.Sees(what)) return true;
-                server.NextPhase();
-                return false;
-            }, what);
-        }
-        finally
+        void PlayUntil(string what) => player.Until(() =>
         {
-            server.Dispose();
-            Directory.Delete(folder, recursive: true);
-        }
+            if (player.Sees(what)) return true;
+            server.NextPhase();
+            return false;
+        }, what);
     }
 }

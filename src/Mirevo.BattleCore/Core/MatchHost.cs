@@ -47,6 +47,11 @@ public sealed class MatchHost : IDisposable
     /// <summary>Places and statistics; null until the match is over.</summary>
     public MatchResult? Result => rules.Result;
 
+    /// <summary>
+    /// Logic steps played so far. A match with the same setup, to which the same happens in the same steps, takes the same course.
+    /// </summary>
+    public long Steps { get; private set; }
+
     /// <summary>The match itself, to look at.</summary>
     public MatchState State => rules.State;
 
@@ -83,11 +88,15 @@ public sealed class MatchHost : IDisposable
             var (phase, steps) = (State.Phase, State.PhaseSteps);
             if (rules.IsEverybodyDone) computers.PlayPhase();
             rules.Step();
+            Steps++;
             isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
             computers.Step();
             Report();
         }
     }
+
+    /// <summary>Plays up to this many <see cref="Steps"/>.</summary>
+    public void PlayTo(long steps) => Update(step * Math.Max(0, steps - Steps));
 
     /// <summary>Ends the current phase at once, and its pause. The computer players have their turn first.</summary>
     public void SkipPhase()

@@ -7,6 +7,7 @@ public sealed partial class Camera
     readonly DrawView view = new();
     readonly List<IImageEffect> effects = [];
     readonly SceneryPicture scenery = new();
+    readonly SampledPicture sampled = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
     public void Draw() => DrawInto(Target);
@@ -61,7 +62,9 @@ public sealed partial class Camera
                 Gpu.SetArea(area, clipped: false);
             }
             scenery.CopyTo(into);
+            if (Quality.HasSmoothEdges) sampled.Begin(into);
             DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
+            if (Quality.HasSmoothEdges) sampled.End(into);
         }
         else
         {

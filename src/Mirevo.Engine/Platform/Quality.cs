@@ -26,6 +26,9 @@ public static class Quality
     /// <summary>Figures get a dark hull; otherwise their edges darken by themselves.</summary>
     internal static bool HasOutlines => !Gpu.IsSoftware;
 
+    /// <summary>Figures are drawn with several samples for each pixel. With a graphics card, the larger picture does the same.</summary>
+    internal static bool HasSmoothEdges => Gpu.IsSoftware && Step >= 3 && Relief.Step == 0;
+
     /// <summary>0 draws soft discs under figures instead.</summary>
     internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : Step == 4 ? 2048 : 1024;
 

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Mirevo.BattleCore;
 
 namespace Mirevo.LocalServer.Battles;
@@ -5,19 +6,27 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The rules of all modes, read when the first match needs them.</summary>
 sealed class BattleData(ServerOptions options)
 {
-    readonly Lazy<MatchContent> content = new(() => Read(Path.Combine(options.ConfigFolder ?? "", "battleConfig")));
+    readonly string folder = Path.Combine(options.ConfigFolder ?? "", "battleConfig");
+    MatchContent? content;
 
-    public MatchContent Content => content.Value;
+    public MatchContent Content => content ??= Read();
+
+    /// <summary>Changes with each file that <see cref="Content"/> comes from.</summary>
+    public byte[] Stamp => SHA256.HashData([.. SHA256.HashData(File.ReadAllBytes(Table)), .. Modes.SelectMany(mode => SHA256.HashData(File.ReadAllBytes(mode)))]);
+
+    string Table => Path.Combine(folder, "MVGameLib.bin");
+
+    IEnumerable<string> Modes => Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal);
 
     /// <summary>Null when no packaged mode file is for it. Each melee rule has its own.</summary>
     public ModeRules? Find(MatchKind kind) => Content.Modes.Values.FirstOrDefault(rules =>
         rules.ModeTypes.Contains((int)kind.Applied) && (kind.Applied != PVPMODE.Melee || rules.ModeId == kind.MeleeRule));
 
-    static MatchContent Read(string folder)
+    MatchContent Read()
     {
-        var content = new MatchContent(ConfigBlob.Read(File.ReadAllBytes(Path.Combine(folder, "MVGameLib.bin"))));
-        foreach (var mode in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            content.AddMode(File.ReadAllText(mode));
-        return content;
+        var read = new MatchContent(ConfigBlob.Read(File.ReadAllBytes(Table)));
+        foreach (var mode in Modes)
+            read.AddMode(File.ReadAllText(mode));
+        return read;
     }
 }

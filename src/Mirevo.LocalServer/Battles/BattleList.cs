@@ -4,7 +4,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, People cast, MatchRewards rewards, MatchHistory history, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
@@ -19,9 +19,9 @@ sealed class BattleList(BattleData data, People cast, MatchRewards rewards, Matc
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
-    public BattleRoom Open(MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
+    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
     {
-        var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
+        var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>().ToList();
         var id = NextId(people.Max(account => account.Save.LastPvpId));
         foreach (var account in people)
             account.Change(() =>
@@ -29,34 +29,71 @@ sealed class BattleList(BattleData data, People cast, MatchRewards rewards, Matc
                 account.Save.LastPvpId = id;
                 return RESULT.Success;
             });
-        var room = Open(id, kind, rules, participants, onlookers, people[0].Save, TimeSpan.Zero);
-        foreach (var account in people.Concat(onlookers.Select(member => member.Account!)))
+        var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());
+        var room = Open(opening, TimeSpan.Zero, journals.Begin(opening));
+        foreach (var account in people)
             account.Room = room;
         return room;
     }
 
     /// <summary>A match of the cast, to be watched.</summary>
     /// <param name="looks">Whose game has the pictures that the players show.</param>
-    public BattleRoom Show(ShownMatch shown, ModeRules rules, LocalSave looks) =>
-        Open(shown.Id, new(shown.Mode), rules, shown.Participants, [], looks, options.Clock.GetUtcNow() - shown.Start);
+    public BattleRoom Show(ShownMatch shown, LocalSave looks) =>
+        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start), options.Clock.GetUtcNow() - shown.Start, journal: null);
 
-    BattleRoom Open(ulong id, MatchKind kind, ModeRules rules, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
-        LocalSave looks, TimeSpan age)
+    /// <summary>Leads a player back into the match that was running when the server ended.</summary>
+    public void Return(Account account)
     {
-        var people = participants.Select(participant => participant.Account).OfType<Account>().ToList();
+        var id = account.Save.LastPvpId;
+        if (account.Room != null)
+            return;
+        if (Find(id) is not { } room)
+        {
+            if (!journals.TryOpen(id, out var opening, out var journal))
+                return;
+            room = Open(opening, TimeSpan.Zero, journal);
+        }
+        if (room.IsAwaited(account.Id))
+            account.Room = room;
+    }
+
+    MatchOpening Describe(ulong id, MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
+        LocalSave looks, DateTimeOffset start)
+    {
         var players = Lineup.Describe(participants, cast, looks);
+        var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
+        return new()
+        {
+            Id = id,
+            Seed = Random.Shared.Next(),
+            Mode = kind.Mode,
+            SubMode = kind.SubMode,
+            WeekRule = kind.WeekRule,
+            Created = start.ToUnixTimeSeconds(),
+            Players = { players },
+            Onlookers = { Lineup.Describe(onlookers) },
+            Grades = { Lineup.Grades(players, people, data.Content.Rivals).Select(grade => (int)grade) },
+        };
+    }
+
+    BattleRoom Open(MatchOpening opening, TimeSpan age, MatchJournal? journal)
+    {
         var match = new MatchHost(data.Content, new MatchSetup
         {
-            Rules = rules,
-            Seed = Random.Shared.Next(),
-            Seats = Lineup.Seats(players, [.. people.Select(account => account.Save)], data.Content.Rivals),
-            Referees = onlookers.Count(member => member.Group == TEAMGROUP.TypeReferee),
-            CustomRoom = kind.Mode == PVPMODE.Custom,
+            Rules = data.Find(MatchKind.Of(opening))!,
+            Seed = opening.Seed,
+            Seats = Lineup.Seats(opening),
+            Referees = opening.Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee),
+            CustomRoom = opening.Mode == PVPMODE.Custom,
         });
-        var room = new BattleRoom(id, kind, players, Lineup.Describe(onlookers), match, options, age);
-        room.PlayerDone += (seat, result) => server.Post(() => rewards.Give(participants[seat].Account!, room, result));
-        room.Over += result => server.Post(() => Close(people, [.. onlookers.Select(member => member.Account!)], room, result));
-        rooms.Add(id, room);
+        var room = new BattleRoom(opening, match, journal, options, age);
+        room.PlayerDone += (seat, result) => server.Post(() =>
+        {
+            if (accounts.Find(room.Players[seat].Id) is { } account)
+                rewards.Give(account, room, result);
+        });
+        room.Over += result => server.Post(() => Close(room, result));
+        rooms.Add(opening.Id, room);
         return room;
     }
 
@@ -72,19 +109,20 @@ sealed class BattleList(BattleData data, People cast, MatchRewards rewards, Matc
             room.Dispose();
     }
 
-    void Close(List<Account> people, List<Account> onlookers, BattleRoom room, CSDTPvpCampResult result)
+    void Close(BattleRoom room, CSDTPvpCampResult result)
     {
-        foreach (var account in onlookers.Where(account => account.Room == room))
+        foreach (var account in room.Onlookers.Select(person => accounts.Find(person.Id)).Where(account => account?.Room == room))
         {
             var status = MatchReport.StatusOf(room, result);
             status.Observer = true;
-            (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+            (account!.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
         }
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
         rooms.Remove(room.Id);
-        people.ForEach(account => history.Add(account, room, result));
-        people.AddRange(onlookers);
+        var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
+        foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))
+            history.Add(account, room, result);
         foreach (var account in people.Where(account => account.Room == room))
             account.Room = null;
         Closed?.Invoke(people, result);

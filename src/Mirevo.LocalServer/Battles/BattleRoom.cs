@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer.Battles;
 /// A running match and the connections of its players. It has a thread of its own, on which all of the match happens, so that a
 /// heavy fight never holds up the lobby.
 /// </summary>
-sealed class BattleRoom : IDisposable
+sealed partial class BattleRoom : IDisposable
 {
     const int StepsPerSecond = 30;
     /// <summary>So many damaged messages cost a player the seat.</summary>
@@ -17,6 +17,7 @@ sealed class BattleRoom : IDisposable
     /// <summary>While the computer sleeps, its clock may run on. The match doesn't.</summary>
     static readonly TimeSpan longestStep = TimeSpan.FromSeconds(.25);
 
+    readonly MatchOpening opening;
     readonly MatchHost match;
     readonly ServerThread thread;
     readonly TimeProvider clock;
@@ -33,18 +34,20 @@ sealed class BattleRoom : IDisposable
     int stepsPosted;
     volatile CSDTPvpCampResult? result;
 
+    /// <param name="journal">Null for a match that nobody comes back to.</param>
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
-    public BattleRoom(ulong id, MatchKind kind, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<PvpPlayerData> onlookers, MatchHost match, ServerOptions options, TimeSpan age)
+    public BattleRoom(MatchOpening opening, MatchHost match, MatchJournal? journal, ServerOptions options, TimeSpan age)
     {
-        (Id, Kind, Players, Onlookers, this.match, clock, isQuick) = (id, kind, players, onlookers, match, options.Clock, options.QuickMatches);
-        links = new Link?[players.Count + onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
+        (this.opening, this.match, this.journal, clock, isQuick) = (opening, match, journal, options.Clock, options.QuickMatches);
+        links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
         damaged = new int[links.Length];
-        done = [.. players.Select(player => player.IsRobot)];
-        Created = clock.GetUtcNow() - age;
+        done = [.. Players.Select(player => player.IsRobot)];
         lastPresence = clock.GetTimestamp();
         lastStep = lastPresence - (long)(age.TotalSeconds * clock.TimestampFrequency);
-        match.Send = Send;
-        thread = new ServerThread($"Battle {id}", options.Log);
+        thread = new ServerThread($"Battle {Id}", options.Log);
+        if (journal is { Past.Count: > 0 })
+            Restore(journal.Past);
+        thread.Post(() => match.Send = Send);
         var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
         timer = clock.CreateTimer(_ => PostStep(), null, step, step);
     }
@@ -55,13 +58,15 @@ sealed class BattleRoom : IDisposable
     /// <summary>The last thing that a room says.</summary>
     public event Action<CSDTPvpCampResult>? Over;
 
-    public ulong Id { get; }
-    public MatchKind Kind { get; }
-    public PVPMODE Mode => Kind.Mode;
-    public IReadOnlyList<PvpPlayerData> Players { get; }
+    public ulong Id => opening.Id;
+    public MatchKind Kind => MatchKind.Of(opening);
+    public PVPMODE Mode => opening.Mode;
+    public IReadOnlyList<PvpPlayerData> Players => opening.Players;
     /// <summary>Referees and observers who came along from a custom room.</summary>
-    public IReadOnlyList<PvpPlayerData> Onlookers { get; }
-    public DateTimeOffset Created { get; }
+    public IReadOnlyList<PvpPlayerData> Onlookers => opening.Onlookers;
+    /// <summary>Ids of all who aren't played by the computer.</summary>
+    public IEnumerable<string> People => Players.Where(player => !player.IsRobot).Concat(Onlookers).Select(person => person.Id);
+    public DateTimeOffset Created => DateTimeOffset.FromUnixTimeSeconds(opening.Created);
 
     /// <summary>Somebody has entered, so whoever enters now comes back.</summary>
     public bool HasBegun { get; private set; }
@@ -80,7 +85,8 @@ sealed class BattleRoom : IDisposable
                 old.Close("the player came back on another link");
             links[seat] = link;
             lastPresence = clock.GetTimestamp();
-            match.SetOnline(seat, true);
+            isHeld = false;
+            Happen(MatchEntry.Types.Kind.Came, seat);
         });
         return seat;
     }
@@ -103,7 +109,7 @@ sealed class BattleRoom : IDisposable
         if (seat >= links.Length || links[seat] != link)
             return;
         links[seat] = null;
-        match.SetOnline(seat, false);
+        Happen(MatchEntry.Types.Kind.Gone, seat);
         // Nobody waits for the rest.
         if (result == null && done.All(isDone => isDone) && watchers.Count == 0 && links.All(other => other == null))
             PlayToTheEnd();
@@ -121,20 +127,24 @@ sealed class BattleRoom : IDisposable
     {
         if (result == null)
         {
-            match.SkipPhase();
+            Happen(MatchEntry.Types.Kind.Skipped);
             TellNews();
         }
         return true;
     });
 
     /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>
-    public void GiveUp(int seat) => thread.Post(() =>
+    public void GiveUp(int seat)
     {
-        match.SetOnline(seat, false);
-        TellDone(seat);
-        if (done.All(isDone => isDone))
-            PlayToTheEnd();
-    });
+        left.Add(Players[seat].Id);
+        thread.Post(() =>
+        {
+            Happen(MatchEntry.Types.Kind.Left, seat);
+            TellDone(seat);
+            if (done.All(isDone => isDone))
+                PlayToTheEnd();
+        });
+    }
 
     public void Receive(int seat, ByteString message) => thread.Post(() =>
     {
@@ -146,10 +156,10 @@ sealed class BattleRoom : IDisposable
         }
         if (result != null || damaged[seat] == MostDamaged)
             return;
-        if (match.Receive(seat, message.Span))
+        if (Happen(MatchEntry.Types.Kind.Message, seat, message))
             AnswerNow();
         else if (++damaged[seat] == MostDamaged)
-            match.SetOnline(seat, false);
+            Happen(MatchEntry.Types.Kind.Gone, seat);
     });
 
     /// <summary>Tells everybody who is here.</summary>
@@ -169,6 +179,7 @@ sealed class BattleRoom : IDisposable
     {
         timer.Dispose();
         thread.Post(match.Dispose);
+        thread.Post(() => journal?.Dispose());
         thread.Dispose();
     }
 
@@ -185,9 +196,9 @@ sealed class BattleRoom : IDisposable
         if (result != null)
             return;
         var now = clock.GetTimestamp();
-        if (isQuick)
-            match.SkipPhase();
-        else
+        if (isQuick && !isHeld)
+            Happen(MatchEntry.Types.Kind.Skipped);
+        else if (!isHeld)
             Update(clock.GetElapsedTime(lastStep, now));
         lastStep = now;
         if (watchers.Count > 0 || links.Any(link => link != null))
@@ -203,6 +214,8 @@ sealed class BattleRoom : IDisposable
     {
         match.Update(hasStepped && elapsed > longestStep ? longestStep : elapsed);
         hasStepped = true;
+        if (match.Steps >= lastEntry + StepsPerSecond)
+            Happen(MatchEntry.Types.Kind.Moment);
     }
 
     /// <summary>What a player has done shows before the next step.</summary>
@@ -224,6 +237,7 @@ sealed class BattleRoom : IDisposable
             return;
         timer.Dispose();
         result = MatchReport.Of(match, Players);
+        journal?.Delete();
         Over?.Invoke(result);
     }
 
@@ -232,6 +246,7 @@ sealed class BattleRoom : IDisposable
         if (done[seat])
             return;
         done[seat] = true;
+        Happen(MatchEntry.Types.Kind.Moment); // the rewards are given once
         PlayerDone?.Invoke(seat, MatchReport.Of(match, Players));
     }
 

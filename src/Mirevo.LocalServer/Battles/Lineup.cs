@@ -50,22 +50,25 @@ static class Lineup
     /// <summary>A referee's number among the referees.</summary>
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
-    /// <param name="people">Whose record decides how well the computer players play; the one with the best name plays best.</param>
-    public static Seat[] Seats(IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
+    /// <summary>How well the computer plays at each seat; the one with the best name plays best.</summary>
+    /// <param name="people">Whose record decides it.</param>
+    public static IEnumerable<BotGrade> Grades(IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
     {
         var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
         var grades = people.Count == 0 ? [] : rivals.Grades(
             robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)people.Average(save => save.Stat.MMR));
-        return
-        [
-            .. players.Select(player => new Seat
-            {
-                Uid = player.IsRobot ? "" : player.Id,
-                Team = (int)player.Camp - 1,
-                Grade = player.IsRobot && people.Count > 0 ? grades[robots.IndexOf(player)] : BotGrade.Normal,
-            }),
-        ];
+        return players.Select(player => player.IsRobot && people.Count > 0 ? grades[robots.IndexOf(player)] : BotGrade.Normal);
     }
+
+    public static Seat[] Seats(MatchOpening opening) =>
+    [
+        .. opening.Players.Zip(opening.Grades, (player, grade) => new Seat
+        {
+            Uid = player.IsRobot ? "" : player.Id,
+            Team = (int)player.Camp - 1,
+            Grade = (BotGrade)grade,
+        }),
+    ];
 
     static PvpPlayerData Describe(LocalSave player) => new()
     {

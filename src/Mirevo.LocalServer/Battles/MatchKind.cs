@@ -7,6 +7,8 @@ sealed record MatchKind(PVPMODE Mode, uint SubMode = 0, uint WeekRule = 0)
 {
     const uint ByMeleeRule = 1000;
 
+    public static MatchKind Of(MatchOpening opening) => new(opening.Mode, opening.SubMode, opening.WeekRule);
+
     /// <summary>The mode whose rules hold.</summary>
     public PVPMODE Applied => Mode != PVPMODE.Custom ? Mode : SubMode < ByMeleeRule ? (PVPMODE)SubMode : PVPMODE.Melee;
 

@@ -1,5 +1,3 @@
-using Mirevo.BattleCore;
-
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
@@ -41,6 +39,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     public override void AfterLogin(Account account)
     {
         StopSearch(account);
+        battles.Return(account);
         if (account.Room is { } room)
             account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
     }
@@ -61,12 +60,12 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         var kind = new MatchKind(request.Mode);
         if (request.Mode == PVPMODE.Melee)
             kind = kind with { WeekRule = tables.MeleeOf(account.Save.Extra.WeekIndex)?.Rule ?? 0 };
-        if (data.Find(kind) is not { } rules)
+        if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
 
         var expected = new CSNtfPvpMatch { Mode = request.Mode, ExceptSecs = ExpectedSeconds, Captain = account.Id };
         account.Lobby!.AfterResponse += () => people.ForEach(member => member.Notify(CSMsgID.NtfPvpMatch, expected));
-        SearchFor(account, searchTime, () => Begin(account, kind, rules));
+        SearchFor(account, searchTime, () => Begin(account, kind));
         return RESULT.Success;
     }
 
@@ -88,19 +87,19 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         return true;
     }
 
-    void Begin(Account account, MatchKind kind, ModeRules rules)
+    void Begin(Account account, MatchKind kind)
     {
         var members = teams.Of(account)?.Players ?? [new TeamMember(account.Id, account, null)];
         var players = Lineup.Fill(members, tables.CampSize(kind));
         if (!options.ConfirmMatches)
         {
-            Open(kind, rules, players, []);
+            Open(kind, players, []);
             return;
         }
         var match = new FoundMatch(account, players, cast, () =>
         {
             StopSearch(account);
-            Open(kind, rules, players, []);
+            Open(kind, players, []);
         });
         SearchFor(account, TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), match.GiveUp);
         found.Add(match);
@@ -133,15 +132,15 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var kind = new MatchKind(PVPMODE.Custom, team.Setting.SubMode);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
-        if (data.Find(kind) is not { } rules || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
+        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
             return RESULT.Fail;
-        account.Lobby!.AfterResponse += () => Open(kind, rules, players, [.. team.Onlookers]);
+        account.Lobby!.AfterResponse += () => Open(kind, players, [.. team.Onlookers]);
         return RESULT.Success;
     }
 
-    void Open(MatchKind kind, ModeRules rules, List<Participant> participants, List<TeamMember> onlookers)
+    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers)
     {
-        var room = battles.Open(kind, rules, participants, onlookers);
+        var room = battles.Open(kind, participants, onlookers);
         foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)))
             account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
     }

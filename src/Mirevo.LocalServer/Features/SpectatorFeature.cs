@@ -106,8 +106,8 @@ sealed class SpectatorFeature(
         if (account.Room != null)
             return RESULT.TeamPvping;
         var room = battles.Find(request.PvpId);
-        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) is { } rules)
-            room = battles.Show(match, rules, account.Save);
+        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) != null)
+            room = battles.Show(match, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
         if (!accounts.Open.Where(other => other.Room == room).All(player => MayWatch(account, player)))

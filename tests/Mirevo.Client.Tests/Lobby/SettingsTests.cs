@@ -43,15 +43,15 @@ public sealed class SettingsTests : IDisposable
     {
         Turn(AttachTab.UIHallPictureSet);
         var (page, rate) = (lobby.Find("UIHallPictureSet(Clone)"), Time.TargetRate);
-        Click("Quality0");
-        Click("Fps0");
+        Click("Quality2");
+        Click("Fps1");
         lobby.Find("Notch").Get<Slider>()!.Value = .5f;
-        Assert.Equal((RenderLevel.Low, 40, 60f, 0), (RenderLevelManager.Instance.CurLevel, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
+        Assert.Equal((RenderLevel.High, 3, 60, 60f, 1), (RenderLevelManager.Instance.CurLevel, Quality.Index, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
         Turn(AttachTab.UIHallAudioSet);
         Turn(AttachTab.UIHallPictureSet);
         Assert.Same(page, lobby.Find("UIHallPictureSet(Clone)"));
         RenderLevelManager.DestroyInstance();
-        Assert.Equal((RenderLevel.Low, TargetFrameRateLevel.Low), (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
+        Assert.Equal((RenderLevel.High, TargetFrameRateLevel.High), (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
         Time.TargetRate = rate;
     }
 

@@ -36,6 +36,7 @@ public sealed partial class ChessPlayerBridge
         onAutoTrusteeshipStatusChanged = player => Raise(player, PlayerDataUpdateEvent.Type.Trust, pointer: player),
         onComsumedItem = (player, item) => OnComsumedItem(player, item),
         onFishingNewChess = (player, index) => BridgeOf(player)?.OnFishingNewChess((int)index),
+        onSuspendCDUpdate = player => OnSuspendCDUpdate(player),
         onInterruptContinueWinningChanged = (player, index) => Raise(player, PlayerDataUpdateEvent.Type.CutWin, cutWinIndx: index),
     };
 
@@ -100,6 +101,12 @@ public sealed partial class ChessPlayerBridge
         for (var i = 0; i < change.count; i++)
             change.consum[i] = pieces[i].handle;
         BattleLogicHelper.EventQueue.DispatchUpgradeEvent(ref change);
+    }
+
+    static void OnSuspendCDUpdate(nint player)
+    {
+        if (UIBattleMenu.HasInstance && BridgeOf(player) is { } bridge && bridge == BattleLogicHelper.HostPlayer)
+            UIBattleMenu.Instance.SuspendLeftTimeUpdate(bridge.playerCPPCore.current_suspend_remain_CD);
     }
 
     static void OnSurrenderInfoChanged(nint player)

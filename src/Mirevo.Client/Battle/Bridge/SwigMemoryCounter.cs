@@ -31,7 +31,7 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
     {
         lock (_swigCounter)
         {
-            foreach (var name in _swigCounter.Values) DebugLogger.LogError("Memory undispose : " + name);
+            foreach (var kind in _swigCounter.Values.CountBy(name => name)) Log.Error($"Memory undispose : {kind.Key} ({kind.Value})");
             _swigCounter.Clear();
         }
     }

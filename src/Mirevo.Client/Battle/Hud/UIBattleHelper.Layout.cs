@@ -24,4 +24,9 @@ public static partial class UIBattleHelper
             callback?.Invoke();
         }
     }
+
+    /// <summary>Where a point of the scene is seen, in the world of the windows.</summary>
+    public static Vector3 PlaceOnScreen(Vector3 scenePoint) => BattleCamera.Instance is { Cam: { } camera }
+        ? UISystem.Instance.Camera_.ScreenToWorld(new Vector3(camera.WorldToScreen(scenePoint).AsVector2(), 0)) with { Z = 0 }
+        : Vector3.Zero;
 }

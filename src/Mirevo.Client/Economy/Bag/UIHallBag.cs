@@ -1,9 +1,141 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
+/// <summary>What the player has, kind by kind: looked at, worn, used, opened and sold.</summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIHallBag")]
 [Until(Stay.Screen, order: 4)]
-public class UIHallBag : PendingMenu<UIHallBag>
+public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
-    /// <summary>Its counter of candy.</summary>
+    const float MenuGap = 50;
+
+    public UICommonMenu UICommonMenu;
+    public Node Cells, goEmpty, btnUse, btnSell, InUse;
+    public UIBagCell Cell;
+    public ScrollView ScrollView;
+    public GoodsShow Show;
+    public UIMallGoodsItemDes Des;
+    public Text btnUseTxt;
+
+    readonly List<UIBagCell> _cells = [];
+    BagPage _page = BagPage.All[0];
+    List<GoodsData> _goods = [];
+    GoodsData? _shown;
+    uint _chosen;
+
+    /// <summary>Its counter of candy. Null: what sales bring is shown like every award.</summary>
     public Node? GetCandyTransform => null;
+
+    /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (arg != null && HallBagState.IsInstanceActive)
+            ShowUI(arg);
+        else
+            HallState.Instance.Fsm.EnterState(HallBagState.Name, arg);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (HasInstance)
+            Instance.InitUI(arg is uint tab ? tab : Instance._page.Tab);
+    }
+
+    public void InitUI(uint tab)
+    {
+        UICommonMenu.CreateMenu([.. BagPage.All.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title, true), page.NewCount > 0))], BagPage.Of(tab).Tab,
+            entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
+        Turn(BagPage.Of(tab));
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Cell.Node.SetActive(false);
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        var links = Get<UILink>()!;
+        links.AddClickEvent("btnUse", () =>
+        {
+            if (_shown != null)
+                BagUse.Use(_shown);
+        });
+        links.AddClickEvent("btnSell", () =>
+        {
+            if (_shown != null)
+                UIPopupBagSellSelect.OpenUI(_shown);
+        });
+    }
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
+        Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
+    }
+
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        ForgetNews();
+    }
+
+    void Turn(BagPage page)
+    {
+        if (_page != page)
+            ForgetNews();
+        (_page, _chosen) = (page, 0);
+        ScrollView.NormalizedPosition = Vector2.UnitY;
+        UpdateUI();
+    }
+
+    /// <summary>What the player has seen is no longer new.</summary>
+    void ForgetNews()
+    {
+        foreach (var kind in _page.Kinds)
+            BagDataMgr.Instance.RemoveNewGetGoods(kind);
+    }
+
+    void UpdateUI()
+    {
+        _goods = _page.Goods();
+        if (!_goods.Exists(goods => goods.ID == _chosen))
+            _chosen = (_goods.Find(BagUse.IsUsed) ?? _goods.FirstOrDefault())?.ID ?? 0;
+        while (_cells.Count < _goods.Count)
+            _cells.Add(Cell.Node.Copy(Cells).Get<UIBagCell>()!);
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            _cells[i].Node.SetActive(i < _goods.Count);
+            if (i < _goods.Count)
+                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, Choose);
+        }
+        goEmpty.SetActive(_goods.Count == 0);
+        ShowChosen(_goods.Find(goods => goods.ID == _chosen));
+    }
+
+    void Choose(GoodsData goods)
+    {
+        _chosen = goods.ID;
+        BagDataMgr.Instance.RemoveNewGetGoods(goods.ID);
+        UpdateUI();
+    }
+
+    /// <summary>The preview starts anew only for other goods.</summary>
+    void ShowChosen(GoodsData? goods)
+    {
+        var isOther = goods?.ID != _shown?.ID;
+        _shown = goods;
+        Des.Node.SetActive(goods != null);
+        btnSell.SetActive(goods != null && UIPopupBagSellSelect.SpareOf(goods) > 0);
+        btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
+        InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);
+        if (goods == null)
+        {
+            Show.Release();
+            return;
+        }
+        btnUseTxt.Content = BagUse.ButtonOf(goods) ?? "";
+        Des.InitUI(goods, null);
+        if (isOther)
+            Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
+    }
 }

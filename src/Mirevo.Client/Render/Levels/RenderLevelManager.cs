@@ -17,10 +17,14 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
 
     public override void Initialize()
     {
+        AddRenderLevelObject(new RenderLevelObject_Resolution());
         AddRenderLevelObject(new RenderLevelObject_QualitySetting());
-        SetRenderLevel((RenderLevel)Prefs.GetInt(LevelKey, (int)RenderLevel.High));
-        SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey, (int)TargetFrameRateLevel.High), 0, mTargetRateLevels.Length - 1));
+        SetRenderLevel((RenderLevel)Math.Clamp(Prefs.GetInt(LevelKey, (int)AutoCheckRenderLevel()), 0, (int)RenderLevel.VeryHigh));
+        SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey), 0, mTargetRateLevels.Length - 1));
     }
+
+    /// <summary>What a new player begins with.</summary>
+    public static RenderLevel AutoCheckRenderLevel() => RenderLevel.Low;
 
     public void SetRenderLevel(RenderLevel level)
     {

@@ -3,9 +3,12 @@ namespace Mirevo.Client.Render;
 /// <summary>Tells the engine how rich the picture is to be.</summary>
 public class RenderLevelObject_QualitySetting : RenderLevelObject
 {
+    /// <summary>The engine's levels for battles come after those for the lobby.</summary>
+    public const int BattleBias = 5;
+
     int _bias;
 
-    /// <param name="bias">5 in battles, else 0.</param>
+    /// <param name="bias"><see cref="BattleBias"/> in battles, else 0.</param>
     public void SetSettingBias(int bias)
     {
         _bias = bias;

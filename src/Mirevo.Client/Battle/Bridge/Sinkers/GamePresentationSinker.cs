@@ -43,6 +43,11 @@ public static class GamePresentationSinker
     {
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.SetGamePauseStatus(isPause, who, index);
+        if (!UIBattleMenu.HasInstance)
+            return;
+        UIBattleMenu.Instance.UpdatePauseStatusChange(isPause);
+        if (!isPause)
+            UIBattleMenu.Hide();
     }
 
     /// <summary>Plays the fights to their end first, so that everything they have begun ends too.</summary>

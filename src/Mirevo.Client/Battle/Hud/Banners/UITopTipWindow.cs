@@ -79,10 +79,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         Forget();
         foreach (var banner in Banners)
             banner?.Node.SetActive(false);
-        GameStartExt.Node.SetActive(false);
-        RoundExt.Node.SetActive(false);
         PauseRoot.SetActive(false);
-        GoldTip.ClearView();
+        ClearExtras();
     }
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
@@ -110,8 +108,20 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     {
         banner.Node.SetActive(true);
         banner.DoSetTrigger("IsShow");
-        _hide = () => banner.DoSetTrigger("IsHide");
+        _hide = () =>
+        {
+            banner.DoSetTrigger("IsHide");
+            ClearExtras();
+        };
         Scheduler.Instance.AddSingleTask(_hide, milliseconds / 1000f);
+    }
+
+    /// <summary>What stands below the banners goes with them: the pieces are behind it.</summary>
+    void ClearExtras()
+    {
+        GameStartExt.Node.SetActive(false);
+        RoundExt.Node.SetActive(false);
+        GoldTip.ClearView();
     }
 
     void Forget()

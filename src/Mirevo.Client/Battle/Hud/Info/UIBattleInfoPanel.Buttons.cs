@@ -30,6 +30,8 @@ public partial class UIBattleInfoPanel
     {
         InputListenerManager.UnInputRegister(Button_Store.Node);
         InputListenerManager.UnInputRegister(GuideButton_ReadChessBook.Node);
+        InputListenerManager.UnInputRegister(Button_Gold);
+        InputListenerManager.UnInputRegister(Button_Level);
     }
 
     /// <param name="help">Shown as long as the button is held.</param>

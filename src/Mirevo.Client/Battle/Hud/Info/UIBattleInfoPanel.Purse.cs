@@ -10,6 +10,10 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? FX_Money;
     public UIImageProgressTween ImageProgress_Exp;
 
+    /// <summary>Shown while the purse or the level is held.</summary>
+    public UIChessmanGoldProbabilityTip GoldTipWindow, ProbabilityTipWindow;
+    public Node Button_Gold, Button_Level;
+
     /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
     public UIImageSwitch ImageSwitch_ChessmanCountTip;
     public UIGuideTipConfig GuideButton_ReadChessBook;
@@ -29,6 +33,28 @@ public partial class UIBattleInfoPanel
 
     /// <summary>The number of pieces is to be counted again.</summary>
     public bool IsChessCountChange { get; private set; } = true;
+
+    void RegisterTips()
+    {
+        Hold(Button_Gold, GoldTipWindow, GoldTipWindow.FreshGold);
+        Hold(Button_Level, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
+    }
+
+    static void Hold(Node button, UIChessmanGoldProbabilityTip tip, Action fill)
+    {
+        tip.Node.SetActive(false);
+        InputListenerManager.RegisterInputEvent(button, new InputCallback
+        {
+            PressCallBack = () =>
+            {
+                if (Player is null)
+                    return;
+                fill();
+                tip.Node.SetActive(true);
+            },
+            CancelCallBack = _ => tip.Node.SetActive(false),
+        }, PriorityType.UI);
+    }
 
     public void OnChessCountChange() => IsChessCountChange = true;
 
@@ -78,7 +104,7 @@ public partial class UIBattleInfoPanel
     {
         IsChessCountChange = false;
         UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
-        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
+        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE))
             return;
         var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
         ImageSwitch_ChessmanCountTip.SetImage(Math.Sign(pieces - most) + 1);

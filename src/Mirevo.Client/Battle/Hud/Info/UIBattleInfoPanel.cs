@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>What the screen tells of the match and the player being watched: round and time above, level and purse on the shelf.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattleInfoPanel")]
-public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>
+public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>,
+    IEventHandler<BattleResultEvent>, IEventHandler<UpgradeDataEvent>
 {
     /// <summary>What floats above the pieces.</summary>
     public RectNode ChessmanContent;
@@ -26,6 +27,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         var game = BattleLogicHelper.GameData;
         (Text_ReadCost.Content, Text_AddExp.Content) = (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
         Listen(true);
+        InstallViews();
         FreshLockPlayerInfo();
     }
 
@@ -49,12 +51,15 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
+            case PlayerDataUpdateEvent.Type.EquipDrop: HudSound.Play("Sound/UI/equipdrop"); break;
+            case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
         }
     }
 
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
+        Rect_WaitBattleOver.SetActive(false);
         if (Player is null)
             return;
         if (eventData.Phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
@@ -63,7 +68,12 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         UIChessmanInfoShowPresenter.Instance.FreshChessmanMountView();
     }
 
-    protected override void Initialize() => RegisterButtons();
+    protected override void Initialize()
+    {
+        RegisterButtons();
+        RegisterViews();
+        RegisterTips();
+    }
 
     protected override void Uninitialize()
     {
@@ -79,9 +89,12 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             FreshChessCount();
         FreshBattleTime();
         FreshMoneyData();
+        FreshFinishView();
+        FreshBattleUnmannedControl();
         if (!IsChessmanInfoChange)
             return;
         IsChessmanInfoChange = false;
+        CheckNewAssembleCard(Player);
         UIBattleMirevoPresenter.Instance.CheckSelectChessmanIsVaid();
         UIBattleHelper.CheckChessmanCanStarUpTip();
     }
@@ -92,6 +105,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
         events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
         events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterBattleResult.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterUpgradeAttribute.Filter(this, BattleEventFilterType.LockPlayer, isOn);
     }
 
     void FreshLockPlayerInfo()

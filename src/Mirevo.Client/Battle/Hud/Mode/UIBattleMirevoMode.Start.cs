@@ -10,6 +10,7 @@ public partial class UIBattleMirevoMode
         IsInitOver = true;
         HudSound.Play("Sound/UI/intoscene");
         UIBattleInfoPanel.Instance.Install();
+        UIBattlePlayerPanel.Instance.Install();
         UIHeroSelectPanel.Instance.Install();
         UIBattleEquipPanel.Instance.Install();
         UIChessmanPresenterPanel.Instance.Install();

@@ -1,12 +1,192 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The active synergies.</summary>
-[Pending]
-public class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuffPanel>
+/// <summary>The synergies of the player being watched: the active ones, and all when the list is expanded.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIBattleGroupBuffPanel")]
+public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuffPanel>
 {
+    const int Rows = 5;
+
+    public Animator Anim_Content;
+
+    /// <summary>Behind the expanded list.</summary>
+    public Image Image_BG;
+    public GridLayout GridLayout_BuffContent;
+
     /// <summary>Shows those that aren't active yet.</summary>
     public Button Button_OpenUnActiveBuff;
+    public Button Button_CloseUnActiveBuff;
+    public ScrollView Scroll_Buff;
+
+    /// <summary>Scrolls the expanded list.</summary>
+    public Image Image_ScrollTouch;
+
+    /// <summary>In the order in which they are shown.</summary>
+    public readonly List<UIGroupBuffProgress> ActiveBuffs = [], UnActiveBuffs = [];
+
+    /// <summary>Set by the tutorial: the list stays as it is.</summary>
+    [NotAuthored] public bool IsForbiddenHideBuff;
+
+    /// <summary>Called when a synergy rises.</summary>
+    [NotAuthored] public Action? TriggerBuffEffectEvent;
+
+    readonly List<UIGroupBuffProgress> _groupBuffTips = [];
+
+    /// <summary>The tiers before the last change.</summary>
+    readonly Dictionary<uint, int> _cacheMap = [];
+    bool _isChessmanFresh, _isSwitchFresh, _isMin;
+
+    /// <summary>The list is expanded.</summary>
+    public bool IsOpenDes { get; private set; }
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    /// <summary>The pieces or synergies have changed. Looked at late in the frame.</summary>
+    /// <param name="isSwitchPlayer">Another player is being watched.</param>
+    public static void SetChessmanFresh(bool isSwitchPlayer)
+    {
+        if (HasInstance)
+            (Instance._isChessmanFresh, Instance._isSwitchFresh) = (true, Instance._isSwitchFresh || isSwitchPlayer);
+    }
 
     /// <summary>Folds the list to one button.</summary>
-    public void SetMinView(bool isMin) { }
+    public void SetMinView(bool isMin)
+    {
+        _isMin = isMin;
+        FreshVisible();
+    }
+
+    /// <summary>Also shows the synergies that aren't active yet.</summary>
+    public void SetUnActiveView(bool value)
+    {
+        if (value && IsForbiddenHideBuff)
+            return;
+        IsOpenDes = value;
+        Image_BG.Node.SetActive(value);
+        (Scroll_Buff.Vertical, Image_ScrollTouch.HitTarget) = (value, value);
+        if (value)
+        {
+            UIBattleDPSPanel.Instance?.SetShowDpsViewActive(false);
+            if (ActiveBuffs.Count == 0 && UnActiveBuffs.Count > 0 && CurSelectGroupBuff == null)
+                OnShowTotemActive(true, UnActiveBuffs[0]);
+        }
+        else
+        {
+            Scroll_Buff.VerticalPosition = 1;
+            OnShowTotemActive(false, null);
+        }
+        FreshVisible();
+    }
+
+    public void SetViewActive(bool value)
+    {
+        Anim_Content.DoPlay(value ? "Show" : "Hide");
+    }
+
+    public void OnOpen(object? data) => SetViewActive(true);
+
+    public void OnClose()
+    {
+        SetUnActiveView(false);
+        if (UISwitchViewControl.Instance.CurOpenViewData?.Obj != UIHeroSelectPanel.Instance?.Node)
+            SetViewActive(false);
+    }
+
+    protected override void Initialize()
+    {
+        Button_OpenUnActiveBuff.OnClick.Add(() => OnClickExpand(true));
+        Button_CloseUnActiveBuff.OnClick.Add(() => OnClickExpand(false));
+        SetUnActiveView(false);
+        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+    }
+
+    protected override void Uninitialize()
+    {
+        TriggerBuffEffectEvent = null;
+        UISwitchViewControl.Unregister(Node);
+        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
+        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
+        _glow.Clear();
+        foreach (var entry in _groupBuffTips)
+        {
+            Clear(entry);
+            SceneObjectPoolMgr.Recycle(entry.Node);
+        }
+        _groupBuffTips.Clear();
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (!_isChessmanFresh || Player is not { } player)
+            return;
+        FreshChessman(player);
+        FreshVisible();
+        if (!_isSwitchFresh && player.IsCanPresenter)
+            PlayRises();
+        _isChessmanFresh = _isSwitchFresh = false;
+    }
+
+    void FreshChessman(ChessPlayerBridge player)
+    {
+        _cacheMap.Clear();
+        foreach (var entry in ActiveBuffs)
+            if (entry.GetBuffProgress() > 0)
+                _cacheMap.TryAdd(entry.Data.Id, entry.GetBuffProgress());
+        ActiveBuffs.Clear();
+        UnActiveBuffs.Clear();
+        var synergies = UIBattleHelper.GetIdentityOrder(player.IdentityEffects, false);
+        for (var i = 0; i < synergies.Count; i++)
+        {
+            if (i == _groupBuffTips.Count)
+            {
+                if (UIBattleHelper.TakeFor<UIGroupBuffProgress>(GridLayout_BuffContent.Node) is not { } added)
+                    break;
+                _groupBuffTips.Add(added);
+            }
+            var entry = _groupBuffTips[i];
+            if (entry.Data.IsNull)
+                InputListenerManager.RegisterInputEvent(entry.Node, new InputCallback { ClickCallBack = () => OnClickEntry(entry) }, PriorityType.UI);
+            entry.FreshView(synergies[i]);
+            (synergies[i].IsLock || synergies[i].EffectNum >= 1 ? ActiveBuffs : UnActiveBuffs).Add(entry);
+        }
+        for (var i = synergies.Count; i < _groupBuffTips.Count; i++)
+            Clear(_groupBuffTips[i]);
+        foreach (var entry in ActiveBuffs)
+            entry.Node.SetLast();
+        foreach (var entry in UnActiveBuffs)
+            entry.Node.SetLast();
+        GridLayout_BuffContent.ConstraintCount = Math.Clamp(synergies.Count, 1, Rows);
+        KeepSelection();
+    }
+
+    static void Clear(UIGroupBuffProgress entry)
+    {
+        InputListenerManager.UnInputRegister(entry.Node);
+        entry.ClearView();
+    }
+
+    /// <summary>Only the button while the shop needs the room, and whenever there is nothing else to show.</summary>
+    void FreshVisible()
+    {
+        var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
+        Scroll_Buff.Node.SetActive(isList);
+        var rows = Math.Min(Rows, ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0));
+        Scroll_Buff.Node.GetOrAdd<LayoutElement>().PreferredHeight = rows * (GridLayout_BuffContent.CellSize.Y + GridLayout_BuffContent.Spacing.Y);
+        foreach (var entry in UnActiveBuffs)
+            entry.Node.SetActive(IsOpenDes);
+        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && (_isMin ? _groupBuffTips.Count > 0 : UnActiveBuffs.Count > 0));
+        Button_CloseUnActiveBuff.Node.SetActive(IsOpenDes);
+    }
+
+    void PlayRises()
+    {
+        foreach (var entry in ActiveBuffs)
+        {
+            if (entry.GetBuffProgress() <= _cacheMap.GetValueOrDefault(entry.Data.Id))
+                continue;
+            TriggerBuffEffectEvent?.Invoke();
+            SynergyGlow.Fly(entry.Data.Id, entry.Image_Icon.Node);
+        }
+    }
 }

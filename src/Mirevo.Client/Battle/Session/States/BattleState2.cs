@@ -25,6 +25,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     {
         _creatInfo = (BattleCreateInfo)arg!;
         OnEnterBattle?.Invoke();
+        RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(RenderLevelObject_QualitySetting.BattleBias);
         (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
         Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
         BattleConnector.Instance.Network.RegisterMsgCallback(this);
@@ -47,6 +48,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
         ForgetTransport();
+        RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
         link.UnregisterMsgCallback(this);

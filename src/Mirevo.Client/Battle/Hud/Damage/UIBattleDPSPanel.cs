@@ -1,0 +1,186 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What the pieces of the player being watched have done in the fight. Opens by itself when one begins, and closes when it is over.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/UIBattleDPSPanel")]
+public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEventHandler<PlayerSwitchEvent>
+{
+    /// <summary>Damage that fills a bar if no piece has done more.</summary>
+    const float LeastScale = 300;
+
+    const float Pause = 1;
+
+    public Animator Anim_Content;
+
+    /// <summary>Hidden while pieces are sold in its place.</summary>
+    public Node AnimContent;
+
+    /// <summary>Shown while the list is open.</summary>
+    public Node Content;
+    public Button Button_OpenDps, Button_CloseDps;
+
+    /// <summary>Nothing has been done yet.</summary>
+    public Text Text_EmptyDamage;
+    public RectNode DPSContent;
+
+    /// <summary>The player has closed the list in this fight: it stays so.</summary>
+    [NotAuthored] public bool _isSelfClose;
+
+    readonly List<UIDPSElement> _chessmanDPSElements = [];
+    readonly List<BattlePlayerChessmanStat> _stats = [];
+    float _lastRefreshTime;
+    bool _isOpen, _isSelfOpen, _isAutoClose, _hasData, _isWaiting = true;
+
+    /// <summary>The list opens when a fight begins.</summary>
+    public bool IsAutoOpen { get; private set; } = true;
+
+    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    public void SetAutoOpenDes(bool active) => IsAutoOpen = active;
+
+    public void SetShowDpsViewActive(bool value)
+    {
+        _isOpen = value;
+        Content.SetActive(value);
+        Button_OpenDps.Node.SetActive(!value);
+        if (!value)
+            return;
+        if (UIBattleGroupBuffPanel.Instance is { IsOpenDes: true } synergies)
+            synergies.SetUnActiveView(false);
+        _isAutoClose = false;
+        if (Player is { } player)
+            OnFreshBattleDPS(player);
+    }
+
+    /// <summary>The best piece first.</summary>
+    public void OnFreshBattleDPS(ChessPlayerBridge player)
+    {
+        _stats.Clear();
+        foreach (var stat in player.CacheData.ChessmanStatDict.Values)
+            _stats.Add(stat);
+        _hasData = _stats.Count > 0;
+        Text_EmptyDamage.Node.SetActive(!_hasData);
+        if (!_hasData)
+        {
+            if (!_isOpen)
+                return;
+            _isAutoClose = true;
+            SetShowDpsViewActive(false);
+            return;
+        }
+        _stats.Sort(static (one, other) => other.TotalDamage.CompareTo(one.TotalDamage));
+        var scale = Math.Max(LeastScale, _stats[0].TotalDamage);
+        while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.TakeFor<UIDPSElement>(DPSContent) is { } added)
+            _chessmanDPSElements.Add(added);
+        for (var i = 0; i < _chessmanDPSElements.Count; i++)
+        {
+            if (i >= _stats.Count)
+                _chessmanDPSElements[i].ClearView();
+            else
+                _chessmanDPSElements[i].FreshView(_stats[i], _stats[i].TotalDamage / scale, BlowsOf(_stats[i]));
+        }
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (!eventData.IsLock || Player is not { } player)
+            return;
+        OnFreshBattleDPS(player);
+        if (_isAutoClose && !_isOpen)
+            SetShowDpsViewActive(true);
+    }
+
+    public void OnOpen(object? data) => Slide(true);
+
+    public void OnClose() => Slide(false);
+
+    protected override void Initialize()
+    {
+        SetShowDpsViewActive(false);
+        IsAutoOpen = GameSettings.Instance.DpsOn;
+        GameSettings.Instance.DpsShowPanelCallback.Add(SetAutoOpenDes);
+        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, true);
+        Button_OpenDps.OnClick.Add(OnClickOpen);
+        Button_CloseDps.OnClick.Add(OnClickClose);
+    }
+
+    protected override void Uninitialize()
+    {
+        GameSettings.Instance.DpsShowPanelCallback.Remove(SetAutoOpenDes);
+        UISwitchViewControl.Unregister(Node);
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, false);
+        foreach (var row in _chessmanDPSElements)
+        {
+            row.ClearView();
+            SceneObjectPoolMgr.Recycle(row.Node);
+        }
+        _chessmanDPSElements.Clear();
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (Player is not { } player || BattleLogicHelper.Context is not { swigCPtr: not 0 } match)
+            return;
+        switch (match.currentPhase)
+        {
+            case ERoundPhase.RP_BATTLE: FreshInFight(player); break;
+            case ERoundPhase.RP_BUILD_FORMATION: FreshInBuilding(); break;
+            default: _isWaiting = true; break;
+        }
+    }
+
+    /// <summary>A piece that has done nothing has no share either.</summary>
+    static float BlowsOf(BattlePlayerChessmanStat stat) => stat.TotalDamage == 0 ? 0 : stat.BaseDamage / (float)stat.TotalDamage;
+
+    void FreshInFight(ChessPlayerBridge player)
+    {
+        if (_isWaiting)
+        {
+            _isWaiting = _hasData = false;
+            foreach (var row in _chessmanDPSElements)
+                row.ClearBar();
+        }
+        if ((_isOpen || !_hasData) && Time.UnscaledNow - _lastRefreshTime > Pause)
+        {
+            _lastRefreshTime = Time.UnscaledNow;
+            OnFreshBattleDPS(player);
+        }
+        if (!IsAutoOpen)
+            return;
+        _isSelfOpen = false;
+        if (!_isOpen && !_isSelfClose && _hasData && UIBattleGroupBuffPanel.Instance is not { IsOpenDes: true })
+            SetShowDpsViewActive(true);
+    }
+
+    void FreshInBuilding()
+    {
+        _isSelfClose = false;
+        if (!_isWaiting && _isOpen && !_isSelfOpen)
+            SetShowDpsViewActive(false);
+        _isWaiting = true;
+    }
+
+    void Slide(bool isShown)
+    {
+        Anim_Content.DoPlay(isShown ? "Show" : "Hide");
+    }
+
+    void OnClickOpen()
+    {
+        if (Player?.CacheData.ChessmanStatDict.Count is null or 0)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_14");
+            return;
+        }
+        (_isSelfClose, _isSelfOpen) = (false, true);
+        HudSound.Play("Sound/UI:commonbtn");
+        SetShowDpsViewActive(true);
+    }
+
+    void OnClickClose()
+    {
+        (_isSelfClose, _isSelfOpen) = (true, false);
+        HudSound.Play("Sound/UI:commonbtn");
+        SetShowDpsViewActive(false);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleInfoPanel
+{
+    const string Vanish = "Effect/Templates/UI:ui_zhanchang_qizixiaoshi";
+    const float VanishTime = 2;
+    const int FirstEgg = 150061, SecondEgg = 150062;
+
+    /// <summary>The piece that has just risen; empty when its stars have been shown.</summary>
+    [NotAuthored] public UIChessData CurAssemblyChessman;
+
+    /// <summary>Something has risen in this match.</summary>
+    public bool IsExitAssemblyRecord { get; private set; }
+
+    /// <summary>Pieces have become one with more stars.</summary>
+    public void OnProcess(ref UpgradeDataEvent eventData)
+    {
+        if (Player is not { } player || eventData.playerPointer != player.playerCPPCore.swigCPtr)
+            return;
+        var risen = player.GetCardDataByHandle(eventData.targetHandle);
+        if (risen.IsNull || eventData.count == 0)
+        {
+            Log.Info("A piece has risen that is unknown, or from nothing: its effect is left out");
+            return;
+        }
+        (CurAssemblyChessman, IsExitAssemblyRecord, IsChessmanInfoChange) = (risen, true, true);
+        var used = new List<UIChessData>();
+        for (var i = 0; i < eventData.count; i++)
+            if (ChessBridge.ValidHandle(eventData.consum[i]))
+                used.Add(player.GetCardDataByHandle(eventData.consum[i]));
+        var config = BattleConfig.Instance;
+        if (used.Exists(static piece => piece.IsNotNull && piece.Res?.SheetData.id is FirstEgg or SecondEgg))
+            PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
+        else
+        {
+            HudSound.Play(config.ChessmanLvlupRes.AudioRes);
+            PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
+        }
+        foreach (var piece in used)
+            if (piece.IsNotNull && (piece.PosX, piece.PosY) != (risen.PosX, risen.PosY))
+                PlayAt(PlaceOf(piece), Vanish, VanishTime);
+    }
+
+    /// <summary>The new stars appear above the piece, if its player is still being watched.</summary>
+    public void CheckNewAssembleCard(ChessPlayerBridge player)
+    {
+        var risen = CurAssemblyChessman;
+        CurAssemblyChessman = default;
+        if (risen.IsNull || player.ID != risen.playerIndex || UIChessmanInfoShowPresenter.Instance?.GetMountView(risen) is not { } sign)
+            return;
+        sign.FreshPos();
+        sign.StarView?.PlayerStarUpAnim((int)risen.Res!.CardLvl);
+    }
+
+    /// <summary>An item flies from the board to the warehouse.</summary>
+    static void OnAreaEquipPick(ChessPlayerBridge player, uint handle)
+    {
+        if (player.FindItemByHandle(handle, true) is not (not 0 and var pointer))
+            return;
+        UIBattleEquipPanel.Instance.IsNewEquipTip = true;
+        var item = new DropItem(pointer, false);
+        if (SceneTemplatesArea.Instance?.GetGrid(item.x, item.y) is not { } cell)
+            return;
+        ItemFlight.Play(item.id, UIBattleHelper.PlaceOnScreen(cell.Node.Position));
+        HudSound.Play("Sound/UI/equipget");
+    }
+
+    static Node? PlaceOf(UIChessData piece) => piece.isInBag
+        ? UIChessmanPresenterPanel.Instance?.HandCards.ElementAtOrDefault(piece.PosX)?.Node
+        : SceneTemplatesArea.Instance?.GetGrid(piece.PosX, piece.PosY)?.Node;
+
+    static string? StyleOf(ChessPlayerBridge player) =>
+        player.Data.CombinEftId != 0 && GoodsData.GetGoodsData(player.Data.CombinEftId, ITEMTYPE.Null)?.BaseData?.Model is { Length: > 0 } model ? model : null;
+
+    static void PlayAt(Node? place, string? effect, float seconds)
+    {
+        if (place is null || string.IsNullOrEmpty(effect) || SceneObjectPoolMgr.Alloc(effect, place) is not { } shown)
+            return;
+        Scheduler.Instance.AddSingleTask(() => SceneObjectPoolMgr.Recycle(shown), seconds);
+    }
+}

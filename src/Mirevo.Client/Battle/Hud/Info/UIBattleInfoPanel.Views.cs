@@ -1,0 +1,133 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleInfoPanel
+{
+    const float GreyTime = .8f;
+
+    /// <summary>Leaves the match when the player is out.</summary>
+    public Button Button_OverStage;
+
+    /// <summary>Back to the own board.</summary>
+    public Button Button_BackHost;
+    public Button Button_Set, Button_Record, Button_LeaveWatch;
+
+    bool _isHostOut, _isShownOut, _isNeedCheckUnmannedControl;
+
+    /// <summary>Somebody has lost the connection.</summary>
+    public void OnPlayerOffline() => _isNeedCheckUnmannedControl = true;
+
+    void RegisterViews()
+    {
+        Button_OverStage.OnClick.Add(OnClickLeaveBattleButton);
+        Button_BackHost.OnClick.Add(OnClickBackHostButton);
+        Button_LeaveWatch.OnClick.Add(OnClickLeaveWatchButton);
+        Button_Set.OnClick.Add(OnOpenSetView);
+        Button_Record.OnClick.Add(OnClickRecord);
+        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch])
+            hidden.Node.SetActive(false);
+    }
+
+    void InstallViews() => Button_LeaveWatch.Node.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: true });
+
+    /// <summary>Who is out may leave; who looks at another board may return.</summary>
+    void FreshFinishView()
+    {
+        var (host, isWatch) = (BattleLogicHelper.HostPlayer, BattleLogicHelper.CreateInfo is { IsWatch: true });
+        if (host is not null && !isWatch && host.playerCPPCore.is_dead != _isHostOut)
+        {
+            _isHostOut = !_isHostOut;
+            Button_OverStage.Node.SetActive(_isHostOut);
+        }
+        var isAway = host is not null && !isWatch && !_isHostOut && Player != host;
+        if (Button_BackHost.Node.ActiveSelf != isAway)
+            Button_BackHost.Node.SetActive(isAway);
+        if (Player!.playerCPPCore.is_dead != _isShownOut)
+            ShowOut(_isShownOut = !_isShownOut);
+    }
+
+    /// <summary>Nothing can be done on the board of a player who is out.</summary>
+    void ShowOut(bool isOut)
+    {
+        var views = UISwitchViewControl.Instance;
+        if (isOut)
+            views.CloseAllActiveView();
+        UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
+        Button_Store.Node.SetActive(!isOut);
+        GuideButton_ReadChessBook.Node.SetActive(!isOut);
+        foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
+            if (isOut)
+                views.CloseView(panel, false);
+            else
+                views.OpenView(panel);
+        if (!isOut)
+            return;
+        views.CloseView(UIHeroSelectPanel.Instance.Node, false);
+        if (Player == BattleLogicHelper.HostPlayer)
+            ScreenEffectManager.Instance.AddPostTreatmentEffect(EPostTreatmentType.BlackAndWhite, EScreenCameraType.Scene, GreyTime);
+    }
+
+    /// <summary>Nobody is left whom one could watch.</summary>
+    void FreshBattleUnmannedControl()
+    {
+        if (!_isNeedCheckUnmannedControl)
+            return;
+        _isNeedCheckUnmannedControl = false;
+        if (BattleLogicHelper.CreateInfo is not { IsWatch: true } || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
+            return;
+        HudSound.Play("Sound/UI/leavecheeseboard");
+        UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Battle_Error_18"), Localization.GetText("Common_Ok"), static _ =>
+        {
+            if (BattleState2.IsInstanceActive)
+                BattleState2.Instance.WatchPlayerLeaveBattle();
+        });
+    }
+
+    static void OnClickLeaveBattleButton()
+    {
+        HudSound.Play("Sound/UI/leavecheeseboard");
+        Ask("Battle_Finish_1", "Battle_Finish_2", "Battle_Finish_3", static () =>
+        {
+            if (GuideManager.IsGuide)
+            {
+                GuideManager.Instance.LeaveGuide();
+                return;
+            }
+            PvpStatusManager.Instance.ReqBattleCampResuit();
+            BattleState2.Instance.ProcessLeaveBattle();
+        });
+    }
+
+    static void OnClickBackHostButton()
+    {
+        HudSound.Play("Sound/UI/commonbtn");
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.HostPlayer!);
+    }
+
+    static void OnClickLeaveWatchButton()
+    {
+        HudSound.Play("Sound/UI/commonbtn");
+        Ask("UIBattle_Info_22", "Battle_GuideFinish_2", "Battle_GuideFinish_3", static () => BattleState2.Instance.WatchPlayerLeaveBattle());
+    }
+
+    static void OnOpenSetView()
+    {
+        HudSound.Play("Sound/UI/General_Button_2");
+        UIBattleMenu.Show();
+    }
+
+    static void OnClickRecord()
+    {
+        var record = UIMatchRecordPanel.Instance;
+        if (record.IsOpen)
+            UISwitchViewControl.Instance.CloseView(record.Node, true);
+        else
+            UISwitchViewControl.Instance.OpenView(record.Node);
+    }
+
+    static void Ask(string question, string yes, string no, Action confirmed) => UIPopupDialog.Open2(
+        Localization.GetText("Common_Prompt"), Localization.GetText(question), Localization.GetText(yes), Localization.GetText(no), answer =>
+        {
+            if (answer == ButtonType.Button1)
+                confirmed();
+        });
+}

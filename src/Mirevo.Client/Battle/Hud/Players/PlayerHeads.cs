@@ -1,0 +1,19 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Pictures of players on the battle screen.</summary>
+static class PlayerHeads
+{
+    /// <summary>Of the place that a picture stands in.</summary>
+    const float FrameSize = 86;
+
+    /// <summary>Yours: clear it and give it back to its pool.</summary>
+    public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place)
+    {
+        if (UIBattleHelper.GetUIHeadBoxItem() is not { } head)
+            return null;
+        head.Node.ResetTransfrom(place);
+        head.Node.LocalScale = new Vector3(place.Rect.Height / FrameSize);
+        head.InitUI(player.Data.HeadIconId, player.GetShowItem(ITEMTYPE.HeadPicFrame), null);
+        return head;
+    }
+}

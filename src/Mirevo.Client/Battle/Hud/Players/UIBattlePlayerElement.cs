@@ -1,0 +1,194 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A player of the match in the list at the side: health, level, gold, and how the last fights went.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/Templates/UIBattlePlayerElement")]
+public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDataEvent>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
+{
+    /// <summary>Length of the bar at full health.</summary>
+    const float HpMaxLenth = 117;
+
+    const float HpPace = 5, StillLength = .25f;
+
+    /// <summary>The own name, others, and the own one for those who can't tell the first two apart.</summary>
+    public Color[] PlayerNameColors = [];
+
+    public RectNode IconPoint;
+    public ScrollRoleText Text_Name;
+    [Optional] public Image? passPortIcon;
+    public Text Text_HP, Text_Level, Text_Money;
+    public Node LevelPoint, MoneyPoint;
+
+    /// <summary>The player is out.</summary>
+    public Text Text_Fail;
+
+    /// <summary>Own camp, others, and the own one for those who can't tell the first two apart.</summary>
+    public UIImageSwitch ImageSwitch_Hp;
+
+    /// <summary>This player's board is shown.</summary>
+    public Image Image_Select;
+
+    /// <summary>The player fights: at home or away.</summary>
+    public UIImageSwitch ImageSwitch_HeadTip;
+
+    /// <summary>Lost, won, drawn.</summary>
+    public UIImageSwitch ImageSwitch_ResultTip;
+    public GrayGraphics HeadGrayGraphics;
+
+    /// <summary>Everything but the head.</summary>
+    public Node Wide;
+
+    /// <summary>The health while the list is folded.</summary>
+    public Text Text_FoldedHp;
+
+    /// <summary>The place in the list that the row goes to.</summary>
+    [NotAuthored] public Node? BindPoint;
+
+    UIHeadBoxItem? _playerIcon;
+    int _cacheHostHp, _fighting = -1;
+    bool _isGiveUp, _isOut;
+
+    /// <summary>Null for a row that isn't in use.</summary>
+    public ChessPlayerBridge? Player { get; private set; }
+
+    public bool IsFight
+    {
+        get => _fighting > 0;
+        set
+        {
+            if (_fighting == (value ? 1 : 0))
+                return;
+            _fighting = value ? 1 : 0;
+            ImageSwitch_HeadTip.Node.SetActive(value);
+            if (value)
+                ImageSwitch_HeadTip.SetImage(BattleLogicHelper.CreateInfo is { IsWatch: false } && !Player!.playerCPPCore.isCurrentHome ? 1 : 0);
+        }
+    }
+
+    /// <summary>Leaves only the head with the health.</summary>
+    public void SetFolded(bool isFolded)
+    {
+        Wide.SetActive(!isFolded);
+        Text_FoldedHp.Node.SetActive(isFolded && !_isOut);
+    }
+
+    public void Initialize(ChessPlayerBridge playerData)
+    {
+        (Player, _isGiveUp, _isOut, _fighting) = (playerData, false, false, -1);
+        Install();
+        ShowOut(false);
+        TakeEffects();
+        FreshView();
+        Listen(true);
+    }
+
+    public void UnInitialize()
+    {
+        if (Player is null)
+            return;
+        Listen(false);
+        Player = null;
+        if (_playerIcon != null)
+        {
+            _playerIcon.Clear();
+            SceneObjectPoolMgr.Recycle(_playerIcon.Node);
+        }
+        _playerIcon = null;
+        ReturnEffects();
+        ShowOut(false);
+    }
+
+    /// <summary>Everything that stays the same during the match.</summary>
+    public void Install()
+    {
+        var (player, isOwn) = (Player!, Player == BattleLogicHelper.HostPlayer);
+        ImageSwitch_ResultTip.Node.SetActive(false);
+        HeadGrayGraphics.SetGray(false);
+        _playerIcon = PlayerHeads.Take(player, IconPoint);
+        var isTold = GameSettings.Instance.AchromatopsiaOn;
+        Text_Name.SetText(player.Data.UserName);
+        Text_Name.Color = PlayerNameColors[!isOwn ? 1 : isTold ? 2 : 0];
+        var isFriend = BattleLogicHelper.CreateInfo?.Mode == BattleMode.MirevoTeam
+            ? BattleLogicHelper.HostPlayer is { } host && host.CampId == player.CampId
+            : isOwn;
+        ImageSwitch_Hp.SetImage(!isFriend ? 1 : isTold ? 2 : 0);
+        ShowPass(player);
+        _cacheHostHp = player.playerCPPCore.current_hp;
+        ImageSwitch_Hp.RectTrans.SetSize(Axis.Horizontal, LengthOf(player.playerCPPCore));
+    }
+
+    /// <summary>Everything that may have changed since the last frame.</summary>
+    public void FreshView()
+    {
+        var player = Player!;
+        var state = player.playerCPPCore;
+        Show(Image_Select.Node, player == BattleLogicHelper.LockPlayer);
+        var hp = Utility.ToCachedString(state.current_hp);
+        (Text_HP.Content, Text_FoldedHp.Content) = (hp, hp);
+        Text_Money.Content = Utility.ToCachedString(state.current_gold);
+        Text_Level.Content = Utility.ToCachedString(state.current_level);
+        IsFight = !state.is_dead && player.IsFighting;
+        if (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
+            Show(ImageSwitch_ResultTip.Node, false);
+        MoveHp(LengthOf(state));
+        HeadGrayGraphics.SetGray(player != BattleLogicHelper.HostPlayer && !state.online_status && !player.Data.IsComputer);
+        if (state.current_hp <= 0 && !_isOut)
+            ShowOut(true);
+    }
+
+    /// <summary>The player's fight of this round is over.</summary>
+    public void OnPlayerBattleResultShow(SingleBattleResult result)
+    {
+        FreshRoundResultCombo();
+        ImageSwitch_ResultTip.SetImage(result.isWinner ? 1 : result.isDraw ? 2 : 0);
+        ImageSwitch_ResultTip.Node.SetActive(true);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (Player is not null && BattleLogicHelper.Context.swigCPtr != 0)
+            FreshView();
+    }
+
+    static void Show(Node node, bool isShown)
+    {
+        if (node.ActiveSelf != isShown)
+            node.SetActive(isShown);
+    }
+
+    static float LengthOf(PlayerPresentation state) => HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
+
+    void MoveHp(float length)
+    {
+        var bar = ImageSwitch_Hp.RectTrans;
+        var present = bar.Size.X;
+        if (present != length)
+            bar.SetSize(Axis.Horizontal, MathF.Abs(present - length) < StillLength ? length : float.Lerp(present, length, Math.Min(1, Time.Delta * HpPace)));
+    }
+
+    /// <summary>Who is out stays so until the match ends.</summary>
+    void ShowOut(bool isOut)
+    {
+        _isOut = isOut;
+        Text_Fail.Node.SetActive(isOut);
+        foreach (var own in (ReadOnlySpan<Node>)[Text_HP.Node, LevelPoint, MoneyPoint])
+            own.SetActive(!isOut);
+        if (isOut)
+            ClearCombo();
+    }
+
+    /// <summary>Names of players with a pass look different. Players of offline matches are unknown.</summary>
+    void ShowPass(ChessPlayerBridge player)
+    {
+        var info = BattleLogicHelper.CreateInfo is { IsOfflineModel: false } ? PlayerInfoManager.Instance.GetPlayerInfo(player.Data.UserId) : null;
+        passPortIcon?.Node.SetActive(info != null);
+        info?.SetNamePassPortInfo(passPortIcon, Text_Name, -1, FontStyle.Bold);
+    }
+
+    void Listen(bool isOn)
+    {
+        var events = BattleEventFilterMgr.Instance;
+        events.FilterUpgradeAttribute.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
+        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
+    }
+}

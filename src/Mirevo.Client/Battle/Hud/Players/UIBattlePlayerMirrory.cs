@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Stands for a player who is met a second time in the same round, because the number of players is odd.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/Templates/UIBattlePlayerMirrory")]
+public class UIBattlePlayerMirrory : Component
+{
+    public new ScrollRoleText Name;
+    public RectNode HeadPoint;
+
+    /// <summary>The place in the list that the copy goes to.</summary>
+    [NotAuthored] public Node? BindPoint;
+
+    UIHeadBoxItem? _playerIcon;
+
+    public ChessPlayerBridge? Player { get; private set; }
+
+    public void Initialize(ChessPlayerBridge player)
+    {
+        Player = player;
+        Name.SetText(player.Data.UserName);
+        _playerIcon = PlayerHeads.Take(player, HeadPoint);
+    }
+
+    public void UnInitialize()
+    {
+        if (_playerIcon != null)
+        {
+            _playerIcon.Clear();
+            SceneObjectPoolMgr.Recycle(_playerIcon.Node);
+        }
+        (_playerIcon, Player) = (null, null);
+    }
+}

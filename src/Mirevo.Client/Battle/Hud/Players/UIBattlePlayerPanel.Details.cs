@@ -1,0 +1,143 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattlePlayerPanel
+{
+    const float SlideTime = .5f, SwipeLength = .5f;
+
+    /// <summary>Has a bar for each player that there can be.</summary>
+    public RectNode DetailedContent;
+
+    /// <summary>Has the places of the bars.</summary>
+    public RectNode DetailedBindContent;
+
+    /// <summary>The pieces on the boards are shown, or those on the benches.</summary>
+    public Node ButtonBattleTip, ButtonHandTip;
+    public Button Button_OpenDes, Button_CloseDes, Button_Switch_Battle, Button_Switch_Hand;
+    [Optional] public UIScrollSlider? ScrollSlider_OpenDes, ScrollSlider_CloseDes;
+    public Canvas DesCanvas;
+    public CanvasRaycaster DesGraphicRaycaster;
+    [Optional] public Animator? DetailedWindowAnim;
+    public Node DetailedPlayerMovePoint;
+
+    /// <summary>Where the window is when it is closed, and when it is open.</summary>
+    public List<Node> DetailedTransMovePathPoints = [];
+    public Text Text_Stage, Text_StageTime;
+
+    /// <summary>Set by the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenDesWindow;
+
+    /// <summary>In the order of <see cref="BattleLogicHelper.PlayerList"/>.</summary>
+    public readonly List<UIBattlePlayerInfoBarElement> BattlePlayerDetailedList = [];
+
+    Tween _slide;
+    bool _isSliding;
+
+    /// <summary>The window with the details has opened.</summary>
+    public event Action? OpenDesWindowCallback;
+
+    public bool IsSwitchBattleChessman { get; private set; } = true;
+
+    /// <summary>The window with the details is open.</summary>
+    public bool IsShowDesWindow { get; private set; }
+
+    /// <summary>Opens or closes the details at once.</summary>
+    public void SetDesWindowActive(bool value)
+    {
+        _slide.Kill();
+        (IsShowDesWindow, _isSliding) = (value, false);
+        (DesCanvas.Enabled, DesGraphicRaycaster.Enabled) = (value, value);
+        DetailedPlayerMovePoint.SetActive(value);
+        DetailedPlayerMovePoint.Position = DetailedTransMovePathPoints[value ? 1 : 0].Position;
+        if (value)
+            OpenDesWindowCallback?.Invoke();
+    }
+
+    void RegisterDetails()
+    {
+        Button_OpenDes.OnClick.Add(() => Slide(true));
+        Button_CloseDes.OnClick.Add(() => Slide(false));
+        Button_Switch_Battle.OnClick.Add(() => OnSwitchChessmanShow(true));
+        Button_Switch_Hand.OnClick.Add(() => OnSwitchChessmanShow(false));
+        ScrollSlider_OpenDes?.Install(OnSwipe, SwipeLength);
+        ScrollSlider_CloseDes?.Install(OnSwipe, SwipeLength);
+        ShowWhichPieces();
+    }
+
+    void UnregisterDetails()
+    {
+        ScrollSlider_OpenDes?.UnInstall(OnSwipe);
+        ScrollSlider_CloseDes?.UnInstall(OnSwipe);
+        _slide.Kill();
+    }
+
+    void OnSwipe(SliderDir way) => Slide(way == SliderDir.Right);
+
+    void Slide(bool isOpening)
+    {
+        if (_isSliding || isOpening == IsShowDesWindow || isOpening && IsForbiddenDesWindow)
+            return;
+        _isSliding = true;
+        HudSound.Play(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
+        if (isOpening)
+            DetailedPlayerMovePoint.SetActive(true);
+        (DesCanvas.Enabled, DesGraphicRaycaster.Enabled) = (true, false);
+        _slide = Tween.Move(DetailedPlayerMovePoint, DetailedTransMovePathPoints[isOpening ? 1 : 0].Position, SlideTime)
+            .SetEase(Ease.OutCubic).OnComplete(() => SetDesWindowActive(isOpening));
+    }
+
+    void OnSwitchChessmanShow(bool isBattle)
+    {
+        IsSwitchBattleChessman = isBattle;
+        HudSound.Play("Sound/UI/commonbtn");
+        ShowWhichPieces();
+        foreach (var bar in BattlePlayerDetailedList)
+            bar.FreshPlayerInfo();
+    }
+
+    void ShowWhichPieces()
+    {
+        ButtonBattleTip.SetActive(IsSwitchBattleChessman);
+        ButtonHandTip.SetActive(!IsSwitchBattleChessman);
+    }
+
+    void FreshDetails()
+    {
+        if (Button_OpenDes.Node.ActiveSelf == IsForbiddenDesWindow)
+            Button_OpenDes.Node.SetActive(!IsForbiddenDesWindow);
+        if (!IsShowDesWindow)
+            return;
+        var info = UIBattleInfoPanel.Instance;
+        (Text_Stage.Content, Text_Stage.Color, Text_StageTime.Content) = (info.Text_Stage.Content, info.Text_Stage.Color, info.Text_StageTime.Content);
+    }
+
+    void AddBar(ChessPlayerBridge player)
+    {
+        var index = BattlePlayerDetailedList.Count;
+        if (index >= DetailedContent.ChildCount || DetailedContent.Child(index).Get<UIBattlePlayerInfoBarElement>() is not { } bar)
+            return;
+        bar.Node.SetActive(true);
+        bar.Initialize(player);
+        BattlePlayerDetailedList.Add(bar);
+        BindBar(index, index);
+        InputListenerManager.RegisterInputEvent(bar.PlayerIconPoint, new InputCallback { ClickCallBack = () => Visit(player) }, PriorityType.UI);
+    }
+
+    void BindBar(int bar, int rank)
+    {
+        if (bar >= BattlePlayerDetailedList.Count)
+            return;
+        var shown = BattlePlayerDetailedList[bar];
+        shown.Node.Name = $"{nameof(UIBattlePlayerInfoBarElement)}_{rank}";
+        shown.BindPoint = DetailedBindContent.Child(Math.Clamp(rank, 0, DetailedBindContent.ChildCount - 1));
+    }
+
+    void ClearBars()
+    {
+        foreach (var bar in BattlePlayerDetailedList)
+        {
+            InputListenerManager.UnInputRegister(bar.PlayerIconPoint);
+            bar.UnInitialize();
+        }
+        BattlePlayerDetailedList.Clear();
+    }
+}

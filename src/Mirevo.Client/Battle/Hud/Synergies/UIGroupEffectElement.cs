@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What each tier of a synergy needs and does.</summary>
+public class UIGroupEffectElement : Component
+{
+    const int MostRows = 3;
+
+    /// <summary>Parent of the rows.</summary>
+    public RectNode ContentPoint;
+    [Optional] public Image? Image_Totem;
+
+    /// <summary>Says whether it is a race or a class.</summary>
+    [Optional] public Text? Text_Des;
+
+    /// <summary>Of other tiers, and of the active one.</summary>
+    public Color[] TipColors = [];
+    [Optional] public ScrollView? Scroll_Des;
+
+    /// <summary>Pattern of a row: pieces, and what they get.</summary>
+    public UITextValueElement TextValueElement;
+
+    readonly List<UITextValueElement> _effectDesList = [];
+
+    /// <param name="activeIndex">The active tier, from 0; -1 for none.</param>
+    /// <param name="isSimpeDes">Makes no difference.</param>
+    public void FreshView(uint id, int activeIndex, bool isSimpeDes)
+    {
+        var synergy = new IdentityRes(id);
+        if (!synergy.Valid)
+            return;
+        Node.SetActive(true);
+        Image_Totem?.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(id)));
+        if (Text_Des != null)
+            Text_Des.Content = Localization.GetText(synergy.IsClass ? "picBook_ProfessionDes" : "picBook_RaceDes");
+        var tiers = Math.Min(MostRows, IdentityHelper.GetIdentityMaxCount(synergy.SheetData));
+        TextValueElement.Node.SetActive(false);
+        for (var i = 0; i < tiers; i++)
+        {
+            if (i == _effectDesList.Count)
+                _effectDesList.Add(TextValueElement.Node.Copy(ContentPoint).Get<UITextValueElement>()!);
+            var row = _effectDesList[i];
+            row.Node.SetActive(true);
+            row.SetValue(IdentityHelper.GetIdentityEffectNeedCount(synergy.SheetData, i), IdentityHelper.GetIdentityEffectDes(synergy.SheetConfigure, i));
+            row.Texts[1]!.Color = TipColors[i == activeIndex ? 1 : 0];
+        }
+        for (var i = tiers; i < _effectDesList.Count; i++)
+            _effectDesList[i].Node.SetActive(false);
+        if (Scroll_Des != null)
+            Scroll_Des.VerticalPosition = 1;
+    }
+
+    public void CloseView() => Node.SetActive(false);
+}

@@ -1,0 +1,20 @@
+namespace Mirevo.Client.Economy;
+
+sealed class BagWindowSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
+        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagProps); },
+        [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
+        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
+        [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.OpenUI(BagDataMgr.Instance.GetGoodsData(13005, "")!); },
+    };
+
+    static void Fill()
+    {
+        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (13005, 4), (12001, 1) })
+            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = count });
+    }
+}

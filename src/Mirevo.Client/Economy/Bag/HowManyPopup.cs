@@ -1,0 +1,65 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Asks how many of something. A new login closes it, as the goods are other objects then.</summary>
+public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup<T>
+{
+    public Text txtTitle, txtName, textDes, textCount;
+    public Slider sliCnt;
+
+    /// <summary>Place of the picture.</summary>
+    public Node Cell;
+
+    UIGoodsItem? _cell;
+    int _most = 1;
+    bool _isMoving;
+
+    protected int CurCount { get; private set; } = 1;
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        var links = Get<UILink>()!;
+        links.AddClickEvent("btnDec", () => Choose(CurCount - 1));
+        links.AddClickEvent("btnAdd", () => Choose(CurCount + 1));
+        sliCnt.OnChanged.Add(share =>
+        {
+            if (!_isMoving)
+                Choose((int)MathF.Ceiling(share * _most));
+        });
+        BagDataMgr.Instance.LoginDlg.Add(Close);
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        BagDataMgr.Instance.LoginDlg.Remove(Close);
+    }
+
+    /// <summary>The number has changed: shows what follows from it.</summary>
+    protected abstract void ShowTotal();
+
+    protected void Ask(GoodsData goods, string title, int most, int count)
+    {
+        _most = Math.Max(1, most);
+        (txtTitle.Content, txtName.Content, textDes.Content) = (title, goods.Name, goods.Des);
+        txtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
+        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
+        {
+            cell.Node.ResetTransfrom(Cell);
+            cell.InitUI(goods, null, bDefCB: false);
+            cell.SetShowCount(bShow: false, null);
+            cell.SetShowTypeMark(false);
+        }
+        Choose(count);
+    }
+
+    void Choose(int count)
+    {
+        CurCount = Math.Clamp(count, 1, _most);
+        _isMoving = true;
+        sliCnt.Value = (float)CurCount / _most;
+        _isMoving = false;
+        textCount.Content = $"{CurCount}/{_most}";
+        ShowTotal();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Something in the bag, in a grid.</summary>
+public class UIBagCell : UILink
+{
+    const float Size = 1.12f;
+
+    public Node Place, Chosen, New, Used;
+
+    Action<GoodsData>? _clicked;
+    UIGoodsItem? _cell;
+
+    public void Show(GoodsData goods, bool isChosen, Action<GoodsData> clicked)
+    {
+        _clicked = clicked;
+        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
+        {
+            cell.Node.ResetTransfrom(Place);
+            cell.Node.LocalScale = new Vector3(Size);
+            cell.InitUI(goods, Click, bDefCB: false);
+            cell.SetShowTypeMark(false);
+        }
+        Chosen.SetActive(isChosen);
+        New.SetActive(goods.IsNewGet);
+        Used.SetActive(BagUse.IsUsed(goods));
+    }
+
+    void Click(UIGoodsItem cell)
+    {
+        if (cell.goodData is { } goods)
+            _clicked?.Invoke(goods);
+    }
+}

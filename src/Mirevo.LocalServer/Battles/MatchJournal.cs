@@ -1,0 +1,43 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>
+/// Everything that has come into a match from outside, written as it comes. Played again from the same opening, the match takes the same
+/// course. Belongs to the thread of its match.
+/// </summary>
+/// <param name="past">What was in the file already.</param>
+sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Action<string> log) : IDisposable
+{
+    bool isBroken;
+
+    public IReadOnlyList<MatchEntry> Past => past;
+
+    public void Add(MatchEntry entry)
+    {
+        if (isBroken)
+            return;
+        try
+        {
+            entry.WriteDelimitedTo(file);
+            file.Flush();
+        }
+        catch (IOException error)
+        {
+            isBroken = true;
+            log($"{file.Name} can't be written ({error.Message}). The match goes on, but it would be lost if the server ended now.");
+        }
+    }
+
+    /// <summary>The match is over.</summary>
+    public void Delete()
+    {
+        Dispose();
+        File.Delete(file.Name);
+    }
+
+    public void Dispose()
+    {
+        isBroken = true;
+        try { file.Dispose(); }
+        catch (IOException) { } // the rest of it found no space either
+    }
+}

@@ -1,0 +1,69 @@
+using Mirevo.BattleCore;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class JournalTests
+{
+    const int RoundsBefore = 12;
+
+    /// <summary>The end of the server costs nothing, even if it came in the midst of an entry.</summary>
+    [Theory]
+    [InlineData()]
+    [InlineData((byte)20, (byte)8, (byte)1)]
+    public void AMatchGoesOnAfterTheServerHasEnded(params byte[] halfEntry)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var lobby = server.Connect("anna", out var login);
+        var candy = login.Items.Single(item => item.Id == 1000).Count;
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready), new(RequestKind.Command, 0, Command.Buy(0)));
+        for (var phase = 0; phase < RoundsBefore; phase++)
+            server.Host.NextPhase();
+        var before = battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult;
+        server.Stop();
+        File.AppendAllBytes(Journal(server), halfEntry);
+        server.Start();
+
+        using var back = server.Connect("anna", out _);
+        Assert.Equal(pvp.PvpId, PlayedMatches.WaitFor(back, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
+        server.Clock.Advance(5); // it waits for its player
+        using var again = server.Connect();
+        var entry = again.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
+        again.ChangeKey(entry.TcpKey);
+        Assert.NotEqual(0, entry.GameStartTime);
+        Assert.Equal(before, again.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult);
+
+        var told = PlayedMatches.Watch(server, back, again);
+        var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.Empty(Journals(server));
+        back.Dispose();
+        using var later = server.Connect("anna", out login);
+        Assert.Equal(candy + status.Money, login.Items.Single(item => item.Id == 1000).Count);
+    }
+
+    [Theory]
+    [InlineData("other rules")]
+    [InlineData("empty")]
+    [InlineData("damaged")]
+    public void AMatchThatCannotGoOnCountsForNobody(string fault)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var lobby = server.Connect("anna", out var login);
+        PlayedMatches.Enter(server, lobby, login.Id);
+        server.Stop();
+        var journal = File.ReadAllBytes(Journal(server));
+        if (fault == "other rules")
+            File.AppendAllText(Directory.GetFiles(Path.Combine(server.Options.ConfigFolder!, "battleConfig"), "*.json")[0], " ");
+        else
+            File.WriteAllBytes(Journal(server), fault == "empty" ? [] : [.. journal.Take(40), 0xFF, 0xFF, 0xFF, .. journal.Skip(60)]);
+        server.Start();
+        using var back = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, back.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+        Assert.DoesNotContain(back.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
+    }
+
+    static string Journal(ServerFixture server) => Assert.Single(Journals(server));
+
+    static string[] Journals(ServerFixture server) => Directory.GetFiles(Path.Combine(server.Options.DataFolder, "matches"));
+}

@@ -1,0 +1,47 @@
+namespace Mirevo.PlayTests;
+
+public class MatchReturnTests
+{
+    const string Shelf = "HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0";
+
+    /// <summary>Neither the player's own end nor the server's costs anything.</summary>
+    [Fact]
+    public void WhoeverEndsTheMatchGoesOn()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.BeginMatch();
+        player.Until(() => player.Sees("Round 1"), "the first round");
+        server.HaltTime();
+        player.Drag(Shelf, 200, 270);
+        player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
+        player.Until(() =>
+        {
+            if (player.Sees("Round 5")) return true;
+            server.NextPhase();
+            return false;
+        }, "round 5");
+        player.Picture("return-before");
+        var before = Standing();
+
+        player.Restart();
+        player.Until(() => Standing() == before, "the same match after the window was closed");
+
+        server.Stop();
+        server.StartAgain();
+        player.WaitFor("UIBattleLoading");
+        player.Until(() => Standing() == before, "the same match after the server's end");
+        player.Picture("return-server");
+
+        server.NextPhase();
+        server.NextPhase();
+        player.WaitFor("Battle");
+        player.Kill();
+        player.Restart();
+        player.WaitFor("Battle");
+        player.Picture("return-fight");
+        player.Close();
+
+        string Standing() => string.Join(' ', new[] { "Text_RoundCount", "Text_Money", "Text_ChessmanCount" }.Select(text => player.Read(text)));
+    }
+}

@@ -1,0 +1,53 @@
+using Mirevo.LocalServer;
+
+namespace Mirevo.PlayTests;
+
+/// <summary>A server outside the game, with accounts of its own. It can end and come back at the same address.</summary>
+sealed class ServerApart : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
+    readonly HaltingClock clock = new();
+    readonly int port;
+    LocalServerHost host;
+
+    public ServerApart()
+    {
+        host = Open();
+        port = host.Port;
+    }
+
+    /// <summary>What a player needs to start with.</summary>
+    public string[] Options => ["--language", "en", "--server", host.Address];
+
+    /// <summary>Ends the phase of all running matches.</summary>
+    public void NextPhase() => host.NextPhase();
+
+    /// <summary>Matches stand still from now on, and only <see cref="NextPhase"/> moves them: a slow machine changes nothing.</summary>
+    public void HaltTime() => clock.Halt();
+
+    public void Stop() => host.Dispose();
+
+    public void StartAgain() => host = Open();
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    LocalServerHost Open() => new(new ServerOptions
+    {
+        DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
+        Port = port, RunToken = "", Clock = clock,
+    });
+
+    /// <summary>Its timers go on.</summary>
+    sealed class HaltingClock : TimeProvider
+    {
+        long halted;
+
+        public void Halt() => halted = System.GetTimestamp();
+
+        public override long GetTimestamp() => halted == 0 ? System.GetTimestamp() : halted;
+    }
+}
