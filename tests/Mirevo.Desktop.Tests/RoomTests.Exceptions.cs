@@ -62,7 +62,6 @@ public partial class RoomTests
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
-        Render/RenderLevelManager.cs: UINotchAdjustMgr
         UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
         UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
         UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings

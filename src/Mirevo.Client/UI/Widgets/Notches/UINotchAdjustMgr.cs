@@ -20,7 +20,12 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
     {
         _notchDict.Clear();
         _notchId = 0;
+        RenderLevelManager.Changed.Add(SetRenderLevel);
+        if (RenderLevelManager.HasInstance)
+            SetRenderLevel(RenderLevelManager.Instance.CurLevel);
     }
+
+    public override void Uninitialize() => RenderLevelManager.Changed.Remove(SetRenderLevel);
 
     public void RegisterNotchAdjust(UINotchAdjust control)
     {
