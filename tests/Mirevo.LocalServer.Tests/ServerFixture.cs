@@ -46,13 +46,16 @@ sealed class ServerFixture : IDisposable
     }
 
     /// <summary>Puts goods into an account that is offline.</summary>
-    public void Give(string account, uint id, uint count)
+    public void Give(string account, uint id, uint count) => Change(account, save => save.Give([new Msg.Award { Id = id, Count = count }]));
+
+    /// <summary>Changes an account that is offline.</summary>
+    public void Change(string account, Action<LocalSave> change)
     {
         Connect(account, out _).Dispose();
         host.Dispose();
         var file = Path.Combine(Options.DataFolder, account + ".save");
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
-        save.Give([new Msg.Award { Id = id, Count = count }]);
+        change(save);
         File.WriteAllBytes(file, save.ToByteArray());
         host = new(Options);
     }

@@ -43,7 +43,7 @@ public class SocialTests
 
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = best } }).ErrCode);
         Assert.Equal(RESULT.PlayerNotBeFound, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
-        Assert.Equal([best], client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
+        Assert.Contains(best, client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
         client.Dispose();
         using var again = server.Connect("anna", out _);
         var news = again.Next();

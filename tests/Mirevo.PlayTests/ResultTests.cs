@@ -2,7 +2,7 @@ namespace Mirevo.PlayTests;
 
 public class ResultTests
 {
-    /// <summary>The button to go on is always where the lobby starts the next match. Only what was won is shown in between.</summary>
+    /// <summary>The button to go on is always where the lobby starts the next match.</summary>
     [Fact]
     public void OneSpotLeadsFromTheMatchToTheNextStart()
     {
@@ -24,7 +24,8 @@ public class ResultTests
         player.CheckTexts();
         player.Picture("result-podium");
         player.ClickAt(spot);
-        player.Click("UIPopupAward/btnOk");
+        player.WaitFor("UIPopupAward/AwardFinalShowPanel/imgBg");
+        player.ClickAt(spot);
         player.WaitFor("CityMode");
         player.Picture("result-lobby");
         player.Close();

@@ -1,4 +1,6 @@
+using Google.Protobuf;
 using Mirevo.LocalServer;
+using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.PlayTests;
 
@@ -28,6 +30,19 @@ sealed class ServerApart : IDisposable
     public void Stop() => host.Dispose();
 
     public void StartAgain() => host = Open();
+
+    /// <summary>Gives everybody a level that opens more of the game. Nobody may be online.</summary>
+    public void SetLevel(uint level)
+    {
+        Stop();
+        foreach (var file in Directory.GetFiles(folder, "*.save"))
+        {
+            var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file)); // the check sum is a field that nobody knows
+            save.Base.Level = level;
+            File.WriteAllBytes(file, save.ToByteArray());
+        }
+        StartAgain();
+    }
 
     public void Dispose()
     {

@@ -19,7 +19,6 @@ public class WholeMatchTests
         var spot = player.Find("BtnNext");
         player.Until(() =>
         {
-            if (player.Sees("UIPopupAward")) player.Click("UIPopupAward/btnOk");
             player.ClickAt(spot);
             return player.Sees("UIBattleLoading");
         }, "the next match");

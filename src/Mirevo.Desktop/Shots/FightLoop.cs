@@ -6,12 +6,14 @@ namespace Mirevo.Desktop;
 sealed class FightLoop : Component
 {
     const float Rest = 3;
+    const int LostHealth = 12;
 
     readonly FightLog log = new();
     MatchContent content = null!;
     FightSide home = null!, visitor = null!;
     ulong seed;
-    double ends;
+    double strikes, ends;
+    int winner;
     bool isReady;
 
     public void Begin(FightSide own, FightSide others)
@@ -30,6 +32,7 @@ sealed class FightLoop : Component
         }
         if (!isReady) Arrange();
         if (Time.Real >= ends) Fight();
+        else if (Time.Real >= strikes) Strike();
     }
 
     void Arrange()
@@ -45,14 +48,26 @@ sealed class FightLoop : Component
         var (index, round) = ((int)player.ID, BattleLogicHelper.Context.currentRound);
         player.battleAreaLogic.EndVideo();
         player.totalCharacters.Clear();
+        var opponent = (uint)(index + 1) % 8;
+        player.battleAreaLogic.RemoveChessPlayer(opponent);
+        player.battleAreaLogic.AddEnemyChessPlayer(opponent);
 
-        var result = BattleCore.Fight.Run(content, new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (index + 1) % 8 }, Seed = ++seed }, log);
-        var bytes = log.Finish(new FightHeader(round, index, (index + 1) % 8, result.Steps, 0, 0));
-        ends = Time.Real + result.Steps * BattleContextData.LOGIC_ELAPSE + Rest;
+        var result = BattleCore.Fight.Run(content, new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (int)opponent }, Seed = ++seed }, log);
+        var bytes = log.Finish(new FightHeader(round, index, (int)opponent, result.Steps, 0, 0));
+        strikes = Time.Real + result.Steps * BattleContextData.LOGIC_ELAPSE;
+        (ends, winner) = (strikes + Rest, result.Winner);
         using var message = BattleCPPHelper.CreateByteBuff(ReplayMessage.Write(round, index, bytes));
         world.battleData.isInBattle = true;
         var driver = World.Default!.GetOrCreate<BattleCommandSystem>();
         driver.BeginBattle();
         driver.GeneratePlayerVideo(round, index, message.swigCPtr);
+    }
+
+    /// <summary>The winner's avatar strikes the loser's.</summary>
+    void Strike()
+    {
+        strikes = double.MaxValue;
+        var avatars = BattleLogicHelper.LockPlayer!.battleAreaLogic.ChessPlayers;
+        if (winner >= 0 && avatars is [var own, var other]) (winner == 0 ? own : other).EffectBinder?.FXShowConfig?.PlayerAttackEffect(winner == 0 ? own : other, winner == 0 ? other : own, false, LostHealth);
     }
 }

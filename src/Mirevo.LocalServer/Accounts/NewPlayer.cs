@@ -9,6 +9,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
     public const uint Donuts = 1001;
     public const uint WeeklyCandyLimit = 4000;
     const uint ShownMatches = 20;
+    const int Friends = 5;
 
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
     static readonly ITEMTYPE[] dress =
@@ -62,6 +63,9 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
             ChessSkins = new(),
             Mails = { Welcome() },
         };
+        // Nobody begins alone: some of the cast already know the player.
+        foreach (var friend in CastList.Pick(Friends, Random.Shared.Next()))
+            save.Follows[friend.Id] = true;
         foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods()).Where(id => save.CountOf(id) == 0 && id != 0).ToList())
             save.Items.Add(new CSDTItem { Id = id, Count = 1 });
         return save;

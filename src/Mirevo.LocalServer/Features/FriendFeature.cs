@@ -77,6 +77,9 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         account.Save.Follows.Keys.Where(id => CastList.Find(id) != null)
             .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(account.Id)).Select(other => other.Id));
 
+    /// <summary>Two thirds of the cast always have time for a match with the player.</summary>
+    static bool IsBusy(string id) => CastList.Find(id) is { } member && member.Number % 3 == 0;
+
     CSDTPlayerStatusInfo StatusOf(string id) => new()
     {
         Id = id,
@@ -84,7 +87,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         {
             { Room: not null } => PLAYERSTATUS.Pvp,
             { Lobby: null } => PLAYERSTATUS.Offline,
-            null when shown.Of(id) != null => PLAYERSTATUS.Pvp,
+            null when IsBusy(id) && shown.Of(id) != null => PLAYERSTATUS.Pvp,
             _ => PLAYERSTATUS.Hall,
         },
     };

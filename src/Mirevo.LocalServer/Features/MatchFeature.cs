@@ -49,12 +49,19 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var team = teams.Of(account);
         var people = team?.People.ToList() ?? [account];
-        if (people.Any(member => IsPlaying(member) || searches.ContainsKey(member)))
+        if (people.Any(IsBusy))
             return RESULT.TeamPvping;
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
             return RESULT.TeamNotReady;
         if (request.Mode == PVPMODE.Custom)
-            return team is { IsRoom: true } ? BeginRoom(account, team) : RESULT.PvpModeIllegal;
+        {
+            if (team is not { IsRoom: true })
+                return RESULT.PvpModeIllegal;
+            if (Prepare(team) is not { } begin)
+                return RESULT.Fail;
+            account.Lobby!.AfterResponse += begin;
+            return RESULT.Success;
+        }
         if (team != null && team.Players.Count() > tables.MostOf(request.Mode))
             return RESULT.PvpModeIllegal;
         var kind = new MatchKind(request.Mode);
@@ -63,10 +70,26 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
 
-        var expected = new CSNtfPvpMatch { Mode = request.Mode, ExceptSecs = ExpectedSeconds, Captain = account.Id };
-        account.Lobby!.AfterResponse += () => people.ForEach(member => member.Notify(CSMsgID.NtfPvpMatch, expected));
+        account.Lobby!.AfterResponse += () => Announce(people, kind, account.Id);
         SearchFor(account, searchTime, () => Begin(account, kind));
         return RESULT.Success;
+    }
+
+    /// <summary>Searches in the name of a captain who is of the cast.</summary>
+    public void Search(Team team, Account member)
+    {
+        var kind = new MatchKind(team.Mode);
+        Announce(team.People, kind, team.Captain);
+        SearchFor(member, searchTime, () => Begin(member, kind));
+    }
+
+    public bool IsBusy(Account account) => IsPlaying(account) || searches.ContainsKey(account);
+
+    static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)
+    {
+        var expected = new CSNtfPvpMatch { Mode = kind.Mode, ExceptSecs = ExpectedSeconds, Captain = captain };
+        foreach (var account in people)
+            account.Notify(CSMsgID.NtfPvpMatch, expected);
     }
 
     /// <summary>Who is out and doesn't watch is free, even if others still play.</summary>
@@ -128,14 +151,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             match.Confirm(seat);
     }
 
-    RESULT BeginRoom(Account account, Team team)
+    /// <returns>What begins the match of a room; null if it can't begin like this.</returns>
+    public Action? Prepare(Team team)
     {
         var kind = new MatchKind(PVPMODE.Custom, team.Setting.SubMode);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
         if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
-            return RESULT.Fail;
-        account.Lobby!.AfterResponse += () => Open(kind, players, [.. team.Onlookers]);
-        return RESULT.Success;
+            return null;
+        return () => Open(kind, players, [.. team.Onlookers]);
     }
 
     void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers)

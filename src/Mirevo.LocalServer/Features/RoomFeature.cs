@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Custom rooms: settings, seats and computer players. A change counts when everybody in the room is told.</summary>
-sealed class RoomFeature(TeamList teams, Tables tables) : Feature
+sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRooms) : Feature
 {
     const int LongestName = 40;
 
@@ -11,6 +11,7 @@ sealed class RoomFeature(TeamList teams, Tables tables) : Feature
         router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
         router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
         {
+            castRooms.Renew();
             response.BaseInfo.Add(teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true } && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
             return RESULT.Success;
         });

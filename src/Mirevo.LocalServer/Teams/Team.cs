@@ -21,6 +21,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     public bool IsRoom => Mode == PVPMODE.Custom;
 
+    /// <summary>A room of the cast. It stays when the last player leaves.</summary>
+    public bool IsHosted => IsRoom && Find(Captain)?.Cast != null;
+
     /// <summary>Who plays when the captain starts a match, by seat.</summary>
     public IEnumerable<TeamMember> Players => Members.Where(member => member.Group == TEAMGROUP.TypeCompetotpr).OrderBy(member => member.Slot);
 

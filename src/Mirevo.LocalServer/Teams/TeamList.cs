@@ -30,6 +30,17 @@ sealed class TeamList
         return team;
     }
 
+    /// <summary>Somebody of the cast opens a room or a team.</summary>
+    public Team Host(CastMember captain, PVPMODE mode, TeamOPSetting? setting)
+    {
+        var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
+        team.Members.Add(new TeamMember(captain.Id, null, captain) { IsReady = true });
+        teams.Add(team.Id, team);
+        return team;
+    }
+
+    public void End(Team team) => teams.Remove(team.Id);
+
     public void Leave(Account account)
     {
         if (Of(account) is { } team)
@@ -40,7 +51,7 @@ sealed class TeamList
     public void Remove(Team team, TeamMember member)
     {
         team.Members.Remove(member);
-        if (!team.People.Any())
+        if (!team.People.Any() && !team.IsHosted)
         {
             teams.Remove(team.Id);
             return;

@@ -5,6 +5,9 @@ public sealed partial class BattleChessPlayerPerformer
     /// <summary>Seconds.</summary>
     const float HitEffectTime = 3, HudTime = 3;
 
+    /// <summary>Puts numbers above the bar.</summary>
+    const float NumberLift = .5f;
+
     const string SpeechBubble = "Effect/Templates/UI:ui_qishouBB_dakai";
     const float SpeechTime = 1.3f;
 
@@ -40,7 +43,7 @@ public sealed partial class BattleChessPlayerPerformer
             _hud.DelayHide(HudTime);
         }
         var head = GetAttachNode(EffectAttachPos.Hud) ?? Model;
-        FloatText.Begin("-" + decHp.ToCachedString(), Area.ArtRoot, head.Position - Area.ArtRoot.Position);
+        FloatText.Begin("-" + decHp.ToCachedString(), Area.ArtRoot, head.Position - Area.ArtRoot.Position + new Vector3(0, NumberLift, 0));
     }
 
     /// <summary>Whether the avatar is heard: the own one, guests, and the one of the player being watched.</summary>

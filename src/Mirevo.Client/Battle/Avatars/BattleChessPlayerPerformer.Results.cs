@@ -60,22 +60,17 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
             AddEffectRes(GuardEffect, s_guard);
     }
 
-    /// <summary>Strikes the opponent, who then leaves, or just cheers.</summary>
+    /// <summary>Strikes the opponent, who then leaves, and cheers.</summary>
     IEnumerator<int> WinAction(ChessPlayerBridge? enemy)
     {
         RefreshModelScale();
         if (Area.Visible && Model != null && AvatarOf(enemy) is { } loser && EffectBinder?.FXShowConfig is { } show)
         {
-            PlayWinSound();
             yield return show.PlayerAttackEffect(this, loser, false, 0);
+            show.StopAttack();
             Area.RemoveChessPlayer(loser.Player.ID);
         }
-        else if (State != ChessPlayerState.ForceMove)
-        {
-            PlayWinSound();
-            yield return BeginResult(AnimName_Win);
-            EndResult();
-        }
+        _action.Start(PlayVictory());
     }
 
     IEnumerator<int> PlayVictory()
@@ -103,6 +98,8 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
         if (striker?.EffectBinder?.FXShowConfig is { } show)
         {
             yield return show.PlayerAttackEffect(striker, this, comboBreak, loseHp);
+            show.StopAttack();
+            striker._action.Start(striker.PlayVictory());
             yield break;
         }
         if (striker != null)

@@ -7,6 +7,8 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagProps); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
+        [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.OpenUI(BagDataMgr.Instance.GetGoodsData(13005, "")!); },

@@ -10,7 +10,8 @@ public class UIBagCell : UILink
     Action<GoodsData>? _clicked;
     UIGoodsItem? _cell;
 
-    public void Show(GoodsData goods, bool isChosen, Action<GoodsData> clicked)
+    /// <param name="isMarked">Ticks it.</param>
+    public void Show(GoodsData goods, bool isChosen, bool isMarked, Action<GoodsData> clicked)
     {
         _clicked = clicked;
         if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
@@ -22,7 +23,7 @@ public class UIBagCell : UILink
         }
         Chosen.SetActive(isChosen);
         New.SetActive(goods.IsNewGet);
-        Used.SetActive(BagUse.IsUsed(goods));
+        Used.SetActive(isMarked);
     }
 
     void Click(UIGoodsItem cell)

@@ -8,7 +8,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     const float MenuGap = 50;
 
     public UICommonMenu UICommonMenu;
-    public Node Cells, goEmpty, btnUse, btnSell, InUse;
+    public Node Cells, goEmpty, btnUse, btnSell, btnLook, InUse;
     public UIBagCell Cell;
     public ScrollView ScrollView;
     public GoodsShow Show;
@@ -20,9 +20,6 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     List<GoodsData> _goods = [];
     GoodsData? _shown;
     uint _chosen;
-
-    /// <summary>Its counter of candy. Null: what sales bring is shown like every award.</summary>
-    public Node? GetCandyTransform => null;
 
     /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
     public static void OpenUI(object? arg = null)
@@ -58,6 +55,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             if (_shown != null)
                 BagUse.Use(_shown);
         });
+        links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
         links.AddClickEvent("btnSell", () =>
         {
             if (_shown != null)
@@ -106,7 +104,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         {
             _cells[i].Node.SetActive(i < _goods.Count);
             if (i < _goods.Count)
-                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, Choose);
+                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, BagUse.IsUsed(_goods[i]), Choose);
         }
         goEmpty.SetActive(_goods.Count == 0);
         ShowChosen(_goods.Find(goods => goods.ID == _chosen));
@@ -125,6 +123,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         var isOther = goods?.ID != _shown?.ID;
         _shown = goods;
         Des.Node.SetActive(goods != null);
+        btnLook.SetActive(goods?.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
         btnSell.SetActive(goods != null && UIPopupBagSellSelect.SpareOf(goods) > 0);
         btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
         InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);

@@ -17,19 +17,20 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
     public static void OpenUI(object? arg = null)
     {
         if (arg is uint and not 0 && UIHallMall.Find((uint)arg) is { } goods)
-            OpenUIByMallGoods(goods, null);
+            OpenUIByMallGoods(goods);
         else if (arg != null)
             UIPopupTips.ShowLocalized("HallMall_26");
     }
 
     /// <summary>Every kind of goods has its own preview.</summary>
-    /// <param name="goodsData">What to show first of a chest.</param>
-    public static void OpenUIByMallGoods(MallGoods? mallGoods, GoodsData? goodsData)
+    public static void OpenUIByMallGoods(MallGoods? mallGoods)
     {
         if (mallGoods?.MallGoodsData == null)
             UIPopupTips.ShowLocalized("HallMall_26");
         else if (mallGoods.GoodsData.Type == ITEMTYPE.Scene || mallGoods is { IsCard: true, ResGoodData.Type: ITEMTYPE.Scene })
             UIHallMallScenePreview.OpenUI(mallGoods);
+        else if (mallGoods.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+            UIHallRandomBox.OpenUI(mallGoods);
         else
             HallState.Instance.Fsm.EnterState(HallMallAwardState.Name, mallGoods);
     }

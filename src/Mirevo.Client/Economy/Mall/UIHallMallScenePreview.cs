@@ -3,17 +3,15 @@ namespace Mirevo.Client.Economy;
 /// <summary>Presents a board that the mall sells: the whole window looks at it, as in a match.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIHallMallScenePreview")]
 [Until(Stay.Page)]
-public class UIHallMallScenePreview : MallPage<UIHallMallScenePreview, HallMallSceneState>, IScreen<UIHallMallScenePreview>
+public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMallSceneState>, IScreen<UIHallMallScenePreview>
 {
-    const string BattleCamera = "UIHallMallScenePreviewBattle";
-
     public UIMallGoodsItemDes Des;
     public Node Prices, picOwned, btnUse;
 
     MallGoods? _mallGoods;
     MallPrices? _prices;
 
-    GoodsData? Board => _mallGoods?.ResGoodData ?? _mallGoods?.GoodsData;
+    protected override GoodsData? Board => _mallGoods?.ResGoodData ?? _mallGoods?.GoodsData;
 
     public static void OpenUI(MallGoods? mallGoods)
     {
@@ -45,23 +43,8 @@ public class UIHallMallScenePreview : MallPage<UIHallMallScenePreview, HallMallS
     protected override void OnVisable()
     {
         base.OnVisable();
-        ShowBoard();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
         Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
-    }
-
-    protected override void OnInvisable()
-    {
-        base.OnInvisable();
-        CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, false);
-    }
-
-    void ShowBoard()
-    {
-        if (Board is not { } board)
-            return;
-        CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, true);
-        CitySceneManager.Instance.CreatBattleScene(board.ModelPath);
     }
 
     void UpdateMallBtnState()

@@ -5,6 +5,6 @@ public class HallCreateTournamentRoomState : RoomHallState<HallCreateTournamentR
     protected override void ShowRoom(object? arg)
     {
         if (HallState.IsInstanceActive)
-            UICreateRoom.CreateInstance("UI/Templates/Hall/CreateRoom/UICreateTournamentRoom", useBundle: true);
+            UICreateRoom.ShowUI(arg);
     }
 }

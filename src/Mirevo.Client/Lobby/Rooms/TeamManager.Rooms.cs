@@ -46,7 +46,7 @@ public partial class TeamManager
         {
             foreach (var id in GetAiPlayerList)
                 SetReady(id, true);
-            UICreateTournamentRoom.OpenUI();
+            UICreateRoom.OpenUI();
             return true;
         }
         if (HallCreateRoomState.IsInstanceActive)

@@ -1,5 +1,128 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's room.</summary>
-[Pending]
-public class UICreateRoom : PendingMenu<UICreateRoom>;
+/// <summary>The player's room: who sits where, and the captain's tools.</summary>
+[ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
+public partial class UICreateRoom : UIMenu<UICreateRoom>
+{
+    public Text RoomName, RoomNumText, RoomMode, RoomRules, StartBtnText, SwapText;
+    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow, Lock;
+    public RectNode Players;
+    public UIRoomPlayerSlot PlayerSlot, ObserverSlot, RefereeSlot;
+    public Text ObserveText, RefereeText;
+
+    /// <summary>Place of the seats beside the onlookers, and without them.</summary>
+    public float ObPos = -176, NormalPos;
+
+    readonly List<UIRoomPlayerSlot> _players = [], _observers = [], _referees = [];
+    CustomInfoData _customInfo;
+    UIRoomSlotSwapper _swapper;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    UILink Links => field ??= Get<UILink>()!;
+
+    /// <summary>Enters the room. Results of the last match come first.</summary>
+    public static void OpenUI(object? arg = null)
+    {
+        if (PvpStatusManager.Instance.pvpCombatSettlement == null && HallState.IsInstanceActive && !HallCreateRoomState.IsInstanceActive && Team.IsRoom)
+            HallState.Instance.Fsm.EnterState(HallCreateRoomState.Name, arg);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg) => ShowPopup();
+
+    protected override void OnInitialize()
+    {
+        if (UIToolBar.HasInstance)
+            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+        _customInfo = Team.CustomInfo;
+        _swapper = new UIRoomSlotSwapper(_customInfo);
+        foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
+            seat.Node.SetActive(false);
+        BindClicks();
+    }
+
+    protected override void OnVisable()
+    {
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+        Team.RefreshTeamStatus.Add(RefreshTeamData);
+        Team.OnSettingChange.Add(RefreshTeamData);
+        Team.OnRoomSubModeChange.Add(RefreshTeamData);
+        Team.OnTeamOPNtf.Add(RefreshTeamData);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshTeamData);
+        Follow(_swapper.Changed, RefreshTeamData);
+    }
+
+    protected override void OnInvisable()
+    {
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        Team.RefreshTeamStatus.Remove(RefreshTeamData);
+        Team.OnSettingChange.Remove(RefreshTeamData);
+        Team.OnRoomSubModeChange.Remove(RefreshTeamData);
+        Team.OnTeamOPNtf.Remove(RefreshTeamData);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshTeamData);
+        UIPopupDialog.DestroyInstance();
+    }
+
+    void RefreshTeamData()
+    {
+        if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
+            return;
+        ShowRules(setting);
+        ShowSeats(setting);
+        ShowButtons();
+    }
+
+    void ShowRules(TeamOPSetting setting)
+    {
+        RoomName.Content = setting.Name;
+        RoomNumText.Content = Localization.GetText("Room_Number", Team.TeamId, Team.MemberIds.Count, Team.MaxTeamMember);
+        RoomMode.Content = CfgDataMgr.Instance.GetModeName(_customInfo.CustomSubModeUint);
+        RoomRules.Content = $"{Localization.GetText(setting.Visible ? "Create_Room_Settings_10" : "Create_Room_Settings_11")} · {Localization.GetText($"Create_Room_Room_Authority_{setting.InviteAuthority}")}";
+        Lock.SetActive(setting.Pwd != "");
+    }
+
+    void ShowSeats(TeamOPSetting setting)
+    {
+        var hasOnlookers = setting.TeamType == TEAMTYPE.Observer;
+        Onlookers.SetActive(hasOnlookers);
+        Players.AnchoredPosition = Players.AnchoredPosition with { X = hasOnlookers ? ObPos : NormalPos };
+        var campSize = Math.Max(1, CfgDataMgr.Instance.GetModeSupportCampPlayerCount(_customInfo.CustomSubModeUint));
+        foreach (var seat in _customInfo.RoomPlayerDict.Values)
+            SeatOf(_players, PlayerSlot, seat.SlotNum).InitData(seat, _swapper, seat.SlotNum / campSize + 1);
+        if (!hasOnlookers)
+            return;
+        var row = CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom);
+        ShowOnlookers(_observers, ObserverSlot, _customInfo.RoomObserverList, TEAMGROUP.TypeObserver, row?.AudienceNumLimit ?? 0, ObserveText, "Friend_Room_Observer_Title");
+        ShowOnlookers(_referees, RefereeSlot, _customInfo.RoomRefereeList, TEAMGROUP.TypeReferee, row?.JudgmentNumLimit ?? 0, RefereeText, "Firend_Room_Referee_Title");
+    }
+
+    void ShowOnlookers(List<UIRoomPlayerSlot> seats, UIRoomPlayerSlot template, List<string> ids, TEAMGROUP group, int most, Text title, string key)
+    {
+        title.Content = $"{Localization.GetText(key)} {ids.Count}/{most}";
+        for (var i = 0; i < Math.Max(most, ids.Count); i++)
+        {
+            var seat = new RoomBaseSlotInfo(0) { BelongArea = group };
+            seat.SetSlotUser(i < ids.Count ? ids[i] : "");
+            SeatOf(seats, template, i).InitData(seat, _swapper, 1);
+        }
+    }
+
+    static UIRoomPlayerSlot SeatOf(List<UIRoomPlayerSlot> seats, UIRoomPlayerSlot template, int index)
+    {
+        while (seats.Count <= index)
+            seats.Add((UIRoomPlayerSlot)template.Clone()!);
+        return seats[index];
+    }
+
+    void ShowButtons()
+    {
+        var isCaptain = Team.IsCaptain(SelfPlayerInfo.UserId);
+        var plays = _customInfo.TryGetPlayerGroupByUserId(SelfPlayerInfo.UserId ?? "") == TEAMGROUP.TypeCompetotpr;
+        CaptionBtns.SetActive(isCaptain);
+        StartBtn.SetActive(isCaptain || plays);
+        StartGlow.SetActive(StartBtn.ActiveSelf);
+        StartBtnText.Content = Localization.GetText(isCaptain ? "Hall_StartChess" : Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
+        SwapText.Content = Localization.GetText(_swapper.IsChangeSlotState ? "Common_Cancel" : "Create_Room_List_11");
+    }
+}

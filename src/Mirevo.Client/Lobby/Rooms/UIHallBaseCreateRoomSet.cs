@@ -1,7 +1,138 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The rules of a room.</summary>
-[Pending]
-public class UIHallBaseCreateRoomSet : PendingMenu<UIHallBaseCreateRoomSet>;
+/// <summary>The rules of a room, before it is made and later.</summary>
+[ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallBaseCreateRoomSet")]
+public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<UIHallBaseCreateRoomSet>
+{
+    const int LongestName = 21;
+
+    public InputField InputRoomName, InputRoomNamePassword;
+    public DropDown DropdownRoomType, DropdownRoomVisibility, DropdownRoomPrivilege;
+    public Node BtnCreate, BtnSet;
+    public Text TxtModeName, TxtModeText;
+    public Image ImgBG;
+
+    public TeamOPSetting TeamSetting { get; private set; } = new();
+
+    static TeamManager Team => TeamManager.Instance;
+
+    static string DefaultName => Localization.GetText("Create_Room_Settings_12", SelfPlayerInfo.PlayerInfo.UserName);
+
+    /// <param name="arg">Rules to begin with; null for the usual ones.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (!HallBaseCreateRoomSetState.IsInstanceActive)
+            HallState.Instance.Fsm.EnterState(HallBaseCreateRoomSetState.Name, arg);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg)
+    {
+        ShowPopup();
+        if (HasInstance)
+            Instance.InitData(arg as TeamOPSetting);
+    }
+
+    public void InitData(TeamOPSetting? data)
+    {
+        TeamSetting = data?.Clone() ?? new TeamOPSetting { Visible = true, InviteAuthority = 1, LockGroups = { false, false, false } };
+        if (TeamSetting.Name == "")
+            TeamSetting.Name = DefaultName;
+        InputRoomName.Text = TeamSetting.Name;
+        InputRoomNamePassword.Text = TeamSetting.Pwd;
+        DropdownRoomType.SetValue(TeamSetting.TeamType == TEAMTYPE.Observer ? 1 : 0, notify: false);
+        DropdownRoomVisibility.SetValue(TeamSetting.Visible ? 0 : 1, notify: false);
+        DropdownRoomPrivilege.SetValue(TeamSetting.InviteAuthority, notify: false);
+        BtnCreate.SetActive(!Team.IsRoom);
+        BtnSet.SetActive(Team.IsRoom);
+        ShowMode();
+    }
+
+    public void OnClickCloseBtn()
+    {
+        if (HallBaseCreateRoomSetState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+    }
+
+    public void ChooseMode() => UIHallSelectMode.OpenUI(new SelectModeContext { SettingData = TeamSetting });
+
+    public void Create()
+    {
+        if (CMatch.ExpectSec > 0)
+            UIPopupTips.ShowLocalized("Mode_Tips_7", negativeFeedbackAudio: true);
+        else if (!Team.IsValid)
+            Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null);
+        else if (Team.IsCaptain(SelfPlayerInfo.UserId))
+            Team.ReqSwitchToRoom(TeamSetting);
+        else
+            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Create_Room_Tips_Content_0"), Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
+            {
+                if (button == ButtonType.Button1)
+                    Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null));
+            });
+    }
+
+    public void Change()
+    {
+        if (!Team.IsRoom)
+            UIPopupTips.ShowLocalized("Team_23");
+        else if (Team.IsCaptain(SelfPlayerInfo.UserId))
+            Team.ReqChangeRoomSetting(TeamSetting, () => UICreateRoom.OpenUI());
+        else
+            UICreateRoom.OpenUI();
+    }
+
+    protected override void OnInitialize()
+    {
+        PlatformBridge.AddEscapeKeyCB(OnClickCloseBtn);
+        Fill(DropdownRoomType, "Create_Room_Room_Type_0", "Create_Room_Room_Type_1");
+        Fill(DropdownRoomVisibility, "Create_Room_Settings_10", "Create_Room_Settings_11");
+        Fill(DropdownRoomPrivilege, "Create_Room_Room_Authority_0", "Create_Room_Room_Authority_1");
+        InputRoomName.OnEndEdit.Add(SetName);
+        InputRoomNamePassword.OnEndEdit.Add(text => (TeamSetting.Pwd, TeamSetting.PwdOpen) = (text, text != ""));
+        DropdownRoomType.OnChanged.Add(SetType);
+        DropdownRoomVisibility.OnChanged.Add(index => TeamSetting.Visible = index == 0);
+        DropdownRoomPrivilege.OnChanged.Add(index => TeamSetting.InviteAuthority = index);
+    }
+
+    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(OnClickCloseBtn);
+
+    static void Fill(DropDown list, params ReadOnlySpan<string> keys)
+    {
+        list.Options = [];
+        foreach (var key in keys)
+            list.Options.Add(new DropDownOption { Text = Localization.GetText(key) });
+        list.ShowValue();
+    }
+
+    void SetName(string text)
+    {
+        if (Util.IsExistBadWords(text))
+            UIPopupTips.ShowLocalized("SetName_4");
+        else
+            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text), LongestName) is { Length: > 0 } name ? name : DefaultName;
+        InputRoomName.Text = TeamSetting.Name;
+    }
+
+    /// <summary>The seats depend on it, so it can't change while people sit there.</summary>
+    void SetType(int index)
+    {
+        if (!Team.IsRoom)
+        {
+            TeamSetting.TeamType = index == 1 ? TEAMTYPE.Observer : TEAMTYPE.Normal;
+            return;
+        }
+        UIPopupTips.ShowLocalized("Room_Tips_ChangeMode_1");
+        DropdownRoomType.SetValue(TeamSetting.TeamType == TEAMTYPE.Observer ? 1 : 0, notify: false);
+    }
+
+    void ShowMode()
+    {
+        var mode = (PVPMODE)TeamSetting.SubMode;
+        TxtModeName.Content = CfgDataMgr.Instance.GetModeName(TeamSetting.SubMode);
+        TxtModeText.Content = Localization.GetText($"ModeSelect_{mode switch { PVPMODE.TeamBattle => "TEAM_BATTLE", PVPMODE.CombatTraining => "COMBAT_TRAINING", _ => "MIREVO" }}");
+        ImgBG.SetSpriteDynamic(mode switch { PVPMODE.CombatTraining => "ui_mode_turbo_bg", _ => "ui_mode_casual_bg" });
+    }
+}
 
 public class HallBaseCreateRoomSetState : BriefScreenState<HallBaseCreateRoomSetState, UIHallBaseCreateRoomSet>;

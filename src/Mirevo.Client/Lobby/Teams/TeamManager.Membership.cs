@@ -186,7 +186,7 @@ public partial class TeamManager
                     SetReady(seat.Id, true);
             }
             serverRoomInfo = record.RoomInfo;
-            UICreateTournamentRoom.OpenUI();
+            UICreateRoom.OpenUI();
         }
         else if (IsRoom)
             OpenRoom();

@@ -1,6 +1,143 @@
 namespace Mirevo.Client.Lobby;
 
-[Pending]
-public class UIHallWorkshopRoomList : PendingMenu<UIHallWorkshopRoomList>;
+/// <summary>Open rooms to join, and the way to an own one.</summary>
+[ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallWorkshopRoomList")]
+public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UIHallWorkshopRoomList>
+{
+    const int AllModes = (int)PVPMODE.ModeMaxNum;
+    const uint FirstMeleeRule = 1000;
 
-public class HallWorkshopRoomListState : ScreenState<HallWorkshopRoomListState, UIHallWorkshopRoomList>;
+    public ScrollViewFiller Rooms;
+    public Node Item, Empty;
+    public InputField TxtInputField;
+    public DropDown Modes;
+
+    readonly List<TeamBaseInfo> _localDatas = [], _shown = [];
+    readonly List<int> _modes = [];
+    WorkshopMatchData? _data;
+
+    /// <param name="arg">A <see cref="WorkshopMatchData"/> for the rooms of one map.</param>
+    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallWorkshopRoomListState.Name, arg);
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg)
+    {
+        ShowPopup();
+        if (HasInstance)
+            Instance.Show(arg as WorkshopMatchData);
+    }
+
+    public void Refresh() => TeamManager.Instance.ReqRoomList(_data?.MapId ?? 0, rooms =>
+    {
+        if (!IsDestroyed)
+            Fill(rooms);
+    });
+
+    public void Search()
+    {
+        if (TxtInputField.Text.Trim() is not { Length: > 0 } text)
+            Refresh();
+        else if (!uint.TryParse(text, out var id))
+            UIPopupTips.ShowLocalized("Create_Room_Settings_14");
+        else if (id == TeamManager.Instance.TeamId)
+            UIPopupTips.ShowLocalized("Create_Room_Tips_4");
+        else
+            TeamManager.Instance.ReqSearchRoom(id, room =>
+            {
+                if (!IsDestroyed)
+                    Fill([room]);
+            });
+    }
+
+    public void Create()
+    {
+        var setting = _data == null ? null : new TeamOPSetting
+        {
+            Visible = true, InviteAuthority = 1, LockGroups = { false, false, false }, Workshop = new WorkshopSetting { MapId = _data.MapId, SubMapId = _data.SubModeInfoId },
+        };
+        UIHallBaseCreateRoomSet.OpenUI(setting);
+    }
+
+    public void OnClose()
+    {
+        if (HallWorkshopRoomListState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+    }
+
+    /// <summary>Also used by the samples, which have no server.</summary>
+    public void Fill(IEnumerable<TeamBaseInfo> rooms)
+    {
+        _localDatas.Clear();
+        _localDatas.AddRange(rooms);
+        ShowRooms();
+    }
+
+    protected override void OnInitialize()
+    {
+        Item.SetActive(false);
+        Get<UILink>()!.AddClickEvent("btnClose", OnClose);
+        TxtInputField.OnEndEdit.Add(text =>
+        {
+            if (text != "")
+                Search();
+        });
+        Modes.OnChanged.Add(_ => ShowRooms());
+    }
+
+    protected override void OnVisable()
+    {
+        if (UIToolBar.HasInstance)
+            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+    }
+
+    protected override void OnInvisable()
+    {
+        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        UIRoomListEnterPassword.DestroyInstance();
+    }
+
+    void Show(WorkshopMatchData? data)
+    {
+        _data = data;
+        ListModes();
+        Fill([]);
+        Refresh();
+    }
+
+    /// <summary>Those that can be played in a room.</summary>
+    void ListModes()
+    {
+        _modes.Clear();
+        _modes.Add(AllModes);
+        foreach (var mode in CfgDataMgr.Instance.GetAllModelData())
+            if (mode != PVPMODE.Melee && CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is { ApplyCustomMode: true } && ModeMgr.Instance.GetModeUnLock(mode, false))
+                _modes.Add((int)mode);
+        Modes.Options = [.. _modes.Select(mode => new DropDownOption { Text = mode == AllModes ? Localization.GetText("Create_Room_List_3") : CfgDataMgr.Instance.GetModeName((uint)mode) })];
+        Modes.SetValue(0, notify: false);
+        Modes.ShowValue();
+        Modes.Node.SetActive(_data == null);
+    }
+
+    void ShowRooms()
+    {
+        _shown.Clear();
+        foreach (var room in _localDatas)
+            if (IsWanted(room))
+                _shown.Add(room);
+        Empty.SetActive(_shown.Count == 0);
+        (Rooms.Template, Rooms.ItemsParams) = (Item, _shown);
+        Rooms.RefreshItems();
+    }
+
+    bool IsWanted(TeamBaseInfo room)
+    {
+        var map = room.WSSetting?.MapId ?? 0;
+        if (_data != null)
+            return map != 0;
+        var mode = _modes[Modes.Value];
+        return room.SubMode < FirstMeleeRule && (mode == AllModes || map == 0 && room.SubMode == mode);
+    }
+}
+
+public class HallWorkshopRoomListState : BriefScreenState<HallWorkshopRoomListState, UIHallWorkshopRoomList>;

@@ -29,6 +29,9 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     /// <inheritdoc cref="CurMapId"/>
     public int CurSubMapId => TeamManager.Instance.CustomInfo.SettingData?.Workshop is { MapId: not 0 } map ? map.SubMapId : _curSubMapid;
 
+    /// <summary>The chosen map as invitations name it; null for none.</summary>
+    public WorkshopSetting? CurSetting => CurMapId == 0 ? null : new WorkshopSetting { MapId = CurMapId, SubMapId = CurSubMapId };
+
     void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
 
     [Order(6)]

@@ -25,7 +25,7 @@ public class AutoDestroyManager : ComponentSingleton<AutoDestroyManager>
     {
         public EngineResHandle Res = null!;
         public Node? Parent;
-        public Vector3 LocalPos, Scale;
+        public Vector3 LocalPos, LocalScale;
         public Quaternion Rot;
 
         /// <summary>When it ends, even if it hasn't appeared by then.</summary>
@@ -50,7 +50,7 @@ public class AutoDestroyManager : ComponentSingleton<AutoDestroyManager>
         if (allocateStagety?.CheckAllocate() == false)
             return;
         var handle = ObjectPool<AsyncObjectHandle>.DefaultAlloc();
-        (handle.Res, handle.Parent, handle.LocalPos, handle.Scale, handle.Rot, handle.Time) =
+        (handle.Res, handle.Parent, handle.LocalPos, handle.LocalScale, handle.Rot, handle.Time) =
             (EngineResLoader.LoadAssetAsync<Node>(resName), parent, localPos, scale, rot, Now + delay);
         if (handle.Res.IsLoading)
             _asyncBuffer.Add(handle);
@@ -93,7 +93,7 @@ public class AutoDestroyManager : ComponentSingleton<AutoDestroyManager>
     {
         // A parent that ended in the meantime takes its effect along.
         if (handle.Res.Asset != null && handle.Parent is not { IsDestroyed: true }
-            && SceneObjectPoolMgr.Alloc(handle.Res.ResKey, handle.Parent, handle.LocalPos, handle.Scale, handle.Rot) is { } node)
+            && SceneObjectPoolMgr.Alloc(handle.Res.ResKey, handle.Parent, handle.LocalPos, handle.LocalScale, handle.Rot) is { } node)
         {
             node.AdjustToParentLayer();
             Insert(node, handle.Time);

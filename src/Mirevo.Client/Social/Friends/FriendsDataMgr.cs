@@ -1,32 +1,104 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Players that the local player follows or blocks.</summary>
+/// <summary>Whom the player follows and blocks, and who follows the player. Players who follow each other are friends.</summary>
 [AutoCreateSingleton]
 public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 {
+    /// <summary>Raised when the lists of followed or blocked players have changed.</summary>
+    public readonly Signal OnFriendDataChange = new();
+
+    /// <summary>Number of followers. More than are listed until all pages have come.</summary>
+    public uint fansCount;
+
+    /// <summary>Ids of players by their relation, the oldest relation first.</summary>
+    public readonly Dictionary<FRIENDTYPE, List<string>> DicPlayerIds = [];
+
+    /// <summary>Followers and friends that the player hasn't looked at.</summary>
+    readonly HashSet<string> _fansNewIds = [], _eachFollowNewIds = [];
+
+    public uint BlacklistCapacity => Limits?.BlacklistMaxNum ?? 0;
+
+    public int BlackListCount => DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Blacklist)?.Count ?? 0;
+
+    static CommonInfo? Limits => CfgDataMgr.Instance.CommonCfgInfo;
+
+    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
+
+    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+
     [Order(-3)]
     void IPlayerData.Logout() => Clear();
 
-    [Pending]
-    public void Clear() { }
+    public void Clear()
+    {
+        DicPlayerIds.Clear();
+        _fansNewIds.Clear();
+        _eachFollowNewIds.Clear();
+    }
 
-    [Pending]
-    public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => false;
+    public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => DicPlayerIds.TryGetValue(type, out var ids) && ids.Contains(userId);
 
-    /// <summary>Raised when the lists of followed or blocked players have changed.</summary>
-    [Pending]
-    public readonly Signal OnFriendDataChange = new();
+    /// <summary>Friends on the player's messenger count as friends, too.</summary>
+    public bool CheckFriendStatuByIdWithHalvexByType(string id, FRIENDTYPE tp) =>
+        tp == FRIENDTYPE.FollowEachOther && CheckFriendStatuByIdByType(id, FRIENDTYPE.ThirdParty) || CheckFriendStatuByIdByType(id, tp);
+
+    public bool IsPlayerInBlacklist(string userId) => CheckFriendStatuByIdByType(userId, FRIENDTYPE.Blacklist);
+
+    /// <returns>A copy.</returns>
+    public List<string> GetFriendIdsByType(FRIENDTYPE type) => DicPlayerIds.TryGetValue(type, out var ids) ? [.. ids] : [];
+
+    /// <summary>Those who can play come first, offline players last.</summary>
+    public List<string> GetSortedFriendIdsByType(FRIENDTYPE type) =>
+    [
+        .. GetFriendIdsByType(type).Select(id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)).OfType<PlayerInfo>()
+            .OrderByDescending(player => player.StatusSortValue).Select(player => player.UserId),
+    ];
 
     /// <param name="allCount">Total number, including those who are offline.</param>
-    [Pending]
-    public int GetFriendsOnlineCnt(FRIENDTYPE type, out int allCount) => allCount = 0;
+    public int GetFriendsOnlineCnt(FRIENDTYPE type, out int allCount)
+    {
+        var (ids, online) = (DicPlayerIds.GetValueOrDefault(type), 0);
+        allCount = ids?.Count ?? 0;
+        for (var i = 0; i < allCount; i++)
+            if (PlayerInfoManager.Instance.GetPlayerInfo(ids![i], true) is { } player)
+            {
+                player.CheckUpdateStatus(true);
+                if (player.Status != PLAYERSTATUS.Offline)
+                    online++;
+            }
+        return online;
+    }
 
-    [Pending]
-    public void OnReqFollowPlayerById(string userId) { }
+    public bool CheckNewIdByType(string id, FRIENDTYPE type) => NewOf(type)?.Contains(id) == true;
 
-    [Pending]
-    public bool IsPlayerInBlacklist(string userId) => false;
+    public bool CheckHasNewId(FRIENDTYPE type) => NewOf(type) is { Count: > 0 };
 
-    [Pending]
-    public List<string> GetFriendIdsByType(FRIENDTYPE type) => [];
+    /// <summary>The player has seen the new followers.</summary>
+    public void ClearNewTabByType(FRIENDTYPE type)
+    {
+        if (type == FRIENDTYPE.Fans)
+            _fansNewIds.Clear();
+    }
+
+    HashSet<string>? NewOf(FRIENDTYPE type) => type switch
+    {
+        FRIENDTYPE.Fans => _fansNewIds,
+        FRIENDTYPE.FollowEachOther => _eachFollowNewIds,
+        _ => null,
+    };
+
+    /// <returns>Whether the player wasn't there yet.</returns>
+    bool Add(FRIENDTYPE type, string id)
+    {
+        if (CheckFriendStatuByIdByType(id, type))
+            return false;
+        if (!DicPlayerIds.TryGetValue(type, out var ids))
+            DicPlayerIds[type] = ids = [];
+        ids.Add(id);
+        return true;
+    }
+
+    void Remove(FRIENDTYPE type, string id) => DicPlayerIds.GetValueOrDefault(type)?.Remove(id);
+
+    static bool IsRobot(string id) => id.StartsWith("RB", StringComparison.Ordinal) || id.StartsWith("AI", StringComparison.Ordinal);
 }

@@ -1,11 +1,187 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The lobby's side panel with friends and team.</summary>
-[Pending]
-public class UIHallSocialPanel : PendingMenu<UIHallSocialPanel>
+/// <summary>The side panel with friends and the team, from which the player invites others.</summary>
+[ResourceConfig(resKey)]
+public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 {
-    /// <param name="parent">Parent node.</param>
-    public static void OpenUI(Node parent) => PendingWindow.Tell();
+    public const string resKey = "UI/Templates/Hall/SocialPanel/UIHallSocialPanel";
+    const string RefreshKey = "UpdateFriendState";
+    const float RefreshInterval = 1000;
 
-    public void OnTweenMove(MoveType moveType) { }
+    /// <summary>Seconds and distance of the slide.</summary>
+    public float MoveDelay, MoveDuration = .2f, Offset = 470;
+
+    public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
+
+    public Node Mask, SearchPanel, TabTeam, Nobody;
+    public TabButtonGroup FriendsAndTeam;
+    public InputField FilterInputField;
+    public Text ResultText, TabTeamText;
+    public ScrollViewFiller FriendsScrollView;
+    public Node Row;
+    public SwitchButton togInvisible;
+
+    readonly List<SocialEntry> _entries = [];
+    readonly HashSet<GroupType> _open = [GroupType.Follow];
+    Vector3 _originPos;
+    MoveType _moveType;
+    bool _isPlaying, _hadTeam;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
+
+    UILink Links => field ??= Get<UILink>()!;
+
+    /// <param name="parent">Parent node.</param>
+    public static void OpenUI(Node parent)
+    {
+        if (!HasInstance && !(HallState.IsInstanceActive && HallState.Instance.Fsm.IsTransition))
+            Create(resKey, useBundle: true, parent);
+    }
+
+    /// <param name="moveType"><see cref="MoveType.ToRight"/> slides in, <see cref="MoveType.Right"/> slides out and closes.</param>
+    public void OnTweenMove(MoveType moveType)
+    {
+        if (_isPlaying)
+            return;
+        (_isPlaying, _moveType) = (true, moveType);
+        Mask.SetActive(moveType == MoveType.ToRight);
+        if (moveType == MoveType.ToRight && AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound("Sound/UI:SideBar_RollOut", AudioGroupType.Effect);
+        Node.LocalPosition = _originPos;
+        UITweenMove.Play(Node, Offset, MoveDuration, MoveDelay, LoopKind.Restart, moveType, playOnce: true, curve: GoMoveCurve, action: () =>
+        {
+            _isPlaying = false;
+            if (_moveType == MoveType.Right)
+                Close();
+        });
+    }
+
+    public void RefreshUI()
+    {
+        _entries.Clear();
+        if (IsTeamShown)
+            ListTeam();
+        else if (FilterInputField.Text is { Length: > 0 } name)
+            ListFound(name);
+        else
+            ListFriends();
+        ResultText.Content = IsTeamShown || FilterInputField.Text == "" ? "" : Localization.GetText("Social_FilterResult", _entries.Count);
+        Nobody.SetActive(_entries.Count == 0);
+        (FriendsScrollView.Template, FriendsScrollView.ItemsParams) = (Row, _entries);
+        FriendsScrollView.RefreshItems();
+    }
+
+    /// <summary>Folds or unfolds a group.</summary>
+    public void OnExpandClicked(GroupType group)
+    {
+        if (!_open.Remove(group))
+            _open.Add(group);
+        if (group == GroupType.Fans)
+        {
+            FriendsDataMgr.Instance.ClearNewTabByType(FRIENDTYPE.Fans);
+            if (FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Fans).Count < FriendsDataMgr.Instance.fansCount)
+                FriendsDataMgr.Instance.LoadMoreFans();
+        }
+        RefreshUI();
+    }
+
+    protected override void OnInitialize()
+    {
+        AdjustToContainer();
+        _originPos = Node.LocalPosition;
+        Row.SetActive(false);
+        Links.AddClickEvent("Mask", () => OnTweenMove(MoveType.Right));
+        Links.AddClickEvent("AddBtn", () => UIPopupAddFriendMenu.ShowPopup());
+        FilterInputField.OnChanged.Add(_ => RefreshUI());
+        FriendsAndTeam.TabClickEvent.Add(_ => ShowTab());
+        togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
+        togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
+    }
+
+    protected override void OnVisable()
+    {
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshUI);
+        _hadTeam = Team.HasTeam; // who opens the panel wants to invite
+        Team.RefreshTeamStatus.Add(RefreshTopGroup);
+        RefreshTopGroup();
+        OnTweenMove(MoveType.ToRight);
+    }
+
+    protected override void OnInvisable()
+    {
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshUI);
+        Team.RefreshTeamStatus.Remove(RefreshTopGroup);
+        UIPopupPlayerMenu.DestroyInstance();
+    }
+
+    protected override void HookUpdate()
+    {
+        if (_moveType == MoveType.ToRight && Util.OperateCD.IsOperate(RefreshKey, RefreshInterval) && !UIPopupPlayerMenu.HasInstance)
+            RefreshUI();
+    }
+
+    void ShowVisibility()
+    {
+        if (!IsDestroyed)
+            togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
+    }
+
+    void RefreshTopGroup()
+    {
+        TabTeam.SetActive(Team.HasTeam);
+        TabTeamText.Content = Localization.GetText(Team.IsRoom ? "Create_Room_Room_3" : "Friend_Team_Title");
+        if (!Team.HasTeam || FriendsAndTeam.CurIndex < 0)
+            FriendsAndTeam.CurIndex = 0;
+        else if (!_hadTeam)
+            FriendsAndTeam.CurIndex = 1;
+        _hadTeam = Team.HasTeam;
+        ShowTab();
+    }
+
+    void ShowTab()
+    {
+        SearchPanel.SetActive(!IsTeamShown);
+        RefreshUI();
+    }
+
+    void ListFriends()
+    {
+        foreach (var group in (ReadOnlySpan<GroupType>)[GroupType.Follow, GroupType.Fans, GroupType.Blacklist])
+        {
+            var type = group switch { GroupType.Follow => FRIENDTYPE.Follow, GroupType.Fans => FRIENDTYPE.Fans, _ => FRIENDTYPE.Blacklist };
+            var online = FriendsDataMgr.Instance.GetFriendsOnlineCnt(type, out var all);
+            if (group == GroupType.Fans)
+                all = Math.Max(all, (int)FriendsDataMgr.Instance.fansCount);
+            List(group, $"{Localization.GetText($"Social_FriendsGroupTitle_{group}")} ({online}/{all})", FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
+        }
+    }
+
+    void ListTeam()
+    {
+        var title = Localization.GetText(Team.IsRoom ? "Friend_Room_Player_Title" : "Social_TeamGroupTitle_Team");
+        List(GroupType.Team, $"{title} ({Team.RealPlayerCnt}/{Team.MaxTeamMember})", Team.RealPlayerList, isOpen: true);
+        if (Team.CustomInfo.SettingData?.TeamType != TEAMTYPE.Observer)
+            return;
+        List(GroupType.Observer, $"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})", Team.CustomInfo.RoomObserverList, isOpen: true);
+        List(GroupType.Judge, $"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count})", Team.CustomInfo.RoomRefereeList, isOpen: true);
+    }
+
+    void List(GroupType group, string title, List<string> ids, bool isOpen = false)
+    {
+        isOpen |= _open.Contains(group);
+        _entries.Add(new SocialEntry(group, "", title, isOpen));
+        if (isOpen)
+            foreach (var id in ids)
+                _entries.Add(new SocialEntry(group, id));
+    }
+
+    void ListFound(string name)
+    {
+        var known = FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Follow).Union(FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Fans));
+        foreach (var id in known)
+            if (PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName.Contains(name, StringComparison.OrdinalIgnoreCase) == true)
+                _entries.Add(new SocialEntry(GroupType.Filter, id));
+    }
 }

@@ -1,5 +1,66 @@
 namespace Mirevo.Client.Social;
 
-[Pending]
+/// <summary>Finds a player by id.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupAddFriendMenu"), AutoCreateSingleton]
 [Until(Stay.Screen)]
-public class UIPopupAddFriendMenu : PendingMenu<UIPopupAddFriendMenu>;
+public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
+{
+    const string SearchKey = "FindFriend";
+    const float SearchInterval = 500;
+
+    public InputField SearchInputField;
+    public Text MyUserID, UserName, Level;
+    public Node Result, HeadPoint, BtnFollow;
+
+    PlayerInfo? _found;
+    UIHeadBoxItem? _head;
+
+    public void OnSearchBtnCall()
+    {
+        if (!Util.OperateCD.IsOperate(SearchKey, SearchInterval))
+            return;
+        if (SearchInputField.Text.Trim() is not { Length: > 0 } id)
+        {
+            UIPopupTips.ShowLocalized("Friend_FindFriendError_0");
+            return;
+        }
+        PlayerInfoManager.Instance.RequestFindPlayer(id.ToUpperInvariant(), player =>
+        {
+            if (IsDestroyed || player == null)
+                return;
+            _found = player;
+            RefreshSearchResult();
+        }, "Friend_FindFriendError_1");
+    }
+
+    public void RefreshSearchResult()
+    {
+        Result.SetActive(_found != null);
+        if (_found == null)
+            return;
+        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
+        {
+            _head = head;
+            head.Node.ResetTransfrom(HeadPoint);
+        }
+        _head?.InitUI(_found, null);
+        (UserName.Content, Level.Content) = (_found.UserName, Localization.GetText("Team_26", _found.Level));
+        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId) && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
+    }
+
+    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_found!.UserId);
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        MyUserID.Content = Localization.GetText("Friend_FindFriendPlayerId", SelfPlayerInfo.UserId);
+        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshSearchResult);
+        RefreshSearchResult();
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshSearchResult);
+    }
+}

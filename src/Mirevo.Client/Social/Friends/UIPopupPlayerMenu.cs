@@ -1,9 +1,87 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Menu of actions for another player.</summary>
-[Pending]
+/// <summary>What the player can do with another player.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupPlayerMenu"), AutoCreateSingleton]
 [Until(Stay.Screen)]
-public class UIPopupPlayerMenu : PendingMenu<UIPopupPlayerMenu>
+public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
 {
-    public string UserId => "";
+    const string Sprite = "ui_btn_icon";
+
+    PlayerInfo? _player;
+    Action? _closeCallback;
+
+    public string UserId => _player?.UserId ?? "";
+
+    /// <param name="anchor">The menu opens at its right edge.</param>
+    public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback)
+    {
+        if (SelfPlayerInfo.IsSelf(player.UserId) && BattleState2.IsInstanceActive)
+            return;
+        DestroyInstance();
+        var menu = Show(anchor.Position + new Vector3(anchor.Rect.Right * anchor.Scale.X, 0, 0));
+        (menu._player, menu._closeCallback) = (player, closeCallback);
+        if (group == GroupType.Blacklist)
+            menu.AddBlocking();
+        else if (SelfPlayerInfo.IsSelf(player.UserId))
+            menu.AddOwn();
+        else
+            menu.AddAll(group is GroupType.Team or GroupType.Judge or GroupType.Observer);
+    }
+
+    protected override void OnUninitialize() => _closeCallback?.Invoke();
+
+    void AddOwn()
+    {
+        AddProfile();
+        if (!BattleState2.IsInstanceActive)
+            Add("Team_15", LeaveTeam);
+    }
+
+    void AddAll(bool isMember)
+    {
+        var id = UserId;
+        if (!BattleState2.IsInstanceActive)
+            AddProfile();
+        Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
+        if (isMember && !BattleState2.IsInstanceActive && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
+            Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
+        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3", () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        AddBlocking();
+    }
+
+    void AddBlocking()
+    {
+        var id = UserId;
+        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(id))
+            Add("PopPlayerMenu_6", () => FriendsDataMgr.Instance.RemovePlayerFromBlacklist(id, isNeedConfirm: true));
+        else
+            Add("PopPlayerMenu_5", () => FriendsDataMgr.Instance.AddPlayerToBlacklist(id, isNeedConfirm: true));
+    }
+
+    void AddProfile()
+    {
+        var id = UserId;
+        Add("PopPlayerMenu_0", () =>
+        {
+            UIToolBar.CloseSocialPanel();
+            if (SelfPlayerInfo.IsSelf(id))
+                UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
+            else if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
+                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, player =>
+                {
+                    if (player != null && HallState.IsInstanceActive)
+                        UIHallMainPlayer.OpenUI(player);
+                });
+        });
+    }
+
+    void Add(string key, Action action) => AddButton(Localization.GetText(key), Sprite, action);
+
+    static void LeaveTeam() => UIPopupDialog.Open2(Localization.GetText("Team_15"), Localization.GetText("Team_16"), Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
+    {
+        if (CMatch.ExpectSec > 0)
+            UIPopupTips.ShowLocalized("Team_19", negativeFeedbackAudio: true);
+        else if (button == ButtonType.Button1)
+            TeamManager.Instance.ReqLeaveTeam();
+    });
 }

@@ -1,4 +1,127 @@
 namespace Mirevo.Client.Social;
 
-[Pending]
-public class UIPopupTeamInvites : PendingMenu<UIPopupTeamInvites>;
+/// <summary>Others want the player to join them, or to watch a match.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTeamInvites"), AutoCreateSingleton]
+public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
+{
+    public Toggle RejectedTog;
+    public Text TxtInfo;
+    public PopupTeamInviteItem Member;
+
+    readonly List<PopupTeamInviteItem> _rows = [];
+    TeamInviteData? _chosen;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    public static void OpenUI()
+    {
+        if (Team.GetInvitedCnt() == 0)
+            return;
+        ShowPopup();
+        Instance.RefreshMemberList();
+    }
+
+    public void RefreshMemberList()
+    {
+        var invites = Team.InviteDatas;
+        if (invites.Count == 0)
+        {
+            Close();
+            return;
+        }
+        while (_rows.Count < invites.Count)
+            _rows.Add((PopupTeamInviteItem)Member.Clone()!);
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            _rows[i].Node.SetActive(i < invites.Count);
+            if (i < invites.Count)
+                _rows[i].RefreshByTeamInviteData(invites[i], OnMemberItemCall);
+        }
+        OnMemberItemCall(invites.Find(invite => invite.InviteUserId == _chosen?.InviteUserId) ?? invites[0]);
+    }
+
+    public void OnMemberItemCall(TeamInviteData invite)
+    {
+        _chosen = invite;
+        foreach (var row in _rows)
+            row.SetSelectedID(invite.InviteUserId);
+        var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true)?.UserName ?? "";
+        if (Offer(invite) is { } offer)
+            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
+    }
+
+    public void OnRejectedClick() => Delete(isRejected: true);
+
+    public void OnOverlookClick() => Delete(isRejected: false);
+
+    public void OnAcceptClick()
+    {
+        if (_chosen == null || SelfPlayerInfo.CheckGameRoundLimit(true))
+            return;
+        if (_chosen.type == INVITETYPE.InviteObserve)
+            PendingWindow.Tell();
+        else if (CMatch.ExpectSec >= 1)
+            Refuse("Invite_Tips_4");
+        else if (BattleState2.IsInstanceActive)
+            Refuse("Invite_Tips_5");
+        else if (_chosen is { Punished: true, Mode: not PVPMODE.Custom })
+            AskAboutBan(_chosen);
+        else
+            Join(_chosen);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Member.Node.SetActive(false);
+        Team.InviteDataChangeDlg.Add(RefreshMemberList);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshMemberList);
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(RefreshMemberList);
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        Team.InviteDataChangeDlg.Remove(RefreshMemberList);
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshMemberList);
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(RefreshMemberList);
+    }
+
+    /// <summary>What the invitation is for; null while the map's name hasn't come.</summary>
+    static string? Offer(TeamInviteData invite)
+    {
+        if (invite.Workshop is not { MapId: not 0 } map)
+            return Localization.GetText($"Mode_Type_{(int)invite.Mode}");
+        var known = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true);
+        return known == null ? null : $"{known.Name} - {WorkshopUtility.GetSubModeDataById(known, map.SubMapId)?.Name}";
+    }
+
+    void Delete(bool isRejected)
+    {
+        if (_chosen != null)
+            Team.DeleteInviteData(_chosen.InviteUserId, isRejected, RejectedTog.IsOn);
+    }
+
+    void Refuse(string key)
+    {
+        UIPopupTips.ShowLocalized(key);
+        Close();
+    }
+
+    void AskAboutBan(TeamInviteData invite) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Punishment_16"), null, null, button =>
+    {
+        if (button == ButtonType.Button1)
+            Join(invite);
+        else if (!IsDestroyed)
+            OnRejectedClick();
+    });
+
+    static void Join(TeamInviteData invite) => Team.CommonJoinTeam(new TeamManager.JoinTeamData
+    {
+        TeamId = invite.TeamId,
+        JoinType = JOINTEAMTYPE.Invited,
+        IsFriend = true,
+        MapId = invite.Workshop?.MapId ?? 0,
+        SubMapId = invite.Workshop?.SubMapId ?? 0,
+    }, invite.Mode);
+}

@@ -14,13 +14,13 @@ public partial class UIBattleMirevoPresenter
     {
         var isPressed = _isPressed;
         _isPressed = false;
-        if (!isPressed || Time.Real - _lastChessplayerMoveTime <= WalkPause || HasOperation || IsZoomIn
-            || !GameSettings.Instance.MoveChessClickOn || BattleLogicHelper.CreateInfo is not { IsWatch: false } || BattleLogicHelper.HostPlayer is not { } host || Player != host)
-            return;
-        var (_, pressed) = Pointer.GetSelectObject();
-        if (pressed == null || pressed.Get<BattleChessGrid>() != null)
-            SendChessPlayerMoveCommand(host);
+        if (isPressed && Time.Real - _lastChessplayerMoveTime > WalkPause && !IsZoomIn && !HasOperation && MayWalk() && CheckVailEmpleClick())
+            SendChessPlayerMoveCommand(BattleLogicHelper.HostPlayer!);
     }
+
+    /// <summary>The own avatar is at the board being watched.</summary>
+    static bool MayWalk() => GameSettings.Instance.MoveChessClickOn && BattleLogicHelper.CreateInfo is { IsWatch: false }
+        && BattleLogicHelper.HostPlayer?.battleAreaLogic.SelfChessPlayer is { } avatar && avatar.Area == Player!.battleAreaLogic;
 
     public void SendChessPlayerMoveCommand(ChessPlayerBridge player)
     {

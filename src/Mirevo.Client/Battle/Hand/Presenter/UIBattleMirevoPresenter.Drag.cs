@@ -49,8 +49,6 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Panels make room once it is clear that this is a drag and not a click that slips.</summary>
     void HidePanelsForDrag()
     {
-        if (!_isWaitActionPress)
-            return;
         _curActioTime += Time.Delta;
         if (_drag is not { } drag || _curActioTime <= PatienceTime && (!Pointer.IsDrag || WasQuick()))
             return;

@@ -109,7 +109,8 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         if (!CanOperationChessman)
             LeaveBoard();
         MoveZoom();
-        HidePanelsForDrag();
+        if (_isWaitActionPress)
+            HidePanelsForDrag();
         FreshOverLimitEffect();
     }
 

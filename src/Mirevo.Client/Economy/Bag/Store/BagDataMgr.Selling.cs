@@ -8,7 +8,7 @@ public partial class BagDataMgr
             if (rsp.SellItem is not { } sold)
                 return;
             AwardConsumeHandler.Consume(sold.Consumes);
-            if (UIHallBag.HasInstance && UIHallBag.Instance.GetCandyTransform != null)
+            if (UIHallBag.HasInstance)
             {
                 AwardConsumeHandler.AddAward(sold.Awards);
                 UIPopupAwardFly.ShowAwards(sold.Awards);

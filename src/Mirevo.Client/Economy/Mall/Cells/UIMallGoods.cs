@@ -23,7 +23,7 @@ public class UIMallGoods : UILink
     {
         _prices = new MallPrices(Prices);
         _gray = Get<GrayGraphics>();
-        AddClickEvent("imgBack", () => UIHallMallAwardShow.OpenUIByMallGoods(_goods, null));
+        AddClickEvent("imgBack", () => UIHallMallAwardShow.OpenUIByMallGoods(_goods));
         AddClickEvent("picOwned", () => UIPopupTips.ShowLocalized("Store_Owned_WindowContent_1"));
         AddClickEvent("picClosed", () => UIPopupTips.ShowLocalized("HallMall_26"));
     }

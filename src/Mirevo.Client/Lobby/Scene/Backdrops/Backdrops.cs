@@ -15,7 +15,7 @@ static class Backdrops
 
     static readonly HashSet<string> stateMallList =
     [
-        HallScenePreviewState.Name, HallChargeState.Name, HallMallState.Name, HallMallRandomBoxState.Name, HallAwardShowState.Name,
+        HallScenePreviewState.Name, HallChargeState.Name, HallMallState.Name, HallAwardShowState.Name,
         HallRandomBoxState.Name, HallMallGeneralState.Name, HallMallAwardState.Name, HallActivityState.Name, HallMallFragmentState.Name,
         HallMallChessSkinAwardState.Name,
     ];

@@ -84,10 +84,15 @@ public class UIHead : UIMenu<UIHead>
     protected override void OnVisable()
     {
         TeamManager.Instance.RefreshTeamStatus.Add(UpdateModeData);
+        ModeMgr.Instance.OnModeChange.Add(UpdateModeData);
         UpdateModeData();
     }
 
-    protected override void OnInvisable() => TeamManager.Instance.RefreshTeamStatus.Remove(UpdateModeData);
+    protected override void OnInvisable()
+    {
+        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateModeData);
+        ModeMgr.Instance.OnModeChange.Remove(UpdateModeData);
+    }
 
     protected override void HookLateUpdate()
     {

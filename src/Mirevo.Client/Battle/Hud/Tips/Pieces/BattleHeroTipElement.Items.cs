@@ -19,6 +19,7 @@ public partial class BattleHeroTipElement
     {
         if (CardShowData is not { ChessData.IsNotNull: true } shown)
             return;
+        _isChanged = true;
         var piece = shown.ChessData;
         var worn = piece.CharacterData;
         var temporary = worn.swigCPtr == 0 ? piece.tempEquipIDs ?? [] : [];

@@ -15,7 +15,7 @@ public partial class BattleHeroTipElement
     /// <summary>Where the last piece of the team mate went.</summary>
     [NotAuthored] public int preAvaliableSlot;
 
-    bool _canAsk;
+    bool _isTeamMatch, _canAsk;
 
     static IClientCallbackPlayerController Controller => BattleLogicHelper.HostController;
 

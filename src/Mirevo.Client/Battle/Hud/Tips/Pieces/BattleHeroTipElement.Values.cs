@@ -24,6 +24,7 @@ public partial class BattleHeroTipElement
 
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
+    bool _isChanged, _isFighting;
 
     public void ChangeSkillInfo(uint skill)
     {
@@ -58,7 +59,7 @@ public partial class BattleHeroTipElement
         shown.DisposeAtt();
     }
 
-    /// <summary>Texts are written only when their numbers change.</summary>
+    /// <summary>Texts are written only when their numbers change. Between fights only items change them, so the core isn't asked in each frame.</summary>
     void FreshAttribute(CardShowView shown)
     {
         shown.ReFreshAttribte();
@@ -90,8 +91,7 @@ public partial class BattleHeroTipElement
         if (Changes(9, shown.MagicArmor))
             Write(5, shown.GetCurMagicArmor());
         shown.DisposeAtt();
-        ShowSkill(shown);
-        ShowResting(shown.ChessData);
+        _isChanged = false;
     }
 
     void ShowSkill(CardShowView shown)
@@ -106,15 +106,20 @@ public partial class BattleHeroTipElement
     }
 
     /// <summary>The values in words, for those who ask.</summary>
-    void Describe(CardShowView shown) => DesWindow.SetValue(
-        shown.ChessmanLocation(),
-        Localization.GetText("UIBattle_Attribute_01", [shown.GetMinAtk(), shown.GetMaxAtk()]),
-        Localization.GetText("UIBattle_Attribute_02", [shown.GetCurAtkSpeed()]),
-        Localization.GetText("UIBattle_Attribute_03", [shown.GetCurAtkDistance()]),
-        Localization.GetText("UIBattle_Attribute_04", [shown.GetCurHpRecover()]),
-        Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
-        Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
-        Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
+    void Describe(CardShowView shown)
+    {
+        var place = shown.ChessmanLocation();
+        DesWindow.Texts[0]!.Node.SetActive(place != "");
+        DesWindow.SetValue(
+            place,
+            Localization.GetText("UIBattle_Attribute_01", [shown.GetMinAtk(), shown.GetMaxAtk()]),
+            Localization.GetText("UIBattle_Attribute_02", [shown.GetCurAtkSpeed()]),
+            Localization.GetText("UIBattle_Attribute_03", [shown.GetCurAtkDistance()]),
+            Localization.GetText("UIBattle_Attribute_04", [shown.GetCurHpRecover()]),
+            Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
+            Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
+            Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
+    }
 
     void ExplainSkill() => UIBubbleTips.OpenBubbleTip(BubbleTipType.Skill, new BubbleTipViewData(Button_Skill.Node, CardShowData));
 

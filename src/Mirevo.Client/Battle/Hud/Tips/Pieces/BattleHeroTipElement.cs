@@ -65,8 +65,12 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             return;
         }
-        FreshAttribute(shown);
-        FreshTeamButtons(shown);
+        if (_isChanged | _isFighting != (_isFighting = shown.ChessData.CheckBattleCharacter(out _)) | _isFighting)
+            FreshAttribute(shown);
+        ShowSkill(shown);
+        ShowResting(shown.ChessData);
+        if (_isTeamMatch)
+            FreshTeamButtons(shown);
         FreshSellButton(shown);
     }
 
@@ -81,7 +85,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         (_isVailEntity, _hideHeroInfoWhenPrepareToBattle) = (true, Phase != ERoundPhase.RP_BATTLE);
         if (CardShowData is not { ChessData.IsNotNull: true } shown)
             return;
-        _canAsk = CanAsk(shown);
+        (_isTeamMatch, _canAsk) = (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam, CanAsk(shown));
         SetData(shown);
         FreshEquip();
         Layout.Now(Content);

@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace Mirevo.Client.Lobby;
+
+public partial class UICreateRoom
+{
+    const float LongTip = 3;
+
+    /// <summary>How long the room waits for a computer player.</summary>
+    const float FillTime = 5;
+
+    void BindClicks()
+    {
+        Links.AddClickEvent("LeaveBtn", OnClose);
+        Bind("AddAIBtn", () => Team.ReqAddRoomAI(isAuto: false, -1, null));
+        Bind("ShuffleBtn", Team.ReqRefreshSlot);
+        Bind("SettingBtn", () => UIHallBaseCreateRoomSet.OpenUI(_customInfo.SettingData));
+        Bind("ChatBtn", () => UIChat.OpenUI());
+        Bind("InviteBtn", () => UIHallSocialPanel.OpenUI(Node));
+        Bind("StartBtn", OnClickStartChessBtn);
+        Links.AddClickEvent("ChangeSlotBtn", () => _swapper.IsChangeSlotState = !_swapper.IsChangeSlotState);
+    }
+
+    /// <summary>Everything else ends the swapping of seats.</summary>
+    void Bind(string button, Action action) => Links.AddClickEvent(button, () =>
+    {
+        _swapper.IsChangeSlotState = false;
+        action();
+    });
+
+    void OnClose() => RoomSeatMenu.AskToLeave();
+
+    void OnClickStartChessBtn()
+    {
+        if (!Team.HasTeam)
+            HallState.Instance.Fsm.GoBack();
+        else if (Team.IsCaptain(SelfPlayerInfo.UserId))
+        {
+            if (CanStart())
+                CMatch.ReqCustomPVPMessage(PVPMODE.Custom, _customInfo.CustomSubModeUint);
+        }
+        else if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
+            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
+    }
+
+    /// <summary>Tells the captain what is missing.</summary>
+    bool CanStart()
+    {
+        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom) || SelfPlayerInfo.CheckGameRoundLimit(true))
+            return false;
+        if (!ModeMgr.Instance.CheckModeIsOpen(_customInfo.CustomSubMode))
+            return Refuse(Localization.GetText("Mode_Tips_5"));
+        var campSize = CfgDataMgr.Instance.GetModeSupportCampPlayerCount(_customInfo.CustomSubModeUint);
+        var least = campSize < 2 ? 2 : _customInfo.GetValidCampCount(campSize) >= 2 ? 0 : campSize * 2;
+        if (Team.MemberIds.Count < least)
+            return Refuse(Localization.GetText("Create_Room_Tips_6", least));
+        var most = CfgDataMgr.Instance.GetModeSupportMaxPlayerCount(_customInfo.CustomSubMode);
+        if (Team.MemberIds.Count > most)
+            return Refuse(Localization.GetText("Create_Room_Tips_Content_28", most));
+        if (!Team.IsAllReady)
+            return Refuse(Localization.GetText("Create_Room_Tips_0"));
+        if (campSize < 2 || LonelySeats().Count == 0)
+            return true;
+        UIPopupDialog.Open2(Localization.GetText("Create_Room_Tips_Content_9"), Localization.GetText("Create_Room_Tips_Content_10"), Localization.GetText("Common_Ok"), Localization.GetText("Common_No"), button =>
+        {
+            if (button == ButtonType.Button1 && !IsDestroyed)
+                StartRoutine(SupplementarySlotAi());
+        });
+        return false;
+    }
+
+    static bool Refuse(string reason)
+    {
+        UIPopupTips.Show(reason, LongTip);
+        return false;
+    }
+
+    /// <summary>Free seats beside somebody who has no partner.</summary>
+    List<int> LonelySeats()
+    {
+        var seats = new List<int>();
+        for (var slot = 0; slot + 1 < _customInfo.RoomPlayerDict.Count; slot += 2)
+        {
+            var (isFree, isPartnerFree) = (_customInfo.RoomPlayerDict[slot].IsNullSlot, _customInfo.RoomPlayerDict[slot + 1].IsNullSlot);
+            if (isFree != isPartnerFree)
+                seats.Add(isFree ? slot : slot + 1);
+        }
+        return seats;
+    }
+
+    IEnumerator SupplementarySlotAi()
+    {
+        foreach (var slot in LonelySeats())
+        {
+            var (isAnswered, end) = (false, Time.Real + FillTime);
+            Team.ReqAddRoomAI(isAuto: true, slot, _ => isAnswered = true);
+            while (!isAnswered && Time.Real < end)
+                yield return null;
+        }
+        if (LonelySeats().Count > 0)
+            Refuse(Localization.GetText("Create_Room_Tips_Content_15"));
+        else
+            OnClickStartChessBtn();
+    }
+}

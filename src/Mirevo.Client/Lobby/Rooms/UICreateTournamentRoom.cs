@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-[Pending]
-public class UICreateTournamentRoom : UICreateRoom;

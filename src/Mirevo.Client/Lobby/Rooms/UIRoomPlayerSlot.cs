@@ -1,0 +1,81 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A seat in the room, for players or for onlookers.</summary>
+public class UIRoomPlayerSlot : UILink
+{
+    public Image TeamCamp;
+    public Node PlayerItem, ChangeIcon, ChangingIcon, KickBtn, PlayerIconRect, CaptionType, ReadyObj, AiObj, Own;
+    public Text NameText, LvText;
+    public Image CupIcon;
+
+    UIRoomSlotSwapper? _swapper;
+    UIHeadBoxItem? _head;
+
+    public RoomBaseSlotInfo? SlotInfo { get; private set; }
+
+    public override void Initialize()
+    {
+        SetClickEvent(OnClickSlot);
+        AddClickEvent("KickBtn", OnClickKickOff);
+    }
+
+    /// <param name="camp">From 1.</param>
+    public void InitData(RoomBaseSlotInfo seat, UIRoomSlotSwapper swapper, int camp)
+    {
+        (SlotInfo, _swapper) = (seat, swapper);
+        TeamCamp.SetSpriteDynamic($"camp_Color_{camp}");
+        RefreshSlot();
+    }
+
+    public void RefreshSlot()
+    {
+        if (SlotInfo is not { } seat)
+            return;
+        PlayerItem.SetActive(!seat.IsNullSlot);
+        ChangeIcon.SetActive(seat.IsNullSlot);
+        ChangingIcon.SetActive(_swapper!.IsPicked(seat));
+        KickBtn.SetActive(seat.IsAi && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId));
+        Own.SetActive(!seat.IsNullSlot && SelfPlayerInfo.IsSelf(seat.CurSlotUserId));
+        if (!seat.IsNullSlot)
+            ShowPlayer(seat.CurSlotUserId, seat.IsAi ? TeamManager.Instance.GetAiPlayerInfo(seat.CurSlotUserId) : seat.PlayerData);
+    }
+
+    void ShowPlayer(string id, PlayerInfo? player)
+    {
+        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
+        {
+            _head = head;
+            head.Node.ResetTransfrom(PlayerIconRect);
+        }
+        _head?.Node.SetActive(player != null);
+        _head?.InitUI(player, OnClickSlot);
+        AiObj.SetActive(player == null);
+        var team = TeamManager.Instance;
+        CaptionType.SetActive(team.IsCaptain(id));
+        ReadyObj.SetActive(!team.IsCaptain(id) && team.IsReady(id) && SlotInfo!.BelongArea == TEAMGROUP.TypeCompetotpr);
+        NameText.Content = player?.UserName ?? Localization.GetText("Create_Room_2", SlotInfo!.SlotNum + 1);
+        LvText.Content = player == null ? "" : Localization.GetText("Team_26", player.Level);
+        var cup = player == null ? null : CupDataMgr.Instance.GetCupDataByScore(player.MMR);
+        CupIcon.Node.SetActive(cup != null);
+        if (cup != null)
+            CupIcon.SetSpriteDynamic(cup.Icon2);
+    }
+
+    void OnClickSlot()
+    {
+        if (SlotInfo is not { } seat)
+            return;
+        if (seat.IsNullSlot || _swapper!.IsChangeSlotState)
+            _swapper!.TryChangeSlotOperate(seat);
+        else if (!seat.IsAi)
+            RoomSeatMenu.Open(seat, RectNode);
+    }
+
+    void OnClickKickOff()
+    {
+        if (_swapper!.IsChangeSlotState)
+            _swapper.IsChangeSlotState = false;
+        else if (SlotInfo is { IsAi: true } seat)
+            TeamManager.Instance.ReqKickOffPlayer(seat.CurSlotUserId, true, (uint)seat.SlotNum);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Social;
+
+sealed class FriendSamples : WindowSamples
+{
+    static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda"];
+
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallSocialPanel)] = () =>
+        {
+            Know();
+            UIHallSocialPanel.OpenUI(Canvas());
+        },
+        [nameof(UIPopupPlayerMenu)] = () =>
+        {
+            Know();
+            UIPopupPlayerMenu.ShowMenu(PlayerInfoManager.Instance.GetPlayerInfo("1")!, GroupType.Follow, Control(-200, 100), null);
+        },
+        [nameof(UIPopupAddFriendMenu)] = () =>
+        {
+            SelfPlayerInfo.PlayerInfo.UserId = "10042";
+            UIPopupAddFriendMenu.ShowPopup();
+        },
+        [nameof(UIPopupTeamInvites)] = () =>
+        {
+            Know();
+            foreach (var id in (string[])["1", "2"])
+                TeamManager.Instance.InviteDatas.Add(new TeamInviteData { InviteUserId = id, TeamId = 1, Mode = PVPMODE.TeamBattle });
+            UIPopupTeamInvites.OpenUI();
+        },
+    };
+
+    static void Know()
+    {
+        var follows = new CSNtfFollowList { FansCount = 2 };
+        for (uint id = 1; id <= _names.Length; id++)
+        {
+            var player = PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id - 1], Level = id * 7, HeadPic = 12000 + id, MMR = 900 + id * 150 })!;
+            player.playerStatusInfo = new CSDTPlayerStatusInfo { PlayerStatus = id > 3 ? PLAYERSTATUS.Offline : PLAYERSTATUS.Hall };
+            follows.Follows.Add(player.UserId, true);
+        }
+        FriendsDataMgr.Instance.Clear(); // it has to exist to hear the news
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, follows);
+    }
+}

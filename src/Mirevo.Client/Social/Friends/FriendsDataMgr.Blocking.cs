@@ -1,0 +1,79 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Blocked players can neither write nor invite.</summary>
+public partial class FriendsDataMgr
+{
+    /// <param name="isNeedConfirm">Ask first.</param>
+    public void AddPlayerToBlacklist(string playerID, bool isNeedConfirm)
+    {
+        if (playerID == "" || PlayerInfoManager.Instance.CheckIsPS4Only(playerID, true))
+            return;
+        if (BlackListCount >= BlacklistCapacity)
+            UIPopupTips.ShowLocalized("Friend_BlacklistMax");
+        else if (isNeedConfirm)
+            Confirm(Localization.GetText("Friend_AddToBlacklistContent", PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID), () => ReqAddPlayerToBlacklist(playerID));
+        else
+        {
+            ReqAddPlayerToBlacklist(playerID);
+            if (CheckFriendStatuByIdByType(playerID, FRIENDTYPE.Follow))
+                OnUnfollowPlayerById(playerID);
+        }
+    }
+
+    /// <inheritdoc cref="AddPlayerToBlacklist"/>
+    public void RemovePlayerFromBlacklist(string playerID, bool isNeedConfirm)
+    {
+        if (playerID == "" || PlayerInfoManager.Instance.CheckIsPS4Only(playerID, true))
+            return;
+        if (isNeedConfirm)
+            Confirm(Localization.GetText("Friend_RemoveFromBlacklistContent"), () => ReqRemovePlayerFromBlacklist(playerID));
+        else
+            ReqRemovePlayerFromBlacklist(playerID);
+    }
+
+    public void ReqAddPlayerToBlacklist(string playerID) => Ask(CSMsgID.ReqAddBlacklist, new CSReqAddBlacklist { Id = playerID }, msg =>
+    {
+        if (msg?.Rsp.ErrCode != RESULT.Success)
+        {
+            UIPopupTips.ShowLocalized("Friend_BlacklistMaxFail");
+            return;
+        }
+        AddToLocalBlacklist(playerID);
+        Tell("Friend_SuccessAddToBlacklist", playerID);
+    });
+
+    public void ReqRemovePlayerFromBlacklist(string playerID) => Ask(CSMsgID.ReqRemoveBlacklist, new CSReqRemoveBlacklist { Id = playerID }, msg =>
+    {
+        if (msg?.Rsp.ErrCode != RESULT.Success)
+            return;
+        RemoveFromLocalBlackList(playerID);
+        Tell("Friend_SuccessRemoveFromBlacklist", playerID);
+    });
+
+    public void AddToLocalBlacklist(string playerID)
+    {
+        if (!DicPlayerIds.TryGetValue(FRIENDTYPE.Blacklist, out var ids))
+            DicPlayerIds[FRIENDTYPE.Blacklist] = ids = [];
+        ids.Remove(playerID);
+        ids.Insert(0, playerID);
+        OnFriendDataChange.Invoke();
+    }
+
+    public void RemoveFromLocalBlackList(string playerID)
+    {
+        Remove(FRIENDTYPE.Blacklist, playerID);
+        OnFriendDataChange.Invoke();
+    }
+
+    static void Tell(string key, string id)
+    {
+        var name = PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName;
+        UIPopupTips.Show(Localization.GetText(key, string.IsNullOrEmpty(name) ? id : name));
+    }
+
+    static void Confirm(string question, Action action) => UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), question, button =>
+    {
+        if (button == ButtonType.Button1)
+            action();
+    });
+}

@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Social;
+
+public partial class FriendsDataMgr
+{
+    [CsTcpMsgCallback(CSMsgID.NtfFollowList)]
+    void OnNtfFollowList(CSTcpMsg msg)
+    {
+        if (msg.Ntf.FollowList is { } list)
+        {
+            fansCount = list.FansCount;
+            foreach (var (id, isMutual) in list.Follows)
+            {
+                if (isMutual)
+                    Add(FRIENDTYPE.FollowEachOther, id);
+                Add(FRIENDTYPE.Follow, id);
+                PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
+            }
+        }
+        LoadMoreFans();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfNewFollower)]
+    void OnNtfNewFollower(CSTcpMsg msg)
+    {
+        if (msg.Ntf.NewFollower?.Fans is not { Length: > 0 } id)
+            return;
+        if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) && Befriend(id))
+            _eachFollowNewIds.Add(id);
+        if (Add(FRIENDTYPE.Fans, id))
+        {
+            if (GameSettings.Instance.NewFollowerTipsOn)
+                _fansNewIds.Add(id);
+            PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
+            fansCount++;
+        }
+        OnFriendDataChange.Invoke();
+    }
+
+    /// <summary>The player still follows the other.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfLostFollower)]
+    void OnOnNtfLostFollower(CSTcpMsg msg)
+    {
+        if (msg.Ntf.LostFollower?.Fans is not { Length: > 0 } id)
+            return;
+        if (fansCount > 0)
+            fansCount--;
+        Remove(FRIENDTYPE.FollowEachOther, id);
+        Remove(FRIENDTYPE.Fans, id);
+        _eachFollowNewIds.Remove(id);
+        _fansNewIds.Remove(id);
+        OnFriendDataChange.Invoke();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfBlacklist)]
+    void OnNtfBlacklist(CSTcpMsg msg)
+    {
+        if (msg.Ntf.Blacklist is not { } list)
+            return;
+        foreach (var (id, _) in list.Blacklist.OrderByDescending(entry => entry.Value))
+        {
+            Add(FRIENDTYPE.Blacklist, id);
+            var player = PlayerInfoManager.Instance.GetPlayerInfo(id, true);
+            player?.CheckUpdateStatus(true);
+            player?.CheckUpdateBaseInfo(true);
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class AwardFlightTests : IDisposable
+{
+    const uint Candy = 1000, Donuts = 1001;
+
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(1_000_003)]
+    public void CountersRiseToWhatTheBagHolds(uint amount)
+    {
+        LobbyGame.Login();
+        UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
+        var bag = BagDataMgr.Instance;
+        var (candy, donuts) = (bag.CandyShowValue, bag.DonutsShowValue);
+        Award[] awards = [new() { Id = Candy, Count = amount }, new() { Id = Donuts, Count = 5 }];
+        AwardConsumeHandler.AddAward(awards);
+        UIPopupAwardFly.ShowAwards(awards);
+        Assert.Equal((candy, donuts), (bag.CandyShowValue, bag.DonutsShowValue));
+        lobby.Run(3);
+        Assert.Equal((candy + (int)amount, donuts + 5), (bag.CandyShowValue, bag.DonutsShowValue));
+        Assert.False(UIPopupAwardFly.HasInstance);
+    }
+
+    [Fact]
+    public void BrokenOffFlightLeavesNothingBehind()
+    {
+        LobbyGame.Login();
+        UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
+        var before = BagDataMgr.Instance.CandyShowValue;
+        Award[] awards = [new() { Id = Candy, Count = 100 }];
+        AwardConsumeHandler.AddAward(awards);
+        UIPopupAwardFly.ShowAwards(awards);
+        lobby.Run(.8f);
+        UIPopupAwardFly.DestroyInstance();
+        lobby.Run(2);
+        Assert.Equal(before + 100, BagDataMgr.Instance.CandyShowValue);
+    }
+}

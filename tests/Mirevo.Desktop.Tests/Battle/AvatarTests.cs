@@ -1,0 +1,101 @@
+using System.Numerics;
+using Mirevo.Client.Battle;
+using Mirevo.Client.Render;
+using EMoveType = Mirevo.Client.Battle.CommandMoveChessPlayer.EMoveType;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Battle))]
+public class AvatarTests
+{
+    static BattleChessPlayerPerformer Avatar => ShownMatch.Avatar;
+
+    [Fact]
+    public void ItWalksAsFastAtEveryFrameRateAndStaysAtTheTable()
+    {
+        using var match = new ShownMatch("match:7");
+        float[] ways = [.. new[] { 20, 60, 144 }.Select(rate =>
+        {
+            var start = Avatar.GetCurPos();
+            Avatar.ActionMoveType(EMoveType.Move, start + new Vector2(0, rate == 60 ? -20 : 20));
+            match.Run(1, rate);
+            return Vector2.Distance(start, Avatar.GetCurPos());
+        })];
+        Assert.All(ways, way => Assert.Equal(3, way, .05));
+
+        match.Run(3);
+        Assert.Equal(5, Avatar.GetCurPos().Y);
+        Assert.NotEqual(ChessPlayerState.ForceMove, Avatar.State);
+    }
+
+    [Fact]
+    public void APressOnTheGroundSendsItThereAndOneOnAButtonDoesNot()
+    {
+        using var match = new ShownMatch("match:7");
+        match.Run(4); // until the banner is gone
+        match.Press(new Vector3(-4.9f, 0, 2));
+        match.Until(() => Avatar.State != ChessPlayerState.ForceMove);
+        Assert.Equal(2, Avatar.GetCurPos().Y, .1);
+
+        match.Press(UIBattle.Instance.Node.Root.GetAllBelow<Button>().First(button => button.Node.Name == "Button_Store"));
+        match.Run(.1f);
+        Assert.NotEqual(ChessPlayerState.ForceMove, Avatar.State);
+    }
+
+    [Fact]
+    public void TheWinnerOfAFightStrikesTheLoserWhoLeaves()
+    {
+        using var match = new ShownMatch("match:7@4.2");
+        var board = ShownMatch.Player.battleAreaLogic;
+        match.Until(() => board.ChessPlayers.Count == 2);
+        var opponent = board.ChessPlayers[1];
+        match.Until(() => Avatar.State == ChessPlayerState.ForceAnim);
+        Assert.Equal(ChessPlayerState.ForceAnim, opponent.State);
+        match.Until(() => board.ChessPlayers.Count == 1);
+        Assert.Null(opponent.Model);
+        match.Run(3);
+        Assert.Equal(ChessPlayerState.Idle, Avatar.State);
+    }
+
+    [Fact]
+    public void TheLoserIsToldWhatTheBlowHasCost()
+    {
+        using var match = new ShownMatch("match:7");
+        while (BattleLogicHelper.Context is { currentRound: < 4 } or { currentPhase: not ERoundPhase.RP_BATTLE })
+        {
+            BattleLogicHelper.LocalServer.goNextStage();
+            match.Run(.1f);
+        }
+        var results = ShownMatch.Player.playerCPPCore.battle_results;
+        match.Until(() => results.Count == 4 && Avatar.Area.ArtRoot.GetAllBelow<FloatText>().Exists(number => number.Tmp!.Content == $"-{results[3].damage}"));
+        Assert.NotNull(Avatar.GetRootTransform()!.GetBelow<ChessPlayerHud>());
+        match.Run(4);
+        Assert.Null(Avatar.GetRootTransform()!.GetBelow<ChessPlayerHud>());
+        Assert.Equal(ChessPlayerState.Idle, Avatar.State);
+    }
+
+    /// <summary>What was begun on one board neither stays there nor lasts for ever on the next one.</summary>
+    [Fact]
+    public void ItGoesAlongToTheBoardThatThePlayerLooksAt()
+    {
+        using var match = new ShownMatch("match:7");
+        var (home, other) = (ShownMatch.Player.battleAreaLogic, BattleLogicHelper.GetPlayer(3u)!);
+        Avatar.AddEffectRes(5, new() { Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, Scale = 1 }, 2);
+        Avatar.ActionMoveType(EMoveType.Move, new Vector2(-5, 4));
+        match.Run(.5f);
+
+        BattleLogicHelper.FrameProcessor.VisitPlayer(3);
+        var visitor = home.SelfChessPlayer!;
+        Assert.Same(other.battleAreaLogic, visitor.Area);
+        Assert.Contains(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
+        Assert.Null(visitor.Model); // nobody watches that board
+
+        match.Run(2);
+        BattleLogicHelper.FrameProcessor.VisitPlayer((int)ShownMatch.Player.ID);
+        Assert.DoesNotContain(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
+        Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
+        Assert.NotNull(visitor.Model);
+        Assert.Null(visitor.Model.GetAbove<SceneObjectPoolMgr>());
+        Assert.DoesNotContain(visitor.GetRootTransform()!.Children, child => child.Name.Contains("mushi"));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Mirevo.PlayTests;
+
+public class RoomTests
+{
+    /// <summary>After the match the player is back in the room.</summary>
+    [Fact]
+    public void ARoomIsMadeArrangedAndPlayed()
+    {
+        using var server = new ServerApart();
+        using var player = Enter(server);
+        player.Click("Create room");
+        player.Click("BtnCreate");
+        player.Click("AddAIBtn");
+        player.Until(() => player.Sees("Computer 2"), "a computer player");
+        player.Click("AddAIBtn");
+        player.Until(() => player.Sees("Computer 3"), "a second one");
+        player.Click("ChangeSlotBtn");
+        player.Click("PlayerSlot", 2);
+        player.Click("PlayerSlot", 7);
+        player.Until(() => player.Sees("Computer 8"), "the seats to be swapped");
+        player.Click("ShuffleBtn");
+        player.Picture("room");
+        player.Click("StartBtn");
+        PlayUntil("To the lobby");
+        player.Click("To the lobby");
+        player.Click("Continue");
+        player.WaitFor("AddAIBtn");
+        player.Picture("room-again");
+        player.Close();
+
+        void PlayUntil(string what) => player.Until(() =>
+        {
+            if (player.Sees(what)) return true;
+            server.NextPhase();
+            return false;
+        }, what);
+    }
+
+    [Fact]
+    public void ARoomOfTheCastBeginsByItself()
+    {
+        using var server = new ServerApart();
+        using var player = Enter(server);
+        player.Picture("rooms");
+        player.Click("BtnJoin");
+        player.Until(() => player.Read("RoomNumText").Contains("7/8"), "guests");
+        player.Picture("room-of-the-cast");
+        player.WaitFor("UIHeroSelectPanel");
+        player.Close();
+    }
+
+    /// <summary>Beginners have no rooms yet.</summary>
+    static Player Enter(ServerApart server)
+    {
+        var player = new Player(server.Options);
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.WaitFor("UIHallMain");
+        player.Close();
+        server.SetLevel(5);
+        player.Restart();
+        player.Click("CityCreateRoomBtn");
+        player.WaitFor("BtnJoin");
+        return player;
+    }
+}
