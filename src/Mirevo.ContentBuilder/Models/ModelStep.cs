@@ -121,7 +121,10 @@ sealed class ModelStep : IContentStep
     {
         var performer = scene.Add<BattleScenePerformer>();
         (performer.SceneSetting, performer.Obj_Light) = (scene.Add<SceneSettingRecorder>(), scene.Find("sun"));
+        (performer.Obj_Left, performer.Obj_Right, performer.Obj_Rim) = (Bone("west"), Bone("east"), Bone("rim"));
         (performer.SceneCfg.SingeInitOffsetPos, performer.SceneCfg.TeamInitOffsetPos, performer.SceneCfg.PlaneSpace) = (default, default, TeammateBoard / 3f);
+
+        Node? Bone(string name) => ActorModelBinder.RecursivelyFindNode(scene, name);
     }
 
     static string NameOf((SourceFile File, int Star) form) => form.Star == 1 ? form.File.Name : $"{form.File.Name}_c{form.Star}";

@@ -16,6 +16,6 @@ sealed class MatchScreen : Component
         SceneTemplatesArea.CreateInstance();
         BattleWorld.instance!.cppCoreDefine!.SetAreaVisible((int)BattleLogicHelper.LockPlayer.ID, true, true);
         UIBattle.Instance.InitializeBattle();
-        UIBattleMirevoMode.Instance.StartGame();
+        if (UIBattleMirevoMode.HasInstance) UIBattleMirevoMode.Instance.StartGame();
     }
 }

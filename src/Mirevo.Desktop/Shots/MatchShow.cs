@@ -33,6 +33,7 @@ static class MatchShow
         SelfPlayerInfo.Login(SampleLogin.Create());
         ConfigManagerProcessor.LoadAllConfig();
         var match = inPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline("", false, false, false);
+        if (inPairs) match.PvpMode = PVPMODE.TeamBattle;
         match.IsNoLoading = true;
         return match;
     }

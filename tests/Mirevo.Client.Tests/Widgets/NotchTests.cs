@@ -7,7 +7,11 @@ public sealed class NotchTests : IDisposable
 {
     readonly Stage stage = new();
 
-    public NotchTests() => GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+    public NotchTests()
+    {
+        GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
+        UINotchAdjustMgr.Instance.SetRenderLevel(RenderLevel.High);
+    }
 
     public void Dispose()
     {

@@ -38,7 +38,7 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
         _clean = Find().With<AreaRangeManaged, AreaOwner>().Without<VisibleDirtyFlag>().Build();
         _dirty = Find().With<AreaRangeManaged, VisibleDirtyFlag, AreaOwner>().Build();
         _near = Find().With<CullVisible, AreaOwner>().Without<RemoveState>().Build();
-        _timed = Find().With<AutoDestroyKeepTime>().Without<AreaPerformerData, AutoDestroyForceClear>().Build();
+        _timed = Find().With<AutoDestroyKeepTime>().Without<AutoDestroyForceClear>().Build();
         _transforms = World.GetOrCreate<BattleRefreshTransformSystem>();
     }
 

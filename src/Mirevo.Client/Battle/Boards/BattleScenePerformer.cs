@@ -6,11 +6,16 @@ public class BattleScenePerformer : Component
     [Authored] public SceneSettingRecorder? SceneSetting;
     [Authored] public Node? Obj_Light, Obj_FxPoint;
 
+    /// <summary>What stands left and right of the board, where that of a team mate may lie, and the rim of the table around both.</summary>
+    [Authored] public Node? Obj_Left, Obj_Right, Obj_Rim;
+
     /// <summary>Grounds that are only seen with a single board, or only in a team.</summary>
     [Authored] public MeshRenderer? Render_SingleScenePlane, Render_TeamScenePlane;
 
     [Authored] public MeshRenderer? Render_DecoratePlane;
     [Authored] public SceneConfigData SceneCfg = new();
+
+    static readonly Vector3 _outOfSight = new(0, -50, 0);
 
     TeamSceneData[] _teamDatas = [];
 
@@ -24,11 +29,13 @@ public class BattleScenePerformer : Component
         if (createData.State == SceneCreateData.EState.Team)
         {
             if (GetTeamSceneData(createData.TeamPosId) is not { } place) return;
+            Surround(isLeft: createData.TeamPosId == 0, isRight: createData.TeamPosId != 0, isRim: false);
             Arrange(place.OffsetPos, Render_TeamScenePlane, place.PlaneScale, place.ScenePlaneOffset, place.DecorateOffsetPos, place.EffectOffsetPos);
             Light(createData.IsLockArea, Math.Min(place.LightSetIndex, SceneSetting?.Configs.Length ?? 0));
         }
         else if (createData.State == SceneCreateData.EState.Single)
         {
+            Surround(true, true, true);
             Arrange(SceneCfg.SingeInitOffsetPos, Render_SingleScenePlane, SceneCfg.PlaneScale, SceneCfg.SceneSinglePlaneOffset, SceneCfg.DecorateOffsetPos with { X = 0 }, default);
             Light(createData.IsLockArea, 0);
         }
@@ -68,6 +75,19 @@ public class BattleScenePerformer : Component
         if (plane != null) (plane.Node.LocalScale, plane.Node.LocalPosition) = (planeScale, planePlace);
         if (Render_DecoratePlane != null) Render_DecoratePlane.Node.LocalPosition = decoratePlace;
         if (Obj_FxPoint != null) Obj_FxPoint.LocalPosition = effectPlace;
+    }
+
+    /// <summary>They are bones of a single shape, so they can't just be switched off.</summary>
+    void Surround(bool isLeft, bool isRight, bool isRim)
+    {
+        Show(Obj_Left, isLeft);
+        Show(Obj_Right, isRight);
+        Show(Obj_Rim, isRim);
+
+        static void Show(Node? bone, bool isShown)
+        {
+            if (bone != null) (bone.LocalScale, bone.LocalPosition) = isShown ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, _outOfSight); // outlines have a width even then
+        }
     }
 
     void Light(bool isOn, int setting)

@@ -9,9 +9,6 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
     static readonly int[] mTargetRateLevels = [40, 60];
 
-    /// <summary>For those who are there before the level is known.</summary>
-    public static readonly Signal<RenderLevel> Changed = new();
-
     readonly List<IRenderLevelObject> _renderLevelObjs = [];
 
     public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
@@ -35,7 +32,6 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         Prefs.SetInt(LevelKey, (int)level);
         for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
             _renderLevelObjs[i].SetRenderLevel(level);
-        Changed.Invoke(level);
     }
 
     /// <summary>It hears of the next change, not of the present level.</summary>

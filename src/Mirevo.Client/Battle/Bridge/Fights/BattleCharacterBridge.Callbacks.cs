@@ -34,7 +34,7 @@ public static partial class BattleCharacterBridge
         OnCharacterHMPUpdate = (fighter, hp, mp) => OnHealth(Of(fighter), hp, mp),
         OnApplyBuff = (fighter, buff, _) => OnApplyBuff(Of(fighter), BattleBuffBridge.s_cache[buff]),
         OnDamage = (fighter, source, summoner, _, damage, _, crit, _, isSkill) => OnDamage(fighter, source, summoner, damage, crit, isSkill),
-        OnDodge = (fighter, _) => ShowText(Of(fighter), 1.5f, "Common/Templates/FloatText_Miss", null, null),
+        OnDodge = (fighter, _) => ShowText(Of(fighter), 1.5f, "Common/Templates/FloatText_Miss", null, _showMiss),
         OnCharacterVampire = (fighter, _) => OnVampire(Of(fighter)),
         OnKillStreak = (fighter, streak) => OnKillStreak(Of(fighter), streak),
     };

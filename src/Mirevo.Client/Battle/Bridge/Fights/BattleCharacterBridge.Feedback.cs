@@ -7,6 +7,9 @@ public static partial class BattleCharacterBridge
     static readonly BattleBindPerformerSystem.OnCreateComplete _showCrit = (effect, damage) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Color.Red);
 
+    static readonly BattleBindPerformerSystem.OnCreateComplete _showMiss = (effect, _) =>
+        Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText(Localization.GetText("Battle_Fight_Miss"));
+
     static readonly BattleBindPerformerSystem.OnCreateComplete _keepBanner = (effect, _) => lastKillStreakEftEntity = effect;
 
     static Entity lastKillStreakEftEntity;

@@ -82,6 +82,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         _copy.SetTriggerActive(false);
         _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
         _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
+        UIBattleGiveEquipArea.Offer(_item);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.SetWindowActive(false);
         if (UIHeroSelectPanel.Instance is not { IsOpen: true } shop)
@@ -97,8 +98,12 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         if (!isDropped)
             return;
         _check(_item, InputListener.State.CancelTouch);
-        if (BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player && _item.Handler != 0 && !Wear(player))
+        if (UIBattleGiveEquipArea.HasInstance && UIBattleGiveEquipArea.Instance.IsGiveEquipArea)
+            UIBattleGiveEquipArea.Instance.OnGiveEquip();
+        else if (BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player && _item.Handler != 0 && !Wear(player))
             TakeOff();
+        if (UIBattleGiveEquipArea.HasInstance && !UIBattleGiveEquipArea.Instance.IsGiveEquipArea)
+            UIBattleGiveEquipArea.Offer(default);
         (_item, _hovered) = (default, default);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.SetWindowActive(true);

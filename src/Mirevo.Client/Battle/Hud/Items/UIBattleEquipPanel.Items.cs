@@ -36,6 +36,7 @@ public partial class UIBattleEquipPanel
     void OnClickEquip(EquipSource item)
     {
         Select(item);
+        UIBattleGiveEquipArea.Offer(item);
         if (item.ChessEntity != default)
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(new UIChessData(item.ChessEntity));
         UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, item);

@@ -176,6 +176,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         IsOpen = _isClickClose = false;
         CurSelectEquip = default;
         IsShowDragComposeTip = false;
+        UIBattleGiveEquipArea.Offer(default);
         Window.SetActive(false);
         FreshButton();
     }

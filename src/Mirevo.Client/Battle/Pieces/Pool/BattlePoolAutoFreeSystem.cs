@@ -3,6 +3,7 @@ using System.Collections;
 namespace Mirevo.Client.Battle;
 
 /// <summary>Trims the pools bit by bit, also between battles.</summary>
+[BattleSystem]
 [NoAutoCreate]
 [RunIn(typeof(BattleRefreshPerformerGroup))]
 public sealed class BattlePoolAutoFreeSystem : EntitySystem
@@ -11,11 +12,15 @@ public sealed class BattlePoolAutoFreeSystem : EntitySystem
 
     Routine? _routine;
 
-    protected override void OnCreate() => _routine = Scheduler.Instance.StartRoutine(AutoRecycleRoutine());
+    protected override void OnUpdate()
+    {
+        if (_routine is null or { IsOver: true }) _routine = Scheduler.Instance.StartRoutine(AutoRecycleRoutine());
+    }
 
-    protected override void OnUpdate() { }
-
-    protected override void OnDestroy() => Scheduler.Instance.StopRoutine(_routine);
+    protected override void OnDestroy()
+    {
+        if (Scheduler.HasInstance) Scheduler.Instance.StopRoutine(ref _routine);
+    }
 
     static IEnumerator AutoRecycleRoutine()
     {

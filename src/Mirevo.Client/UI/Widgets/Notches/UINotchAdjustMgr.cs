@@ -2,7 +2,7 @@ namespace Mirevo.Client.UI;
 
 /// <summary>Manages all controls that avoid the notch.</summary>
 [AutoCreateSingleton]
-public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
+public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>, IRenderLevelObject
 {
     /// <summary>Screen height that the distances refer to.</summary>
     const int Maxlevel = 1080;
@@ -20,12 +20,15 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
     {
         _notchDict.Clear();
         _notchId = 0;
-        RenderLevelManager.Changed.Add(SetRenderLevel);
-        if (RenderLevelManager.HasInstance)
-            SetRenderLevel(RenderLevelManager.Instance.CurLevel);
+        RenderLevelManager.Instance.AddRenderLevelObject(this);
+        SetRenderLevel(RenderLevelManager.Instance.CurLevel);
     }
 
-    public override void Uninitialize() => RenderLevelManager.Changed.Remove(SetRenderLevel);
+    public override void Uninitialize()
+    {
+        if (RenderLevelManager.HasInstance)
+            RenderLevelManager.Instance.RemoveRenderLevelObject(this);
+    }
 
     public void RegisterNotchAdjust(UINotchAdjust control)
     {

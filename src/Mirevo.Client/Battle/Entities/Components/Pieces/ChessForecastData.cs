@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>A ghost of this piece, and the player who sees it.</summary>
-public struct ChessForecastData : IEntityBuffer
+public struct ChessForecastData : IStateBuffer
 {
     public int currentEnemy;
     public Entity forecastEntity;
