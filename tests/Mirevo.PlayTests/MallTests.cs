@@ -75,6 +75,10 @@ public class MallTests
         player.WaitFor("Custom room");
         player.ClickUntil("Mall", shown: "Boxes and cards");
         player.Click("Boxes and cards");
+        player.Click("UIMallGoods/imgBack");
+        player.WaitFor("70%");
+        player.Picture("inside");
+        player.Click("UIHallRandomBox/btnClose");
         player.WaitFor("Wooden box");
         player.Picture("boxes");
         player.Click("200");
@@ -91,6 +95,17 @@ public class MallTests
         player.Picture("collection");
         player.Click("UIHallInventory/Avatar");
         player.WaitFor("In use");
+        player.Click("Avatar");
+        player.Click("UIHallBag/btnLook");
+        player.WaitFor("Have a look");
+        player.Picture("avatar");
+        player.Click("UIHallAwardShow/btnClose");
+        player.Click("Board");
+        player.Click("UIHallBag/btnLook");
+        player.WaitFor("UIHallScenePreview");
+        player.Picture("board");
+        player.Click("UIHallScenePreview/btnClose");
+        player.Click("Portrait");
         player.Click("UIHallBag/imgIcon", index: 3);
         player.Picture("bag");
         player.Click("Equip");

@@ -33,7 +33,7 @@ public class UIAwardItem : UILink
         (textName.Content, textName.Color) = (data.Name, _QualityColor((int)data.Quality));
         textType?.Node.SetActive(showName);
         if (textType != null)
-            textType.Content = data.TypeStr;
+            textType.Content = data.TypeStr == data.Name ? "" : data.TypeStr; // candy
         goHad?.SetActive(isShowExt && data.ExtObj is not AwardConsumeHandler.AppendAward);
         for (var i = 0; i < PSQuas.Length; i++)
             PSQuas[i]?.SetActive((int)data.Quality == i + 1);

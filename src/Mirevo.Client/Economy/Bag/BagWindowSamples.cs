@@ -9,6 +9,16 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
+        [nameof(UIPopupUseExp)] = () =>
+        {
+            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });
+            UIPopupUseExp.OpenUI(BagDataMgr.Instance.GetGoodsData(10038, "")!);
+        },
+        [nameof(ExpiredNotice)] = () =>
+        {
+            BagDataMgr.Instance.AddToExpTimeoutNeedShow(10038);
+            ExpiredNotice.Tell();
+        },
         [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.OpenUI(BagDataMgr.Instance.GetGoodsData(13005, "")!); },

@@ -69,6 +69,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
         Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
+        ExpiredNotice.Tell();
     }
 
     protected override void OnInvisable()

@@ -1,12 +1,72 @@
+using System.Collections;
+
 namespace Mirevo.Client.Economy;
 
-/// <summary>Tells what a trial card has lent.</summary>
-public class UIPopupUseExp : PendingMenu<UIPopupUseExp>
+/// <summary>Tells what a trial card has lent, and for how long.</summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIPopupUseExp")]
+[Until(Stay.Screen)]
+public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
 {
-    [Pending]
-    public static void OpenUI(GoodsData lent) { }
+    /// <summary>The rest is rounded up, so that three days don't begin as two.</summary>
+    const int Minute = 60;
+
+    public Text txtMain, txtRemain;
+    public Node Cell, BtnOk;
+
+    GoodsData? _lent;
+    UIGoodsItem? _cell;
+
+    public static void OpenUI(GoodsData lent)
+    {
+        ShowPopup();
+        if (HasInstance)
+            Instance.Show(lent, lent.Type, lent.Name, (int)lent.Quality, lent.ExpireTime);
+    }
 
     /// <param name="answer">For a series of skins.</param>
-    [Pending]
-    public static void OpenUI(CSRspUseExperienceCard answer) { }
+    public static void OpenUI(CSRspUseExperienceCard answer)
+    {
+        if (ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(answer.TargetId) is not { } series)
+            return;
+        ShowPopup();
+        if (HasInstance)
+            Instance.Show(null, ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName), (int)series.ChessSkinStage, answer.SurviveTime);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Get<UILink>()!.AddClickEvent("BtnOk", () =>
+        {
+            if (_lent != null)
+                AwardStore.Open([_lent]);
+            Close();
+        });
+    }
+
+    void Show(GoodsData? lent, ITEMTYPE type, string name, int quality, long end)
+    {
+        _lent = lent;
+        BtnOk.SetActive(lent != null);
+        txtMain.Content = Localization.GetText("UseGoods_1", Localization.GetText($"ItemType_{(int)type}"), name);
+        txtMain.Color = GlobalConfig.Instance.GetQualityColor(quality);
+        if (lent != null && (_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
+        {
+            cell.Node.ResetTransfrom(Cell);
+            cell.InitUI(lent, null, bDefCB: false);
+            cell.SetShowTypeMark(false);
+        }
+        StopAllRoutines();
+        StartRoutine(CountDown(end));
+    }
+
+    IEnumerator CountDown(long end)
+    {
+        while (end - Util.GetSvrUtcTime() is >= 1 and var left)
+        {
+            txtRemain.Content = Localization.GetText("UseGoods_4", Util.GetTimeRemain2(left + Minute - 1));
+            yield return Wait.Seconds(1);
+        }
+        txtRemain.Content = Localization.GetText("GoodsSet_VT_1", true);
+    }
 }

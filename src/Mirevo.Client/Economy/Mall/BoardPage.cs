@@ -12,6 +12,7 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     protected override void OnVisable()
     {
         base.OnVisable();
+        ShowPeople(false);
         ShowBoard();
     }
 
@@ -19,6 +20,14 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     {
         base.OnInvisable();
         CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, false);
+        ShowPeople(true);
+    }
+
+    /// <summary>The names of those who stand in the lobby.</summary>
+    static void ShowPeople(bool isShown)
+    {
+        if (UIHead.HasInstance)
+            UIHead.IsVisable = isShown;
     }
 
     protected void ShowBoard()

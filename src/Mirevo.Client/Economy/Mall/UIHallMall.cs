@@ -52,7 +52,6 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
         UIPopupTeamMall.DestroyInstance();
-        UIPopupMallConsume.DestroyInstance();
     }
 
     void ShowOffers()

@@ -1,11 +1,11 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Asks whether to buy something for its plain price.</summary>
+/// <summary>Asks whether to buy something, and names what makes it cheaper.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIPopupMallTips")]
 [Until(Stay.Page)]
 public class UIPopupMallTips : UIClosableMenu<UIPopupMallTips>
 {
-    public Text txtDes, textCount, textAllCount;
+    public Text txtDes, txtBill, textCount, textAllCount;
     public Image picCost, picCost2;
     public Node Cell;
 
@@ -64,6 +64,7 @@ public class UIPopupMallTips : UIClosableMenu<UIPopupMallTips>
         var price = _mallConsume.GetMallGoodsPrice(_buyCount);
         textAllCount.Content = ((long)BagDataMgr.Instance.GetGoodsCount(currency.ID, currency.InstanceId)).ToGroupedString();
         textCount.Content = ((long)price).ToGroupedString();
+        txtBill.Content = string.Join('\n', _mallConsume.Reductions(_buyCount).Select(line => $"{Localization.GetText(line.Reason)} −{line.Amount}"));
         txtDes.Content = Localization.GetText("HallMall_5", price, currency.Name, GlobalConfig.Instance.GetQualityColorStr((int)_mallConsume.goodsData!.Quality), _mallConsume.goodsData.Name);
     }
 }

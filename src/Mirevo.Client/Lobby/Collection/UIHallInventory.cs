@@ -16,6 +16,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
         PlatformBridge.AddEscapeKeyCB(OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        ExpiredNotice.Tell();
     }
 
     protected override void OnInvisable()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Mirevo.Client.Lobby;
@@ -12,16 +13,19 @@ public class UIHallCombatSettlement : UIAttach
     const float SlideWay = 900;
     const float SlideTime = .3f;
     const int LastShowOff = 2, FirstPromote = 4, FirstTeamPromote = 3;
-    const string Music = "Sound/UI:bgm_result";
+    const string Music = "Sound/UI:bgm_result", Camera = "UIHallCombatSettlement", WinnersPlace = "UIHallCombatSettlement_1_Plate";
 
     /// <summary>The result to show.</summary>
     public static PvpCombatSettlement? pvpCombatSettlement;
 
     public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory;
     public Text TxtTitle, TxtFlaunt;
+    public CanvasGroup Group;
 
     AttachPages _pages;
     bool _isAway;
+    WinnerFlight? _flight;
+    Routine? _celebration;
 
     public override uint param => AttachTab.UIHallCombatSettlement;
 
@@ -57,14 +61,19 @@ public class UIHallCombatSettlement : UIAttach
             return;
         CitySceneManager.Instance.CreatHallScene("UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
-        if (!result.IsFromHistory && AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(Music, 1, AudioGroupType.Effect);
         TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin);
         Slide(false);
         (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
         _pages.Turn(main.AttachId, out _)?.InitUI(result);
+        if (main.IsFirstWin && IsOwn && CityRoleCamera.Instance is { } cameras)
+        {
+            _flight = new WinnerFlight(cameras.GetCameraTransform(Camera), cameras.GetCameraTransform(WinnersPlace));
+            _celebration = StartRoutine(Celebrate(_flight));
+        }
+        else if (!result.IsFromHistory)
+            PlayMusic();
     }
 
     protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
@@ -73,12 +82,42 @@ public class UIHallCombatSettlement : UIAttach
     protected override void HookDisable()
     {
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        _flight?.End();
+        _flight = null;
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;
     }
 
-    static void OnClose()
+    /// <summary>The winner comes first, and the rows afterwards.</summary>
+    IEnumerator Celebrate(WinnerFlight flight)
     {
+        Group.Alpha = 0;
+        yield return flight.Fly();
+        EndFlight();
+    }
+
+    void EndFlight()
+    {
+        StopRoutine(_celebration);
+        _flight?.End();
+        _flight = null;
+        Group.Alpha = 1;
+        PlayMusic();
+    }
+
+    static void PlayMusic()
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.PlaySound(Music, 1, AudioGroupType.Effect);
+    }
+
+    void OnClose()
+    {
+        if (_flight != null) // a click shows the rows at once
+        {
+            EndFlight();
+            return;
+        }
         UIPopupRating.OpenUI(pvpCombatSettlement);
         if (!UIPopupRating.HasInstance)
             UIHallMainPlayer.CloseResult();

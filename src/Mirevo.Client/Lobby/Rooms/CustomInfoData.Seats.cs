@@ -20,6 +20,8 @@ public partial class CustomInfoData
     /// <param name="userId">Empty to free a seat of the players.</param>
     public void ChangeSlotInfo(TEAMGROUP group, string userId, int slot)
     {
+        if (!IsSeat(group, slot))
+            return;
         if (userId != "" && RoomPlayerGroupDict.TryGetValue(userId, out var old) && GetPlayerSlot(old, userId, out var oldSlot))
         {
             if (old == TEAMGROUP.TypeCompetotpr)
@@ -109,6 +111,9 @@ public partial class CustomInfoData
         RoomPlayerDict.Where(seat => !seat.Value.IsNullSlot).Select(seat => seat.Key / campCount).Distinct().Count();
 
     public bool IsContainPlayer(string playerId) => RoomPlayerList.Contains(playerId) || RoomRefereeList.Contains(playerId) || RoomObserverList.Contains(playerId);
+
+    static bool IsSeat(TEAMGROUP group, int slot) =>
+        group is TEAMGROUP.TypeObserver or TEAMGROUP.TypeReferee || group == TEAMGROUP.TypeCompetotpr && slot >= 0 && slot < TeamManager.Instance.MaxTeamMember;
 
     List<string> ListOf(TEAMGROUP group) => group == TEAMGROUP.TypeObserver ? RoomObserverList : RoomRefereeList;
 }

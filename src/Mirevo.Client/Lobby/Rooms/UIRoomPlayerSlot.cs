@@ -54,8 +54,9 @@ public class UIRoomPlayerSlot : UILink
         CaptionType.SetActive(team.IsCaptain(id));
         ReadyObj.SetActive(!team.IsCaptain(id) && team.IsReady(id) && SlotInfo!.BelongArea == TEAMGROUP.TypeCompetotpr);
         NameText.Content = player?.UserName ?? Localization.GetText("Create_Room_2", SlotInfo!.SlotNum + 1);
-        LvText.Content = player == null ? "" : Localization.GetText("Team_26", player.Level);
-        var cup = player == null ? null : CupDataMgr.Instance.GetCupDataByScore(player.MMR);
+        var isKnown = player is { UserName.Length: > 0 }; // the record arrives a little later
+        LvText.Content = !isKnown ? "" : Localization.GetText("Team_26", player!.Level);
+        var cup = !isKnown ? null : CupDataMgr.Instance.GetCupDataByScore(player!.MMR);
         CupIcon.Node.SetActive(cup != null);
         if (cup != null)
             CupIcon.SetSpriteDynamic(cup.Icon2);

@@ -66,7 +66,7 @@ sealed class MallPurchase
         {
             case ITEMTYPE.Money when Owned < _price:
                 if (_isDiscounted)
-                    UIPopupMallConsume.OpenUI(_offer, _count, Payment.Start);
+                    UIPopupMallTips.OpenUI(_offer, _count, Payment.Start);
                 else
                     Payment.Start();
                 break;
@@ -88,11 +88,5 @@ sealed class MallPurchase
     long Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
 
     /// <param name="confirm">If null, the window itself buys the item.</param>
-    void Ask(Action? confirm)
-    {
-        if (_isDiscounted)
-            UIPopupMallConsume.OpenUI(_offer, _count, confirm);
-        else
-            UIPopupMallTips.OpenUI(_offer, _count, confirm);
-    }
+    void Ask(Action? confirm) => UIPopupMallTips.OpenUI(_offer, _count, confirm);
 }

@@ -1,0 +1,65 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class TeamTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    static TeamManager Team => TeamManager.Instance;
+
+    static FriendsDataMgr Friends => FriendsDataMgr.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    [Fact]
+    public void InvitationsAreListedOnceForEachFriendTheNewestFirst()
+    {
+        Tell(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { ["rude"] = 1 } });
+        foreach (var (id, mode) in ((string, PVPMODE)[])[("pim", PVPMODE.Mirevo), ("odette", PVPMODE.TeamBattle), ("rude", PVPMODE.Mirevo), ("rusk", PVPMODE.Melee), ("pim", PVPMODE.TeamBattle)])
+            Invite(id, mode);
+        Assert.Equal([("pim", PVPMODE.TeamBattle), ("odette", PVPMODE.TeamBattle)], Team.InviteDatas.Select(invite => (invite.InviteUserId, invite.Mode)));
+        Assert.True(UIPopupTeamInvites.HasInstance);
+
+        Team.DeleteInviteData("pim", isRejected: false, rejectedTog: true);
+        Invite("pim", PVPMODE.Mirevo);
+        Assert.Equal("odette", Assert.Single(Team.InviteDatas).InviteUserId);
+        Team.DeleteInviteData("odette", isRejected: false, rejectedTog: false);
+        Assert.False(UIPopupTeamInvites.HasInstance);
+    }
+
+    [Fact]
+    public void WhoFollowsEachOtherAreFriendsUntilOneStops()
+    {
+        Tell(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["pim"] = true, ["odette"] = false }, FansCount = 1 });
+        Assert.True(IsFriend("pim"));
+        Assert.False(IsFriend("odette"));
+        Tell(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = "odette" });
+        Assert.True(IsFriend("odette"));
+        Tell(CSMsgID.NtfLostFollower, new CSNtfLostFollower { Fans = "pim" });
+        Assert.False(IsFriend("pim"));
+        Assert.True(Friends.CheckFriendStatuByIdByType("pim", FRIENDTYPE.Follow));
+
+        static bool IsFriend(string id) => Friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.FollowEachOther);
+    }
+
+    [Fact]
+    public void SeatsThatARoomDoesNotHaveAreIgnored()
+    {
+        var own = SelfPlayerInfo.UserId;
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = own }, new CSDTTeamSlotPlayer { Id = "pim", Slot = 9999 }]);
+        Join("odette", 3, TEAMGROUP.TypeCompetotpr);
+        Join("odette", 4, TEAMGROUP.TypeCompetotpr);
+        Join("rusk", uint.MaxValue, TEAMGROUP.TypeCompetotpr);
+        Join("tilda", 0, (TEAMGROUP)7);
+        Assert.Equal([own, "odette"], Team.CustomInfo.RoomPlayerList);
+        Assert.Equal(8, Team.CustomInfo.RoomPlayerDict.Count);
+
+        static void Join(string id, uint slot, TEAMGROUP group) =>
+            Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = id, Slot = slot, GroupId = group });
+    }
+
+    static void Invite(string id, PVPMODE mode) => Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
+
+    static void Tell(CSMsgID id, Google.Protobuf.IMessage news) => HallConnector.Instance.Network.Pretend(id, news);
+}
