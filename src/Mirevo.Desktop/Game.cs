@@ -19,7 +19,7 @@ static class Game
         {
             Frame.Run();
             if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;
-            if (Input.WasPressed(KeyCode.F11) || Input.WasPressed(KeyCode.Enter) && (Input.IsHeld(KeyCode.LeftAlt) || Input.IsHeld(KeyCode.RightAlt)))
+            if (Input.WasPressed(KeyCode.F11) || Input.WasPressed(KeyCode.Enter, KeyMods.Alt))
                 window.IsFullScreen = !window.IsFullScreen;
             if (left == 1)
             {

@@ -25,6 +25,8 @@ public class JournalTests
         File.AppendAllBytes(Journal(server), halfEntry);
         server.Start();
 
+        using (var hasty = server.Connect()) // the battle link comes back before the lobby's: no answer, so it tries again
+            Assert.ThrowsAny<IOException>(() => hasty.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }));
         using var back = server.Connect("anna", out _);
         Assert.Equal(pvp.PvpId, PlayedMatches.WaitFor(back, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
         server.Clock.Advance(5); // it waits for its player

@@ -19,7 +19,7 @@ public class WholeMatchTests
         var spot = player.Find("BtnNext");
         player.Until(() =>
         {
-            player.ClickAt(spot);
+            player.ClickAt(player.Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
             return player.Sees("UIBattleLoading");
         }, "the next match");
         player.WaitFor("UIHeroSelectPanel");

@@ -37,7 +37,7 @@ static unsafe class GameRecord
     {
         now->round_last_time = told->round_last_time;
         now->round_remain_time = told->round_remain_time;
-        now->suspend_time_left = told->suspend_time_left;
+        now->suspend_time_left = (int)StillRunning(told->suspend_time_left, now->suspend_time_left);
         for (var i = 0; i < now->players.Count && i < told->players.Count; i++)
         {
             ref var player = ref now->players[i];

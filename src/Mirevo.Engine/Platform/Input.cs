@@ -8,6 +8,7 @@ public static class Input
     static readonly Queue<InputEvent> news = new();
     static readonly TouchList touches = new();
     static readonly HashSet<KeyCode> held = [], pressed = [], released = [];
+    static KeyMods modsPressed;
     static readonly bool[] buttons = new bool[3], buttonsBefore = new bool[3];
     static ITextReceiver? receiver;
     static bool isComposing;
@@ -46,6 +47,9 @@ public static class Input
 
     public static bool IsHeld(KeyCode key) => held.Contains(key);
     public static bool WasPressed(KeyCode key) => pressed.Contains(key);
+
+    /// <summary>Was pressed together with others, even if those were let go in the same frame.</summary>
+    public static bool WasPressed(KeyCode key, KeyMods mods) => pressed.Contains(key) && (modsPressed & mods) != 0;
     public static bool WasReleased(KeyCode key) => released.Contains(key);
 
     public static bool IsHeld(MouseButton button) => buttons[(int)button];
@@ -92,6 +96,7 @@ public static class Input
         Wheel = default;
         AnythingPressed = BackPressed = false;
         pressed.Clear();
+        modsPressed = KeyMods.None;
         released.Clear();
         buttons.CopyTo(buttonsBefore, 0);
         touches.BeginFrame();
@@ -137,6 +142,7 @@ public static class Input
         if (held.Add(key))
         {
             pressed.Add(key);
+            modsPressed |= mods;
             BackPressed |= key == KeyCode.Escape && receiver == null && !isComposing;
         }
         if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control))) receiver?.Press(key, mods);

@@ -41,6 +41,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public BattleRoom Show(ShownMatch shown, LocalSave looks) =>
         Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start), options.Clock.GetUtcNow() - shown.Start, journal: null);
 
+    /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
+    public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
+
     /// <summary>Leads a player back into the match that was running when the server ended.</summary>
     public void Return(Account account)
     {

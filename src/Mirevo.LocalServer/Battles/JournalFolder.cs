@@ -30,6 +30,8 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         }
     }
 
+    public bool Has(ulong id) => File.Exists(PathOf(id));
+
     /// <summary>Opens the journal of a match that the end of the server has cut off, to go on with it.</summary>
     /// <returns>False if there is none, or none that can be used. Such a file is deleted: the match counts for nobody.</returns>
     public bool TryOpen(ulong id, out MatchOpening opening, out MatchJournal journal)

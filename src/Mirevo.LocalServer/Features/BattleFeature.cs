@@ -54,11 +54,11 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     {
         var account = accounts.Find(request.Id);
         var room = battles.Find(request.PvpId);
-        if (room == null)
+        if (room == null && !battles.IsInterrupted(request.PvpId))
             return RESULT.PvpNotExist;
-        if (account?.Room != room)
+        if (room != null && account?.Room != room)
             return RESULT.AuthenticFail;
-        if (account.Lobby == null)
+        if (room == null || account?.Lobby == null)
         {
             // Both links dropped and this one is back first. A refusal would end the match; without an answer the client tries again.
             link.Close("the player has yet to come back to the lobby");

@@ -48,6 +48,10 @@ public sealed partial class NetFrameProcessor
         BattleState2.Instance.Fsm.EnterState(BattleEndState2.Name, result);
     }
 
-    static void Move(uint player, CommandMoveChessPlayer.EMoveType type, Vector2 place) =>
+    static void Move(uint player, CommandMoveChessPlayer.EMoveType type, Vector2 place)
+    {
+        if (type == CommandMoveChessPlayer.EMoveType.SwitchArea && (place.X < 0 || BattleLogicHelper.GetPlayer((uint)place.X) is null))
+            return; // nobody lives there
         BattleLogicHelper.GetPlayer(player)?.battleAreaLogic.SelfChessPlayer?.ActionMoveType(type, place);
+    }
 }

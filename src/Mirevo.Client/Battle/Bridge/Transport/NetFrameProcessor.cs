@@ -26,12 +26,9 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
         _sendToServerQueue.Clear();
         if (BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
             return;
-        FeedCore(context);
-        if (context.presentationRoot.swigCPtr == 0)
-            return;
-        for (var i = 0; i < _otherMsgQueue.Count; i++)
-            Handle(_otherMsgQueue[i]);
-        _otherMsgQueue.Clear();
+        Empty(_passThroughMsgQueue, FeedCore);
+        if (context.presentationRoot.swigCPtr != 0)
+            Empty(_otherMsgQueue, Handle);
     }
 
     public void VisitPlayer(int destPlayerIndex)
@@ -46,15 +43,28 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
 
     public void Dispose() => BattleConnector.Instance.Network.UnregisterMsgCallback(this);
 
-    void FeedCore(CPPBridgeContextLogic context)
+    /// <summary>A damaged message costs nothing but itself.</summary>
+    static void Empty(List<CSTcpMsg> queue, Action<CSTcpMsg> take)
     {
-        for (var i = 0; i < _passThroughMsgQueue.Count; i++)
+        for (var i = 0; i < queue.Count; i++)
         {
-            if (_passThroughMsgQueue[i].Ntf.PassThrough is not { } message)
-                continue;
-            using var bytes = new client_data_buf(message.Data.Span);
-            context.clientCore.onMessage(bytes);
+            try
+            {
+                take(queue[i]);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "Match");
+            }
         }
-        _passThroughMsgQueue.Clear();
+        queue.Clear();
+    }
+
+    static void FeedCore(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PassThrough is not { } message || BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
+            return;
+        using var bytes = new client_data_buf(message.Data.Span);
+        context.clientCore.onMessage(bytes);
     }
 }

@@ -28,7 +28,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     readonly List<UIDPSElement> _chessmanDPSElements = [];
     readonly List<BattlePlayerChessmanStat> _stats = [];
     float _lastRefreshTime;
-    bool _isOpen, _isSelfOpen, _isAutoClose, _hasData, _isWaiting = true;
+    bool _isOpen, _isSelfOpen, _isAutoClose, _hasData, _isBuilding;
 
     /// <summary>The list opens when a fight begins.</summary>
     public bool IsAutoOpen { get; private set; } = true;
@@ -124,8 +124,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         switch (match.currentPhase)
         {
             case ERoundPhase.RP_BATTLE: FreshInFight(player); break;
-            case ERoundPhase.RP_BUILD_FORMATION: FreshInBuilding(); break;
-            default: _isWaiting = true; break;
+            case ERoundPhase.RP_BUILD_FORMATION when !_isBuilding: BeginBuilding(); break;
         }
     }
 
@@ -134,9 +133,9 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     void FreshInFight(ChessPlayerBridge player)
     {
-        if (_isWaiting)
+        if (_isBuilding)
         {
-            _isWaiting = _hasData = false;
+            _isBuilding = _hasData = false;
             foreach (var row in _chessmanDPSElements)
                 row.ClearBar();
         }
@@ -152,12 +151,11 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             SetShowDpsViewActive(true);
     }
 
-    void FreshInBuilding()
+    void BeginBuilding()
     {
-        _isSelfClose = false;
-        if (!_isWaiting && _isOpen && !_isSelfOpen)
+        (_isBuilding, _isSelfClose) = (true, false);
+        if (_isOpen && !_isSelfOpen)
             SetShowDpsViewActive(false);
-        _isWaiting = true;
     }
 
     void Slide(bool isShown)

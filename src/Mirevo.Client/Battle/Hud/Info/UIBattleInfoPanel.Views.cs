@@ -11,6 +11,9 @@ public partial class UIBattleInfoPanel
     public Button Button_BackHost;
     public Button Button_Set, Button_Record, Button_LeaveWatch;
 
+    /// <summary>Only in pairs.</summary>
+    public UIGiveUpTips GiveUpTips;
+
     bool _isHostOut, _isShownOut, _isNeedCheckUnmannedControl;
 
     /// <summary>Somebody has lost the connection.</summary>
@@ -27,7 +30,11 @@ public partial class UIBattleInfoPanel
             hidden.Node.SetActive(false);
     }
 
-    void InstallViews() => Button_LeaveWatch.Node.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: true });
+    void InstallViews()
+    {
+        Button_LeaveWatch.Node.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: true });
+        GiveUpTips.Install();
+    }
 
     /// <summary>Who is out may leave; who looks at another board may return.</summary>
     void FreshFinishView()
@@ -54,6 +61,7 @@ public partial class UIBattleInfoPanel
         UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
         Button_Store.Node.SetActive(!isOut);
         GuideButton_ReadChessBook.Node.SetActive(!isOut);
+        FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
             if (isOut)
                 views.CloseView(panel, false);

@@ -51,6 +51,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
+            case PlayerDataUpdateEvent.Type.Trust: RefreshPlayerTrustChange(player.IsTrust, true); break;
             case PlayerDataUpdateEvent.Type.EquipDrop: HudSound.Play("Sound/UI/equipdrop"); break;
             case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
         }
@@ -65,6 +66,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         if (eventData.Phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
             UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
         IsChessmanInfoChange = true;
+        FreshHelp();
         UIChessmanInfoShowPresenter.Instance.FreshChessmanMountView();
     }
 
@@ -73,12 +75,15 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         RegisterButtons();
         RegisterViews();
         RegisterTips();
+        RegisterHelp();
+        Button_FormationEnd.OnClick.Add(OnClickFormationEnd);
     }
 
     protected override void Uninitialize()
     {
         Listen(false);
         UnregisterButtons();
+        UnregisterHelp();
     }
 
     protected override void HookLateUpdate()
@@ -90,6 +95,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshBattleTime();
         FreshMoneyData();
         FreshFinishView();
+        UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
         if (!IsChessmanInfoChange)
             return;
@@ -119,6 +125,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         OnExpChange(player.playerCPPCore.current_exp);
         FreshMoneyData();
         OnBattleChessmanChange();
+        FreshHelp();
         Text_ReadBook.Content = Localization.GetText(MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }
 }

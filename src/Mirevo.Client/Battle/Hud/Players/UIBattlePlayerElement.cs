@@ -68,6 +68,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     public void SetFolded(bool isFolded)
     {
         Wide.SetActive(!isFolded);
+        LevelPoint.SetActive(!isFolded && !_isOut);
         Text_FoldedHp.Node.SetActive(isFolded && !_isOut);
     }
 

@@ -61,10 +61,20 @@ public partial class UIBattlePlayerPanel
         ScrollSlider_OpenDes?.Install(OnSwipe, SwipeLength);
         ScrollSlider_CloseDes?.Install(OnSwipe, SwipeLength);
         ShowWhichPieces();
+        InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
+        {
+            PressCallBack = static () =>
+            {
+                if (Pointer.CurSelectObject is { } pressed && pressed.Get<UIBattleGroupBuffTip>() is { Data: { Valid: true } synergy })
+                    UIBubbleTips.OpenBubbleTip(BubbleTipType.Totem, new BubbleTipViewData(pressed, synergy.Id));
+            },
+            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem),
+        }, PriorityType.UI);
     }
 
     void UnregisterDetails()
     {
+        InputListenerManager.UnInputRegister(typeof(UIBattleGroupBuffTip));
         ScrollSlider_OpenDes?.UnInstall(OnSwipe);
         ScrollSlider_CloseDes?.UnInstall(OnSwipe);
         _slide.Kill();

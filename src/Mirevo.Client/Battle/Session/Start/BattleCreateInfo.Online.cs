@@ -8,7 +8,7 @@ public partial class BattleCreateInfo
     const uint FirstMelee = 1000;
 
     /// <summary>A match on a server.</summary>
-    /// <returns>Null if the mode is unknown, which is reported.</returns>
+    /// <returns>Null if the mode is unknown or the players don't fit, which is reported.</returns>
     public static BattleCreateInfo? Create(CSRspPvpLogin pvpLogin)
     {
         var isGuide = pvpLogin.Mode == PVPMODE.NewPlayerGuide;
@@ -43,6 +43,8 @@ public partial class BattleCreateInfo
         foreach (var player in pvpLogin.Players)
             info.Seat(CreateBattlePlayerData(player));
         info.SortPlayers();
+        if (!info.HasPlayers())
+            return null;
         info.NameComputers();
         info.FrameProcessor = new NetFrameProcessor();
         if (isGuide)
@@ -71,6 +73,8 @@ public partial class BattleCreateInfo
             return null;
         info.PlayerList.AddRange(pvpLogin.Players.Select(CreateBattlePlayerData));
         info.SortPlayers();
+        if (!info.HasPlayers())
+            return null;
         info.NameComputers();
         info.FrameProcessor = new NetFrameProcessor();
         return info;
@@ -103,6 +107,16 @@ public partial class BattleCreateInfo
         if (Battle2ModeConfig is null)
             LogHandler.Instance.AddException($"未找到战斗模式配置,PvpMode:{PvpMode},MeleeRule：{MeleeRule}");
         return Battle2ModeConfig is not null;
+    }
+
+    /// <summary>Players are found by their numbers, so none may be missing or there twice. Who plays must be among them.</summary>
+    bool HasPlayers()
+    {
+        var isWhole = PlayerList.Count > 0 && PlayerList.Index().All(player => player.Item.id == player.Index)
+            && (IsWatch || TeamGroup != TEAMGROUP.TypeCompetotpr || PlayerList.Exists(player => player.UserId == HostPlayerId));
+        if (!isWhole)
+            Log.Error($"Match {BattleId} can't begin: the server's list of players is wrong ({string.Join(' ', PlayerList.Select(player => player.id))}).");
+        return isWhole;
     }
 
     void Seat(Battle2PlayerData player)

@@ -44,5 +44,5 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>, IRenderLevelObject
             control.Refresh();
     }
 
-    public void SetRenderLevel(RenderLevel level) => AppUtil.Ratio = Ratio = (float)Maxlevel / mLevelHeights[(int)level];
+    public void SetRenderLevel(RenderLevel rLevel) => AppUtil.Ratio = Ratio = (float)Maxlevel / mLevelHeights[(int)rLevel];
 }

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Battle;
 public class BattleModeConfigManager
 {
     /// <summary>Null until a mode has been loaded.</summary>
-    public static BattleModeConfigManager? Instance { get; private set; }
+    public static BattleModeConfigManager? Instance { get; internal set; }
 
     /// <summary>By <see cref="BattleModeConfig.IdentityName"/>.</summary>
     public Dictionary<string, BattleModeConfig> BattleModeMap { get; } = new(10);

@@ -1,0 +1,71 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Team mates give up together: asks the player for the own vote, or waits for the other one.</summary>
+public class UIGiveUpTips : Component
+{
+    const int Agreed = 0, Refused = 1, Agreeing = 2, Dropped = 3;
+
+    public Animator Anim;
+    public Text Text_Content, Text_CurWaitTime;
+    public Node Buttons;
+    public Button Button_Confire, Button_Cancel;
+
+    /// <summary>How the last vote ended.</summary>
+    public UIImageSwitch ImageSwitch_ResultTip;
+
+    public enum State { Close, WaitAgree, WaitSelect }
+
+    public State CurState { get; private set; }
+
+    public bool IsOpen => CurState != State.Close;
+
+    static ChessPlayerBridge? Host => BattleLogicHelper.HostPlayer;
+
+    public void Install()
+    {
+        Button_Confire.OnClick.Add(static () => Vote(true));
+        Button_Cancel.OnClick.Add(static () => Vote(false));
+        Node.SetActive(Host?.Teammate is not null && BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });
+    }
+
+    /// <summary>Minutes and seconds.</summary>
+    public static string ConvertSecondsToMMSS(int seconds) => $"{Math.Max(0, seconds) / 60:00}:{Math.Max(0, seconds) % 60:00}";
+
+    protected override void HookUpdate()
+    {
+        if (Host is not { Teammate: { } mate } host)
+            return;
+        var (own, other, isVoting) = (host.IsSurrender, mate.IsSurrender, host.playerCPPCore.is_team_surrender);
+        if (own && !other && CurState != State.WaitAgree)
+            Open(State.WaitAgree, "UIBattle_Info_12");
+        else if (isVoting && !own && CurState != State.WaitSelect)
+            Open(State.WaitSelect, "UIBattle_Info_11");
+        if (CurState == State.Close)
+            return;
+        if (own == other)
+            Close(CurState == State.WaitSelect ? own ? Agreeing : Dropped : own ? Agreed : Refused);
+        else
+            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs);
+    }
+
+    static void Vote(bool isAgreed)
+    {
+        if (Host is not null)
+            BattleLogicHelper.HostController.req_Surrender(isAgreed);
+    }
+
+    void Open(State state, string text)
+    {
+        CurState = state;
+        Anim.DoPlay("Show");
+        Text_Content.Content = Localization.GetText(text);
+        Buttons.SetActive(state == State.WaitSelect);
+    }
+
+    void Close(int result)
+    {
+        CurState = State.Close;
+        Anim.DoPlay("Hide");
+        ImageSwitch_ResultTip.SetImage(result);
+    }
+}
