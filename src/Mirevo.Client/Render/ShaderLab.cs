@@ -8,6 +8,5 @@ public static class ShaderLab
     public static void Reload() { }
 
     /// <summary>Null for an unknown name.</summary>
-    [Pending]
     public static Shader? Find(string? name) => string.IsNullOrEmpty(name) ? null : Shader.Find(name);
 }

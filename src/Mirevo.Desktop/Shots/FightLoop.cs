@@ -31,8 +31,8 @@ sealed class FightLoop : Component
             return;
         }
         if (!isReady) Arrange();
-        if (Time.Real >= ends) Fight();
-        else if (Time.Real >= strikes) Strike();
+        if (Time.Now >= ends) Fight();
+        else if (Time.Now >= strikes) Strike();
     }
 
     void Arrange()
@@ -54,7 +54,7 @@ sealed class FightLoop : Component
 
         var result = BattleCore.Fight.Run(content, new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (int)opponent }, Seed = ++seed }, log);
         var bytes = log.Finish(new FightHeader(round, index, (int)opponent, result.Steps, 0, 0));
-        strikes = Time.Real + result.Steps * BattleContextData.LOGIC_ELAPSE;
+        strikes = Time.Now + result.Steps * BattleContextData.LOGIC_ELAPSE;
         (ends, winner) = (strikes + Rest, result.Winner);
         using var message = BattleCPPHelper.CreateByteBuff(ReplayMessage.Write(round, index, bytes));
         world.battleData.isInBattle = true;

@@ -21,6 +21,7 @@ static class FightShow
         BattleWorld.Create(true, MatchShow.Prepare(), true);
 
         var sides = parts.Length > 1 ? parts[1].Split('/') : [];
+        new Node("keys").Add<FightKeys>();
         new Node("fight").Add<FightLoop>().Begin(Line(0, sides.ElementAtOrDefault(0), own), Line(1, sides.ElementAtOrDefault(1), others));
         return true;
     }

@@ -9,7 +9,8 @@ public class TextTests
     [InlineData("xxabcxx", true, true)]
     [InlineData("ab c", true, true)]
     [InlineData("ABC", true, true)]
-    [InlineData("xxABCxx", false, false)]
+    [InlineData("xxABCxx", true, true)]
+    [InlineData("it has a b child", false, false)] // "a b c", but the c belongs to another word
     [InlineData("a1b2c3", false, true)]
     [InlineData("a b", false, false)]
     [InlineData("", false, false)]
@@ -21,13 +22,12 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData("a  b  abc", "ab***")] // a text with a forbidden word loses its blanks
-    [InlineData("abcd ab", "******")]
-    [InlineData("ab then abcd", "**then****")] // each word at its own place
+    [InlineData("abcd ab", "**** **")]
+    [InlineData("Ab then a B  cd", "** then * *  **")]
     [InlineData("all  good", "all  good")]
     public void ForbiddenWordsAreMasked(string text, string expected)
     {
-        Util.UseBadWords(text.Contains("a  b") ? "abc" : "ab\r\nabcd\n");
+        Util.UseBadWords("ab\r\nabcd\n");
         Assert.Equal(expected, Util.ReplaceBadWord(text, '*'));
     }
 

@@ -20,4 +20,22 @@ public class LogoutTests
         Assert.Equal((0u, 0), (GuideMgr.Instance.NewPlayerGuideFlag, ModeMgr.Instance.UnlockMode.Count));
         LogoutState.DestroyInstance();
     }
+
+    /// <summary>Whoever follows the login finds the new player with all goods, and still the old mall: its offers name skins, which come first.</summary>
+    [Fact]
+    public void ManagersReadTheLoginInTheirOrder()
+    {
+        using var lobby = new LobbyGame();
+        var bag = BagDataMgr.Instance;
+        var whenPlayerIsKnown = (Name: "", HasGoods: false, Tabs: 0);
+        SelfPlayerInfo.LoginCallback.Add(_ => whenPlayerIsKnown = (SelfPlayerInfo.PlayerInfo.UserName, bag.GetGoodsCount(1100, "") == 3, bag.ListMallData.Count));
+        LobbyGame.Login(login =>
+        {
+            login.UsrName = "Pim";
+            login.Items.Add(new CSDTItem { Id = 1100, Count = 3 });
+            login.MallTabs.Add(new MallTabData { Id = 7 });
+        });
+        Assert.Equal(("Pim", true, 0), whenPlayerIsKnown);
+        Assert.Equal(7u, Assert.Single(bag.ListMallData).Id);
+    }
 }

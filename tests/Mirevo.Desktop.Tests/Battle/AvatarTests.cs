@@ -79,23 +79,27 @@ public class AvatarTests
     public void ItGoesAlongToTheBoardThatThePlayerLooksAt()
     {
         using var match = new ShownMatch("match:7");
-        var (home, other) = (ShownMatch.Player.battleAreaLogic, BattleLogicHelper.GetPlayer(3u)!);
+        var other = BattleLogicHelper.GetPlayer(3u)!;
         Avatar.AddEffectRes(5, new() { Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, Scale = 1 }, 2);
         Avatar.ActionMoveType(EMoveType.Move, new Vector2(-5, 4));
         match.Run(.5f);
 
-        BattleLogicHelper.FrameProcessor.VisitPlayer(3);
-        var visitor = home.SelfChessPlayer!;
+        var visitor = Avatar;
+        LookAt(match, other);
         Assert.Same(other.battleAreaLogic, visitor.Area);
         Assert.Contains(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
-        Assert.Null(visitor.Model); // nobody watches that board
 
         match.Run(2);
-        BattleLogicHelper.FrameProcessor.VisitPlayer((int)ShownMatch.Player.ID);
+        LookAt(match, ShownMatch.Player);
         Assert.DoesNotContain(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
         Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
-        Assert.NotNull(visitor.Model);
-        Assert.Null(visitor.Model.GetAbove<SceneObjectPoolMgr>());
+        Assert.Null(other.battleAreaLogic.SelfChessPlayer!.Model);
         Assert.DoesNotContain(visitor.GetRootTransform()!.Children, child => child.Name.Contains("mushi"));
+    }
+
+    static void LookAt(ShownMatch match, ChessPlayerBridge player)
+    {
+        BattleLogicHelper.LockPlayer = player;
+        match.Until(() => Avatar.Area == player.battleAreaLogic && Avatar.Model != null);
     }
 }

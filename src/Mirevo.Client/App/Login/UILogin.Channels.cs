@@ -151,7 +151,7 @@ public partial class UILogin
     {
         if (LoginState.HasInstance && LoginState.Instance.LoginStage.HasFlag(eLoginStage.ApkUpdated))
         {
-            UIPopupTips.Show("资源更新中，请不要进行注销操作！");
+            UIPopupTips.ShowLocalized("Login_WaitForUpdate");
             return;
         }
         PlatformBridge.Instance.AccountAutoLogin = false;

@@ -99,6 +99,6 @@ public partial class Boot : ComponentSingleton<Boot>
     static void ShowILState()
     {
         if (MendexManager.Instance.InjectException is { Length: > 0 } fault)
-            UIPopupRules.Show("Mendex", tips: "检测到载入补丁出错！补丁将不会生效！报错信息：\n" + fault);
+            UIPopupRules.Show("Mendex", tips: Localization.GetText("Boot_PatchFailed", fault));
     }
 }

@@ -8,8 +8,8 @@ public class HostAndGuestSwitchEffectPerformer
 
     public BattleChessPlayerPerformer? LockChessPlayer => BattleLogicHelper.LockPlayer?.battleAreaLogic.SelfChessPlayer;
 
-    public BattleChessPlayerPerformer? EnemyChessPlayer =>
-        BattleLogicHelper.LockPlayer is { } player ? BattleLogicHelper.GetPlayer((uint)player.playerCPPCore.current_enemy)?.battleAreaLogic.SelfChessPlayer : null;
+    /// <summary>At the board of the player being watched, which is where one sees it.</summary>
+    public BattleChessPlayerPerformer? EnemyChessPlayer => BattleLogicHelper.LockPlayer?.battleAreaLogic.EnemyChessPlayer;
 
     public bool IsHome => BattleLogicHelper.LockPlayer is { playerCPPCore.isCurrentHome: true };
 

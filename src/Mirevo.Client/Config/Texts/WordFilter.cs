@@ -26,18 +26,10 @@ public static class WordFilter
             return false;
         }
 
-        /// <summary>Returns the first forbidden word in the text. Doesn't ignore white space.</summary>
-        public static string GetFirstBadWord(string? checkData) =>
-            !string.IsNullOrEmpty(checkData) && CheckBadwordDict() ? _badDict!.FindFirst(checkData, word => Holds(checkData, word)) ?? "" : "";
+        /// <summary>The first forbidden word in the text, as the list has it.</summary>
+        public static string GetFirstBadWord(string? checkData) => First(checkData) ?? "";
 
-        /// <summary>Ignores white space between letters.</summary>
-        public static bool IsExistBadWords(string? checkData)
-        {
-            if (string.IsNullOrEmpty(checkData) || !CheckBadwordDict())
-                return false;
-            var stripped = WithoutBlanks(checkData);
-            return _badDict!.Has(checkData) || _badDict.FindFirst(checkData, word => Holds(stripped, word)) != null;
-        }
+        public static bool IsExistBadWords(string? checkData) => First(checkData) != null;
 
         /// <summary>Also ignores digits, symbols and letters of other scripts.</summary>
         public static bool IsExistBadWords_ex(string? checkData)
@@ -46,45 +38,43 @@ public static class WordFilter
                 return false;
             return IsExistBadWords(checkData)
                 || IsExistBadWords(Util.Kept(checkData, static letter => letter is >= '\u4E00' and <= '\u9FA5'))
-                || IsExistBadWords(Util.Kept(checkData, char.IsAsciiLetter));
+                || IsExistBadWords(Util.Kept(checkData, static letter => char.IsAsciiLetter(letter) || char.IsWhiteSpace(letter)));
         }
 
-        /// <summary>Masks forbidden words. If there are any, also removes all white space.</summary>
-        public static string ReplaceBadWord(string? oldStr, char repChr)
-        {
-            if (string.IsNullOrEmpty(oldStr) || !CheckBadwordDict())
-                return oldStr ?? "";
-            var stripped = WithoutBlanks(oldStr);
-            var text = IsExistBadWords(stripped) ? stripped : oldStr;
-            return Rewrite(text, (result, length) => result.Append(repChr, length));
-        }
+        /// <summary>Masks the letters of forbidden words.</summary>
+        public static string ReplaceBadWord(string? oldStr, char repChr) =>
+            Rewrite(oldStr, (result, word) =>
+            {
+                foreach (var letter in word)
+                    result.Append(char.IsWhiteSpace(letter) ? letter : repChr);
+            });
 
         /// <summary>Replaces the whole text if it contains a forbidden word.</summary>
         public static string ReplaceBadWord(string? oldStr) => IsExistBadWords(oldStr) ? Localization.GetText("Chat_Replace", true) : oldStr ?? "";
 
-        public static string RemoveBadWord(string? oldStr) =>
-            string.IsNullOrEmpty(oldStr) || !CheckBadwordDict() ? oldStr ?? "" : Rewrite(oldStr, static (_, _) => { });
+        public static string RemoveBadWord(string? oldStr) => Rewrite(oldStr, static (_, _) => { });
 
         /// <param name="text">One word per line.</param>
         internal static void UseBadWords(string text) => _badDict = new WordList(text);
     }
 
-    static string Rewrite(string text, Action<StringBuilder, int> onWord)
+    static string? First(string? text) => !string.IsNullOrEmpty(text) && Util.CheckBadwordDict() ? _badDict!.First(text)?.Word : null;
+
+    static string Rewrite(string? text, Action<StringBuilder, string> onWord)
     {
+        if (string.IsNullOrEmpty(text) || !Util.CheckBadwordDict())
+            return text ?? "";
         var result = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length;)
         {
-            var length = _badDict!.LengthAt(text, i);
-            if (length > 0)
-                onWord(result, length);
-            else
-                result.Append(text[i]);
-            i += Math.Max(1, length);
+            if (_badDict!.At(text, i) is not { } found)
+            {
+                result.Append(text[i++]);
+                continue;
+            }
+            onWord(result, text.Substring(i, found.Length));
+            i += found.Length;
         }
         return result.ToString();
     }
-
-    static bool Holds(string text, string word) => text.Contains(word, StringComparison.Ordinal);
-
-    static string WithoutBlanks(string text) => Util.Kept(text, static letter => !char.IsWhiteSpace(letter));
 }

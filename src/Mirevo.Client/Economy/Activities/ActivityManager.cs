@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class ActivityManager : Singleton<ActivityManager>, IPlayerData
 {
-    [Order(2)]
+    [Order(3)]
     void IPlayerData.Login(CSRspLogin reply) => RspLogin(new CSRspBody { Login = reply });
 
     [Order(1)]
@@ -20,7 +20,6 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     /// <summary>Activities that every player has, whatever the tables say.</summary>
     readonly List<CActivity> _residents = [];
 
-    [Pending]
     public void RspLogin(CSRspBody rsp)
     {
         var network = HallConnector.Instance.Network;
@@ -87,7 +86,6 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     public List<CActivity> GetAllFromAT(int atType) => [];
 
     /// <summary>The first visible activity of a type. Windows call this often.</summary>
-    [Pending]
     public CActivity? GetFromAT(int atType)
     {
         foreach (var activity in _residents)
@@ -97,7 +95,6 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     }
 
     /// <summary>The first activity of a type, even if it isn't visible.</summary>
-    [Pending]
     public CActivity? GetFromATLoginBindHXPlayer(int atType) => _residents.Find(activity => activity.ATType == atType);
 
     /// <summary>Activities on a page of the activity window.</summary>
@@ -107,7 +104,6 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     [Pending]
     public bool ChecRedPointShowByPageType(int page) => false;
 
-    [Pending]
     public bool CheckActByTypeByShow(int atType) => GetFromAT(atType) != null;
 
     [Pending]

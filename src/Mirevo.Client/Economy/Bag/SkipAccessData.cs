@@ -27,7 +27,6 @@ public class SkipAccessData
     }
 
     /// <summary>Sort position and icon of a source.</summary>
-    [Pending]
     static (int Sort, string Icon) Look(string window) => window switch
     {
         "UIHallMall" or "UIHallMallGeneral" => (5, "ui_wphq_icon4"),

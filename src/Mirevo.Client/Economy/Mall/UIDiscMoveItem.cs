@@ -36,7 +36,6 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     public void Init(Action<UIDiscMoveItem>? callback) => _callback = callback;
 
     /// <summary>Doesn't mark new or used items yet.</summary>
-    [Pending]
     public void SetData(GoodsData? data)
     {
         _data = data;
@@ -47,6 +46,5 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     }
 
     /// <summary>Starts or stops using the item, and notifies the panel.</summary>
-    [Pending]
     public void OnClickGoods() => _callback?.Invoke(this);
 }

@@ -7,7 +7,10 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public interface IPlayerData
 {
-    /// <summary>Also called after each reconnect. The answer is complete: it replaces what was known.</summary>
+    /// <summary>
+    /// Also called after each reconnect. The answer is complete: it replaces what was known. With a negative order it comes before the
+    /// player's own data, with a positive one after everybody who follows the login.
+    /// </summary>
     void Login(CSRspLogin reply) { }
 
     /// <summary>

@@ -19,12 +19,17 @@ public static class PlayerData
             manager.Create();
     }
 
-    public static void Login(CSRspLogin reply)
+    /// <summary>For managers with a negative order, while the player's own data is still that of the last login.</summary>
+    public static void BeginLogin(CSRspLogin reply)
     {
         CreateManagers();
-        foreach (var manager in _byLogin)
-            manager.Tell(data => data.Login(reply));
+        TellLogin(reply, static order => order < 0);
     }
+
+    public static void Login(CSRspLogin reply) => TellLogin(reply, static order => order == 0);
+
+    /// <summary>For managers with a positive order, which need the others' data.</summary>
+    public static void EndLogin(CSRspLogin reply) => TellLogin(reply, static order => order > 0);
 
     /// <summary>For managers with a negative order, which need the player's id or the windows. Followed by <see cref="Logout"/>.</summary>
     public static void BeginLogout()
@@ -39,6 +44,13 @@ public static class PlayerData
         foreach (var manager in _byLogout)
             if (manager.LogoutOrder >= 0)
                 manager.Tell(data => data.Logout());
+    }
+
+    static void TellLogin(CSRspLogin reply, Predicate<int> isTheirTurn)
+    {
+        foreach (var manager in _byLogin)
+            if (isTheirTurn(manager.LoginOrder))
+                manager.Tell(data => data.Login(reply));
     }
 
     /// <summary>Both kinds of singletons have the same static members.</summary>

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class FormationRecommendManager : Singleton<FormationRecommendManager>, IPlayerData
 {
-    [Order(-2)]
+    [Order(-1)]
     void IPlayerData.Login(CSRspLogin reply) => Login(reply);
 
     [Order(2)]

@@ -32,7 +32,6 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     /// <summary>The chosen map as invitations name it; null for none.</summary>
     public WorkshopSetting? CurSetting => CurMapId == 0 ? null : new WorkshopSetting { MapId = CurMapId, SubMapId = CurSubMapId };
 
-    [Order(-1)]
     void IPlayerData.Login(CSRspLogin reply) => InitByLogin(reply);
 
     [Order(6)]

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 {
-    [Order(3)]
+    [Order(4)]
     void IPlayerData.Login(CSRspLogin reply)
     {
         LoadWebFaceNoticeData(isChangeLanguae: false);

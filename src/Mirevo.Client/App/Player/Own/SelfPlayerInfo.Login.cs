@@ -18,6 +18,7 @@ public partial class SelfPlayerInfo
         if (rspLogin == null)
             return;
         CreateInstance();
+        PlayerData.BeginLogin(rspLogin);
         var isOther = rspLogin.Id != UserId;
         Offline = false;
         TakeAccount(rspLogin);
@@ -40,6 +41,7 @@ public partial class SelfPlayerInfo
         _isGetReviewAward = rspLogin.GetPelnoCommentAward;
         PlayerData.Login(rspLogin);
         LoginCallback.Invoke(rspLogin);
+        PlayerData.EndLogin(rspLogin);
     }
 
     static void TakeAccount(CSRspLogin rsp)

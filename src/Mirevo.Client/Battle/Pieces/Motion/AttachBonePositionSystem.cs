@@ -33,9 +33,11 @@ public sealed class AttachBonePositionSystem : EntitySystem
     static void Follow(AttachBonePositionComponent? follower, in AttachInfo pose)
     {
         if (follower is not { IsDestroyed: false, attachTransform: { IsDestroyed: false, ActiveInTree: true } leader }) return;
-        var (node, flag) = (follower.Node, (AttachBonePositionComponent.AttachFlag)follower.flag);
-        if (flag.HasFlag(AttachBonePositionComponent.AttachFlag.POSITION_SHIFT)) node.Position = leader.Position + follower.offset;
-        if (flag.HasFlag(AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT)) node.Rotation = pose.localQuaternion * leader.Rotation;
-        if (flag.HasFlag(AttachBonePositionComponent.AttachFlag.SCALE_SHIFT)) node.LocalScale = pose.localScale * leader.Scale;
+        var node = follower.Node;
+        if (Follows(AttachBonePositionComponent.AttachFlag.POSITION_SHIFT)) node.Position = leader.Position + follower.offset;
+        if (Follows(AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT)) node.Rotation = pose.localQuaternion * leader.Rotation;
+        if (Follows(AttachBonePositionComponent.AttachFlag.SCALE_SHIFT)) node.LocalScale = pose.localScale * leader.Scale;
+
+        bool Follows(AttachBonePositionComponent.AttachFlag what) => (follower.flag & (int)what) != 0;
     }
 }

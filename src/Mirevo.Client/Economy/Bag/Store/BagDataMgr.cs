@@ -43,20 +43,19 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
     {
         Scheduler.Instance.AddLoopTask(Update, -1, 0, 0);
         HallConnector.Instance.Network.RegisterMsgCallback(this);
+        SelfPlayerInfo.LoginCallback.Add(InitByLogin);
     }
 
     public override void Uninitialize()
     {
+        SelfPlayerInfo.LoginCallback.Remove(InitByLogin);
         Scheduler.Instance.RemoveTask(Update);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
-    [Order(-1)]
-    void IPlayerData.Login(CSRspLogin reply)
-    {
-        InitByLogin(reply);
-        InitMallByLogin(reply);
-    }
+    /// <summary>The goods come earlier, see <see cref="InitByLogin"/>.</summary>
+    [Order(2)]
+    void IPlayerData.Login(CSRspLogin reply) => InitMallByLogin(reply);
 
     void IPlayerData.Logout() => RemoveAllNewGetGoods();
 

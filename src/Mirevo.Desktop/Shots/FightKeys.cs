@@ -1,0 +1,28 @@
+namespace Mirevo.Desktop;
+
+/// <summary>Space stops a fight that is shown alone, "." takes one step, 1 to 4 set its speed, Tab shows it from the other side.</summary>
+sealed class FightKeys : Component
+{
+    const KeyCode Step = (KeyCode)'.';
+
+    static readonly float[] speeds = [.1f, .5f, 1, 4];
+
+    float speed = 1;
+    bool isStopped;
+
+    protected override void HookUpdate()
+    {
+        for (var i = 0; i < speeds.Length; i++)
+            if (Input.WasPressed(KeyCode.Digit1 + i)) speed = speeds[i];
+        if (Input.WasPressed(KeyCode.Space)) isStopped = !isStopped;
+        if (Input.WasPressed(KeyCode.Tab) && BattleLogicHelper.LockPlayer is { } player) Turn((int)player.ID);
+        Time.Scale = isStopped && !Input.WasPressed(Step) ? 0 : speed;
+    }
+
+    /// <summary>Everything that moves takes its new place with its next step.</summary>
+    static void Turn(int board)
+    {
+        ref var client = ref BattleWorld.instance!.battleClientData;
+        client.playerInvertMap[board] = !client.IsInverted(board);
+    }
+}
