@@ -56,8 +56,14 @@ sealed class OnlineGame : IDisposable
         Until(() => Hall.State == HallConnector.ConnectionState.Online);
         top.EnterState(OnlineState.Name);
         inside.EnterState(HallState.Name);
-        for (var frame = 0; frame < 20; frame++)
-            After(.1f); // the lobby has questions of its own, and they leave one by one
+        Settle();
+    }
+
+    /// <summary>After a login the game has questions of its own, such as about friends, and they leave one by one.</summary>
+    public void Settle()
+    {
+        for (var frame = 0; frame < 60; frame++)
+            After(.1f);
     }
 
     /// <summary>One frame after so much time.</summary>
