@@ -19,6 +19,7 @@ public class InvitationTests
         player.Picture("team-of-two");
         player.Press(KeyCode.Escape);
         player.Until(() => !player.Sees("FriendsScrollView"), "the panel to leave");
+        player.Until(() => !player.Sees("Chat with everyone"), "the friend's greeting");
         player.Picture("friend-in-lobby");
         player.Click("rootNormal/buttonClick");
         player.WaitFor("UIHeroSelectPanel");

@@ -49,6 +49,26 @@ public class RoomTests
         player.Close();
     }
 
+    [Fact]
+    public void TheComputerPutsAPieceOnTheBoard()
+    {
+        using var server = new ServerApart();
+        using var player = Enter(server);
+        player.Click("Create room");
+        player.Click("BtnCreate");
+        player.Click("AddAIBtn");
+        player.Until(() => player.Sees("Computer 2"), "a computer player");
+        player.Click("StartBtn");
+        player.Click("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
+        player.Click("Button_Store");
+        player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
+        player.Click("Button_AutoPosition");
+        player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
+        player.Picture("arranged");
+        player.CheckTexts();
+        player.Close();
+    }
+
     /// <summary>Beginners have no rooms yet.</summary>
     static Player Enter(ServerApart server)
     {

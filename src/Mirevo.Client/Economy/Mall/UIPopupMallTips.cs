@@ -65,6 +65,6 @@ public class UIPopupMallTips : UIClosableMenu<UIPopupMallTips>
         textAllCount.Content = ((long)BagDataMgr.Instance.GetGoodsCount(currency.ID, currency.InstanceId)).ToGroupedString();
         textCount.Content = ((long)price).ToGroupedString();
         txtBill.Content = string.Join('\n', _mallConsume.Reductions(_buyCount).Select(line => $"{Localization.GetText(line.Reason)} −{line.Amount}"));
-        txtDes.Content = Localization.GetText("HallMall_5", price, currency.Name, GlobalConfig.Instance.GetQualityColorStr((int)_mallConsume.goodsData!.Quality), _mallConsume.goodsData.Name);
+        txtDes.Content = Localization.GetText("HallMall_5", textCount.Content, currency.Name, GlobalConfig.Instance.GetQualityColorStr((int)_mallConsume.goodsData!.Quality), _mallConsume.goodsData.Name);
     }
 }

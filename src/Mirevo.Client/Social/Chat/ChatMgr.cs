@@ -14,22 +14,30 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     [Pending]
     public bool IsMarqueeShowing { get; set; }
 
-    public override void Initialize() => HallState.Left.Add(OnLobbyLeft);
+    /// <summary>What the team said last.</summary>
+    LastChatData? _lastOfTeam;
 
-    public override void Uninitialize() => HallState.Left.Remove(OnLobbyLeft);
+    public override void Initialize()
+    {
+        HallState.Left.Add(OnLobbyLeft);
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+    }
 
-    [Pending]
-    public void Logout() { }
+    public override void Uninitialize()
+    {
+        HallState.Left.Remove(OnLobbyLeft);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
+
+    public void Logout() => CleraData();
 
     /// <summary>Clears everything that belongs to the lobby.</summary>
-    [Pending]
-    public void CleraData() { }
+    public void CleraData() => _lastOfTeam = null;
 
     /// <summary>Last channel opened in a battle.</summary>
     public EChatType LastViewBattleChatType { get; set; }
 
     /// <summary>Raised when any channel has a new message.</summary>
-    [Pending]
     public readonly Signal OnNewLastChatDataDlg = new();
     [Pending]
     public readonly Signal<EChatType> RefreshRedPoint = new();
@@ -44,8 +52,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     public int WorldChatCnt => 0;
 
     /// <summary>Newest first.</summary>
-    [Pending]
-    public List<LastChatData> GetLastChatDatas() => [];
+    public List<LastChatData> GetLastChatDatas() => _lastOfTeam == null ? [] : [_lastOfTeam];
 
     /// <summary>Whether there are unread messages.</summary>
     [Pending]
@@ -53,6 +60,19 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 
     [Pending]
     public ChatMsgData GetWorldChatByIdx(int idx) => new() { MsgId = -1 };
+
+    [CsTcpMsgCallback(CSMsgID.NtfTeamMsg)]
+    void OnNtfTeamMsg(CSTcpMsg msg)
+    {
+        if (msg.Ntf.TeamMsg is not { } line || FriendsDataMgr.Instance.IsPlayerInBlacklist(line.Id))
+            return;
+        _lastOfTeam = new LastChatData
+        {
+            ChatType = CHATTYPE.Team,
+            MsgData = new ChatMsgData { UserName = PlayerInfoManager.Instance.GetPlayerInfo(line.Id)?.UserName ?? "", Msg = line.Msg, IsExpression = line.Emotion != 0 },
+        };
+        OnNewLastChatDataDlg.Invoke();
+    }
 
     void OnLobbyLeft()
     {

@@ -80,6 +80,8 @@ public partial class UIBattleEquipPanel
             UIBattleHelper.ShowErrorPopTips("Battle_Error_07");
             return;
         }
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.Close();
         HudSound.Play("Sound/UI:Item_use");
         BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
     }

@@ -37,6 +37,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     UIBattleEquipDragHandler _dragHandler;
     bool _isClickClose;
+    int _lastCount;
 
     public bool IsOpen { get; private set; }
 
@@ -125,6 +126,9 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         FreshCanComposeTip();
         var count = player.playerCPPCore.bag_items.Count;
         Text_EquipCount.Content = count > MostShown ? $"{MostShown}+" : Utility.ToCachedString(count);
+        if (IsOpen && count == 0 && _lastCount > 0)
+            Close();
+        _lastCount = count;
         FreshButton();
         FreshEquipSelect();
     }

@@ -12,7 +12,7 @@ static class LineUpAdvice
     {
         var offered = CfgDataMgr.Instance.RecommandList((uint)BattleLogicHelper.CreateInfo!.PvpMode) ?? [];
         var (owned, chances) = (OwnedCopies(), Chances());
-        var ranked = offered.Select((lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, lineUp.Difficulty, owned, chances)))
+        var ranked = offered.Select((lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, owned, chances) / Effort(lineUp.Difficulty)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Place).Select(entry => entry.lineUp).ToList();
         ranked.ForEach(lineUp => lineUp.ToChessmanCards());
         return ranked;
@@ -22,7 +22,7 @@ static class LineUpAdvice
     /// <param name="pieces">Such as 1024200 for hero 1024 with two stars.</param>
     /// <param name="owned">Copies by hero.</param>
     /// <param name="chances">How likely a place of the shop has a certain hero, by hero. Heroes that the match doesn't have are missing.</param>
-    public static double Score(uint[] pieces, float difficulty, IReadOnlyDictionary<uint, int> owned, IReadOnlyDictionary<uint, double> chances)
+    public static double Score(uint[] pieces, IReadOnlyDictionary<uint, int> owned, IReadOnlyDictionary<uint, double> chances)
     {
         var sum = 0d;
         foreach (var piece in pieces)
@@ -31,8 +31,10 @@ static class LineUpAdvice
             if (chances.TryGetValue(hero, out var chance))
                 sum += Math.Pow(chance, Math.Max(0, CopiesOf((int)stars) - owned.GetValueOrDefault(hero)));
         }
-        return sum / ((difficulty - 1) / GlobalConfig.Instance.RecommendArgs + 1);
+        return sum;
     }
+
+    static double Effort(float difficulty) => (difficulty - 1) / GlobalConfig.Instance.RecommendArgs + 1;
 
     static int CopiesOf(int stars) => (int)Math.Pow(CopiesPerStar, Math.Max(0, stars - 1));
 
