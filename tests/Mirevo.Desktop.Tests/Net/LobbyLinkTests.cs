@@ -18,6 +18,7 @@ public class LobbyLinkTests
         Assert.Equal(ConnectionState.Online, game.Hall.State);
         Assert.NotEmpty(SelfPlayerInfo.UserId!);
 
+        game.Settle();
         CSTcpMsg? answer = null;
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg);
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Ben" }), _ => Assert.Fail("It repeats one under way."));

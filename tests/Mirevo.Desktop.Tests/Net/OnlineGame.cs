@@ -56,13 +56,13 @@ sealed class OnlineGame : IDisposable
         Until(() => Hall.State == HallConnector.ConnectionState.Online);
         top.EnterState(OnlineState.Name);
         inside.EnterState(HallState.Name);
-        LetRequestsLeave();
+        Settle();
     }
 
-    /// <summary>The lobby has questions of its own, and all of them leave one by one.</summary>
-    public void LetRequestsLeave()
+    /// <summary>After a login the game has questions of its own, such as about friends, and they leave one by one.</summary>
+    public void Settle()
     {
-        for (var frame = 0; frame < 20; frame++)
+        for (var frame = 0; frame < 60; frame++)
             After(.1f);
     }
 
