@@ -22,7 +22,6 @@ public class LobbyLinkTests
         CSTcpMsg? answer = null;
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg);
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Ben" }), _ => Assert.Fail("It repeats one under way."));
-        game.LetRequestsLeave();
         game.Until(() => answer != null);
         Assert.Equal(1u, answer!.Rsp.UserNameSet.Count);
         game.Until(() => HasGetNtfPhoneNumber);
