@@ -52,9 +52,9 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     /// <summary>Shows whether the player loses less health than usual.</summary>
     public void OnProcess(ref PlayerDataUpdateEvent e)
     {
-        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || Player.playerCPPCore is not { } core) // the match is closing
+        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || Player is null) // the avatar is on its way out
             return;
-        if (core.damage_reduce <= 0)
+        if (Player.playerCPPCore.damage_reduce <= 0)
             RemoveEffectRes(GuardEffect);
         else if (!_cacheEffect.ContainsKey(GuardEffect))
             AddEffectRes(GuardEffect, s_guard);
