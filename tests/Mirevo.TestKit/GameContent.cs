@@ -10,6 +10,7 @@ public sealed class GameContent : IDisposable
 
     public GameContent()
     {
+        Singletons.EndAll(); // nodes of the last test may have called some back while they were destroyed
         Screen.Resize(1334, 750);
         EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
         _ = Scheduler.Instance; // it greets with a warning

@@ -84,8 +84,11 @@ public class BattleLinkTests
     {
         CSTcpMsg? answer = null;
         SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqSetMsgrPos, new CSReqSetMessengerPos { Pos = new() }), msg => answer = msg);
-        game.After(.1f);
-        game.Until(() => answer != null);
+        game.Until(() =>
+        {
+            game.After(.1f); // others may be in front of it
+            return answer != null;
+        });
         Assert.True(answer!.Rsp.SetMessengerPos.Success);
     }
 }

@@ -14,14 +14,14 @@ public sealed class GiftCodeTests
         game.Until(() => UIPopupTips.HasInstance);
         Assert.Equal("LANTREN", UIPopupCodeAward.Instance.InputField.Text);
 
-        game.After(1); // requests keep a distance
+        game.Settle();
         Type("LANTERN");
         game.Until(() => !UIPopupCodeAward.HasInstance);
         Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000, ""));
         Assert.True(UIPopupAward.HasInstance);
 
         UIPopupTips.Hide();
-        game.After(1); // requests keep a distance
+        game.Settle();
         Type("LANTERN");
         game.Until(() => UIPopupTips.HasInstance);
         Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000, ""));
