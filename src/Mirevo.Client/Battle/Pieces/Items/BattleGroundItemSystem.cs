@@ -35,8 +35,8 @@ public sealed class BattleGroundItemSystem : EntitySystem
         for (var i = 0; i < _drops.Count; i++)
         {
             var drop = _drops[i];
-            if (Find(ref drop)) Show(drop);
-            else if ((drop.waited += DeltaTime) < LongestWait) _drops[waiting++] = drop;
+            if (Find(ref drop) && TryShow(drop)) continue;
+            if ((drop.waited += DeltaTime) < LongestWait) _drops[waiting++] = drop;
         }
         _drops.RemoveRange(waiting, _drops.Count - waiting);
     }
@@ -57,9 +57,10 @@ public sealed class BattleGroundItemSystem : EntitySystem
         return false;
     }
 
-    void Show(in ShowGroundItem drop)
+    /// <returns>False while the item has no entity yet.</returns>
+    bool TryShow(in ShowGroundItem drop)
     {
-        if (BattleLogicHelper.GetPlayer((uint)drop.player.index) is not { } owner || !owner.currentItemHandleMap.TryGetValue(drop.handle, out var item)) return;
+        if (BattleLogicHelper.GetPlayer((uint)drop.player.index) is not { } owner || !owner.currentItemHandleMap.TryGetValue(drop.handle, out var item)) return false;
         Entities.Add<PerformerResLoadEnable>(item);
         if (drop.type == ShowGroundItem.DropType.GM) Entities.Write<Position>(item) = new Position { position = drop.pos, version = 1 };
         else
@@ -70,5 +71,6 @@ public sealed class BattleGroundItemSystem : EntitySystem
         }
         var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipDrop, PlayerPresenter = drop.player, Handle = drop.handle };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref change);
+        return true;
     }
 }
