@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Mirevo.BattleCore;
 using Mirevo.Desktop.Tests.Battle;
 
@@ -101,9 +102,13 @@ sealed class ShownMatch : IDisposable
         (MatchEnvironment.Clock, MatchEnvironment.Seed) = (usualClock, usualSeed);
     }
 
+    /// <summary>Time stands still meanwhile: it runs so fast here that figures would come too late on a busy machine.</summary>
+    static bool IsLoading => Scenes.Find("___ABRoutineRoot") is { ChildCount: > 0 };
+
     void Step()
     {
         clock.Advance(Frame);
         content.Game.Run(1, Frame);
+        for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield()) content.Game.Run(1, 0);
     }
 }
