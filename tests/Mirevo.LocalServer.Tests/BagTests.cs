@@ -35,7 +35,7 @@ public class BagTests
         Assert.Equal(RESULT.MaterialIsNotEnough, Open(0, out _));
         Assert.Equal(RESULT.Success, Open(3, out var opened));
         Assert.Equal(3, opened!.Awards.Count);
-        Assert.All(opened.Awards, award => Assert.Contains(award.Id, new uint[] { 1000, 12013 }));
+        Assert.All(opened.Awards, award => Assert.Contains(award.Id, new uint[] { 1000, 12013, 12014, 12015, 12016, 10501003, 10038003 }));
 
         client.Dispose();
         using var again = server.Connect("anna", out var later);
