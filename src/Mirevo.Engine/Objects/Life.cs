@@ -110,6 +110,7 @@ static class Life
         Pause(component);
         Routines.StopAll(component);
         DelayedCalls.Cancel(component, null);
+        component.State.EndLife();
         if (component.State.Woken) Call(component, Component.Hooks.Destroy, "destroy");
     }
 
@@ -144,6 +145,7 @@ static class Life
     {
         if (!component.State.Running) return;
         component.State.Running = false;
+        component.State.EndActivity();
         Call(component, Component.Hooks.Disable, "disable");
     }
 }

@@ -10,4 +10,19 @@ sealed class LifeState
 
     /// <summary>Frame in which it woke: its first update comes in the next one.</summary>
     public int WokenIn;
+
+    List<Action>? endsWithActivity, endsWithLife;
+
+    public void AtEnd(Action end) => (Running ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+
+    public void EndActivity() => Run(ref endsWithActivity);
+
+    public void EndLife() => Run(ref endsWithLife);
+
+    static void Run(ref List<Action>? ends)
+    {
+        var all = ends;
+        ends = null;
+        foreach (var end in all ?? []) end();
+    }
 }

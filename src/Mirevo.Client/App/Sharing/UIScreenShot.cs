@@ -34,7 +34,6 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     {
         BG.SetActive(false);
         StartRoutine(DoScreenShot());
-        Get<UILink>()!.AddClickEvent("btnBack", OnClickClose);
         CallLater(nameof(OnClickClose), ShownTime);
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
     }

@@ -33,11 +33,7 @@ public class UIHallAwardShow : MallPage<UIHallAwardShow, HallAwardShowState>, IS
         UpdateButton();
     }
 
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_goods));
-    }
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_goods);
 
     protected override void OnVisable()
     {

@@ -22,11 +22,7 @@ public class UIPopupRandomBox : UIMenu<UIPopupRandomBox>
             Instance.StartRoutine(Instance.Open(box));
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("btnQuick", Close);
-        PlatformBridge.AddEscapeKeyCB(Close);
-    }
+    protected override void OnInitialize() => PlatformBridge.AddEscapeKeyCB(Close);
 
     protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 

@@ -15,12 +15,13 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     protected int CurCount { get; private set; } = 1;
 
+    public void Less() => Choose(CurCount - 1);
+
+    public void More() => Choose(CurCount + 1);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnDec", () => Choose(CurCount - 1));
-        links.AddClickEvent("btnAdd", () => Choose(CurCount + 1));
         sliCnt.OnChanged.Add(share =>
         {
             if (!_isMoving)

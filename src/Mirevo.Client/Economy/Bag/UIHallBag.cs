@@ -49,18 +49,20 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         base.OnInitialize();
         Cell.Node.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnUse", () =>
-        {
-            if (_shown != null)
-                BagUse.Use(_shown);
-        });
-        links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
-        links.AddClickEvent("btnSell", () =>
-        {
-            if (_shown != null)
-                UIPopupBagSellSelect.OpenUI(_shown);
-        });
+    }
+
+    public void Use()
+    {
+        if (_shown != null)
+            BagUse.Use(_shown);
+    }
+
+    public void Look() => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above);
+
+    public void Sell()
+    {
+        if (_shown != null)
+            UIPopupBagSellSelect.OpenUI(_shown);
     }
 
     protected override void OnVisable()

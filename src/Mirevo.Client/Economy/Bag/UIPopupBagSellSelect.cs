@@ -24,14 +24,10 @@ public class UIPopupBagSellSelect : HowManyPopup<UIPopupBagSellSelect>
         Instance.Ask(goods, Localization.GetText("Bag_5", true), SpareOf(goods), SpareOf(goods));
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnOk", () =>
-        {
-            BagDataMgr.Instance.ReqSellGoods([new CSDTItem { Id = _goods.ID, InstanceId = _goods.InstanceId, Count = (uint)CurCount }], null);
-            Close();
-        });
+        BagDataMgr.Instance.ReqSellGoods([new CSDTItem { Id = _goods.ID, InstanceId = _goods.InstanceId, Count = (uint)CurCount }], null);
+        Close();
     }
 
     protected override void ShowTotal()

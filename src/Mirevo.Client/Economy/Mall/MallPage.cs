@@ -14,8 +14,6 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
         Close();
     }
 
-    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("btnClose", OnClose);
-
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(OnlyMoney, NoPeople, showSwitchBtn: false);

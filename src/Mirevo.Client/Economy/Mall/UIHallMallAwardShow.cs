@@ -53,8 +53,9 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
     {
         base.OnInitialize();
         _prices = new MallPrices(Prices);
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData));
     }
+
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData);
 
     protected override void OnVisable()
     {

@@ -74,7 +74,6 @@ public class UIHallMallGeneral : MallPage<UIHallMallGeneral, HallMallGeneralStat
         base.OnInitialize();
         UpdateUI = false;
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        Get<UILink>()!.AddClickEvent("btnset", OnClickFilter);
     }
 
     protected override void OnUninitialize() => UpdateUI = false;
@@ -176,7 +175,7 @@ public class UIHallMallGeneral : MallPage<UIHallMallGeneral, HallMallGeneralStat
             cells[i].Node.SetActive(false);
     }
 
-    void OnClickFilter()
+    public void OnClickFilter()
     {
         List<uint> currencies = [0, .. _goods.SelectMany(goods => goods.ListMallConsume).Select(price => price.consumeData!.ID).Distinct().Order()];
         UIPopupMallFilter.OpenUI(currencies, _currency, _ownFilter, (currency, own) =>

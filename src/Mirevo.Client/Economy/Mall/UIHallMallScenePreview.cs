@@ -37,8 +37,9 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
     {
         base.OnInitialize();
         _prices = new MallPrices(Prices);
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData));
     }
+
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData);
 
     protected override void OnVisable()
     {

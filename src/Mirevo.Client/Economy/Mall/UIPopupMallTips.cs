@@ -27,18 +27,13 @@ public class UIPopupMallTips : UIClosableMenu<UIPopupMallTips>
             Instance.Fill(_mallConsume, buyCount, OnPayClick);
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("BtnOk", () =>
-        {
-            Close();
-            if (_onPayClick != null)
-                _onPayClick();
-            else
-                MallGoods.OnBuyMallGoods(_mallConsume, _buyCount);
-        });
-        Get<UILink>()!.AddClickEvent("BtnCancel", Close);
+        Close();
+        if (_onPayClick != null)
+            _onPayClick();
+        else
+            MallGoods.OnBuyMallGoods(_mallConsume, _buyCount);
     }
 
     protected override void OnVisable() => Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);

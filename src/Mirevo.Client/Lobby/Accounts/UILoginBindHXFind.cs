@@ -20,16 +20,14 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
 
-    protected override void OnInitialize()
+    protected override void OnInitialize() => ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
+
+    public void Search() => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? "");
+
+    public void OnClose()
     {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? ""));
-        links.AddClickEvent("btnClose", () =>
-        {
-            HallState.Instance.Fsm.GoBack();
-            Close();
-        });
-        ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
+        HallState.Instance.Fsm.GoBack();
+        Close();
     }
 
     protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);

@@ -25,13 +25,14 @@ public class UIHallMatch : UIMenu<UIHallMatch>
     protected override void OnInitialize()
     {
         Seat.Node.SetActive(false);
-        Get<UILink>()!.AddClickEvent("BtnOk", () =>
-        {
-            if (_match is { isStart: false })
-                _match.OnReqPVPConfirm(true);
-        });
         ActivityManager.Instance.ConfirmAction.Add(InitUI);
         ActivityManager.Instance.MatchAction.Add(UpdateButtonState);
+    }
+
+    public void Confirm()
+    {
+        if (_match is { isStart: false })
+            _match.OnReqPVPConfirm(true);
     }
 
     protected override void OnUninitialize()

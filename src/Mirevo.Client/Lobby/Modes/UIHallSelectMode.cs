@@ -64,7 +64,6 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     {
         _attached = new AttachPages(Panle);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        Get<UILink>()!.AddClickEvent("btnClose", CloseUI);
         PlatformBridge.AddEscapeKeyCB(CloseUI);
     }
 

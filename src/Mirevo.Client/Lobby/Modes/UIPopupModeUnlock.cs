@@ -22,12 +22,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
             Instance.SetShowView();
     }
 
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        _uIUnlockModelItem.Node.SetActive(false);
-        link.AddClickEvent("Bg", Continue);
-    }
+    protected override void OnInitialize() => _uIUnlockModelItem.Node.SetActive(false);
 
     protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
 
@@ -56,7 +51,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
         Waiting.RemoveAt(0);
     }
 
-    void Continue()
+    public void Continue()
     {
         if (_isHide)
             return;

@@ -107,7 +107,6 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         _attached = new AttachPages(links.Get("Panle")!);
         _results = new AttachPages(links.Get("Results")!);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        links.AddClickEvent("btnClose", OnClose);
     }
 
     protected override void OnUninitialize()

@@ -27,10 +27,9 @@ public class UICombatSettlementPve : UIAttach
     {
         _figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_Pve_Plate");
         _lineup = new ResultLineup(Piece, Synergy, Places);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", OnClose);
-        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
     }
+
+    public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
     public override void InitUI(object? arg = null)
     {

@@ -46,14 +46,13 @@ public class UIHallCombatSettlement : UIAttach
     public override void OnTemplateWake()
     {
         _pages = new AttachPages(pointMove);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", OnClose);
-        links.AddClickEvent("BtnShow", () => Slide(!_isAway));
-        links.AddClickEvent("BtnShare", Share);
-        links.AddClickEvent("BtnFlaunt", Share);
-        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
-        links.AddClickEvent("BtnReportPlayer", () => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData));
     }
+
+    public void ShowOrHide() => Slide(!_isAway);
+
+    public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
+
+    public void ReportPlayer() => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData);
 
     public override void InitUI(object? arg = null)
     {
@@ -123,7 +122,7 @@ public class UIHallCombatSettlement : UIAttach
             UIHallMainPlayer.CloseResult();
     }
 
-    static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     void Slide(bool away)
     {

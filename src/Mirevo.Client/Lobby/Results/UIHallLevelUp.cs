@@ -24,12 +24,6 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             IsVisable = true;
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("Panle", OnClickContinue);
-        Get<UILink>()!.AddClickEvent("BtnNext", OnClickContinue);
-    }
-
     protected override void OnUninitialize() => Time.Scale = 1;
 
     protected override void OnVisable()
@@ -43,7 +37,7 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
 
     protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickContinue);
 
-    void OnClickContinue()
+    public void OnClickContinue()
     {
         if (_hasEnded)
         {

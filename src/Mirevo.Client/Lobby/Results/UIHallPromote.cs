@@ -30,7 +30,6 @@ public class UIHallPromote : UIMenu<UIHallPromote>
     {
         recommendItem.Node.SetActive(false);
         normalItem.Node.SetActive(false);
-        Get<UILink>()!.AddClickEvent("btnClose", Close);
         PlatformBridge.AddEscapeKeyCB(Close);
     }
 

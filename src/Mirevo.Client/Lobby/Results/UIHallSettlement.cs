@@ -29,12 +29,6 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         ShowPopup();
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("Panle", OnClick);
-        Get<UILink>()!.AddClickEvent("BtnNext", OnClick);
-    }
-
     protected override void OnVisable()
     {
         PlatformBridge.AddEscapeKeyCB(OnClick);
@@ -64,7 +58,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
     }
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
-    void OnClick()
+    public void OnClick()
     {
         _clicks++;
         if (_hasEnded)

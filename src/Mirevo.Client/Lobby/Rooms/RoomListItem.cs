@@ -8,11 +8,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
 
     TeamBaseInfo? _room;
 
-    public override void Initialize()
-    {
-        AddClickEvent("BtnJoin", Join);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMode);
-    }
+    public override void Initialize() => WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMode);
 
     public void SetFillParam(object? p, int idx)
     {
@@ -40,7 +36,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
                 : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
     }
 
-    void Join()
+    public void Join()
     {
         if (_room is not { } room)
             return;

@@ -19,8 +19,6 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     static TeamManager Team => TeamManager.Instance;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <summary>Enters the room. Results of the last match come first.</summary>
     public static void OpenUI(object? arg = null)
     {
@@ -39,7 +37,6 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
             seat.Node.SetActive(false);
-        BindClicks();
     }
 
     protected override void OnVisable()

@@ -28,11 +28,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
         Instance.UpdateButton();
     }
 
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_goods));
-    }
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_goods);
 
     protected override void OnVisable()
     {

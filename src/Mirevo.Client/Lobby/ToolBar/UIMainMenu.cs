@@ -60,7 +60,6 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         AdjustToContainer();
         _vectorScr = Node.LocalPosition;
         _closeBtn.SetActive(false);
-        Links.AddClickEvent("CloseBtn", OnClose);
         BindEntries();
     }
 

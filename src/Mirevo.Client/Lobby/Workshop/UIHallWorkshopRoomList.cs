@@ -75,7 +75,6 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnInitialize()
     {
         Item.SetActive(false);
-        Get<UILink>()!.AddClickEvent("btnClose", OnClose);
         TxtInputField.OnEndEdit.Add(text =>
         {
             if (text != "")

@@ -31,8 +31,6 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent)
     {
@@ -92,13 +90,15 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         AdjustToContainer();
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
-        Links.AddClickEvent("Mask", () => OnTweenMove(MoveType.Right));
-        Links.AddClickEvent("AddBtn", () => UIPopupAddFriendMenu.ShowPopup());
         FilterInputField.OnChanged.Add(_ => RefreshUI());
         FriendsAndTeam.TabClickEvent.Add(_ => ShowTab());
         togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
         togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
     }
+
+    public void SlideAway() => OnTweenMove(MoveType.Right);
+
+    public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
     protected override void OnVisable()
     {

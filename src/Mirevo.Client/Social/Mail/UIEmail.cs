@@ -25,10 +25,9 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     {
         UIEmailSysRowItem.SetActive(false);
         ScrollView.Template = UIEmailSysRowItem;
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnAllAccept", () => EmailDataMgr.Instance.ReqCanGetEmailAward(0));
-        links.AddClickEvent("btnClose", OnClose);
     }
+
+    public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
 
     protected override void OnVisable()
     {
@@ -81,5 +80,5 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         PnlEmailInfo.UpdateEmail(_items.Find(item => item.IsChoose)?.Mail);
     }
 
-    static void OnClose() => HallState.Instance.Fsm.GoBack();
+    public static void OnClose() => HallState.Instance.Fsm.GoBack();
 }

@@ -57,13 +57,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
             FunctionSkip.OpenUI(notice.UIName, notice.hierarchy);
     }
 
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        _uiNetRawImage.Node.SetActive(false);
-        link.AddClickEvent("UINetRawImage", OnRawClick);
-        link.AddClickEvent("btnClose", ShowNext);
-    }
+    protected override void OnInitialize() => _uiNetRawImage.Node.SetActive(false);
 
     protected override void OnVisable()
     {

@@ -62,7 +62,6 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         var links = Get<UILink>()!;
         _attached = new AttachPages(links.Get("Panel")!);
         _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        links.AddClickEvent("btnClose", OnClose);
         Localization.DataChgDlg.Add(UpdateCommonMenu);
         PlatformBridge.AddEscapeKeyCB(OnClose);
     }

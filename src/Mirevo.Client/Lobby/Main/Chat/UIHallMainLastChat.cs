@@ -39,7 +39,6 @@ public class UIHallMainLastChat : Component
         foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
             if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
                 _listChatItem.Add(row);
-        Links.AddClickEvent("picBtn", OpenChat);
     }
 
     protected override void HookEnable()

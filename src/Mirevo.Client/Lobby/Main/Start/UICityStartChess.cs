@@ -30,16 +30,13 @@ public partial class UICityStartChess : Component
     protected override void HookWake()
     {
         _unlockModeEffect.SetActive(false);
-        Links.AddClickEvent("CityMode", ChooseMode);
-        Links.AddClickEvent("buttonClick", StartGame);
-        Links.AddClickEvent("btnSimple", StartGame);
-        Links.AddClickEvent("CityCreateRoomBtn", ShowCreateRoom);
-        Links.AddClickEvent("BtnClose", CMatch.ReqCancelMatch);
         TeamManager.Instance.RefreshTeamStatus.Add(UpdateUI);
         ModeMgr.Instance.PvpTypeChangeCallback.Add(UpdateUI);
         WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(UpdateUI);
         ActivityManager.Instance.MatchActionState += OnMatchAction;
     }
+
+    public void CancelMatch() => CMatch.ReqCancelMatch();
 
     protected override void HookDestroy()
     {
@@ -115,7 +112,7 @@ public partial class UICityStartChess : Component
         InitMode(expected > 0);
     }
 
-    void ChooseMode()
+    public void ChooseMode()
     {
         _unlockModeEffect.SetActive(false);
         UIHallSelectMode.OpenUI(false);

@@ -19,12 +19,7 @@ public class UIPopupProvince : UIMenu<UIPopupProvince>
         Close();
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("picChooseCountry", OnChooseProvinceClick);
-        Get<UILink>()!.AddClickEvent("BtnOk", OnSureCountryClick);
-        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-    }
+    protected override void OnInitialize() => SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
 
     protected override void OnUninitialize() => SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
 

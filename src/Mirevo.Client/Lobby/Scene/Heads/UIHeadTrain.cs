@@ -29,10 +29,10 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (_picBack is RectNode back)
             _markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
-        Links.AddClickEvent("picBack", OpenActions);
-        Links.AddClickEvent("picLeaveTeam", UIHeadInfoBtn.AskToLeave);
         Listen(true);
     }
+
+    public void LeaveTeam() => UIHeadInfoBtn.AskToLeave();
 
     protected override void HookDestroy() => Listen(false);
 
@@ -94,7 +94,7 @@ public class UIHeadTrain : UIHeadInfoBase
         UpdateText();
     }
 
-    void OpenActions()
+    public void OpenActions()
     {
         if (_displayRole != null)
             _uiHeadInfoBtn = UIHead.SpownInfoBtn(_displayRole, anchoredPosition);
