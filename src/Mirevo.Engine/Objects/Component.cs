@@ -71,6 +71,13 @@ public abstract class Component : EngineObject
         AtEnd(() => signal.Remove(listener));
     }
 
+    /// <inheritdoc cref="When(Signal, Action)"/>
+    protected void When<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> listener)
+    {
+        signal.Add(listener);
+        AtEnd(() => signal.Remove(listener));
+    }
+
     /// <summary>Like <see cref="When(Signal, Action)"/>, and runs <paramref name="listener"/> now.</summary>
     protected void Follow(Signal signal, Action listener) => Follow(listener, signal);
 
@@ -81,7 +88,7 @@ public abstract class Component : EngineObject
         listener();
     }
 
-    /// <summary>Ends what begins now: when the component is no longer active, or, if it isn't active yet, when it is destroyed.</summary>
+    /// <summary>Ends what begins now: in <see cref="HookEnable"/> or later, when the component is no longer active; in hooks that run only once, when it is destroyed.</summary>
     protected void AtEnd(Action end) => State.AtEnd(end);
 
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>

@@ -38,8 +38,9 @@ static class Life
         {
             var component = starting[i];
             if (!component.State.Running || component.State.Started || component.IsLeaving) continue;
-            component.State.Started = true;
+            component.State.Started = component.State.Starting = true;
             Call(component, Component.Hooks.Start, "start");
+            component.State.Starting = false;
         }
         starting.Clear();
     }

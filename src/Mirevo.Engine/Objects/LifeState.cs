@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>How far a component has come.</summary>
 sealed class LifeState
 {
-    public bool Woken, Running, Started, Ended;
+    public bool Woken, Running, Starting, Started, Ended;
 
     /// <summary>One bit for each <see cref="HookList"/> it stands in.</summary>
     public int Lists;
@@ -13,7 +13,7 @@ sealed class LifeState
 
     List<Action>? endsWithActivity, endsWithLife;
 
-    public void AtEnd(Action end) => (Running ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+    public void AtEnd(Action end) => (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
 
     public void EndActivity() => Run(ref endsWithActivity);
 

@@ -38,9 +38,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
     }
 
-    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
     void DoShow()
     {

@@ -59,9 +59,7 @@ public class UIShare : UIMenu<UIShare>
             ShareMgr.Instance.ShareBackDlg -= OnShareResult;
     }
 
-    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
     void DoShow()
     {

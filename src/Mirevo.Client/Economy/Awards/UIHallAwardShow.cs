@@ -39,7 +39,7 @@ public class UIHallAwardShow : MallPage<UIHallAwardShow, HallAwardShowState>, IS
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateButton);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButton());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButton());
     }
 
     void UpdateButton()

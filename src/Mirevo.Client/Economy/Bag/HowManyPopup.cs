@@ -27,13 +27,7 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
             if (!_isMoving)
                 Choose((int)MathF.Ceiling(share * _most));
         });
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
     /// <summary>The number has changed: shows what follows from it.</summary>

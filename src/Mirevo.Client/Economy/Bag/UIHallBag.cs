@@ -69,8 +69,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
-        Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
+        When(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
         ExpiredNotice.Tell();
     }
 

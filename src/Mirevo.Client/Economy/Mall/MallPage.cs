@@ -17,12 +17,8 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(OnlyMoney, NoPeople, showSwitchBtn: false);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        UIToolBar.IsVisable = false;
-    }
+    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 }

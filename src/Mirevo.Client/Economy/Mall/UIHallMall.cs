@@ -42,14 +42,13 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOffers);
     }
 
     protected override void OnInvisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
         UIPopupTeamMall.DestroyInstance();
     }

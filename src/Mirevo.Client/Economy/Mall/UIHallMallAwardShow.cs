@@ -63,7 +63,7 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
         if (_mallGoods != null)
             InitUI(_mallGoods);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
     }
 
     /// <summary>What the player has can be put on right here.</summary>

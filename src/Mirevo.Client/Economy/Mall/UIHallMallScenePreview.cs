@@ -45,7 +45,7 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
     }
 
     void UpdateMallBtnState()

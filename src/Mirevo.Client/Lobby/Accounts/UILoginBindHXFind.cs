@@ -20,7 +20,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
 
-    protected override void OnInitialize() => ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
+    protected override void OnInitialize() => When(ActivityManager.Instance.GetHxPlayerDlg, OnFound);
 
     public void Search() => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? "");
 
@@ -29,8 +29,6 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
         HallState.Instance.Fsm.GoBack();
         Close();
     }
-
-    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);
 
     static void OnFound(bool success)
     {

@@ -25,20 +25,14 @@ public class UIHallMatch : UIMenu<UIHallMatch>
     protected override void OnInitialize()
     {
         Seat.Node.SetActive(false);
-        ActivityManager.Instance.ConfirmAction.Add(InitUI);
-        ActivityManager.Instance.MatchAction.Add(UpdateButtonState);
+        When(ActivityManager.Instance.ConfirmAction, InitUI);
+        When(ActivityManager.Instance.MatchAction, UpdateButtonState);
     }
 
     public void Confirm()
     {
         if (_match is { isStart: false })
             _match.OnReqPVPConfirm(true);
-    }
-
-    protected override void OnUninitialize()
-    {
-        ActivityManager.Instance.ConfirmAction.Remove(InitUI);
-        ActivityManager.Instance.MatchAction.Remove(UpdateButtonState);
     }
 
     protected override void OnVisable()

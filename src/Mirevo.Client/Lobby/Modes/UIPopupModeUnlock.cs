@@ -24,9 +24,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
 
     protected override void OnInitialize() => _uIUnlockModelItem.Node.SetActive(false);
 
-    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
-
-    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
+    protected override void OnVisable() => When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
 
     /// <summary>The list of modes has already been updated for the new level.</summary>
     void OnLevelChange(uint level)

@@ -31,10 +31,8 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
         _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
         _uiHeadItem?.Node.SetActive(false);
         _inputName.OnChanged.Add(OnInputFiledValueChange);
-        SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
+        When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
     }
-
-    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
 
     protected override void OnVisable()
     {

@@ -118,14 +118,13 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnVisable()
     {
         UIToolBar.IsVisable = false;
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
     protected override void OnInvisable()
     {
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
     static bool IsResult(uint page) => page is AttachTab.UIHallCombatSettlement or AttachTab.UICombatSettlementPve;

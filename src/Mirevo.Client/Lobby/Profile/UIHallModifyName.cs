@@ -23,17 +23,10 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         base.OnInitialize();
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
-        ActivityManager.Instance.SetNameNtfDlg.Add(OnSetNameAction);
+        When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
     }
 
     public void OnClickRandomName() => _inputFieldName.Text = RandomRoleName.GetOneRandomName();
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg.Remove(OnSetNameAction);
-    }
 
     protected override void OnVisable()
     {

@@ -41,24 +41,11 @@ public partial class UIHallPlayerDetails : UIAttach
     protected override void HookEnable()
     {
         base.HookEnable();
-        SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
-        SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
-        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFriendState);
-        ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
-        Refresh();
-    }
-
-    protected override void HookDisable()
-    {
-        base.HookDisable();
-        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
-        SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
-        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
-        if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFriendState);
-        if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
+        When(SelfPlayerInfo.LoginCallback, OnAccountChangeCallback);
+        When(SelfPlayerInfo.CountryDataChgDlg, OnUpdateCountryData);
+        When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
+        Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>

@@ -48,11 +48,10 @@ public class UICombatSettlementPve : UIAttach
         _figures.Load([main]);
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+    protected override void HookEnable() => When(BackKey.Pressed, OnClose);
 
     protected override void HookDisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         _figures.Release();
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;

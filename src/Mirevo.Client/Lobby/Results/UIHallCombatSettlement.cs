@@ -75,12 +75,11 @@ public class UIHallCombatSettlement : UIAttach
             PlayMusic();
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+    protected override void HookEnable() => When(BackKey.Pressed, OnClose);
 
     /// <summary>Every way out leads through here.</summary>
     protected override void HookDisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         _flight?.End();
         _flight = null;
         ResultEnd.Finish(pvpCombatSettlement);

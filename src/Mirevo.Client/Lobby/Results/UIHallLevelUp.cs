@@ -28,14 +28,12 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClickContinue);
+        When(BackKey.Pressed, OnClickContinue);
         foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
             later.SetActive(false);
         (_hasEnded, _preClickTime) = (false, 0);
         StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
     }
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickContinue);
 
     public void OnClickContinue()
     {

@@ -30,10 +30,8 @@ public class UIHallPromote : UIMenu<UIHallPromote>
     {
         recommendItem.Node.SetActive(false);
         normalItem.Node.SetActive(false);
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     void InitUI(List<string> report)
     {

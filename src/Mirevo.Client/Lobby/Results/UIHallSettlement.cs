@@ -31,7 +31,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClick);
+        When(BackKey.Pressed, OnClick);
         var status = PvpStatusManager.Instance.pvpStatuDatas!;
         var score = status.Mode == PVPMODE.TeamBattleRank ? status.Stat.TMMR : status.Stat.MMR;
         _change = new RankChange(CupDataMgr.Instance.AllCups, score, status.MMRChangeOne + (int)status.MMRCupAdd);
@@ -47,8 +47,6 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         else
             StartRoutine(Run());
     }
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClick);
 
     void SayState(bool isFall)
     {

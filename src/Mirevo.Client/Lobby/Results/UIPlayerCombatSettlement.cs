@@ -49,14 +49,8 @@ public class UIPlayerCombatSettlement : UILink
 
     protected override void HookEnable()
     {
-        Results.OnPvpDataDlg.Add(ShowPlayerAwards);
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFollow);
-    }
-
-    protected override void HookDisable()
-    {
-        Results.OnPvpDataDlg.Remove(ShowPlayerAwards);
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFollow);
+        When(Results.OnPvpDataDlg, ShowPlayerAwards);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFollow);
     }
 
     void ShowPlace(CampData row)

@@ -8,7 +8,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
 
     TeamBaseInfo? _room;
 
-    public override void Initialize() => WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMode);
+    public override void Initialize() => When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, ShowMode);
 
     public void SetFillParam(object? p, int idx)
     {
@@ -20,12 +20,6 @@ public class RoomListItem : UILink, IScrollViewFillItem
         TxtPlayerCount.Content = $"{room.CompetotperNum}/{room.CompetotperTotalNum}";
         ImgLock.SetActive(room.HasPwd);
         ShowMode();
-    }
-
-    protected override void HookDestroy()
-    {
-        if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(ShowMode);
     }
 
     void ShowMode()

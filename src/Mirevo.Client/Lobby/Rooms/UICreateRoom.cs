@@ -41,25 +41,11 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Add(RefreshTeamData);
-        Team.OnSettingChange.Add(RefreshTeamData);
-        Team.OnRoomSubModeChange.Add(RefreshTeamData);
-        Team.OnTeamOPNtf.Add(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshTeamData);
-        Follow(_swapper.Changed, RefreshTeamData);
+        When(BackKey.Pressed, OnClose);
+        Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Remove(RefreshTeamData);
-        Team.OnSettingChange.Remove(RefreshTeamData);
-        Team.OnRoomSubModeChange.Remove(RefreshTeamData);
-        Team.OnTeamOPNtf.Remove(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshTeamData);
-        UIPopupDialog.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIPopupDialog.DestroyInstance();
 
     void RefreshTeamData()
     {

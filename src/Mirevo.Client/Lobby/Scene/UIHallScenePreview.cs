@@ -34,7 +34,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateButton);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButton());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButton());
     }
 
     void UpdateButton()

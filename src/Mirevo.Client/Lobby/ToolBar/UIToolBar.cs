@@ -86,7 +86,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     {
         Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
             FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
-        Follow(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
+        When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
         Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
     }
 

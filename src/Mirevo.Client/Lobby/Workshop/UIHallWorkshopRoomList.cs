@@ -87,14 +87,10 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        UIRoomListEnterPassword.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIRoomListEnterPassword.DestroyInstance();
 
     void Show(WorkshopMatchData? data)
     {

@@ -102,19 +102,13 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     protected override void OnVisable()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshUI);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshUI);
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
-        Team.RefreshTeamStatus.Add(RefreshTopGroup);
-        RefreshTopGroup();
+        Follow(Team.RefreshTeamStatus, RefreshTopGroup);
         OnTweenMove(MoveType.ToRight);
     }
 
-    protected override void OnInvisable()
-    {
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshUI);
-        Team.RefreshTeamStatus.Remove(RefreshTopGroup);
-        UIPopupPlayerMenu.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIPopupPlayerMenu.DestroyInstance();
 
     protected override void HookUpdate()
     {

@@ -32,11 +32,11 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     protected override void OnVisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg.Add(OnChanged);
-        mails.DataRedEmailChangeDlg.Add(OnChanged);
-        mails.DataAddEmailChangeDlg.Add(OnChanged);
-        mails.DataGetAllEamilChangeDlg.Add(UpdateEmail);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(mails.DataGetEmailChangeDlg, OnChanged);
+        When(mails.DataRedEmailChangeDlg, OnChanged);
+        When(mails.DataAddEmailChangeDlg, OnChanged);
+        When(mails.DataGetAllEamilChangeDlg, UpdateEmail);
+        When(BackKey.Pressed, OnClose);
         UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
         UpdateEmail();
     }
@@ -44,11 +44,6 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     protected override void OnInvisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg.Remove(OnChanged);
-        mails.DataRedEmailChangeDlg.Remove(OnChanged);
-        mails.DataAddEmailChangeDlg.Remove(OnChanged);
-        mails.DataGetAllEamilChangeDlg.Remove(UpdateEmail);
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
     }
 

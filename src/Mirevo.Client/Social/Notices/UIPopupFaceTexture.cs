@@ -65,11 +65,9 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
         _uiNetRawImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
         _allNotices = NoticeManager.Instance.GetFaceTextureList();
         _curIdx = -1;
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
         ShowNext();
     }
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     static void Report(int noticeID)
     {

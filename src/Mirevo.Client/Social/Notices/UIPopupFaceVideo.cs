@@ -29,11 +29,9 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
         LoginShowed = true;
         _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
         _curIdx = -1;
-        PlatformBridge.AddEscapeKeyCB(Stop);
+        When(BackKey.Pressed, Stop);
         ShowNext();
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Stop);
 
     protected override void HookUpdate()
     {

@@ -65,15 +65,13 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
             card.Node.ResetTransfrom(place);
             HandCards.Add(card);
         }
-        GlobalUpdator.Instance.LateFrameCallback += LateFrame;
+        When(GlobalUpdator.Instance.LateFrameCallback, LateFrame);
     }
 
     protected override void Uninitialize()
     {
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
-        if (GlobalUpdator.HasInstance)
-            GlobalUpdator.Instance.LateFrameCallback -= LateFrame;
         foreach (var card in HandCards)
         {
             card.ClearView();

@@ -83,7 +83,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         Listen(false);
         UnregisterButtons();
-        UnregisterHelp();
     }
 
     protected override void HookLateUpdate()

@@ -68,16 +68,9 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Button_Pause.OnClick.Add(OnClickPauseGame);
         Button_Resume.OnClick.Add(OnClickResumeGame);
         SuspendLeftTimeUpdate(0);
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
-        BackKey.Add(Hide);
-    }
-
-    protected override void OnUninitialize()
-    {
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
-        BackKey.Remove(Hide);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
+        When(BackKey.Pressed, Hide);
     }
 
     static void Leave(Action open)

@@ -44,18 +44,11 @@ public class CitySocialButton : Component
     protected override void HookWake()
     {
         _redNumber = _goRedPoint.Find("Text")?.Get<TextGraphic>();
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshFriendsCount);
-        SelfPlayerInfo.FriendInvisibleChgDlg.Add(_RefreshFriendInvisible);
-        _RefreshFriendInvisible();
+        When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshFriendsCount);
+        Follow(SelfPlayerInfo.FriendInvisibleChgDlg, _RefreshFriendInvisible);
     }
 
     public void OnClick() => _onBtnClick?.Invoke();
-
-    protected override void HookDestroy()
-    {
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshFriendsCount);
-        SelfPlayerInfo.FriendInvisibleChgDlg.Remove(_RefreshFriendInvisible);
-    }
 
     protected override void HookUpdate() => RefreshFriendsCount();
 

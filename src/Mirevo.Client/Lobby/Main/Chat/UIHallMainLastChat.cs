@@ -5,7 +5,6 @@ public class UIHallMainLastChat : Component
 {
     readonly List<UIHallLastChatItem> _listChatItem = [];
     [Authored] Node _goRedPoint;
-    bool _isListening;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
@@ -43,21 +42,8 @@ public class UIHallMainLastChat : Component
 
     protected override void HookEnable()
     {
-        if (!_isListening)
-        {
-            _isListening = true;
-            ChatMgr.Instance.OnNewLastChatDataDlg.Add(OnNewMsg);
-            ChatMgr.Instance.OnNewLastChatDataDlg.Add(RefreshRedPoint);
-            ChatMgr.Instance.RefreshRedPoint.Add(RefreshRedPointByType);
-        }
-        InitUI();
-        RefreshRedPoint();
-    }
-
-    protected override void HookDestroy()
-    {
-        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(OnNewMsg);
-        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(RefreshRedPoint);
-        ChatMgr.Instance.RefreshRedPoint.Remove(RefreshRedPointByType);
+        Follow(ChatMgr.Instance.OnNewLastChatDataDlg, OnNewMsg);
+        Follow(ChatMgr.Instance.OnNewLastChatDataDlg, RefreshRedPoint);
+        When(ChatMgr.Instance.RefreshRedPoint, RefreshRedPointByType);
     }
 }

@@ -30,21 +30,13 @@ public partial class UICityStartChess : Component
     protected override void HookWake()
     {
         _unlockModeEffect.SetActive(false);
-        TeamManager.Instance.RefreshTeamStatus.Add(UpdateUI);
-        ModeMgr.Instance.PvpTypeChangeCallback.Add(UpdateUI);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(UpdateUI);
-        ActivityManager.Instance.MatchActionState += OnMatchAction;
+        When(TeamManager.Instance.RefreshTeamStatus, UpdateUI);
+        When(ModeMgr.Instance.PvpTypeChangeCallback, UpdateUI);
+        When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateUI);
+        When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }
 
     public void CancelMatch() => CMatch.ReqCancelMatch();
-
-    protected override void HookDestroy()
-    {
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateUI);
-        ModeMgr.Instance.PvpTypeChangeCallback.Remove(UpdateUI);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(UpdateUI);
-        ActivityManager.Instance.MatchActionState -= OnMatchAction;
-    }
 
     protected override void HookEnable() => UpdateUI();
 

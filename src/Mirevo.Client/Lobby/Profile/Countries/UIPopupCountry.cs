@@ -17,9 +17,7 @@ public class UIPopupCountry : UIMenu<UIPopupCountry>
         Close();
     }
 
-    protected override void OnInitialize() => SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
-
-    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
+    protected override void OnInitialize() => When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
 
     protected override void OnVisable() => OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
 

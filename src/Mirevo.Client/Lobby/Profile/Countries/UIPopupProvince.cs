@@ -19,9 +19,7 @@ public class UIPopupProvince : UIMenu<UIPopupProvince>
         Close();
     }
 
-    protected override void OnInitialize() => SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-
-    protected override void OnUninitialize() => SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
+    protected override void OnInitialize() => When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
 
     protected override void OnVisable() => OnProvinceChange(CfgDataMgr.Instance.GetCurrentProvince()?.ProvinceId ?? 0, req: false);
 
