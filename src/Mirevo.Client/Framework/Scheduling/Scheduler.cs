@@ -18,13 +18,13 @@ public partial class Scheduler : Singleton<Scheduler>
     public override void Initialize()
     {
         Log.Warning("Scheduler Initialize");
-        GlobalUpdator.Instance.UpdateCallback.Add(OnUpdate);
+        GlobalUpdator.Instance.UpdateCallback += OnUpdate;
     }
 
     public override void Uninitialize()
     {
         if (GlobalUpdator.HasInstance)
-            GlobalUpdator.Instance.UpdateCallback.Remove(OnUpdate);
+            GlobalUpdator.Instance.UpdateCallback -= OnUpdate;
         Log.Warning("Scheduler Uninitialize");
     }
 

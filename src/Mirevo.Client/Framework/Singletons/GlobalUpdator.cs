@@ -6,22 +6,22 @@ namespace Mirevo.Client.Framework;
 public sealed class GlobalUpdator : ComponentSingleton<GlobalUpdator>
 {
     /// <summary>Called once per frame, before all components are updated.</summary>
-    public readonly Signal UpdateCallback = new();
+    public event Action? UpdateCallback;
 
     /// <summary>These three are called after the late updates of all components, in this order.</summary>
-    public readonly Signal LateFrameCallback = new();
-    public readonly Signal LateFrameCallback1 = new();
-    public readonly Signal LateFrameCallback2 = new();
+    public event Action? LateFrameCallback;
+    public event Action? LateFrameCallback1;
+    public event Action? LateFrameCallback2;
 
     public override void Initialize() => Node.Add<LateCaller>();
 
-    protected override void HookUpdate() => UpdateCallback.Invoke();
+    protected override void HookUpdate() => UpdateCallback?.Invoke();
 
     void CallLate()
     {
-        LateFrameCallback.Invoke();
-        LateFrameCallback1.Invoke();
-        LateFrameCallback2.Invoke();
+        LateFrameCallback?.Invoke();
+        LateFrameCallback1?.Invoke();
+        LateFrameCallback2?.Invoke();
     }
 
     /// <summary>A separate component, because the updater runs first in a frame but its late callbacks last.</summary>

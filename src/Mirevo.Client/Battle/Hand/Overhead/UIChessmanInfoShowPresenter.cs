@@ -16,13 +16,15 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
     {
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
-        When(GlobalUpdator.Instance.LateFrameCallback2, LateFrame);
+        GlobalUpdator.Instance.LateFrameCallback2 += LateFrame;
     }
 
     public override void Uninitialize()
     {
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
+        if (GlobalUpdator.HasInstance)
+            GlobalUpdator.Instance.LateFrameCallback2 -= LateFrame;
         ChessmanMount.Uninitialize();
     }
 

@@ -65,13 +65,15 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
             card.Node.ResetTransfrom(place);
             HandCards.Add(card);
         }
-        When(GlobalUpdator.Instance.LateFrameCallback, LateFrame);
+        GlobalUpdator.Instance.LateFrameCallback += LateFrame;
     }
 
     protected override void Uninitialize()
     {
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
+        if (GlobalUpdator.HasInstance)
+            GlobalUpdator.Instance.LateFrameCallback -= LateFrame;
         foreach (var card in HandCards)
         {
             card.ClearView();
