@@ -86,6 +86,12 @@ public class MallTests
         player.Click("UIPopupMallBuy/btnAdd");
         player.Click("600");
         player.Click("UIPopupMallTips/BtnOk");
+        player.Click("btnClickBox");
+        player.WaitFor("UIPopupCommonOpenBox/btnGo");
+        player.Picture("from_the_box");
+        player.Click("UIPopupCommonOpenBox/btnGo");
+        player.WaitFor("UIPopupCommonOpenBox/btnGo");
+        player.Click("Skip");
         player.WaitFor("Rewards");
         player.Picture("opened");
         player.Click("UIPopupAward/AwardFinalShowPanel/btnOk");

@@ -9,6 +9,7 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
+        [nameof(UIPopupCommonOpenBox)] = () => OpenChests(10074, 1000),
         [nameof(UIPopupUseExp)] = () =>
         {
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });
@@ -23,6 +24,13 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.OpenUI(BagDataMgr.Instance.GetGoodsData(13005, "")!); },
     };
+
+    static void OpenChests(params uint[] contents)
+    {
+        Fill();
+        var chest = GoodsData.Create(3287, 1)!;
+        UIPopupCommonOpenBox.ShowUI(contents.Select((id, place) => CommonOpenBoxViweData.Creat(place, chest, [GoodsData.Create(id, 1)!])).ToList());
+    }
 
     static void Fill()
     {
