@@ -75,12 +75,9 @@ public class GoodsShow : UILink
 
     void HangCell(GoodsData goods)
     {
-        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Point, goods) is not { } cell)
             return;
         cell.Node.SetActive(true);
-        cell.Node.ResetTransfrom(Point);
         cell.Node.LocalScale = new Vector3(CellScale);
-        cell.InitUI(goods, null, bDefCB: false);
-        cell.SetShowTypeMark(false);
     }
 }

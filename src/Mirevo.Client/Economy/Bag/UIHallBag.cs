@@ -8,7 +8,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     const float MenuGap = 50;
 
     public UICommonMenu UICommonMenu;
-    public Node Cells, goEmpty, btnUse, btnSell, btnLook, InUse;
+    public Node Cells, goEmpty, btnUse, btnSell, btnLook, btnCopies, InUse;
     public UIBagCell Cell;
     public ScrollView ScrollView;
     public GoodsShow Show;
@@ -20,6 +20,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     List<GoodsData> _goods = [];
     GoodsData? _shown;
     uint _chosen;
+
+    /// <summary><see cref="ITEMQUALITY.Null"/> for all.</summary>
+    ITEMQUALITY _quality;
 
     /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
     public static void OpenUI(object? arg = null)
@@ -56,11 +59,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
                 BagUse.Use(_shown);
         });
         links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
-        links.AddClickEvent("btnSell", () =>
+        links.AddClickEvent("btnSell", () => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown)));
+        links.AddClickEvent("btnCopies", () => UIPopupBagSellSelect.Show(Sellable));
+        links.AddClickEvent("btnset", () => UIBagItemQuality.OpenUI(_quality, quality =>
         {
-            if (_shown != null)
-                UIPopupBagSellSelect.OpenUI(_shown);
-        });
+            _quality = quality;
+            UpdateUI();
+        }));
     }
 
     protected override void OnVisable()
@@ -69,7 +74,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
         Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
-        ExpiredNotice.Tell();
+        UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 
     protected override void OnInvisable()
@@ -77,6 +82,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         base.OnInvisable();
         ForgetNews();
     }
+
+    /// <summary>On all pages.</summary>
+    static IEnumerable<GoodsData> Sellable => BagPage.All.SelectMany(page => page.Goods()).Where(goods => SellItemData.SpareOf(goods) > 0);
 
     void Turn(BagPage page)
     {
@@ -96,7 +104,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
-        _goods = _page.Goods();
+        _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
+        btnCopies.SetActive(Sellable.Any());
         if (!_goods.Exists(goods => goods.ID == _chosen))
             _chosen = (_goods.Find(BagUse.IsUsed) ?? _goods.FirstOrDefault())?.ID ?? 0;
         while (_cells.Count < _goods.Count)
@@ -125,7 +134,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         _shown = goods;
         Des.Node.SetActive(goods != null);
         btnLook.SetActive(goods?.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
-        btnSell.SetActive(goods != null && UIPopupBagSellSelect.SpareOf(goods) > 0);
+        btnSell.SetActive(goods != null && SellItemData.SpareOf(goods) > 0);
         btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
         InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);
         if (goods == null)
