@@ -95,7 +95,9 @@ public class BagAndMallTests
         var bought = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = onSale.Id, Count = 1 } }).BuyMallGoods;
         Assert.Equal((uint)onSale.Consumes[0].Para[0], bought.Consumes.Single().Count);
         Assert.True(bought.Consumes[0].Count < onSale.Consumes[0].Count);
+        client.Dispose();
         server.Clock.Advance(7 * 86400);
-        Assert.NotEqual(onSale.Id, Offers(client, 2).Single(goods => goods.OnSaleEndTime > 0).Id);
+        using var later = server.Connect("anna", out _);
+        Assert.NotEqual(onSale.Id, Offers(later, 2).Single(goods => goods.OnSaleEndTime > 0).Id);
     }
 }

@@ -24,7 +24,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary><see cref="ITEMQUALITY.Null"/> for all.</summary>
     ITEMQUALITY _quality;
 
-    /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
+    /// <param name="arg">A page, from <see cref="AttachTab"/>; or goods, which are chosen there.</param>
     public static void OpenUI(object? arg = null)
     {
         if (arg != null && HallBagState.IsInstanceActive)
@@ -36,15 +36,18 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public static void ShowUI(object? arg)
     {
         IsVisable = true;
-        if (HasInstance)
+        if (HasInstance && arg is GoodsData goods)
+            Instance.InitUI(BagPage.Of(goods.Type).Tab, goods.ID);
+        else if (HasInstance)
             Instance.InitUI(arg is uint tab ? tab : Instance._page.Tab);
     }
 
-    public void InitUI(uint tab)
+    /// <param name="chosen">Goods; 0 for what is in use.</param>
+    public void InitUI(uint tab, uint chosen = 0)
     {
         UICommonMenu.CreateMenu([.. BagPage.All.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title, true), page.NewCount > 0))], BagPage.Of(tab).Tab,
             entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
-        Turn(BagPage.Of(tab));
+        Turn(BagPage.Of(tab), chosen);
     }
 
     protected override void OnInitialize()
@@ -86,11 +89,11 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>On all pages.</summary>
     static IEnumerable<GoodsData> Sellable => BagPage.All.SelectMany(page => page.Goods()).Where(goods => SellItemData.SpareOf(goods) > 0);
 
-    void Turn(BagPage page)
+    void Turn(BagPage page, uint chosen = 0)
     {
         if (_page != page)
             ForgetNews();
-        (_page, _chosen) = (page, 0);
+        (_page, _chosen) = (page, chosen);
         ScrollView.NormalizedPosition = Vector2.UnitY;
         UpdateUI();
     }
