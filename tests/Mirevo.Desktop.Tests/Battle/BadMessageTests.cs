@@ -19,12 +19,13 @@ public class BadMessageTests
     {
         using var game = new OnlineGame();
         game.EnterLobby();
+        var modes = BattleModeConfigManager.Instance; // the tables are read once for all tests
         BattleModeConfigManager.Instance = new() { BattleModeMap = { ["any"] = new() { ModeType = [(int)PVPMODE.Mirevo] } } };
         var login = new CSRspPvpLogin { PvpId = 7, Mode = PVPMODE.Mirevo };
         foreach (var player in players.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(player => player.Split(' ')))
             login.Players.Add(new PvpPlayerData { Index = uint.Parse(player[0]), Id = player[1] == Own ? SelfPlayerInfo.UserId : player[1] });
         using var transport = BattleCreateInfo.Create(login)?.FrameProcessor;
-        BattleModeConfigManager.Dispose();
+        BattleModeConfigManager.Instance = modes;
         Assert.Equal(begins, transport != null);
     }
 }
