@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, MapCatalogue maps, TimeProvider clock, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
@@ -24,6 +24,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
             };
             Apply(account.Save, match);
             account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
+            if (maps.VariantOf(room.Kind)?.Prizes is { } prizes && !status.LeaveInAdvance)
+                GivePrize(account.Save, match, prizes);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -54,6 +56,18 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         status.WeekExp = save.Extra.WeekExp;
         status.EvalWeekMoney = save.Extra.EvalWeekMoney;
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
+    }
+
+    /// <summary>Some players' maps reward the first places. The results tell everything that was to be won.</summary>
+    static void GivePrize(LocalSave save, PlayedMatch match, uint[] prizes)
+    {
+        save.LastAwards.TotalJackpot = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
+        if (match.Rank >= prizes.Length)
+            return;
+        var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] };
+        save.Give([prize]);
+        match.Status.Award.Add(prize);
+        save.LastAwards.PvpIncomes[save.Id] = new CSDTEvalAward { Awards = { prize } };
     }
 
     /// <summary>The best card that is running counts, and the week's limit doesn't see it.</summary>

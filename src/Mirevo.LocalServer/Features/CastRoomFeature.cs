@@ -1,10 +1,12 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, MapCatalogue maps, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
+    const int RoomsOfMap = 2;
+    const int WaitingForMap = 4;
     static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
     static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(2), morePause = TimeSpan.FromSeconds(2);
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.CombatTraining];
@@ -36,21 +38,33 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
     }
 
     /// <summary>Somebody looks at the list of rooms.</summary>
-    public void Renew()
+    /// <param name="map">Only at those of this player's map; 0 for all.</param>
+    public void Renew(int map)
     {
-        while (next.Count < Count)
-            next.Add(Open(), clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
+        while (next.Keys.Count(team => team.Setting.Workshop.MapId == 0) < Count)
+            Open(PlacesAtFirst(), (uint)modes[next.Count % modes.Length], new());
+        if (maps.Find(map) is { Variants: var variants })
+            for (var i = next.Keys.Count(team => team.Setting.Workshop.MapId == map); i < RoomsOfMap; i++)
+                Open(PlacesAtFirst(), 0, new() { MapId = map, SubMapId = variants[i % variants.Length].Id });
     }
 
-    Team Open()
+    /// <summary>A room for a player's map; a new one if none has so many free seats.</summary>
+    public Team Find(WorkshopSetting map, int people) =>
+        next.Keys.FirstOrDefault(team => team.Setting.Workshop.Equals(map) && team.People.All(player => player.Room == null) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
+        ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
+
+    static int PlacesAtFirst() => 2 + Random.Shared.Next(MostAtFirst - 1);
+
+    Team Open(int places, uint mode, WorkshopSetting map)
     {
-        var guests = Free().Take(2 + Random.Shared.Next(MostAtFirst - 1)).ToList();
+        var guests = Free().Take(places).ToList();
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
-            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = (uint)modes[next.Count % modes.Length], Workshop = new(), LockGroups = { false, false, false },
+            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
         });
         foreach (var guest in guests.Skip(1))
             SitDown(team, guest);
+        next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
     }
 
@@ -65,14 +79,14 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
                 SitDown(team, guest);
             return;
         }
-        if (!team.IsReady || matches.Prepare(team) is not { } begin)
+        if (!team.IsReady || !matches.CanPay(team) || matches.Prepare(team) is not { } begin)
             return;
         foreach (var member in team.Members.Where(member => member.Account != null))
             member.IsReady = false; // who wants another match gets ready again
         begin();
     }
 
-    static void SitDown(Team team, CastMember guest)
+    public static void SitDown(Team team, CastMember guest)
     {
         var member = new TeamMember(guest.Id, null, guest) { Slot = team.FirstFreeSlot(), IsReady = true };
         team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot });

@@ -11,7 +11,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
         router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
         {
-            castRooms.Renew();
+            castRooms.Renew(request.MapID);
             response.BaseInfo.Add(teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true } && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
             return RESULT.Success;
         });

@@ -1,0 +1,68 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A room for a player's map, with the map's price and rules.</summary>
+public class UICreateWorkshopRoom : UICreateRoom
+{
+    public const string ResPatch = "UI/Templates/Hall/CreateRoom/UICreateWorkshopRoom";
+
+    public TicketPrice ConsumeObj;
+
+    WorkshopMatchData _workshopMatchData = new();
+
+    /// <param name="arg">A <see cref="WorkshopMatchData"/>.</param>
+    public static new void OpenUI(object? arg = null)
+    {
+        if (arg is WorkshopMatchData && HallState.IsInstanceActive)
+            HallState.Instance.Fsm.EnterState(HallCreateWorkshopRoomState.Name, arg);
+    }
+
+    /// <summary>Called by the lobby states of rooms; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static new void ShowUI(object? arg)
+    {
+        if (!HasInstance)
+            ShowPopup(ResPatch, useBundle: true);
+        if (HasInstance && Instance is UICreateWorkshopRoom room && arg is WorkshopMatchData data)
+            room.Init(data);
+    }
+
+    public void Init(WorkshopMatchData data)
+    {
+        _workshopMatchData = data;
+        WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(data.MapId, true);
+        SetWorkshopConsume();
+        UIPopupWorkshopConsumeTips.OpenUI(data.MapId, data.SubModeInfoId);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Get<UILink>()!.AddClickEvent("RuleBtn", _OnClickMapDesBtn);
+        WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(RefreshWorkshopView);
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(RefreshWorkshopView);
+        UIPopupWorkshopConsumeTips.DestroyInstance();
+    }
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        Follow(BagDataMgr.Instance.DataChangeDlg, SetWorkshopConsume);
+    }
+
+    void RefreshWorkshopView(WorkshopMapDetailData map)
+    {
+        if (map.Id != _workshopMatchData.MapId)
+            return;
+        RefreshTeamData();
+        SetWorkshopConsume();
+    }
+
+    void SetWorkshopConsume() => ConsumeObj.Show(
+        WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_workshopMatchData.MapId, false), _workshopMatchData.SubModeInfoId));
+
+    void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
+}
