@@ -19,7 +19,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
-    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
+    /// <param name="prizes">Candy for the first places.</param>
+    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
     {
         var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>().ToList();
         var id = NextId(people.Max(account => account.Save.LastPvpId));
@@ -32,6 +33,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
                 return RESULT.Success;
             });
         var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());
+        opening.Prizes.Add(prizes);
         var room = Open(opening, TimeSpan.Zero, journals.Begin(opening));
         foreach (var account in people)
             account.Room = room;

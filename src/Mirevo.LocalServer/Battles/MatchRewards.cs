@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, MapCatalogue maps, TimeProvider clock, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
@@ -24,8 +24,8 @@ sealed class MatchRewards(Tables tables, MapCatalogue maps, TimeProvider clock, 
             };
             Apply(account.Save, match);
             account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
-            if (maps.VariantOf(room.Kind)?.Prizes is { } prizes && !status.LeaveInAdvance)
-                GivePrize(account.Save, match, prizes);
+            if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
+                GivePrize(account.Save, match, room.Prizes);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -58,11 +58,11 @@ sealed class MatchRewards(Tables tables, MapCatalogue maps, TimeProvider clock, 
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
     }
 
-    /// <summary>Some players' maps reward the first places. The results tell everything that was to be won.</summary>
-    static void GivePrize(LocalSave save, PlayedMatch match, uint[] prizes)
+    /// <summary>Some rooms play for something. The results tell everything that was to be won.</summary>
+    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
     {
         save.LastAwards.TotalJackpot = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
-        if (match.Rank >= prizes.Length)
+        if (match.Rank >= prizes.Count)
             return;
         var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] };
         save.Give([prize]);

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, MapCatalogue maps, Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
@@ -61,7 +61,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, MapCatalogue 
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
             Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
+            Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
         });
+        Stake(team, guests[0]);
         foreach (var guest in guests.Skip(1))
             SitDown(team, guest);
         next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
@@ -79,7 +81,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, MapCatalogue 
                 SitDown(team, guest);
             return;
         }
-        if (!team.IsReady || !matches.CanPay(team) || matches.Prepare(team) is not { } begin)
+        if (!team.IsReady || !price.IsThere(team) || matches.Prepare(team) is not { } begin)
             return;
         foreach (var member in team.Members.Where(member => member.Account != null))
             member.IsReady = false; // who wants another match gets ready again
@@ -92,5 +94,16 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, MapCatalogue 
         team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot });
         team.Members.Add(member);
         team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
+        Stake(team, guest);
+    }
+
+    /// <summary>The cast is careful with its money.</summary>
+    static void Stake(Team team, CastMember guest)
+    {
+        if (!team.HasStakes)
+            return;
+        var bounty = team.Setting.Bounty;
+        team.Stakes[guest.Id] = bounty.CurrencyMin + Random.Shared.Next((bounty.CurrencyMax - bounty.CurrencyMin) / 2);
+        team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
     }
 }

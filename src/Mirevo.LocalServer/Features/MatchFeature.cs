@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
     /// <summary>In which computer players confirm.</summary>
@@ -57,7 +57,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         {
             if (team is not { IsRoom: true })
                 return RESULT.PvpModeIllegal;
-            if (!CanPay(team))
+            if (!price.IsThere(team))
                 return RESULT.PlayerLackTicket;
             if (Prepare(team) is not { } begin)
                 return RESULT.Fail;
@@ -153,22 +153,6 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             match.Confirm(seat);
     }
 
-    /// <summary>If somebody lacks a ticket for the room's map, everybody hears who, and that player has to get ready again.</summary>
-    public bool CanPay(Team team)
-    {
-        if (maps.VariantOf(team.Setting) is not { Tickets: > 0 and var price })
-            return true;
-        var poor = team.Players.Where(member => member.Account?.Save.CountOf(PlayerMap.Ticket) < price).ToList();
-        foreach (var member in poor)
-        {
-            member.IsReady = false;
-            team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id });
-        }
-        if (poor.Count > 0)
-            team.Notify(CSMsgID.NtfPlayerLackResource, new CSNtfPlayerLackResourceInTeam { LackTicketPlayers = { poor.Select(member => member.Id) } });
-        return poor.Count == 0;
-    }
-
     /// <returns>What begins the match of a room; null if it can't begin like this.</returns>
     public Action? Prepare(Team team)
     {
@@ -176,22 +160,17 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
         if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
             return null;
-        return () => Open(kind, players, [.. team.Onlookers]);
+        return () =>
+        {
+            var paid = price.Take(team, out var prizes);
+            Open(kind, players, [.. team.Onlookers], paid, prizes);
+        };
     }
 
-    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers)
+    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers, Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
     {
-        var room = battles.Open(kind, participants, onlookers);
-        var price = maps.VariantOf(kind)?.Tickets ?? 0;
-        foreach (var account in participants.Select(participant => participant.Account).OfType<Account>())
-        {
-            var isPaid = price > 0 && account.Change(() => account.Save.TryTake([new Consume { Id = PlayerMap.Ticket, Count = (uint)price }]) ? RESULT.Success : RESULT.Fail) == RESULT.Success;
-            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp
-            {
-                PvpId = room.Id, PvpTCPSvrAddr = addresses.Links, CostData = isPaid ? new() { TicketId = (int)PlayerMap.Ticket, CostTicketNum = price } : null,
-            });
-        }
-        foreach (var member in onlookers)
-            member.Account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
+        var room = battles.Open(kind, participants, onlookers, prizes ?? []);
+        foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>())
+            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
     }
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
     public RoomShowItem RoomShowItem;
-    public Text StartBtnText, SwapText;
+    public Text RoomNumText, StartBtnText, SwapText;
     public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow;
     public RectNode Players;
     public UIRoomPlayerSlot PlayerSlot, ObserverSlot, RefereeSlot;
@@ -76,6 +76,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
             return;
         RoomShowItem.Init(setting);
+        RoomNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
         ShowSeats(setting);
         ShowButtons();
     }

@@ -45,6 +45,8 @@ public class UICreateWorkshopRoom : UICreateRoom
         base.OnUninitialize();
         WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(RefreshWorkshopView);
         UIPopupWorkshopConsumeTips.DestroyInstance();
+        UIWorkshopGameRulePopup.DestroyInstance();
+        UIWorkshopRoomPutRewardPopup.DestroyInstance();
     }
 
     protected override void OnVisable()

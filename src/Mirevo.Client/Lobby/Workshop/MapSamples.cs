@@ -71,6 +71,7 @@ sealed class MapSamples : WindowSamples
         FillMaps();
         PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "10027", UsrName = "Rimegold", Level = 21, HeadPic = 12005 });
         UIHallMapDetails.ShowUI(new WorkshopUIContext { ShowDetailsMapId = FirstMap });
+        UIScreenLock.Reset();
         WorkshopMgr.Instance.UpdataFriendList.Invoke([new VisitMapPlayer { PlayerID = "10027", VisitTime = Util.GetSvrUtcTime() - 90_000 }]);
     }
 

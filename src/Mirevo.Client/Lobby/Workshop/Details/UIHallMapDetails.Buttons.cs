@@ -37,7 +37,7 @@ public partial class UIHallMapDetails
     static void ChooseFor(TeamOPSetting room, int mapId, int subMapId)
     {
         room.Workshop ??= new WorkshopSetting();
-        (room.Workshop.MapId, room.Workshop.SubMapId) = (mapId, subMapId);
+        (room.Workshop.MapId, room.Workshop.SubMapId, room.SubMode) = (mapId, subMapId, 0);
         HallState.Instance.Fsm.UpdateStateParam(HallBaseCreateRoomSetState.Name, room);
         HallState.Instance.Fsm.TryTracebackState(HallBaseCreateRoomSetState.Name);
     }

@@ -1,0 +1,55 @@
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class MapTests
+{
+    const int Moonwell = 101;
+
+    [Fact]
+    public void TheCatalogueAnswersInThePlayersLanguageAndToAnyWords()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
+        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        var maps = WorkshopMgr.Instance;
+        maps.InitByLogin(new CSRspLogin());
+        game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false) is { Name: "Moonwell", WorkshopSubModeDatas.Length: 2 });
+
+        Assert.Equal([Moonwell], Find("moonw"));
+        Assert.Equal([], Find("a&keyword=moon#%+ ö"));
+
+        Assert.True(Localization.SetLanguage(LanguageType.Chinese));
+        Assert.Equal("", maps.GetLocalWorkshopMapBaseDataById(Moonwell, false)!.Name);
+        maps.GetWorkshopMapBaseDataByIds(null, Moonwell);
+        game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false)!.Name == "月泉");
+
+        List<int> Find(string words)
+        {
+            WorkshopPageInfo? found = null;
+            maps.QueryWorkshopLibraryData(1, 20, SortWayType.None, words, "", page => found = page);
+            game.Until(() => found != null);
+            return found!.IdList;
+        }
+    }
+
+    [Fact]
+    public void AMapThatIsAFavouriteTwiceIsOneAndVotesCountWhenTheServerSaysSo()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        var maps = WorkshopMgr.Instance;
+        for (var time = 0; time < 2; time++)
+        {
+            var isAnswered = false;
+            maps.UpdataCollectList.Add(() => isAnswered = true);
+            maps.ReqMapCollect(Moonwell, true);
+            game.Until(() => isAnswered);
+        }
+        Assert.Equal((1, [Moonwell]), (maps.GetCollectMapsLength(), maps.GetSpeedList()));
+        maps.ReqScoredMap(7, true);
+        maps.ReqMapCollect(Moonwell, false);
+        game.Until(() => !maps.IsCollect(Moonwell));
+        Assert.Null(maps.IsScored(7));
+    }
+}
