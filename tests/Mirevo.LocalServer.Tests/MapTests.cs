@@ -87,7 +87,7 @@ public class MapTests
     }
 
     [Fact]
-    public void ChampionsPayATicketAndWinAPrize()
+    public void ChampionsPayWithTicketsAndStakesAndTheFirstWinThem()
     {
         using var server = new ServerFixture(withConfig: true);
         using (var anna = server.Connect("anna", out var login))
@@ -97,15 +97,20 @@ public class MapTests
         }
         server.Give("anna", Ticket, 2);
         using var again = server.Connect("anna", out var before);
-        var match = Play(server, again, TrophyHunt, Champions);
-        Assert.Equal((int)Ticket, match.CostData.TicketId);
+        Join(again, TrophyHunt, Champions);
+        var stakes = new[] { 5, 201, 100 }.Select(stake => again.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = stake } } } }).ErrCode);
+        Assert.Equal([RESULT.Fail, RESULT.Fail, RESULT.Success], stakes);
+        var match = Until(server, again, CSMsgID.NtfPvp).Pvp;
+        Assert.Equal(((int)Ticket, 1, (int)Candy, 100), (match.CostData.TicketId, match.CostData.CostTicketNum, match.CostData.CurrencyId, match.CostData.CostBountyNum));
         using var battle = server.Connect();
         battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = before.Id } }).PvpLogin.TcpKey);
         var news = PlayedMatches.Watch(server, again, battle);
         var status = news.Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
-        Assert.Equal(new uint[] { 300, 150, 100, 0, 0, 0, 0, 0 }[place], (uint)status.Award.Where(award => award.Id == Candy).Sum(award => award.Count));
-        Assert.Equal(550u, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count);
+        var pot = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count;
+        Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
+        var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
+        Assert.Equal(fixedPrize + share * (pot - 550), status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
     }
 
     static CSNtfPvp Play(ServerFixture server, BareClient client, int map, int variant)
@@ -125,7 +130,7 @@ public class MapTests
     /// <summary>Lets time pass until the room has filled up.</summary>
     static CSNtfBody Until(ServerFixture server, BareClient client, CSMsgID id)
     {
-        while (true)
+        for (var second = 0; second < 600; second++)
         {
             server.Clock.Advance(1);
             client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
@@ -133,6 +138,7 @@ public class MapTests
                 if (news.Id == id)
                     return news.Body;
         }
+        throw new TimeoutException($"{id} didn't come.");
     }
 
     static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, params (string, string)[] parameters) => Ask(platform, question, parameters, null, null);

@@ -19,16 +19,15 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     public override void Tick()
     {
         var now = clock.GetUtcNow();
+        foreach (var team in teams.All.Where(IsOpenToAll))
+            next.TryAdd(team, now + shortestPause);
         foreach (var (team, time) in next.ToList())
         {
             var hasPlayers = team.People.Any();
             if (hasPlayers && time > now + shortestPause + morePause)
                 next[team] = now + shortestPause;
             else if (now >= time && !hasPlayers)
-            {
-                teams.End(team);
-                next.Remove(team);
-            }
+                Close(team);
             else if (now >= time && team.People.All(player => player.Room == null))
             {
                 next[team] = now + shortestPause + morePause * Random.Shared.NextDouble();
@@ -41,23 +40,35 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     /// <param name="map">Only at those of this player's map; 0 for all.</param>
     public void Renew(int map)
     {
-        while (next.Keys.Count(team => team.Setting.Workshop.MapId == 0) < Count)
-            Open(PlacesAtFirst(), (uint)modes[next.Count % modes.Length], new());
+        for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == 0); i < Count; i++)
+            Open(PlacesAtFirst(), (uint)modes[i % modes.Length], new());
         if (maps.Find(map) is { Variants: var variants })
-            for (var i = next.Keys.Count(team => team.Setting.Workshop.MapId == map); i < RoomsOfMap; i++)
+            for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == map); i < RoomsOfMap; i++)
                 Open(PlacesAtFirst(), 0, new() { MapId = map, SubMapId = variants[i % variants.Length].Id });
     }
 
     /// <summary>A room for a player's map; a new one if none has so many free seats.</summary>
-    public Team Find(WorkshopSetting map, int people) =>
-        next.Keys.FirstOrDefault(team => team.Setting.Workshop.Equals(map) && team.People.All(player => player.Room == null) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
+    /// <returns>Null while the whole cast is busy.</returns>
+    public Team? Find(WorkshopSetting map, int people) =>
+        teams.All.FirstOrDefault(team => team is { IsRoom: true, Setting: { Visible: true, Pwd: "" } } && map.Equals(team.Setting.Workshop)
+            && team.People.All(player => player.Room == null) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
         ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
+
+    IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
+
+    /// <summary>A room that a player has opened for a map: such rooms have no computer players.</summary>
+    static bool IsOpenToAll(Team team) => team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } };
 
     static int PlacesAtFirst() => 2 + Random.Shared.Next(MostAtFirst - 1);
 
-    Team Open(int places, uint mode, WorkshopSetting map)
+    /// <summary>Rooms without players end early if everybody sits somewhere.</summary>
+    Team? Open(int places, uint mode, WorkshopSetting map)
     {
+        while (Free().Count() < places && Hosted.FirstOrDefault(team => !team.People.Any()) is { } idle)
+            Close(idle);
         var guests = Free().Take(places).ToList();
+        if (guests.Count == 0)
+            return null;
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
             Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
@@ -68,6 +79,12 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
             SitDown(team, guest);
         next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
+    }
+
+    void Close(Team team)
+    {
+        teams.End(team);
+        next.Remove(team);
     }
 
     /// <summary>Who doesn't sit in a room already.</summary>
@@ -81,6 +98,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
                 SitDown(team, guest);
             return;
         }
+        if (!team.IsHosted)
+            return; // its captain says when
         if (!team.IsReady || !price.IsThere(team) || matches.Prepare(team) is not { } begin)
             return;
         foreach (var member in team.Members.Where(member => member.Account != null))

@@ -49,7 +49,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         var members = team is { IsRoom: false } ? team.Members : [];
         if (members.Any(member => member.Account?.Room != null))
             return RESULT.TeamPvping;
-        var room = rooms.Find(new WorkshopSetting { MapId = map.Id, SubMapId = variant.Id }, Math.Max(1, members.Count));
+        if (rooms.Find(new WorkshopSetting { MapId = map.Id, SubMapId = variant.Id }, Math.Max(1, members.Count)) is not { } room)
+            return RESULT.WorkshopNoSuitableRoom;
         foreach (var friend in members.Where(member => member.Cast != null).ToList())
         {
             teams.Remove(team!, friend);

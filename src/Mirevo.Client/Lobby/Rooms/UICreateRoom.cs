@@ -71,7 +71,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         UIPopupDialog.DestroyInstance();
     }
 
-    protected void RefreshTeamData()
+    protected virtual void RefreshTeamData()
     {
         if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
             return;

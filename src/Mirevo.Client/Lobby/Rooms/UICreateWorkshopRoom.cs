@@ -6,6 +6,8 @@ public class UICreateWorkshopRoom : UICreateRoom
     public const string ResPatch = "UI/Templates/Hall/CreateRoom/UICreateWorkshopRoom";
 
     public TicketPrice ConsumeObj;
+    public UIRewardComponent UIRewardComponent;
+    public Node PutRewardBtn, AddAIBtn;
 
     WorkshopMatchData _workshopMatchData = new();
 
@@ -31,12 +33,16 @@ public class UICreateWorkshopRoom : UICreateRoom
         WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(data.MapId, true);
         SetWorkshopConsume();
         UIPopupWorkshopConsumeTips.OpenUI(data.MapId, data.SubModeInfoId);
+        if (WorkshopUtility.CheckTeamOPSettingCanPutReward(TeamManager.Instance.CustomInfo.SettingData))
+            UIWorkshopRoomPutRewardPopup.OpenUI();
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        AddAIBtn.Parent!.SetActive(false); // only people play there
         Get<UILink>()!.AddClickEvent("RuleBtn", _OnClickMapDesBtn);
+        Get<UILink>()!.AddClickEvent("PutRewardBtn", UIWorkshopRoomPutRewardPopup.OpenUI);
         WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(RefreshWorkshopView);
     }
 
@@ -53,6 +59,17 @@ public class UICreateWorkshopRoom : UICreateRoom
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, SetWorkshopConsume);
+    }
+
+    protected override void RefreshTeamData()
+    {
+        base.RefreshTeamData();
+        var room = TeamManager.Instance.CustomInfo;
+        var bounty = WorkshopUtility.CheckTeamOPSettingIsBounty(room.SettingData) ? GoodsData.Create((uint)room.SettingData!.Bounty.CurrencyId, 1) : null;
+        UIRewardComponent.Node.SetActive(bounty != null);
+        PutRewardBtn.SetActive(WorkshopUtility.CheckTeamOPSettingCanPutReward(room.SettingData));
+        if (bounty != null)
+            UIRewardComponent.Init(room.GetPlayerPutAllReward(), room.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? ""), bounty.GetSpriteName(eSpriteSizeType.Null));
     }
 
     void RefreshWorkshopView(WorkshopMapDetailData map)

@@ -9,6 +9,11 @@ sealed class MapSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIWorkshopRoomPutRewardPopup)] = () =>
+        {
+            UIWorkshopRoomPutRewardPopup.ShowPopup();
+            UIWorkshopRoomPutRewardPopup.Instance.InitUI(new BountySetting { CurrencyId = 1000, CurrencyMin = 10, CurrencyMax = 200 });
+        },
         [nameof(UIHallWorkshop)] = () =>
         {
             FillMaps();
@@ -76,7 +81,7 @@ sealed class MapSamples : WindowSamples
     }
 
     /// <returns>The first one.</returns>
-    static WorkshopMapDetailData FillMaps()
+    public static WorkshopMapDetailData FillMaps()
     {
         var maps = WorkshopMgr.Instance;
         for (var i = 0; i < _names.Length; i++)
