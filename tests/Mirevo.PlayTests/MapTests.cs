@@ -44,6 +44,9 @@ public class MapTests
         player.Until(() => player.Read("RoomNumText").Contains("7/8"), "guests");
         player.Picture("map-room");
         player.WaitFor("UIHeroSelectPanel");
+        player.Click("UIBattleWorkshopGameRuleTips/RuleBtn");
+        player.Until(() => player.Read("RuleText").Contains("doubled"), "the rules of the match");
+        player.Picture("map-match");
         player.Close();
     }
 }

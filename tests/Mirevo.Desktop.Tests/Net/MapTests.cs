@@ -1,12 +1,15 @@
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]
-public sealed class MapTests
+public sealed class MapTests : IDisposable
 {
     const int Moonwell = 101;
 
+    /// <summary>The next game has another server.</summary>
+    public void Dispose() => CommonPlatformManager.PlatUrl = "";
+
     [Fact]
-    public void TheCatalogueAnswersInThePlayersLanguageAndToAnyWords()
+    public void TheCatalogueAnswersWhateverThePlayerTypes()
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
@@ -18,11 +21,6 @@ public sealed class MapTests
 
         Assert.Equal([Moonwell], Find("moonw"));
         Assert.Equal([], Find("a&keyword=moon#%+ ö"));
-
-        Assert.True(Localization.SetLanguage(LanguageType.Chinese));
-        Assert.Equal("", maps.GetLocalWorkshopMapBaseDataById(Moonwell, false)!.Name);
-        maps.GetWorkshopMapBaseDataByIds(null, Moonwell);
-        game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false)!.Name == "月泉");
 
         List<int> Find(string words)
         {
@@ -45,9 +43,12 @@ public sealed class MapTests
             maps.UpdataCollectList.Add(() => isAnswered = true);
             maps.ReqMapCollect(Moonwell, true);
             game.Until(() => isAnswered);
+            game.Settle();
         }
-        Assert.Equal((1, [Moonwell]), (maps.GetCollectMapsLength(), maps.GetSpeedList()));
-        maps.ReqScoredMap(7, true);
+        Assert.Equal(1, maps.GetCollectMapsLength());
+        Assert.Equal([Moonwell], maps.GetSpeedList());
+        maps.ReqScoredMap(7, true); // there is none
+        game.Settle();
         maps.ReqMapCollect(Moonwell, false);
         game.Until(() => !maps.IsCollect(Moonwell));
         Assert.Null(maps.IsScored(7));

@@ -15,7 +15,7 @@ public partial class WorkshopMgr
     readonly Signal<WorkshopMapBaseData> _baseDataChanged = new();
     readonly Signal<WorkshopMapDetailData> _detailDataChanged = new();
 
-    /// <summary>Null while nobody is logged in.</summary>
+    /// <summary>Null while nobody is logged in, and where the server has no catalogue.</summary>
     IWorkshopModel? _modelHandeler;
     double _lastGetTime;
 

@@ -54,7 +54,7 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     public void InitByLogin(CSRspLogin rsp)
     {
         DoLogout();
-        _modelHandeler = new WorkshopBackendDataHandler();
+        _modelHandeler = CommonPlatformManager.PlatUrl == "" ? null : new WorkshopBackendDataHandler();
         Scheduler.Instance.AddLoopTask(_OnUpdate, 0, TimerInterval, TimerInterval);
         TakeLists(rsp);
         GetWorkshopMainDatas(MapsOfFirstPage, ids =>

@@ -18,7 +18,7 @@ public class UIBattleWorkshopGameRuleTips : UILink
         if (BattleLogicHelper.CreateInfo?.Workshop is not { } map)
             return;
         Window.SetActive(true);
-        View.Init(map.MapId, map.SubMapId, variant => variant.CustomGameRule);
+        View.Init(map.MapId, map.SubMapId);
     }
 
     public void Hide() => Window.SetActive(false);

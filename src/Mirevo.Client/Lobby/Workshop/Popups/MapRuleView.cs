@@ -8,14 +8,12 @@ public class MapRuleView : UILink
 
     int _mapId, _subModeId;
     string _cover = "";
-    Func<SubModeInfo, string> _text = variant => variant.CustomGameRule;
 
     public override void Initialize() => WorkshopMgr.Instance.RegisterMapBaseDataChangeCallback(_RefreshUI);
 
-    /// <param name="text">What is shown of the variant.</param>
-    public void Init(int mapId, int subModeId, Func<SubModeInfo, string> text)
+    public void Init(int mapId, int subModeId)
     {
-        (_mapId, _subModeId, _text) = (mapId, subModeId, text);
+        (_mapId, _subModeId) = (mapId, subModeId);
         (MapNameText.Content, RuleText.Content) = ("", "");
         if (WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(mapId, true) is { } map)
             _RefreshUI(map);
@@ -36,6 +34,6 @@ public class MapRuleView : UILink
         if (WorkshopUtility.GetSubModeDataById(data, _subModeId) is not { } variant)
             return;
         MapNameText.Content = $"{data.Name}-{variant.Name}";
-        RuleText.Content = _text(variant);
+        RuleText.Content = variant.CustomGameRule;
     }
 }

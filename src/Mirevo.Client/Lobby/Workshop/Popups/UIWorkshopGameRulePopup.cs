@@ -10,6 +10,6 @@ public class UIWorkshopGameRulePopup : UIClosableMenu<UIWorkshopGameRulePopup>
     {
         ShowPopup();
         if (HasInstance)
-            Instance.View.Init(mapId, subMapId, variant => variant.Name);
+            Instance.View.Init(mapId, subMapId);
     }
 }
