@@ -71,6 +71,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIBattleSellArea.CreateInstance(HeroPoint);
         BattleHeroTipShopElement.CreateInstance(UIHeroSelectPanel.Instance.Rect_ChessmanTipPoint);
         UISecondaryPopupView.CreateInstance();
+        UIBarragePanel.CreateInstance();
     }
 
     protected override void Uninitialize()
@@ -99,6 +100,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIChessmanPresenterPanel.DestroyInstance();
         UIBattleEffectRoot.DestroyInstance();
         UISecondaryPopupView.DestroyInstance();
+        UIBarragePanel.DestroyInstance();
         UISwitchViewControl.DestroyInstance();
     }
 }
