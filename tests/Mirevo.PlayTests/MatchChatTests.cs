@@ -28,7 +28,7 @@ public class MatchChatTests
         }, "the typed words");
         player.Picture($"chat-typed-{language}");
         player.CheckTexts();
-        player.Press(KeyCode.Escape);
+        player.Click("UIChat/frame/BtnClose");
         player.WaitUntilGone("UIChat/frame");
         player.Close();
     }

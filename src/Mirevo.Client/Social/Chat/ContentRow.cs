@@ -9,11 +9,12 @@ static class ContentRow
     const string TextLabel = "UI/Templates/Common/UIBarrageElementText", Picture = "UI/Templates/Common/UIBarrageElementImage";
 
     /// <param name="contents">Texts with their tags, sprites, names of sprites, and lists of sprites.</param>
-    public static void Fill(RectNode row, IEnumerable<object?> contents)
+    /// <param name="letters">Colour of texts without tags.</param>
+    public static void Fill(RectNode row, IEnumerable<object?> contents, Color letters)
     {
         Clear(row);
         foreach (var part in contents)
-            Add(row, part);
+            Add(row, part, letters);
         Layout.Now(row);
     }
 
@@ -23,13 +24,13 @@ static class ContentRow
             SceneObjectPoolMgr.Recycle(row.Child(i));
     }
 
-    static void Add(RectNode row, object? part)
+    static void Add(RectNode row, object? part, Color letters)
     {
         switch (part)
         {
             case string text:
                 if (SceneObjectPoolMgr.Alloc(TextLabel, row)?.Get<Text>() is { } label)
-                    label.Content = text;
+                    (label.Content, label.Color) = (text, letters);
                 break;
             case Sprite sprite:
                 if (PictureIn(row) is { } image)
@@ -40,7 +41,7 @@ static class ContentRow
                 break;
             case Sprite?[] sprites:
                 foreach (var sprite in sprites)
-                    Add(row, sprite);
+                    Add(row, sprite, letters);
                 break;
         }
     }

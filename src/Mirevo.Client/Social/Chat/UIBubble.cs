@@ -6,6 +6,8 @@ public class UIBubble : Component
     const string DefaultStyle = "bubble_1", DarkStyle = "bubble_2";
     const float Least = 64, AtSides = 44, AboveAndBelow = 30, LineHeight = 34, ExpressionSize = 84;
 
+    static readonly Color _light = Palette.Of("paper"), _dark = Palette.Of("bark");
+
     public Image Body;
 
     /// <summary>The speaker is on the right.</summary>
@@ -21,6 +23,7 @@ public class UIBubble : Component
     {
         var style = GoodsData.GetGoodsData(message.BubbleId, ITEMTYPE.ChatBubble)?.ModelRes is { Length: > 0 } chosen ? chosen : DefaultStyle;
         Body.SetSpriteDynamic(style);
+        var letters = style == DarkStyle ? _light : _dark;
         var isCampLine = CampLine.Is(message.Msg);
         Expression.Node.SetActive(message.IsExpression);
         Msgtext.Node.SetActive(!message.IsExpression && !isCampLine);
@@ -28,9 +31,9 @@ public class UIBubble : Component
         if (message.IsExpression)
             Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
         else if (isCampLine)
-            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg));
+            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg), letters);
         else
-            (Msgtext.Content, Msgtext.Color) = (message.Msg, style == DarkStyle ? Palette.Of("paper") : Palette.Of("bark"));
+            (Msgtext.Content, Msgtext.Color) = (message.Msg, letters);
         var size = Measure(message, maxWidth);
         RectNode.SetSize(Axis.Horizontal, isCampLine ? ObjectNode.Size.X + AtSides : size.X);
         RectNode.SetSize(Axis.Vertical, size.Y);

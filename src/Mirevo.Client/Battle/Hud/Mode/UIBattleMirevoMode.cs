@@ -51,10 +51,10 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     protected override void Initialize()
     {
         UISwitchViewControl.CreateInstance();
-        UIBattleMirevoPresenter.CreateInstance();
+        CreateHand();
         UIChessmanInfoShowPresenter.CreateInstance();
         UIBattleInfoPanel.CreateInstance(BattleInfoPoint);
-        UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
+        CreateBench();
         UIBattleEffectRoot.CreateInstance(EffectPoint);
         UIBattlePlayerPanel.CreateInstance(BattlePlayerListPoint);
         UIBattleGroupBuffPanel.CreateInstance(BattlePlayerListPoint);
@@ -73,6 +73,10 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UISecondaryPopupView.CreateInstance();
         UIBarragePanel.CreateInstance();
     }
+
+    protected virtual void CreateHand() => UIBattleMirevoPresenter.CreateInstance();
+
+    protected virtual void CreateBench() => UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
 
     protected override void Uninitialize()
     {

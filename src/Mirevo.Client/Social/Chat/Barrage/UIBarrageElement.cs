@@ -6,6 +6,8 @@ public class UIBarrageElement : Component
     /// <summary>Seconds for the width of the screen, and between two lines.</summary>
     const float TextMoveTime = 5, Gap = .5f;
 
+    static readonly Color _letters = Palette.Of("paper");
+
     /// <summary>Copied for each line. Stands where they come from.</summary>
     public RectNode BornPoint;
 
@@ -23,7 +25,7 @@ public class UIBarrageElement : Component
         if (!_free.TryPop(out var line))
             line = (RectNode)BornPoint.Copy(RectNode);
         line.SetActive(true);
-        ContentRow.Fill(line, contents);
+        ContentRow.Fill(line, contents, _letters);
         line.AnchoredPosition = new Vector2(EmitCoolTime * _speed, 0);
         EmitCoolTime += line.Size.X / _speed + Gap;
         _flying.Add(line);
