@@ -9,7 +9,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
 {
     const int Kept = 300;
     const int Shown = 20;
-    const int Suggested = 20;
+    const int Suggested = 40;
 
     readonly Book<LineupBook> book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
 
