@@ -25,13 +25,17 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     /// <summary>Chests without contents have nothing to show.</summary>
     public static void OpenUI(GoodsData? data)
     {
-        if (data is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+        if (data is GoodsDataBox { IsOfSkins: true })
+            UIHallChessSkinAwardShow.OpenUI(data);
+        else if (data is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
             HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, data);
     }
 
     public static void OpenUI(MallGoods offer)
     {
-        if (offer.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+        if (offer.GoodsData is GoodsDataBox { IsOfSkins: true })
+            UIHallMallChessSkinAwardShow.OpenUI(offer);
+        else if (offer.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
             HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, offer);
     }
 
