@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>How often a tournament takes place.</summary>
-public enum TOURNAMENT_TYPE
+public enum TOURNAMENT_TOURNAMENT_TYPE
 {
     None = 0,
     Week = 1,
