@@ -11,6 +11,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     public readonly List<PlayerReadyInfo> PlayerList = [];
 
     Routine? _loadRoutine;
+    FastRandom _fastRandom;
     double _loadingStartTime;
     float _battleWorldLoadProgress;
     bool _useNetwork, _isWatch, _isBattleLoadComplete, _isPlayerAllReady;
@@ -37,6 +38,9 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         (_battleWorldLoadProgress, _isBattleLoadComplete, _isPlayerAllReady) = (0, false, false);
         PlayerList.Clear();
         PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
+        _fastRandom = new FastRandom();
+        _fastRandom.InitSeed(info.BattleId);
+        _fastRandom.NextInt(10);
         UIBattleLoading.ShowPopup();
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         BattleWorld.loadInfoProgressEvent += OnLoading;
@@ -47,6 +51,15 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     {
         Scheduler.Instance.StopRoutine(ref _loadRoutine);
         BattleWorld.loadInfoProgressEvent -= OnLoading;
+    }
+
+    /// <summary>The same order for everybody in the match. The first one always ends up last.</summary>
+    public List<T> RandomSort<T>(List<T> list)
+    {
+        var sorted = new List<T>(list.Count);
+        foreach (var item in list)
+            sorted.Insert(_fastRandom.NextInt(sorted.Count), item);
+        return sorted;
     }
 
     /// <summary>Both flags only rise: a later report may leave one of them out.</summary>
@@ -60,10 +73,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     IEnumerator DoLoading(BattleCreateInfo info, bool isReconnect)
     {
         BattleCamera.CreateInstance();
-        var order = new FastRandom();
-        order.InitSeed(info.BattleId);
-        order.NextInt(10);
-        yield return UIBattleLoading.Instance.Loading(info, order, info.IsReconnect);
+        yield return UIBattleLoading.Instance.Loading(info, _fastRandom, info.IsReconnect);
         Progress = 1;
         yield return null;
         ObjectPoolManager.Clear();
