@@ -29,9 +29,7 @@ public class LeavingTests
         player.Click("Button_OverStage");
         player.Picture("leave-out");
         player.Click("UIPopupDialog/Btn1");
-        player.WaitFor("UIHallLevelUp");
-        player.Picture("leave-results");
-        ClickOnUntil("UIBattleLoading");
+        player.GoOnToTheNextMatch();
         player.Until(() => player.Sees("Round 1"), "the first round of the next match");
         player.Close();
 
@@ -46,15 +44,22 @@ public class LeavingTests
             player.Click("Button_Set");
             player.Click("Button_Surrender");
         }
+    }
 
-        void ClickOnUntil(string what)
-        {
-            var spot = player.Find("BtnNext");
-            player.Until(() =>
-            {
-                player.ClickAt(player.Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
-                return player.Sees(what);
-            }, what);
-        }
+    /// <summary>The match goes on with the program that was started last.</summary>
+    [Fact]
+    public void WhoEntersElsewhereIsLoggedOutOfTheMatch()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.BeginMatch();
+        player.Until(() => player.Sees("Round 1"), "the first round");
+        using var other = new Player(player);
+        player.WaitFor("You logged in on another device");
+        player.WaitFor("UILogin");
+        player.Picture("leave-elsewhere");
+        other.WaitFor("UIHeroSelectPanel");
+        player.Close();
+        other.Close();
     }
 }

@@ -14,14 +14,7 @@ public class WholeMatchTests
         server.PlayUntil(player, "To the lobby");
         player.Picture("match-end");
         player.Click("To the lobby");
-        player.WaitFor("UIHallLevelUp");
-        player.Picture("match-results");
-        var spot = player.Find("BtnNext");
-        player.Until(() =>
-        {
-            player.ClickAt(player.Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
-            return player.Sees("UIBattleLoading");
-        }, "the next match");
+        player.GoOnToTheNextMatch();
         player.WaitFor("UIHeroSelectPanel");
         player.Until(() => player.Sees("Round 1"), "the first round of the next match");
         player.Picture("match-second");

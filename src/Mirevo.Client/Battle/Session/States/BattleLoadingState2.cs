@@ -5,7 +5,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>The match is being loaded, behind the screen with all players.</summary>
 public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingState2>
 {
-    const float Patience = 90, TickTime = .05f;
+    /// <summary>Seconds until the player is offered a way out. Servers wait for others for two minutes.</summary>
+    const float Patience = 90, PatienceWithOthers = 240;
+    const float TickTime = .05f;
 
     /// <summary>Everybody in the match, by number.</summary>
     public readonly List<PlayerReadyInfo> PlayerList = [];
@@ -23,6 +25,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         PlatformBridge.Instance.SetEvent("BattleLoadingTime", new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
         StopLoad();
         UIBattleLoading.DestroyInstance();
+        ReportGuide(BattleLogicHelper.CreateInfo, "BattleGuideLoadEnd");
         ChatMgr.Instance.IsShowMarquee = true;
     }
 
@@ -38,6 +41,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         (_battleWorldLoadProgress, _isBattleLoadComplete, _isPlayerAllReady) = (0, false, false);
         PlayerList.Clear();
         PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
+        ReportGuide(info, "BattleGuideLoadStart");
         _fastRandom = new FastRandom();
         _fastRandom.InitSeed(info.BattleId);
         _fastRandom.NextInt(10);
@@ -110,7 +114,14 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
                 UpdateOtherProgress(player.id, 100);
         BattleWorld.instance!.cppCoreDefine!.InitClientPlayerController();
         while (!_isPlayerAllReady || _useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
+        {
+            if (Time.Real - _loadingStartTime > PatienceWithOthers)
+            {
+                OfferWayOut();
+                yield break;
+            }
             yield return null;
+        }
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         AddReadyPlayer(SelfPlayerInfo.UserId);
 
@@ -124,6 +135,12 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         }
         else
             ParentFsm!.EnterState(BattleRunState2.Name, info);
+    }
+
+    static void ReportGuide(BattleCreateInfo? info, string step)
+    {
+        if (info is { IsGuide: true })
+            PlatformBridge.Instance.SetEvent(step, Array.Empty<object>());
     }
 
     /// <summary>Nobody should look at a loading screen for ever.</summary>
