@@ -1,6 +1,8 @@
 using System.Diagnostics;
+using Google.Protobuf;
 using Mirevo.Desktop;
 using Mirevo.Engine;
+using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.PlayTests;
 
@@ -48,6 +50,17 @@ public sealed partial class Player : IDisposable
     public void Restart()
     {
         Close();
+        game = Open();
+    }
+
+    /// <summary>Closes the window, changes what the server keeps of the player, and starts the program again.</summary>
+    public void ChangeSave(Action<LocalSave> change)
+    {
+        Close();
+        var file = Directory.GetFiles(folder, "*.save", SearchOption.AllDirectories).Single();
+        var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
+        change(save);
+        File.WriteAllBytes(file, save.ToByteArray());
         game = Open();
     }
 
