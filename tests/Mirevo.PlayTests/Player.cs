@@ -26,6 +26,20 @@ public sealed partial class Player : IDisposable
         game = Open();
     }
 
+    /// <summary>Begins with another player's files, as on a second computer.</summary>
+    public Player(Player other)
+    {
+        options = other.options;
+        foreach (var file in Directory.GetFiles(other.folder, "*", SearchOption.AllDirectories))
+        {
+            if (file.EndsWith(".lock", StringComparison.Ordinal)) continue;
+            var copy = Path.Combine(folder, Path.GetRelativePath(other.folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        game = Open();
+    }
+
     /// <summary>Errors that contain one of these are part of the test.</summary>
     public List<string> Expected { get; } = [];
 
