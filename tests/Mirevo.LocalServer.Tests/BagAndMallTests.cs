@@ -100,4 +100,18 @@ public class BagAndMallTests
         using var later = server.Connect("anna", out _);
         Assert.NotEqual(onSale.Id, Offers(later, 2).Single(goods => goods.OnSaleEndTime > 0).Id);
     }
+
+    [Fact]
+    public void ManyBoxesBringSomethingOnTopOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 3286, 30);
+        using var client = server.Connect("anna", out _);
+        uint[] Extras(uint count) =>
+            [.. client.Ask(CSMsgID.ReqOpenRandChest, new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = count } } } }).OpenRandChest.CumulateAwards.Select(award => award.Id)];
+
+        Assert.Empty(Extras(9));
+        Assert.Equal([3051u], Extras(1));
+        Assert.Equal([13002u], Extras(20));
+    }
 }

@@ -8,6 +8,8 @@ sealed class BagWindowSamples : WindowSamples
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagProps); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519, "")); },
+        [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         [nameof(UIPopupCommonOpenBox)] = () => OpenChests(10074, 1000),
         [nameof(UIPopupUseExp)] = () =>

@@ -91,7 +91,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     }
 
     /// <summary>On all pages.</summary>
-    static IEnumerable<GoodsData> Sellable => BagPage.All.SelectMany(page => page.Goods()).Where(goods => SellItemData.SpareOf(goods) > 0);
+    static IEnumerable<GoodsData> Sellable => BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
 
     void Turn(BagPage page, uint chosen = 0)
     {

@@ -9,7 +9,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
 
     GoodsData? _goods;
 
-    protected override GoodsData? Board => _goods;
+    protected override GoodsData? Board => _goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : _goods;
 
     public static void OpenUI(GoodsData? goodsData)
     {

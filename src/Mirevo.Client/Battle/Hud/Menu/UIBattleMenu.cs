@@ -34,6 +34,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         if (!HasInstance || !Instance.IsOpen)
             return;
         Instance.IsOpen = false;
+        BackKey.Remove(Hide);
         Instance.Anim.DoPlay("Hide");
         HudSound.Play("Sound/UI/SideBar_RollBack");
     }
@@ -70,8 +71,9 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         SuspendLeftTimeUpdate(0);
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
-        When(BackKey.Pressed, Hide);
     }
+
+    protected override void OnUninitialize() => BackKey.Remove(Hide);
 
     static void Leave(Action open)
     {
@@ -83,6 +85,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
     void Open()
     {
         IsOpen = true;
+        BackKey.Add(Hide);
         Anim.DoPlay("Show");
         HudSound.Play("Sound/UI/SideBar_RollOut");
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);

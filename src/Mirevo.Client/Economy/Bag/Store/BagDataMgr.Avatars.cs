@@ -12,15 +12,15 @@ public partial class BagDataMgr
             NotifyGoodsUsing(avatar);
         }
         TellDone(ITEMTYPE.ChessPlayerModel, "Bag_4");
-    }, callback);
+    }, callback, tellError: true);
 
     public void ReqSetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
         Ask(CSMsgID.ReqSetChessPlayer, new CSReqSetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
-            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId, ""), "ChessPlayer_6"), callback);
+            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId, ""), "ChessPlayer_6"), callback, tellError: true);
 
     public void ReqUnseetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
         Ask(CSMsgID.ReqUnsetChessPlayer, new CSReqUnsetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
-            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsFree(goodsId, ""), "ChessPlayer_7"), callback);
+            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsFree(goodsId, ""), "ChessPlayer_7"), callback, tellError: true);
 
     /// <summary>The player's record has an object of its own, so that trying things on doesn't change it.</summary>
     void WearAvatar(GoodsDataChessPlayer avatar)
