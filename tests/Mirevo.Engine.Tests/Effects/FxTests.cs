@@ -104,7 +104,7 @@ public class FxTests
         {
             var camera = new Node("camera") { Position = new Vector3(0, 0, -10) }.Add<Camera>();
             (camera.Orthographic, camera.HalfHeight, camera.Clear) = (true, 1.5f, CameraClear.Color);
-            var particles = new Node("effect").Add<Particles>();
+            var particles = new Node("effect", new Node("board")).Add<Particles>(); // goes with its board
             var shown = new FxLib(FxPage.Build([("spark", new Picture(FxPage.CellSide, FxPage.CellSide))]));
             shown.ReadFolder(new TextSource(("fx/tones.txt", ""), ("fx/f.fx", "effect a loop time 1\nemit spark stay size 1 turn 0 0 front 0")), "fx");
             (particles.Library, particles.Effect) = (shown, "a");
