@@ -10,6 +10,7 @@ public class HandTests
         using var player = new Player("--show", "match:7");
         player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
         player.Press(KeyCode.F4);
+        player.Press(KeyCode.F6); // the round must not end on a slow machine
         var card = player.Find("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
         var (right, up) = (200, 270);
         player.Drag("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0", right, up);

@@ -22,7 +22,7 @@ public static class ConfigPackage
         foreach (var source in Directory.GetFiles(Path.Combine(Root(), "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
-            var message = name.Replace("lvl", "level"); // the one short name
+            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative"); // the only short names
             if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();

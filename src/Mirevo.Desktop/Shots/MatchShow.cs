@@ -6,6 +6,7 @@ namespace Mirevo.Desktop;
 static class MatchShow
 {
     const string Name = "match", InPairs = "match-team";
+    const uint FirstHead = 12001;
 
     /// <param name="name">"match", "match-team" for one in pairs, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
@@ -35,6 +36,15 @@ static class MatchShow
         var match = inPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline("", false, false, false);
         if (inPairs) match.PvpMode = PVPMODE.TeamBattle;
         match.IsNoLoading = true;
+        var avatars = CfgDataMgr.Instance.GetAllChessPlayerBaseDatas();
+        for (var seat = 0; seat < match.PlayerList.Count; seat++) Introduce(match.PlayerList[seat], seat, avatars[seat].Id);
         return match;
+    }
+
+    static void Introduce(Battle2PlayerData player, int seat, uint avatar)
+    {
+        player.UserName = WindowSamples.People[seat];
+        player.HeadIconId = FirstHead + (uint)seat;
+        player.ChessPlayerSkinId = avatar;
     }
 }

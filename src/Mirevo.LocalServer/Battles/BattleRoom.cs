@@ -169,6 +169,14 @@ sealed partial class BattleRoom : IDisposable
             link?.Notify(id, message);
     });
 
+    /// <summary>Tells the players of one side.</summary>
+    public void NotifyCamp(uint camp, CSMsgID id, IMessage message) => thread.Post(() =>
+    {
+        for (var seat = 0; seat < Players.Count; seat++)
+            if (Players[seat].Camp == camp)
+                links[seat]?.Notify(id, message);
+    });
+
     /// <summary>How the match stands, or how it ended.</summary>
     public CSDTPvpCampResult Report() => result ?? thread.Ask(() => MatchReport.Of(match, Players));
 

@@ -68,7 +68,7 @@ sealed class Link : IDisposable
         }
         catch (Exception error) // whatever it was, this connection is over
         {
-            Close(error.Message);
+            Close(ReasonOf(error));
         }
         received(this, null);
     }
@@ -146,7 +146,7 @@ sealed class Link : IDisposable
     }
 
     /// <summary>Ends the connection at once.</summary>
-    public void Abort(string reason)
+    public void Abort(string? reason)
     {
         Close(reason);
         socket.Dispose();
@@ -157,6 +157,10 @@ sealed class Link : IDisposable
         Abort("the server stops");
         readKeys.Dispose();
     }
+
+    /// <summary>A client that leaves doesn't read what is still on its way to it, which resets the connection.</summary>
+    static string? ReasonOf(Exception error) =>
+        error is SocketException { SocketErrorCode: SocketError.ConnectionReset or SocketError.Shutdown } ? null : error.Message;
 
     async Task Read()
     {
@@ -235,7 +239,7 @@ sealed class Link : IDisposable
         {
             lock (gate)
                 busy = false;
-            Abort(error.Message);
+            Abort(ReasonOf(error));
         }
     }
 }

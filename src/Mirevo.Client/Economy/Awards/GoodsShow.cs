@@ -11,6 +11,10 @@ public class GoodsShow : UILink
     /// <summary>The picture of that place, and where pictures hang.</summary>
     public Node Stage, Point;
 
+    /// <summary>A frame with the picture of a board.</summary>
+    [Optional] public Node? Board;
+    [Optional] public Image? BoardPicture;
+
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
@@ -26,6 +30,11 @@ public class GoodsShow : UILink
             StandUp(goods);
         else if (goods.Type is ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame)
             HangHead(goods);
+        else if (goods.Type == ITEMTYPE.Scene && Board != null)
+        {
+            Board.SetActive(true);
+            BoardPicture?.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
+        }
         else
             HangCell(goods);
     }
@@ -35,6 +44,7 @@ public class GoodsShow : UILink
         _figure?.Dispose();
         _figure = null;
         Stage.SetActive(false);
+        Board?.SetActive(false);
         _head?.Node.SetActive(false);
         _cell?.Node.SetActive(false);
     }
@@ -65,12 +75,9 @@ public class GoodsShow : UILink
 
     void HangCell(GoodsData goods)
     {
-        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Point, goods) is not { } cell)
             return;
         cell.Node.SetActive(true);
-        cell.Node.ResetTransfrom(Point);
         cell.Node.LocalScale = new Vector3(CellScale);
-        cell.InitUI(goods, null, bDefCB: false);
-        cell.SetShowTypeMark(false);
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 sealed class RoomSamples : WindowSamples
 {
-    static readonly string[] _names = ["Marlow", "Pim", "Odette"];
+    static readonly string[] _names = People[..3];
 
     public override Dictionary<string, Action> All => new()
     {

@@ -31,7 +31,7 @@ public partial class UIBattleEquipPanel
         get => _isNewEquipTip;
         set
         {
-            _isNewEquipTip = value && Player is { IsCanPresenter: true };
+            _isNewEquipTip = value && !IsOpen && Player is { IsCanPresenter: true };
             ShowNews();
         }
     }

@@ -35,6 +35,17 @@ public partial class UIEquipComposeTreePanel
         Button_InChessman.Node.SetActive(CurComposeChessmans.Contains(ShownPiece));
     }
 
+    /// <summary>Another piece is explained: the item can be made on it, or the recipes make room.</summary>
+    public void OnShownPieceChange()
+    {
+        if (ShowState == EquipSource.State.InRoundChoose)
+            return;
+        if (CurComposeChessmans.Contains(ShownPiece))
+            Button_InChessman.Node.SetActive(true);
+        else
+            Close();
+    }
+
     public void OnComposeInWaveHouse() => Make(default, default);
 
     public void OnComposeInChessman()

@@ -158,6 +158,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
         events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
         events.FilterPlayerUseConsumable.Filter(this, BattleEventFilterType.LockPlayer, isOn);
+        if (isOn)
+            Advice.UpdateRecommendSet.Add(OnRecommendSet);
+        else
+            Advice.UpdateRecommendSet.Remove(OnRecommendSet);
     }
 
     /// <summary>Another player is being watched.</summary>

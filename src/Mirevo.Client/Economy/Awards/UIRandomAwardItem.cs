@@ -1,0 +1,22 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What comes on top of the contents once the player has opened so many chests of a kind.</summary>
+public class UIRandomAwardItem : UILink
+{
+    public Node Place, isGet;
+    public Text txtCount;
+
+    UIGoodsItem? _cell;
+
+    public void InitUI(CumulativeAward step, int opened)
+    {
+        var isReached = opened >= step.Cond;
+        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above)) is { } cell)
+        {
+            cell.SetGray(isReached);
+            cell.UpdateContent();
+        }
+        txtCount.Content = $"{step.Cond}";
+        isGet.SetActive(isReached);
+    }
+}
