@@ -63,6 +63,32 @@ public class BattleLinkTests
         Assert.Null(BattleConnector.Instance.LoginParam);
     }
 
+    /// <summary>Whoever leaves while a match is being rebuilt can come back into the next one all the same.</summary>
+    [Fact]
+    public void EachMatchCanBeRebuilt()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        if (World.Default == null) AutoCreateECSWorld.Initialize();
+        ConfigManagerProcessor.LoadAllConfig();
+        game.EnterLobby();
+        var (battle, states) = (BattleState2.Instance, HallState.Instance.ParentFsm!);
+        var login = new CSRspPvpLogin { PvpId = 7, Players = { new PvpPlayerData { Id = SelfPlayerInfo.UserId } } };
+        for (var match = 0; match < 2; match++)
+        {
+            states.EnterState(BattleState2.Name, BattleCreateInfo.Create(login));
+            game.Until(() => BattleWorld.instance != null);
+            var world = BattleWorld.instance;
+            battle.ProcessReconnectBattle();
+            if (match > 0)
+            {
+                game.Until(() => BattleWorld.instance is { } rebuilt && rebuilt != world);
+                Assert.IsType<NetFrameProcessor>(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+            }
+            battle.ProcessLeaveBattle();
+            game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        }
+    }
+
     [Fact]
     public void ALoginWithoutAKeyIsTriedAgain()
     {

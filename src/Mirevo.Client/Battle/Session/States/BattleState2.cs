@@ -48,6 +48,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
         ForgetTransport();
+        _isWaitReconnectting = false; // whoever leaves meanwhile isn't reconnected any more
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
@@ -69,6 +70,8 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     /// <inheritdoc cref="OnlineState.ProcessLogout"/>
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
+        BattleConnector.Instance.LoginParam = null; // else it would come back and go on with the match
+        BattleConnector.Instance.Disconnect();
         Fsm.LeaveCurrentState();
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle.Events;
+
+/// <summary>Marks what <see cref="EventSystem"/> can tell.</summary>
+public interface IEvent;

@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Battle.Events;
+
+public interface IEventHandler
+{
+    void OnProcess(IEvent eventData);
+}
