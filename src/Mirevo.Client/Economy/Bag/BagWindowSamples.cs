@@ -8,6 +8,7 @@ sealed class BagWindowSamples : WindowSamples
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
         [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519, "")); },
         [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },

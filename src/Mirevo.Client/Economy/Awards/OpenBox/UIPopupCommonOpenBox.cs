@@ -154,7 +154,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         _award = goods;
         GoShowItem.SetActive(true);
         Show.Show(goods);
-        (txtName.Content, txtQuality.Content) = (goods.Name, goods.TypeStr);
+        (txtName.Content, txtQuality.Content) = (goods.Name, goods.TypeStr == goods.Name ? "" : goods.TypeStr); // candy
         txtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
         var isRare = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
         AddEffect($"{Halo}{(int)goods.Quality}", Behind);
