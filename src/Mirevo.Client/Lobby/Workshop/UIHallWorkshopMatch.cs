@@ -37,11 +37,6 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
             HallState.Instance.Fsm.GoBack();
     }
 
-    protected override void OnInitialize()
-    {
-        var links = Get<UILink>()!;
-    }
-
     public void FindMatch()
     {
         WorkshopMgr.Instance.StartWorkshopMatch(_data.MapId, _data.SubModeInfoId);
