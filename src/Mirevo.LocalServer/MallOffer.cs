@@ -28,7 +28,7 @@ sealed class MallOffer
         (2, [ITEMTYPE.ChessPlayerModel]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
-        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard]),
+        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
     /// <summary>Advertised on the first page: the dearest thing of these departments.</summary>
@@ -133,6 +133,7 @@ sealed class MallOffer
         ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard => 300,
         ITEMTYPE.RenameCard => 500,
+        ITEMTYPE.ItWorkshopTicket => 100,
         _ => 0,
     };
 

@@ -5,6 +5,9 @@ namespace Mirevo.Client.Battle;
 public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
     IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
 {
+    /// <summary>More of them get smaller.</summary>
+    const int CardsInARow = 5;
+
     /// <summary>Everything of the shop, hidden while a piece is dragged.</summary>
     public Node ViewPanel;
     [Optional] public Animator? ViewAnim;
@@ -40,7 +43,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
-        for (var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums; HeroSelectList.Count < slots;)
+        var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums;
+        if (slots > CardsInARow)
+            Content.LocalScale = new Vector3((float)CardsInARow / slots);
+        while (HeroSelectList.Count < slots)
         {
             var card = UIBattleHelper.CreatHeroCard()!;
             card.Node.Name = Utility.ToCachedString(HeroSelectList.Count);
