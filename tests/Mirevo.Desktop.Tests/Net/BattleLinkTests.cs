@@ -14,21 +14,8 @@ public class BattleLinkTests
     public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
     {
         using var game = new OnlineGame(withConfig: true);
-        ConfigManagerProcessor.LoadAllConfig();
-        game.EnterLobby();
-        game.Hall.Network.RegisterMsgCallback(this);
-        var searching = false;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
-        game.Until(() => searching);
-        game.ServerClock.Advance(3);
-        game.Until(() => found != null);
-
+        EnterMatch(game);
         var battle = BattleConnector.Instance;
-        battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
-        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
-        battle.Login();
-        game.Until(() => battle.State == ConnectionState.Online);
-        Assert.True(BattleState2.IsInstanceActive);
         AssertAnswers(game);
 
         battle.Disconnect();
@@ -48,6 +35,21 @@ public class BattleLinkTests
             game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State == HallConnector.ConnectionState.Online);
         }
         AssertAnswers(game);
+    }
+
+    /// <summary>The match is cleared up first. Whoever came back meanwhile would put out the other one.</summary>
+    [Fact]
+    public void WhoLogsInElsewhereDuringAMatchStaysThere()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        EnterMatch(game);
+        using var other = new BareClient(new UrlPort(game.Hall.OriginalSvr).Port);
+        other.Login("anna", PlatformBridge.Instance.AuthInfoDict["local_token"]);
+        game.Until(() => game.Hall.State == HallConnector.ConnectionState.Offline);
+        game.Settle();
+        Assert.Null(BattleWorld.instance);
+        Assert.Equal((HallConnector.ConnectionState.Offline, ConnectionState.Offline), (game.Hall.State, BattleConnector.Instance.State));
+        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = true } }).ErrCode);
     }
 
     [Fact]
@@ -78,6 +80,25 @@ public class BattleLinkTests
         Assert.Equal(ConnectionState.Offline, battle.State);
         game.After(2.1f);
         Assert.Equal(ConnectionState.Logining, battle.State);
+    }
+
+    void EnterMatch(OnlineGame game)
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        game.EnterLobby();
+        game.Hall.Network.RegisterMsgCallback(this);
+        var searching = false;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
+        game.Until(() => searching);
+        game.ServerClock.Advance(3);
+        game.Until(() => found != null);
+
+        var battle = BattleConnector.Instance;
+        battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
+        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
+        battle.Login();
+        game.Until(() => battle.State == ConnectionState.Online);
+        Assert.True(BattleState2.IsInstanceActive);
     }
 
     static void AssertAnswers(OnlineGame game)

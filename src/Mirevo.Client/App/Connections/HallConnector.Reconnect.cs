@@ -15,12 +15,14 @@ public partial class HallConnector
             Boot.Fsm.EnterState(LogoutState.Name);
     };
 
+    static bool StaysOnline => OnlineState.IsInstanceActive && !OnlineState.IsLoggingOut;
+
     void OnUpdate()
     {
         if (_retries.NetworkChanged(out var old))
         {
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-            if (old != Reachability.MobileData && OnlineState.IsInstanceActive)
+            if (old != Reachability.MobileData && StaysOnline)
             {
                 Disconnect((int)SocketErrorEx.ReachabilityChange);
                 Login(isLogin_Reconnect: true);
@@ -28,7 +30,7 @@ public partial class HallConnector
         }
         if (State != ConnectionState.Offline)
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-        else if (OnlineState.IsInstanceActive)
+        else if (StaysOnline)
             TryAgain();
         Network.Update();
     }

@@ -122,7 +122,7 @@ public partial class HallConnector : Singleton<HallConnector>
         bool autoDiscernError = false)
     {
         var hall = Instance;
-        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && OnlineState.IsInstanceActive
+        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && StaysOnline
             && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
             hall.Login(isLogin_Reconnect: true);
         hall.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);

@@ -6,6 +6,12 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
+    /// <summary>
+    /// From the logout in a battle on, which is cleared up first. Whoever connected again meanwhile would stay, and end the session on the
+    /// machine that has taken the account over.
+    /// </summary>
+    public static bool IsLoggingOut { get; internal set; }
+
     /// <summary>Logs the player out from anywhere. A running battle is ended first.</summary>
     /// <param name="platformLogout">Also logs out of the platform.</param>
     /// <param name="needForceToLogoutState">Also if the player isn't online yet.</param>
@@ -43,6 +49,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
 
     public override void OnEnterState(object? arg)
     {
+        IsLoggingOut = false;
         var platform = PlatformBridge.Instance;
         platform.LogoutCallback += OnPlatformLogoutResult;
         platform.SwitchAccountDlg += OnPlatformSwitchAccount;

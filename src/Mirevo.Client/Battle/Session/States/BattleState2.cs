@@ -70,14 +70,18 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
         Fsm.LeaveCurrentState();
+        BattleConnector.Instance.LoginParam = null;
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
+        OnlineState.IsLoggingOut = true;
     }
 
     void OnBattleWorldDisposeComplete() => ParentFsm!.EnterState(HallState.Name);
 
-    /// <summary>What is to come after an end that has begun already takes the place of what was to come before.</summary>
+    /// <summary>What is to come after an end that has begun already takes the place of what was to come before, unless that is a logout.</summary>
     static void EndWorld(BattleWorld.OnDiposeComplete next)
     {
+        if (OnlineState.IsLoggingOut)
+            return;
         BattleWorld.disposeCompleteEvent = null;
         if (BattleWorld.instance is not { } world)
         {
