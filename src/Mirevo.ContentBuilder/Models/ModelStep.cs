@@ -23,6 +23,9 @@ sealed class ModelStep : IContentStep
         typeof(BattleScenePerformer), typeof(SceneSettingRecorder),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
+    /// <summary>On a card of the shop a figure looks at the player, a little from the side and from above.</summary>
+    static readonly Vector3 towardsShopper = new(-10, 168, 0);
+
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
 
@@ -39,7 +42,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 3 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 4 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
@@ -100,7 +103,7 @@ sealed class ModelStep : IContentStep
         var binder = figure.Add<ActorModelBinder>();
         binder.Rebind();
         var performer = figure.Add<RoleEntityPerformer>();
-        (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData());
+        (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData { UiRotOffset = towardsShopper });
         figure.Add<RoleAnimFrameListener>();
         if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config);
     }

@@ -27,7 +27,7 @@ public sealed class DrawView
     internal Lighting Lighting { get; private set; } = Lighting.None;
 
     /// <summary>Shares of the picture's height that a height of 1 takes at a distance of 1.</summary>
-    float ScreenScale => Camera == null ? 1 : .5f / MathF.Tan(float.DegreesToRadians(Camera.ViewAngle) / 2);
+    float ScreenScale { get; set; } = 1;
 
     /// <summary>Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.</summary>
     internal Material? Replacement { get; set; }
@@ -75,8 +75,18 @@ public sealed class DrawView
         (Camera, Width, Height, Matrix, Lighting) = (camera, width, height, matrix, lighting);
         if (camera is not null) (Eye, Right, Up, Forward) = (camera.Node.Position, camera.Node.Right, camera.Node.Up, camera.Node.Forward);
         else (Eye, Right, Up, Forward) = (Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        ScreenScale = camera == null ? 1 : ScaleFor(camera.ViewAngle);
         FindSides(matrix);
     }
+
+    /// <summary>For an eye that is no camera's and looks straight ahead.</summary>
+    internal void Begin(Vector3 eye, float viewAngle, int width, int height, in Matrix4x4 matrix, Lighting lighting)
+    {
+        Begin(null, width, height, matrix, lighting);
+        (Eye, ScreenScale) = (eye, ScaleFor(viewAngle));
+    }
+
+    static float ScaleFor(float viewAngle) => .5f / MathF.Tan(float.DegreesToRadians(viewAngle) / 2);
 
     void FindSides(in Matrix4x4 m)
     {

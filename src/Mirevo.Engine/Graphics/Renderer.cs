@@ -95,6 +95,9 @@ public abstract class Renderer : Component, IDrawn
 
     internal PropertyBlock? Block => block;
 
+    /// <summary>Draws it among the controls of a canvas. Cameras leave it out.</summary>
+    internal FigureSlot? Slot { get; set; }
+
     bool OwnsFirst { get; set; }
 
     /// <summary>Copies the block; null or an empty one leaves the material as it is.</summary>
@@ -119,7 +122,7 @@ public abstract class Renderer : Component, IDrawn
 
     public virtual bool IsSeenBy(DrawView view)
     {
-        if (!view.Sees(Bounds)) return false;
+        if (Slot is not null || !view.Sees(Bounds)) return false;
         seenIn = Time.Frame;
         return true;
     }
@@ -127,6 +130,12 @@ public abstract class Renderer : Component, IDrawn
     public virtual float DistanceFrom(DrawView view) => view.DistanceTo(Node.Position);
 
     public abstract void Draw(DrawView view);
+
+    internal void DrawInSlot(DrawView view)
+    {
+        seenIn = Time.Frame;
+        Draw(view);
+    }
 
     /// <summary>Tells those who want to know, after all cameras have drawn.</summary>
     internal static void TellSeen()

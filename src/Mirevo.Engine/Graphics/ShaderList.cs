@@ -34,8 +34,8 @@ static class ShaderList
         new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
         new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),
-        new("Character/Character_Fresnel_emission_alpha_UI", "lit", DrawState.Ghost, Shader.Blended),
-        new("Character/Character_Fresnel_emission_normal_alpha_UI", "lit", DrawState.Ghost, Shader.Blended),
+        new("Character/Character_Fresnel_emission_alpha_UI", "lit", DrawState.Solid, Shader.Solid),
+        new("Character/Character_Fresnel_emission_normal_alpha_UI", "lit", DrawState.Solid, Shader.Solid),
         new("Character/Character_Fresnel_emission_alpha_by_time", "lit", DrawState.Ghost, Shader.Blended, ("_Period", Vector4.One)),
 
         new("Unlit/Texture", "plain", DrawState.Solid with { Faces = Faces.Both }, Shader.Solid),

@@ -6,6 +6,9 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Edges that turn this far away get dark.</summary>
     const float DarkEdge = .30f;
 
+    /// <summary>How far behind a figure of scale 1 its outline is drawn.</summary>
+    const float OutlineDepth = .07f;
+
     /// <summary>Room around the resting figure for arms, weapons and jumps.</summary>
     const float Reach = .6f;
 
@@ -73,6 +76,7 @@ public sealed class SkinRenderer : Renderer
     {
         Gpu.Set(DrawState.Hull);
         program.Set("hull", view.OutlineWidth(Bounds));
+        program.Set("hullDepth", OutlineDepth * Node.Scale.Y);
         form.Draw(form.OutlinedIndices);
         program.Set("hull", 0f);
     }

@@ -8,7 +8,7 @@ sealed class OfflineBattle : IDisposable
 {
     public static readonly TimeSpan Frame = TimeSpan.FromMilliseconds(40);
 
-    readonly FakeClock clock = new();
+    readonly MatchTime time = new();
     readonly ILocalServerCallbackSlots slots;
     readonly List<server_data_buf> files = [];
     ILocalServerCallback callbacks = new(0);
@@ -16,8 +16,6 @@ sealed class OfflineBattle : IDisposable
     /// <param name="gambleRules">Script of the gamble rules, for a match with them.</param>
     public OfflineBattle(EMVGameMode mode = EMVGameMode.EGM_Normal, string gambleRules = "test")
     {
-        MatchEnvironment.Clock = clock;
-        MatchEnvironment.Seed = () => 1;
         slots = new()
         {
             OnLocalGameReady = _ =>
@@ -48,7 +46,7 @@ sealed class OfflineBattle : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            clock.Advance(Frame.TotalSeconds);
+            time.Advance(Frame.TotalSeconds);
             Server.update();
             Client.Update();
         }
@@ -59,6 +57,7 @@ sealed class OfflineBattle : IDisposable
         LocalServerExporterModule.removeLocalServer(Server);
         callbacks.Dispose();
         Client.Dispose();
+        time.Dispose();
     }
 
     nint Load(string name)

@@ -10,7 +10,7 @@ sealed class OnlineBattle : IDisposable
 
     static readonly TimeSpan frame = TimeSpan.FromMilliseconds(40);
 
-    readonly FakeClock clock = new();
+    readonly MatchTime time = new();
     readonly Queue<(int Seat, byte[] Message)> toClients = new();
     readonly SortedDictionary<int, TestClient> clients = [];
 
@@ -18,7 +18,6 @@ sealed class OnlineBattle : IDisposable
     public OnlineBattle(int[]? people = null, int referees = 0, string mode = "Normal001")
     {
         people ??= [Seat];
-        MatchEnvironment.Clock = clock;
         Host = new(BattleContent.Tables, new MatchSetup
         {
             Rules = ModeRules.Parse(BattleContent.Mode(mode)),
@@ -56,7 +55,7 @@ sealed class OnlineBattle : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            clock.Advance(frame.TotalSeconds);
+            time.Advance(frame.TotalSeconds);
             Host.Update(frame);
             while (toClients.TryDequeue(out var next)) Deliver(next.Message, next.Seat);
             foreach (var client in clients.Values) client.Update();
@@ -74,5 +73,6 @@ sealed class OnlineBattle : IDisposable
     {
         foreach (var client in clients.Values) client.Dispose();
         Host.Dispose();
+        time.Dispose();
     }
 }

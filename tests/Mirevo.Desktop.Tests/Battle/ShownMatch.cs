@@ -7,13 +7,12 @@ namespace Mirevo.Desktop.Tests.Battle;
 /// <summary>A match against computers with everything that one sees of it, as fast as the test wants.</summary>
 sealed class ShownMatch : IDisposable
 {
-    readonly FakeClock clock = new();
+    readonly MatchTime time = new();
     readonly GameContent content = new();
 
     /// <param name="name">What one would show by hand.</param>
     public ShownMatch(string name)
     {
-        MatchEnvironment.Clock = clock;
         Assert.True(MatchShow.Build(name));
         Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION });
     }
@@ -26,7 +25,7 @@ sealed class ShownMatch : IDisposable
     {
         for (var i = 0; i < seconds * frameRate - .5f; i++)
         {
-            clock.Advance(1.0 / frameRate);
+            time.Advance(1.0 / frameRate);
             content.Game.Run(seconds: 1f / frameRate);
         }
     }
@@ -56,6 +55,6 @@ sealed class ShownMatch : IDisposable
         BattleWorld.instance!.Dispose();
         Until(() => BattleWorld.instance == null);
         content.Dispose();
-        MatchEnvironment.Clock = TimeProvider.System;
+        time.Dispose();
     }
 }

@@ -10,16 +10,13 @@ sealed class ShownMatch : IDisposable
     const float Frame = 1 / 30f;
     const int Hero = 110013;
 
-    readonly TimeProvider usualClock = MatchEnvironment.Clock;
-    readonly Func<int> usualSeed = MatchEnvironment.Seed;
-    readonly FakeClock clock = new();
+    readonly MatchTime time = new(seed: 7);
     readonly TestFolder folder = new();
     readonly GameContent content = new();
 
     public ShownMatch()
     {
         Device.DataFolder = folder.Path;
-        (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
         BattleWorld.Create(true, MatchShow.Prepare(), true);
         Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION } && BattleLogicHelper.LockPlayer != null);
         BattleCamera.CreateInstance();
@@ -39,14 +36,14 @@ sealed class ShownMatch : IDisposable
 
     public void Run(float seconds)
     {
-        for (var time = 0f; time < seconds; time += Frame) Step();
+        for (var passed = 0f; passed < seconds; passed += Frame) Step();
     }
 
     public void Until(Func<bool> condition, float seconds = 120)
     {
-        for (var time = 0f; !condition(); time += Frame)
+        for (var passed = 0f; !condition(); passed += Frame)
         {
-            Assert.True(time < seconds, "it never happened");
+            if (passed >= seconds) Assert.Fail($"It never happened. Round {BattleLogicHelper.Context.currentRound}, {BattleLogicHelper.Context.currentPhase}. {string.Join("; ", Complaints)}");
             Step();
         }
     }
@@ -99,7 +96,7 @@ sealed class ShownMatch : IDisposable
         content.Dispose();
         Prefs.DeleteAll();
         folder.Dispose();
-        (MatchEnvironment.Clock, MatchEnvironment.Seed) = (usualClock, usualSeed);
+        time.Dispose();
     }
 
     /// <summary>Time stands still meanwhile: it runs so fast here that figures would come too late on a busy machine.</summary>
@@ -107,7 +104,7 @@ sealed class ShownMatch : IDisposable
 
     void Step()
     {
-        clock.Advance(Frame);
+        time.Advance(Frame);
         content.Game.Run(1, Frame);
         for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield()) content.Game.Run(1, 0);
     }

@@ -23,6 +23,11 @@ public static partial class UIBattleHelper
         return figure;
     }
 
+    /// <summary>Key of a piece's model, with the skin of the player being watched; empty if it has none.</summary>
+    public static string GetHeroModeUnUIPath(UIChessData chessData) =>
+        chessData.chessInfoConfigIndex is >= 0 and var row && BattleLogicHelper.LockPlayer is { } player
+            ? SkinHelper.GetChessSkinPathByConfigIndex(player.playerCPPCore.index, row) : "";
+
     /// <param name="heroEntId">Makes no difference.</param>
     public static void RecycleDragUIModel(Node uiModel, uint heroEntId)
     {

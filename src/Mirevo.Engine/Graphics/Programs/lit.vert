@@ -8,6 +8,7 @@ uniform mat4 viewProj, sunProj;
 uniform vec4 bones[72];   // three matrix rows for each bone
 uniform vec3 eye;
 uniform float hull;       // more than 0: pushed out by this share of the distance, for the outline
+uniform float hullDepth;  // and back by this much: no stray lines where parts lie in each other
 uniform vec4 _ClipArea = vec4(-1e9, -1e9, 1e9, 1e9);
 
 out vec3 worldPosition, worldNormal;
@@ -20,7 +21,7 @@ void main() {
     worldNormal = vec3(dot(bones[row].xyz, normal), dot(bones[row + 1].xyz, normal), dot(bones[row + 2].xyz, normal));
     if (hull > 0.) {
         worldPosition += normalize(worldNormal) * hull * distance(eye, worldPosition);
-        worldPosition += normalize(worldPosition - eye) * .07;   // back a little: no stray lines where parts lie in each other
+        worldPosition += normalize(worldPosition - eye) * hullDepth;
     }
     tint = colour;
     sunPosition = sunProj * vec4(worldPosition, 1);

@@ -12,10 +12,6 @@ public partial class UIBattleHeroCardElement : Component
     /// <summary>The ground in the colour of its rank.</summary>
     [Optional] public UIImageSwitch? ImageSwitch_Rank;
 
-    /// <summary>The picture of the piece.</summary>
-    [Optional] public Image? Image_Figure;
-    [Optional] public Animator? ModelAnim;
-
     [Optional] public RectNode? TotemShopPoint;
     [Optional] public Text? Text_Name, Text_Gold;
 
@@ -41,8 +37,6 @@ public partial class UIBattleHeroCardElement : Component
 
     [NotAuthored] public UIChessmanTotemElement? ChessmanTotemElement;
 
-    string _curModelAnimName = "";
-
     /// <summary>Empty without a piece.</summary>
     public UIChessData Data { get; set; }
 
@@ -56,6 +50,8 @@ public partial class UIBattleHeroCardElement : Component
             return;
         }
         var isSameCard = Data.IsNotNull && Data.Res!.SheetData.id == data.Res!.SheetData.id;
+        if (!isSameCard)
+            ClearModel();
         Data = data;
         if (!isSameCard)
             ShowCard(data.Res!);
@@ -64,14 +60,13 @@ public partial class UIBattleHeroCardElement : Component
 
     public void ClearView()
     {
+        ClearModel();
         Data = default;
         ChessmanTotemElement?.ClearView();
-        PlayLoopAnim(_curModelAnimName, false);
         IsCanStarUp = IsExitSameCard = IsShowStarUpButton = IsDrag = false;
         SetRecommend(false);
         SetModelTipInfoActive(false);
         SetTriggerActive(false);
-        Image_Figure?.Node.SetActive(false);
     }
 
     public void SetRecommend(bool isWanted) => Img_Recommend?.Node.SetActive(isWanted);
@@ -92,23 +87,8 @@ public partial class UIBattleHeroCardElement : Component
             ground.HitTarget = active;
     }
 
-    /// <summary>Shows or hides the picture.</summary>
-    public void SetModelActive(bool active) => Image_Figure?.Node.SetActive(active && Data.IsNotNull);
-
-    public void PlayLoopAnim(string animName, bool active)
-    {
-        if (string.IsNullOrEmpty(animName))
-            return;
-        if (_curModelAnimName != "")
-            ModelAnim.DoSetBool(_curModelAnimName, false);
-        _curModelAnimName = active ? animName : "";
-        ModelAnim.DoSetBool(animName, active);
-    }
-
     /// <summary>The card is dealt.</summary>
     public void PlayUIAppearEffect() => Anim.DoPlay("show");
-
-    public void PlayModelAppearEffect() => ModelAnim.DoPlay("born");
 
     /// <summary>Half of it.</summary>
     public float GetWidth() => SelfRect.Size.X / 2 * Node.LocalScale.X;
@@ -133,11 +113,7 @@ public partial class UIBattleHeroCardElement : Component
         ImageSwitch_Rank?.SetImage((int)card.Quality);
         SetModelTipInfoActive(true);
         SetTriggerActive(true);
-        if (Image_Figure != null)
-        {
-            Image_Figure.Node.SetActive(true);
-            Image_Figure.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(card.CardResId));
-        }
+        FreshModelView();
         if (Text_Name != null)
             Text_Name.Content = card.LocalizedName;
         if (Text_Gold != null)

@@ -43,6 +43,7 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         Entities.Remove<SinglePerformerData>(shown);
         Entities.Add<VisibleDirtyFlag>(shown);
         foreach (var model in _figures.Each()) Entities.GetObject<Node>(model).DestroyNow();
+        World.GetOrCreate<BattleShopUINodeSystem>().checkRefresh = true;
         PoolResProcessor.SetCurrentResKeyStage(level == RenderLevel.Low ? 1 : 0);
         MemoryControlSystem.Instance.ForceUnload();
     }

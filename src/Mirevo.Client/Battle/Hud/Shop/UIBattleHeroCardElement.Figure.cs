@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleHeroCardElement
+{
+    /// <summary>Where the figure stands, and what moves it there.</summary>
+    [Optional] public Node? SelectModelOffsetPoint;
+    [Optional] public Animator? ModelAnim;
+
+    BattleShopChessNode _chessNode;
+    string _curModelAnimName = "";
+
+    public void FreshModelView()
+    {
+        if (Data.IsNull || SelectModelOffsetPoint == null || _chessNode.isCreate())
+            return;
+        var path = UIBattleHelper.GetHeroModeUnUIPath(Data);
+        if (path != "")
+            _chessNode = BattleShopRoleNodeManager.Get().AddBattleShopNode(path, SelectModelOffsetPoint);
+    }
+
+    public void ClearModel()
+    {
+        PlayLoopAnim(_curModelAnimName, false);
+        BattleShopRoleNodeManager.Get().RemoveBattleShopRole(_chessNode);
+        _chessNode = default;
+    }
+
+    /// <summary>Shows or hides the figure.</summary>
+    public void SetModelActive(bool active)
+    {
+        if (active)
+            FreshModelView();
+        else
+            ClearModel();
+    }
+
+    public void PlayLoopAnim(string animName, bool active)
+    {
+        if (string.IsNullOrEmpty(animName))
+            return;
+        if (_curModelAnimName != "")
+            ModelAnim.DoSetBool(_curModelAnimName, false);
+        _curModelAnimName = active ? animName : "";
+        ModelAnim.DoSetBool(animName, active);
+    }
+
+    public void PlayModelAppearEffect() => _chessNode.PlayAnim();
+
+    /// <summary>Figures are only taken for cards that can be seen.</summary>
+    protected override void HookEnable() => FreshModelView();
+
+    protected override void HookDisable() => ClearModel();
+}

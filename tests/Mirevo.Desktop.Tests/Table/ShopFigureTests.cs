@@ -1,0 +1,38 @@
+namespace Mirevo.Desktop.Tests.Table;
+
+[Collection(nameof(Game))]
+public class ShopFigureTests
+{
+    const string Model = "Role/Templates/h001:h001";
+
+    /// <summary>It comes when its card can be seen, jumps when it is dealt, and goes back to the board's figures as it was.</summary>
+    [Fact]
+    public void ACardHasItsFigureAsLongAsItWantsIt()
+    {
+        using var match = new ShownMatch();
+        var card = new Node("card");
+        card.SetActive(false);
+        var shown = BattleShopRoleNodeManager.Get().AddBattleShopNode(Model, card);
+        match.Run(.5f);
+        Assert.Empty(card.Children);
+
+        card.SetActive(true);
+        match.Until(() => card.Children.Count == 1);
+        var figure = card.Children[0];
+        Assert.Equal(Layers.UI, figure.Layer);
+        shown.PlayAnim();
+        match.Run(.1f);
+        Assert.Equal(BattleShopUINodeSystem.ShopBorn, figure.Get<Animator>()!.Present.Name);
+
+        RenderLevelManager.Instance.SetRenderLevel(RenderLevel.High);
+        match.Until(() => card.Children.Count == 1 && card.Children[0] != figure);
+        figure = card.Children[0];
+        BattleShopRoleNodeManager.Get().RemoveBattleShopRole(shown);
+        match.Run(.1f);
+        Assert.False(shown.isCreate());
+        Assert.Empty(card.Children);
+        Assert.Equal(Layers.Default, figure.Layer);
+        Assert.Empty(match.Complaints);
+        card.DestroyNow();
+    }
+}
