@@ -43,6 +43,8 @@ public class BattleLinkTests
     {
         using var game = new OnlineGame(withConfig: true);
         EnterMatch(game);
+        game.Settle(); // the window that counts down to the match enters it too
+        game.Until(() => BattleConnector.Instance.State == ConnectionState.Online);
         using var other = new BareClient(new UrlPort(game.Hall.OriginalSvr).Port);
         other.Login("anna", PlatformBridge.Instance.AuthInfoDict["local_token"]);
         game.Until(() => game.Hall.State == HallConnector.ConnectionState.Offline);

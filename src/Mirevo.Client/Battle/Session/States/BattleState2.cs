@@ -70,6 +70,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
         Fsm.LeaveCurrentState();
+        BattleConnector.Instance.Disconnect();
         BattleConnector.Instance.LoginParam = null;
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
         OnlineState.IsLoggingOut = true;
