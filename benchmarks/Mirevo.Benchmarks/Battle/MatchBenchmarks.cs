@@ -1,109 +1,128 @@
-using System.Collections;
-using System.Diagnostics;
-using System.Reflection;
-using System.Runtime.InteropServices;
-using Mirevo.Client.App;
-using Mirevo.Client.Assets;
 using Mirevo.Client.Battle;
-using Mirevo.Client.Framework;
+using Mirevo.Client.Economy;
 using Mirevo.Client.Lobby;
 using Mirevo.Client.NativeBinding;
-using Mirevo.Client.UI;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Battle;
 
+/// <summary>What a match and the large pages of the lobby cost with everything that one sees. Needs a display.</summary>
 sealed class MatchBenchmarks : IBenchmarkGroup
 {
+    const int Round = 6, Players = 8;
+
+    double systemsBegan, systems;
+
     public string Name => "match";
-
-    [DllImport("libc")]
-    static extern int clock_gettime(int clock, out Spec time);
-    struct Spec { public nint Seconds, Nano; }
-
-    static double ThreadMs() { _ = clock_gettime(3, out var time); return time.Seconds * 1e3 + time.Nano / 1e6; }
-
-    static double swapStart, swaps, systems, systemsStart;
-
-    static (double Thread, double Wall) Cost(Action frame)
-    {
-        swaps = 0; systems = 0;
-        var (start, wall) = (ThreadMs(), Stopwatch.GetTimestamp());
-        frame();
-        return (ThreadMs() - start - swaps, Stopwatch.GetElapsedTime(wall).TotalMilliseconds);
-    }
-
-    static void Watch(OfflineGame game, string what, Action act, int frames)
-    {
-        var costs = new List<(double Thread, double Wall, long Bytes)>();
-        var cost = Cost(act);
-        for (var i = 0; i < frames; i++)
-        {
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            var c = Cost(game.Frame);
-            costs.Add((c.Thread, c.Wall, GC.GetAllocatedBytesForCurrentThread() - bytes));
-        }
-        var b = costs.Select(c => c.Bytes).Order().ToArray();
-        Console.WriteLine($"{what}: call {cost.Thread:0.0} ({cost.Wall:0.0}) ms; worst frame {costs.Max(c => c.Thread):0.0} ms thread, {costs.Max(c => c.Wall):0.0} wall; median {costs.Select(c => c.Thread).Order().ElementAt(frames / 2):0.00}; least bytes {b[0]} median {b[frames / 2]}; worst frames {string.Join(" ", costs.Select((c, i) => (c, i)).OrderByDescending(p => p.c.Thread).Take(5).Select(p => $"{p.i}:{p.c.Thread:0}"))}");
-    }
 
     public void Run(Report report)
     {
-        Log.Written += (kind, text, trace) => { if (kind >= LogKind.Error) Console.WriteLine("!! " + text + "\n" + trace); };
-        var withWindow = Environment.GetEnvironmentVariable("NOWINDOW") == null;
-        using var window = withWindow ? new Window("benchmark", 1280, 720, visible: false) : null;
-        if (window != null) Window.WaitForScreen(false); else Screen.Resize(1280, 720);
-        var game = new OfflineGame();
-        Frame.On(FrameStep.Captures, () => swapStart = ThreadMs());
-        Frame.On(FrameStep.Cleaning, () => swaps += ThreadMs() - swapStart);
-        Watch(game, "lobby", () => { }, 200);
-        var lobby = Cpu(game, 100);
-        var watch = Stopwatch.StartNew();
-        Watch(game, "loading", game.BeginMatch, 60);
-        Frame.On(FrameStep.Tweens, () => systemsStart = ThreadMs());
-        Frame.On(FrameStep.Simulation, () => systems += ThreadMs() - systemsStart);
-        game.GoTo(6, ERoundPhase.RP_BATTLE);
-        Watch(game, "fight begins", () => { }, 120);
-        Watch(game, "fight", () => { }, 120);
-        Console.WriteLine($"systems {Enumerable.Range(0, 100).Select(_ => { systems = 0; game.Frame(); return systems; }).Order().ElementAt(50):0.000} ms");
-        for (uint i = 1; i < 8; i++) Watch(game, $"board {i}", () => BattleLogicHelper.LockPlayer = BattleLogicHelper.GetPlayer(i), 20);
-        for (uint i = 1; i < 8; i++) Watch(game, $"board again {i}", () => BattleLogicHelper.LockPlayer = BattleLogicHelper.GetPlayer(i), 20);
-        BattleLogicHelper.LockPlayer = BattleLogicHelper.HostPlayer;
-        game.GoTo(8, ERoundPhase.RP_BATTLE);
-        game.Frames(60);
-        var fight = Cpu(game, 100);
-        var hud = Scenes.Find("TemplateRoot") ?? Scenes.Roots.SelectMany(r => r.Children).First(c => c.Name == "TemplateRoot");
-        for (var i = 0; i < 3; i++)
+        using (new Window("benchmark", 1280, 720, visible: false))
         {
-            if (i == 0) foreach (var c in hud.Children) if (c.ActiveInTree) Console.WriteLine($"  {c.Name} {c.GetAllBelow<Graphic>().Count()} graphics");
-            hud.SetActive(false); game.Frames(5); var without = Cpu(game, 60);
-            hud.SetActive(true); game.Frames(5); var with = Cpu(game, 60);
-            Console.WriteLine($"hud {with:0.00} / {without:0.00} = {with / without:0.00}");
+            Window.WaitForScreen(false);
+            var game = new OfflineGame();
+            var lobby = game.UsualFrame();
+            game.BeginMatch();
+            Match(report, game);
+            game.LeaveMatch();
+            report.Limit("the lobby after a match, times before", game.UsualFrame() / lobby, "", 1.15);
+            Pages(report, game);
+            report.Limit("a minute of a match that nobody sees", Unseen(game), "s", 3);
         }
-        Console.WriteLine($"fight {fight:0.0} ms cpu, lobby {lobby:0.0} ms cpu");
-        var from = game.Seconds; watch.Restart();
-        game.LeaveMatch();
-        game.Frames(100);
-        for (var i = 0; i < 3; i++) Console.WriteLine($"lobby after {Cpu(game, 100):0.0} before {lobby:0.0}");
-        foreach (var name in new[] { nameof(UIHallSelectMode), "UIHallSettlement", "UIHallLevelUp", "UICombatSettlementOne", "UIHallMall", "UIHallMallGeneral" })
+        Scenes.Clear();
+    }
+
+    void Match(Report report, OfflineGame game)
+    {
+        game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
+        game.Run(seconds: 5);
+        report.Limit("allocated by a frame while nobody does anything", game.AllocatedByFrame(), "bytes", 0);
+        game.GoTo(Round, ERoundPhase.RP_BATTLE);
+        game.Run(seconds: 2);
+        report.Limit("allocated by a frame of a fight", game.AllocatedByFrame(), "bytes", 0);
+        report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
+        var (with, without) = Windows(game);
+        report.Note("a fight with its windows, times the same without", with / without, "");
+        report.Limit("what the windows take of a frame", with - without, "ms", 1.5);
+        Visit(game); // until all figures are known
+        report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 50);
+    }
+
+    static void Pages(Report report, OfflineGame game)
+    {
+        Open(nameof(UIHallMall)); // the mall's samples are its offers, too
+        Measure("the choice of a mode", nameof(UIHallSelectMode));
+        Measure("the results of a match", nameof(UICombatSettlementOne));
+        Measure("a tab of the mall with 26 avatars", nameof(UIHallMallGeneral));
+
+        void Measure(string what, string page)
         {
-            for (var time = 0; time < 2; time++)
-            {
-                Watch(game, $"{name} {time}", () => WindowShow.Build(name), 100);
-                Watch(game, $"{name} {time} later", () => { }, 100);
-                UIMenuManager.CloseAll();
-                game.Frames(5);
-                UIHallMain.OpenUI();
-                game.Frames(20);
-            }
+            var start = ThreadClock.Milliseconds;
+            Open(page);
+            var longest = ThreadClock.Milliseconds - start + game.Frame();
+            for (var frame = 0; frame < 5 * OfflineGame.FrameRate; frame++) longest = Math.Max(longest, game.Frame());
+            report.Limit($"{what}, the longest frame while it opens", longest, "ms", 100);
+            report.Limit("  allocated by a frame afterwards", game.AllocatedByFrame(), "bytes", 0);
+        }
+
+        static void Open(string page)
+        {
+            if (!WindowShow.Build(page)) throw new InvalidOperationException($"There are no samples for {page}.");
         }
     }
 
-    static double Cpu(OfflineGame game, int frames)
+    /// <summary>Fights included.</summary>
+    static double Unseen(OfflineGame game)
     {
-        var before = Environment.CpuUsage.TotalTime;
-        game.Frames(frames);
-        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames;
+        game.BeginMatch();
+        Window.Current!.Dispose();
+        game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
+        var start = ThreadClock.Milliseconds;
+        game.Run(seconds: 60);
+        return (ThreadClock.Milliseconds - start) / 1000;
+    }
+
+    /// <summary>Milliseconds of a frame.</summary>
+    static (double With, double Without) Windows(OfflineGame game)
+    {
+        var (with, without) = (double.MaxValue, double.MaxValue);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            with = Math.Min(with, game.UsualFrame());
+            UIBattle.Instance.Node.SetActive(false);
+            without = Math.Min(without, game.UsualFrame());
+            UIBattle.Instance.Node.SetActive(true);
+        }
+        return (with, without);
+    }
+
+    /// <returns>Milliseconds of the longest frame.</returns>
+    static double Visit(OfflineGame game)
+    {
+        var longest = 0.0;
+        for (uint player = 1; player <= Players; player++)
+        {
+            BattleLogicHelper.LockPlayer = BattleLogicHelper.GetPlayer(player % Players);
+            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++) longest = Math.Max(longest, game.Frame());
+        }
+        return longest;
+    }
+
+    /// <returns>Milliseconds.</returns>
+    double Systems(OfflineGame game)
+    {
+        Action begin = () => systemsBegan = ThreadClock.Milliseconds, end = () => systems = ThreadClock.Milliseconds - systemsBegan;
+        Frame.On(FrameStep.Tweens, begin);
+        Frame.On(FrameStep.Simulation, end);
+        var all = 0.0;
+        for (var frame = 0; frame < OfflineGame.FrameRate; frame++)
+        {
+            game.Frame();
+            all += systems;
+        }
+        Frame.Off(FrameStep.Tweens, begin);
+        Frame.Off(FrameStep.Simulation, end);
+        return all / OfflineGame.FrameRate;
     }
 }
