@@ -10,7 +10,7 @@ namespace Mirevo.Benchmarks.Battle;
 /// <summary>What a match and the large pages of the lobby cost with everything that one sees. Needs a display.</summary>
 sealed class MatchBenchmarks : IBenchmarkGroup
 {
-    const int Round = 6, Players = 8;
+    const int Round = 6, Players = 8, Figures = 16;
 
     double systemsBegan, systems;
 
@@ -18,33 +18,38 @@ sealed class MatchBenchmarks : IBenchmarkGroup
 
     public void Run(Report report)
     {
-        using (new Window("benchmark", 1280, 720, visible: false))
-        {
-            Window.WaitForScreen(false);
-            var game = new OfflineGame();
-            var lobby = game.UsualFrame();
-            game.BeginMatch();
-            Match(report, game);
-            game.LeaveMatch();
-            report.Limit("the lobby after a match, times before", game.UsualFrame() / lobby, "", 1.15);
-            Pages(report, game);
-            report.Limit("a minute of a match that nobody sees", Unseen(game), "s", 3);
-        }
+        var window = new Window("benchmark", 1280, 720, visible: false);
+        Window.WaitForScreen(false);
+        Time.TargetRate = 0;
+        Crowd.Build(Figures);
+        var table = FrameCost.Usual(FrameCost.Run);
+        Scenes.Clear();
+
+        var game = new OfflineGame();
+        var lobby = FrameCost.Usual(game.Frame);
+        game.BeginMatch();
+        Match(report, game, table);
+        game.LeaveMatch();
+        report.Limit("the lobby after a match, times before", FrameCost.Usual(game.Frame) / lobby, "", 1.05);
+        Pages(report, game);
+        game.BeginMatch();
+        window.Dispose();
+        report.Limit("a minute of a match that nobody sees", Minute(game), "s", 3);
         Scenes.Clear();
     }
 
-    void Match(Report report, OfflineGame game)
+    void Match(Report report, OfflineGame game, double table)
     {
         game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
         game.Run(seconds: 5);
-        report.Limit("allocated by a frame while nobody does anything", game.AllocatedByFrame(), "bytes", 0);
+        report.Limit("allocated by a frame while nobody does anything", FrameCost.Allocated(game.Frame), "bytes", 0);
         game.GoTo(Round, ERoundPhase.RP_BATTLE);
         game.Run(seconds: 2);
-        report.Limit("allocated by a frame of a fight", game.AllocatedByFrame(), "bytes", 0);
+        report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
         var (with, without) = Windows(game);
-        report.Note("a fight with its windows, times the same without", with / without, "");
-        report.Limit("what the windows take of a frame", with - without, "ms", 1.5);
+        report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
+        report.Limit("what its windows take of a frame", with - without, "ms", 2);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 50);
     }
@@ -63,7 +68,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
             var longest = ThreadClock.Milliseconds - start + game.Frame();
             for (var frame = 0; frame < 5 * OfflineGame.FrameRate; frame++) longest = Math.Max(longest, game.Frame());
             report.Limit($"{what}, the longest frame while it opens", longest, "ms", 100);
-            report.Limit("  allocated by a frame afterwards", game.AllocatedByFrame(), "bytes", 0);
+            report.Limit("  allocated by a frame afterwards", FrameCost.Allocated(game.Frame), "bytes", 0);
         }
 
         static void Open(string page)
@@ -72,11 +77,9 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         }
     }
 
-    /// <summary>Fights included.</summary>
-    static double Unseen(OfflineGame game)
+    /// <returns>Seconds that it takes, with a fight in it.</returns>
+    static double Minute(OfflineGame game)
     {
-        game.BeginMatch();
-        Window.Current!.Dispose();
         game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
         var start = ThreadClock.Milliseconds;
         game.Run(seconds: 60);
@@ -89,9 +92,9 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         var (with, without) = (double.MaxValue, double.MaxValue);
         for (var turn = 0; turn < 3; turn++)
         {
-            with = Math.Min(with, game.UsualFrame());
+            with = Math.Min(with, FrameCost.Usual(game.Frame));
             UIBattle.Instance.Node.SetActive(false);
-            without = Math.Min(without, game.UsualFrame());
+            without = Math.Min(without, FrameCost.Usual(game.Frame));
             UIBattle.Instance.Node.SetActive(true);
         }
         return (with, without);

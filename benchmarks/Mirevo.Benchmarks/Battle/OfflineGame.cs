@@ -14,15 +14,15 @@ sealed class OfflineGame
     public const int FrameRate = 60;
     const int Patience = FrameRate * 60;
 
+    static readonly string[] army = ["h010_c2", "h017_c2", "h001_c2", "h002_c2", "h030_c2", "h036_c2", "h013_c2", "h041_c2"];
+
     readonly Clock clock = new();
     (int, ERoundPhase) skipped;
-    double drawn;
 
     public OfflineGame()
     {
         (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
         (Time.Clock, Time.TargetRate) = (() => clock.Seconds, 0);
-        Engine.Frame.On(FrameStep.Captures, () => drawn = ThreadClock.Milliseconds);
         GamePackage.Open();
         AutoCreateECSWorld.Initialize();
         LobbyShow.Build();
@@ -31,10 +31,15 @@ sealed class OfflineGame
         Run(seconds: 5);
     }
 
+    /// <summary>Until the first round, with pieces for long fights.</summary>
     public void BeginMatch()
     {
         HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.CreateOffline("", false, false, false));
         Until(() => BattleRunState2.IsInstanceActive);
+        GoTo(1, ERoundPhase.RP_BUILD_FORMATION);
+        var (server, self) = (BattleLogicHelper.LocalServer, (int)BattleLogicHelper.HostPlayer!.ID);
+        server.setPlayerLevel(self, army.Length, 0);
+        for (var x = 0; x < army.Length; x++) server.addChessToMap(self, FightShow.IdOf(army[x]), x, 3);
     }
 
     public void LeaveMatch()
@@ -60,33 +65,11 @@ sealed class OfflineGame
         for (var i = 0; i < seconds * FrameRate; i++) Frame();
     }
 
-    /// <returns>Milliseconds that the thread has worked until the picture was drawn. Showing it is the screen's affair.</returns>
+    /// <returns>See <see cref="FrameCost"/>.</returns>
     public double Frame()
     {
         clock.Seconds += 1.0 / FrameRate;
-        var start = ThreadClock.Milliseconds;
-        Engine.Frame.Run();
-        return drawn - start;
-    }
-
-    /// <summary>What <see cref="Frame"/> returns for most frames.</summary>
-    public double UsualFrame() => Middle(Frame);
-
-    /// <summary>Bytes that a frame allocates when nothing happens, as in most of them.</summary>
-    public double AllocatedByFrame() => Middle(() =>
-    {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frame();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    });
-
-    static double Middle(Func<double> measure)
-    {
-        const int Frames = 2 * FrameRate;
-        var found = new double[Frames];
-        for (var i = 0; i < Frames; i++) found[i] = measure();
-        Array.Sort(found);
-        return found[Frames / 2];
+        return FrameCost.Run();
     }
 
     void Until(Func<bool> condition)
