@@ -3,8 +3,8 @@ using Mirevo.LocalServer.Accounts;
 namespace Mirevo.LocalServer;
 
 /// <summary>
-/// What the mall sells follows from the item table: looks that aren't tied to a season, boxes and cards. Everything has a price in candy,
-/// and a tenth of it in donuts.
+/// What the mall sells follows from the item table: looks that aren't tied to a season, trials of the rarest of them, boxes and cards.
+/// Everything has a price in candy, and a tenth of it in donuts. Each week something else is on sale.
 /// </summary>
 sealed class MallOffer
 {
@@ -13,23 +13,34 @@ sealed class MallOffer
     /// <summary>So that it is on the shelf: without any time an offer counts as taken down.</summary>
     const long Always = 1;
 
+    /// <summary>Ten boxes for the price of nine.</summary>
+    const uint BoxesForReduction = 10;
+
+    /// <summary>Share of its price at which something is on sale, in percent.</summary>
+    const uint SaleShare = 70;
+
+    const long Week = 7 * 86400;
+    const uint SaleFlag = 3, Trials = 7;
+
     /// <summary>Departments that the client has a door for.</summary>
     static readonly (uint Tab, ITEMTYPE[] Sold)[] departments =
     [
         (2, [ITEMTYPE.ChessPlayerModel]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
-        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard]),
+        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
     /// <summary>Advertised on the first page: the dearest thing of these departments.</summary>
     static readonly uint[] advertised = [2, 3];
 
+    long week;
+
     public MallOffer(Tables tables)
     {
         Goods = [.. from department in departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
-                    select Offer(item, department.Tab, tables.IsWorn(item))];
+                    select Offer(item, department.Tab, tables.IsWorn(item)), .. TrialsOf(tables)];
         Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab)).Select((department, place) => new MallTabData
         {
             Id = department.Tab,
@@ -46,9 +57,55 @@ sealed class MallOffer
 
     public IReadOnlyList<MallGoodsData> Goods { get; }
 
+    /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
+    public void PutOnSale(long now)
+    {
+        if (week == now / Week)
+            return;
+        week = now / Week;
+        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green).GroupBy(goods => goods.MallTabId))
+        {
+            var chosen = department.ElementAt((int)(week % department.Count()));
+            foreach (var goods in department)
+            {
+                var isOnSale = goods == chosen;
+                (goods.Flag, goods.Recommend3Rd) = isOnSale ? (SaleFlag, 1) : (0u, 0u);
+                (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale ? (week * Week, (week + 1) * Week) : (0, 0);
+                foreach (var price in goods.Consumes.Concat(goods.Consumes2Nd))
+                {
+                    price.Para.Clear();
+                    if (isOnSale)
+                        price.Para.Add(price.Count * SaleShare / 100);
+                }
+            }
+        }
+    }
+
+    /// <summary>Days of the rarest looks. The client lists those of one look together.</summary>
+    static IEnumerable<MallGoodsData> TrialsOf(Tables tables) =>
+        from card in tables.Props.Datas
+        where card.ExperienceType == EXPERIENCE_TYPE.Card && tables.Item(card.Id) is { Quality: ITEMQUALITY.Orange }
+        let lent = tables.Item(card.ExperienceTargetId)
+        where lent is { AchieveExplain: "" }
+        let days = (uint)(card.EffectIndate / 86400)
+        let price = PriceOf(lent) / 80 * days
+        where price > 0
+        select new MallGoodsData
+        {
+            Id = card.Id,
+            MallTabId = Trials,
+            GroupId = lent.Id,
+            Contents = { new Award { Id = card.Id, Count = 1 } },
+            Consumes = { new Consume { Id = NewPlayer.Candy, Count = price } },
+            Consumes2Nd = { new Consume { Id = NewPlayer.Donuts, Count = price / CandyForOneDonut } },
+            RepeatedBuy = true,
+            ShowBeginTime = Always,
+        };
+
     static MallGoodsData Offer(ItemData item, uint tab, bool isWorn)
     {
         var price = PriceOf(item);
+        var forReduction = item.Type == ITEMTYPE.RandChest ? BoxesForReduction : 0;
         return new()
         {
             Id = item.Id,
@@ -59,6 +116,10 @@ sealed class MallOffer
             Consumes2Nd = { new Consume { Id = NewPlayer.Donuts, Count = price / CandyForOneDonut } },
             RepeatedBuy = !isWorn,
             BulkBuying = !isWorn,
+            MoneyOffCount = forReduction,
+            MoneyOff = forReduction == 0 ? 0 : price,
+            MoneyOff2NdCount = forReduction,
+            MoneyOff2Nd = forReduction == 0 ? 0 : price / CandyForOneDonut,
             ShowBeginTime = Always,
         };
     }
@@ -72,6 +133,7 @@ sealed class MallOffer
         ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard => 300,
         ITEMTYPE.RenameCard => 500,
+        ITEMTYPE.ItWorkshopTicket => 100,
         _ => 0,
     };
 

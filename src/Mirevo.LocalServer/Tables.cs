@@ -16,6 +16,7 @@ sealed class Tables(ServerOptions options)
     public MultiConfigInfo Worn => Get<MultiConfigInfo>("multiconfiginfo");
     public PropInfo Props => Get<PropInfo>("propinfo");
     public RandChestAwardInfo ChestAwards => Get<RandChestAwardInfo>("randchestawardinfo");
+    public CumulativeInfo ChestExtras => Get<CumulativeInfo>("cumulateinfo");
     public ComposeInfo Recipes => Get<ComposeInfo>("composeinfo");
     public ChessSkinSeriesInfo SkinSeries => Get<ChessSkinSeriesInfo>("chessskinseriesinfo");
     public SeasonInfo Seasons => Get<SeasonInfo>("seasoninfo");

@@ -48,7 +48,7 @@ public partial class RoomTests
         App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler UIPopupAward
         App/Start/Boot.Managers.cs: PoolResProcessor
         App/Start/Boot.cs: BattleDebugPanel
-        App/States/LogoutState.cs: CitySceneManager FunctionSkip PayManager PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
+        App/States/LogoutState.cs: CitySceneManager FunctionSkip PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/CompatibleResUpdate.cs: BattleState2
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor

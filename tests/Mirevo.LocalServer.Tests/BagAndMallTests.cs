@@ -67,4 +67,51 @@ public class BagAndMallTests
         using var client = server.Connect("anna", out _);
         Assert.NotNull(client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = "LANTERN" } }).GetCodeAward);
     }
+
+    /// <summary>The client shows these totals before it asks.</summary>
+    [Theory]
+    [InlineData(3286, 9, 1, 1800)]
+    [InlineData(3286, 10, 1, 1800)]
+    [InlineData(3286, 21, 1, 3800)]
+    [InlineData(3286, 10, 2, 180)]
+    public void ManyBoxesCostLess(uint goods, uint count, uint price, uint total)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 5000);
+        server.Give("anna", 1001, 500);
+        using var client = server.Connect("anna", out _);
+        var bought = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = goods, Count = count, ConsumeNum = price } }).BuyMallGoods;
+        Assert.Equal(total, bought.Consumes.Single().Count);
+    }
+
+    [Fact]
+    public void EachWeekSomethingElseIsOnSaleAndCostsLess()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 20_000);
+        using var client = server.Connect("anna", out _);
+        var now = server.Clock.GetUtcNow().ToUnixTimeSeconds();
+        var onSale = Offers(client, 2).Single(goods => goods.OnSaleBeginTime <= now && now < goods.OnSaleEndTime);
+        var bought = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = onSale.Id, Count = 1 } }).BuyMallGoods;
+        Assert.Equal((uint)onSale.Consumes[0].Para[0], bought.Consumes.Single().Count);
+        Assert.True(bought.Consumes[0].Count < onSale.Consumes[0].Count);
+        client.Dispose();
+        server.Clock.Advance(7 * 86400);
+        using var later = server.Connect("anna", out _);
+        Assert.NotEqual(onSale.Id, Offers(later, 2).Single(goods => goods.OnSaleEndTime > 0).Id);
+    }
+
+    [Fact]
+    public void ManyBoxesBringSomethingOnTopOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 3286, 30);
+        using var client = server.Connect("anna", out _);
+        uint[] Extras(uint count) =>
+            [.. client.Ask(CSMsgID.ReqOpenRandChest, new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = count } } } }).OpenRandChest.CumulateAwards.Select(award => award.Id)];
+
+        Assert.Empty(Extras(9));
+        Assert.Equal([3051u], Extras(1));
+        Assert.Equal([13002u], Extras(20));
+    }
 }

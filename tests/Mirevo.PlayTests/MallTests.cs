@@ -35,6 +35,16 @@ public class MallTests
         player.Click("UIHallMallGeneral/btnClose");
         player.ClickUntil("Home", shown: "Custom room");
         player.Picture("lobby");
+
+        player.Restart();
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Avatars");
+        player.Click("Avatars");
+        player.WaitFor("Sprig");
+        player.Scroll("UIHallMallGeneral/ScrollView", -30);
+        player.WaitFor("Owned");
+        player.Click("Flurry");
+        player.WaitFor("You own 1");
         player.Close();
     }
 
@@ -82,10 +92,16 @@ public class MallTests
         player.WaitFor("Wooden box");
         player.Picture("boxes");
         player.Click("200");
-        player.Click("UIPopupMallBuy/btnAdd");
-        player.Click("UIPopupMallBuy/btnAdd");
+        player.Click("UIPopupBuyBox/btnAdd");
+        player.Click("UIPopupBuyBox/btnAdd");
         player.Click("600");
         player.Click("UIPopupMallTips/BtnOk");
+        player.Click("btnClickBox");
+        player.WaitFor("UIPopupCommonOpenBox/btnGo");
+        player.Picture("from_the_box");
+        player.Click("UIPopupCommonOpenBox/btnGo");
+        player.WaitFor("UIPopupCommonOpenBox/btnGo");
+        player.Click("Skip");
         player.WaitFor("Rewards");
         player.Picture("opened");
         player.Click("UIPopupAward/AwardFinalShowPanel/btnOk");

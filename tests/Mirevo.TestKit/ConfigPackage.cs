@@ -12,6 +12,7 @@ public static class ConfigPackage
     {
         var config = Path.Combine(folder, "Config");
         WriteTables(Directory.CreateDirectory(Path.Combine(config, "resbin")).FullName);
+        File.Copy(Path.Combine(Root(), "content", "maps", "maps.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(config, "maps")).FullName, "maps.json"));
         WriteBattles(Directory.CreateDirectory(Path.Combine(config, "battleConfig")).FullName);
         return config;
     }
@@ -22,7 +23,7 @@ public static class ConfigPackage
         foreach (var source in Directory.GetFiles(Path.Combine(Root(), "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
-            var message = name.Replace("lvl", "level"); // the one short name
+            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative"); // the only short names
             if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();

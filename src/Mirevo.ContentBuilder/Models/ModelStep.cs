@@ -1,4 +1,5 @@
 using Mirevo.Client.Battle;
+using Mirevo.Client.Economy;
 using Mirevo.Client.Render;
 using Mirevo.Engine;
 
@@ -7,7 +8,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Figures with all their star levels, boards and backdrops.</summary>
 sealed class ModelStep : IContentStep
 {
-    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates";
+    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates", Chests = Art + "chests";
     const string Shared = "Role/Shared", SharedMaterial = "figure";
 
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
@@ -20,7 +21,7 @@ sealed class ModelStep : IContentStep
     static readonly string form = string.Join(' ', new[]
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
-        typeof(BattleScenePerformer), typeof(SceneSettingRecorder),
+        typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>On a card of the shop a figure looks at the player, a little from the side and from above.</summary>
@@ -54,6 +55,7 @@ sealed class ModelStep : IContentStep
             }));
         }
         AddPlates(build, files, kits);
+        AddChests(build, files, kits);
         AddScenes(build, files, kits);
     }
 
@@ -71,6 +73,25 @@ sealed class ModelStep : IContentStep
         }));
 
         IEnumerable<string> NamesOf(SourceFile file) => kinds.Select(kind => $"{kind}_{char.ToUpperInvariant(file.Name[0])}{file.Name[1..]}").Prepend(file.Name);
+    }
+
+    /// <summary>A chest drops in, waits, and opens when its "OpenBox" is set.</summary>
+    static void AddChests(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var chests = build.Sources.Under(Chests, ".model").ToArray();
+        var bundle = BundlePlan.NameOf("Models/Templates");
+        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 1 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)], [BundlePlan.NameOf(Shared)], writer =>
+        {
+            foreach (var file in chests)
+            {
+                var root = files.Read(() => FigureTemplate.BuildWrapped(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name, "Box"));
+                var animator = root.Child(0).Get<Animator>()!;
+                AnimatorState[] states = [.. ((string[])["born", "idle", "open"]).Select(clip => new AnimatorState(clip, clip))];
+                animator.Graph = new AnimatorGraph(file.Name, states, [.. animator.Clips], new AnimatorMove("born", "idle"), new AnimatorMove(null, "open", "OpenBox"));
+                animator.Node.Add<OpenBoxAnimationEvent>();
+                Write(writer, bundle, file.Name, root, null);
+            }
+        }));
     }
 
     /// <summary>Each name has a bundle of its own.</summary>

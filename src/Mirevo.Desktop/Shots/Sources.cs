@@ -36,7 +36,8 @@ static class Sources
     {
         var parts = name.Split("_c");
         var star = parts.Length > 1 && int.TryParse(parts[1], out var level) ? level : 1;
-        return Template(name, $"models/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name));
+        return new[] { "models", "chests" }.Select(folder => Template(name, $"{folder}/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name)))
+            .FirstOrDefault(template => template != null);
     }
 
     public static Node? Scene(string name) => Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));

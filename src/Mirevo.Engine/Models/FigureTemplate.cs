@@ -20,6 +20,15 @@ public static class FigureTemplate
         return root;
     }
 
+    /// <summary>The same with a node of its own around it, so that code can place it without disturbing its clips.</summary>
+    /// <param name="inner">Name of the node with the animator.</param>
+    public static Node BuildWrapped(ModelRecipe recipe, string name, string inner)
+    {
+        var root = new Node(name, null, inGame: false);
+        Build(recipe, inner).SetParent(root, keepWorld: false);
+        return root;
+    }
+
     /// <summary>Nodes for all bones and sockets, with the mesh that hangs on them.</summary>
     internal static Node BuildBody(ModelRecipe recipe, string name, Node parent, ModelParts which)
     {

@@ -39,7 +39,10 @@ public sealed partial class InputField : ITextReceiver
                 case KeyCode.Home: editor.MoveTo(0, marks); break;
                 case KeyCode.End: editor.MoveTo(text.Length, marks); break;
                 case KeyCode.Enter or KeyCode.KeypadEnter when lineMode == LineMode.NewLine: Insert("\n"); return;
-                case KeyCode.Enter or KeyCode.KeypadEnter: EndEdit(); return;
+                case KeyCode.Enter or KeyCode.KeypadEnter:
+                    EndEdit();
+                    onSubmit.Invoke(text);
+                    return;
                 case KeyCode.Escape:
                     editor.Replace(textBefore);
                     TakeText();

@@ -26,7 +26,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     [Authored] bool readOnly;
     [Authored] Color selectionColor = new(.31f, .71f, .94f, .5f);
     [Authored, Optional] Sprite? focusSprite;
-    [Authored] UiEvent<string> onChanged = new(), onEndEdit = new();
+    [Authored] UiEvent<string> onChanged = new(), onEndEdit = new(), onSubmit = new();
 
     readonly TextEditor editor = new();
     string textBefore = "";
@@ -76,6 +76,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     /// <summary>Enter on a single line, another control took the focus, or the field was hidden.</summary>
     public UiEvent<string> OnEndEdit { get => onEndEdit; set => onEndEdit = value; }
+
+    /// <summary>Enter was pressed. Comes after <see cref="OnEndEdit"/>.</summary>
+    public UiEvent<string> OnSubmit { get => onSubmit; set => onSubmit = value; }
 
     /// <summary>What is typed now goes here.</summary>
     public void Focus()

@@ -61,6 +61,8 @@ sealed partial class BattleRoom : IDisposable
     public ulong Id => opening.Id;
     public MatchKind Kind => MatchKind.Of(opening);
     public PVPMODE Mode => opening.Mode;
+    /// <summary>Candy for the first places, on top of what the mode gives.</summary>
+    public IReadOnlyList<uint> Prizes => opening.Prizes;
     public IReadOnlyList<PvpPlayerData> Players => opening.Players;
     /// <summary>Referees and observers who came along from a custom room.</summary>
     public IReadOnlyList<PvpPlayerData> Onlookers => opening.Onlookers;
@@ -167,6 +169,14 @@ sealed partial class BattleRoom : IDisposable
     {
         foreach (var link in links.Concat(watchers.Values))
             link?.Notify(id, message);
+    });
+
+    /// <summary>Tells the players of one side.</summary>
+    public void NotifyCamp(uint camp, CSMsgID id, IMessage message) => thread.Post(() =>
+    {
+        for (var seat = 0; seat < Players.Count; seat++)
+            if (Players[seat].Camp == camp)
+                links[seat]?.Notify(id, message);
     });
 
     /// <summary>How the match stands, or how it ended.</summary>

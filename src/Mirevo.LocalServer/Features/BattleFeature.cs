@@ -6,6 +6,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvider clock) : Feature
 {
     const int LongestLine = 200;
+    const int SecondsBetweenLines = 2;
 
     public override void Register(Router router)
     {
@@ -74,6 +75,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
         response.CustomSubMode = room.Kind.SubMode;
+        response.ExtData = new() { MapID = (uint)room.Kind.Map, SubMapID = (uint)room.Kind.Variant };
         response.TeamGroup = self.TeamGroup;
         response.PlayerIndex = self.Index;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
@@ -117,11 +119,14 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
 
     RESULT Chat(BattleSeat seat, CSReqPvpChat request, CSRspPvpChat response)
     {
-        if (request.Content != "" && !Texts.IsPlain(request.Content, LongestLine))
+        if (request.Content == "" ? request.Emotion == 0 : !Texts.IsPlain(request.Content, LongestLine))
             return RESULT.Fail;
-        var save = seat.Account.Save;
+        if (request.ChatType == CHATTYPE.Camp && !seat.Plays)
+            return RESULT.Fail;
+        var (save, now) = (seat.Account.Save, clock.GetUtcNow().ToUnixTimeSeconds());
         response.ChatType = request.ChatType;
-        seat.Room.Notify(CSMsgID.NtfPvpChat, new CSNtfPvpChat
+        response.NextSendTime = (uint)(now + SecondsBetweenLines);
+        var line = new CSNtfPvpChat
         {
             Id = save.Id,
             UserName = save.UsrName,
@@ -134,8 +139,12 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             Emotion = request.Emotion,
             QuickChat = request.QuickChat,
             ChatType = request.ChatType,
-            Timestamp = clock.GetUtcNow().ToUnixTimeSeconds(),
-        });
+            Timestamp = now,
+        };
+        if (request.ChatType == CHATTYPE.Camp)
+            seat.Room.NotifyCamp(seat.Room.Players[seat.Index].Camp, CSMsgID.NtfPvpChat, line);
+        else
+            seat.Room.Notify(CSMsgID.NtfPvpChat, line);
         return RESULT.Success;
     }
 }

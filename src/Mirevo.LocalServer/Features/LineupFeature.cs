@@ -1,14 +1,15 @@
 using System.Globalization;
 using System.Text.Json;
+using Mirevo.BattleCore;
 
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
-sealed class LineupFeature(BattleList battles, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
+sealed class LineupFeature(BattleList battles, BattleData data, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
 {
     const int Kept = 300;
     const int Shown = 20;
-    const int ShownItems = 3;
+    const int Suggested = 40;
 
     readonly Book<LineupBook> book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
 
@@ -107,7 +108,7 @@ sealed class LineupFeature(BattleList battles, IStateStore saves, Action<string>
         return RESULT.Success;
     }
 
-    /// <summary>Answers for pieces which items suit them, or for items which pieces; the best first.</summary>
+    /// <summary>Answers for pieces which items suit them, or for items which heroes; the best first. What winners carried counts most.</summary>
     RESULT RecommendItems(Account account, CSReqRecommendEquip request, CSRspRecommendEquip response)
     {
         var asked = EquipQuestion.Read(request.ReqData);
@@ -115,13 +116,16 @@ sealed class LineupFeature(BattleList battles, IStateStore saves, Action<string>
             return RESULT.Fail;
         var forPieces = asked!.Pieces != null;
         var pairs = book.Content.Carried.OrderByDescending(entry => entry.Value)
-            .Select(entry => (Piece: (uint)(entry.Key >> 32), Item: (uint)entry.Key))
-            .ToLookup(pair => forPieces ? pair.Piece : pair.Item, pair => forPieces ? pair.Item : pair.Piece);
-        var best = list.Distinct()
-            .ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id => pairs[id].Take(ShownItems));
+            .Select(entry => (Hero: OneStar((int)(entry.Key >> 32)), Item: (int)(uint)entry.Key))
+            .ToLookup(pair => forPieces ? pair.Hero : pair.Item, pair => forPieces ? pair.Item : pair.Hero);
+        var taste = new ItemTaste(data.Content);
+        var best = list.Distinct().ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id =>
+            (forPieces ? pairs[OneStar((int)id)].Concat(taste.ItemsFor((int)id)) : pairs[(int)id].Concat(taste.HeroesFor((int)id))).Distinct().Take(Suggested));
         response.Info = forPieces ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
         return RESULT.Success;
     }
+
+    int OneStar(int piece) => data.Content.Characters.GetValueOrDefault(piece)?.BaseId ?? piece;
 
     static string ToJson(IEnumerable<PlayedLineup> lineups) => JsonSerializer.Serialize(lineups.Take(Shown).Select(Record));
 

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Sells for candy and donuts what can be worn, and what can be opened. Real money buys nothing here.</summary>
-sealed class MallFeature(Tables tables) : Feature
+sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;
@@ -12,6 +12,7 @@ sealed class MallFeature(Tables tables) : Feature
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
+            offer.Value.PutOnSale(clock.GetUtcNow().ToUnixTimeSeconds());
             foreach (var tab in offer.Value.Tabs.Where(tab => request.MallTabId == 0 || tab.Id == request.MallTabId))
             {
                 var goods = offer.Value.Goods.Where(row => row.MallTabId == tab.Id)
@@ -43,8 +44,8 @@ sealed class MallFeature(Tables tables) : Feature
             return RESULT.Fail;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        var price = (request.ConsumeNum == SecondPrice ? goods.Consumes2Nd : goods.Consumes)
-            .Select(part => new Consume { Id = part.Id, Count = part.Count * request.Count }).ToList();
+        offer.Value.PutOnSale(clock.GetUtcNow().ToUnixTimeSeconds());
+        Consume[] price = [PriceOf(goods, request.ConsumeNum == SecondPrice, request.Count)];
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;
         response.Consumes.Add(price);
@@ -52,5 +53,14 @@ sealed class MallFeature(Tables tables) : Feature
         save.Give(response.Awards);
         save.Bought[goods.Id] = response.BuyCount = save.Bought.GetValueOrDefault(goods.Id) + request.Count;
         return RESULT.Success;
+    }
+
+    /// <summary>The client works out the same, and shows it on its buttons.</summary>
+    static Consume PriceOf(MallGoodsData goods, bool isSecond, uint count)
+    {
+        var piece = (isSecond ? goods.Consumes2Nd : goods.Consumes)[0];
+        var (step, off) = isSecond ? (goods.MoneyOff2NdCount, goods.MoneyOff2Nd) : (goods.MoneyOffCount, goods.MoneyOff);
+        var sum = count * (piece.Para.Count > 0 ? (uint)piece.Para[0] : piece.Count);
+        return new Consume { Id = piece.Id, Count = sum - (step == 0 ? 0 : count / step * off) };
     }
 }

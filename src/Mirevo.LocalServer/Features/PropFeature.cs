@@ -79,12 +79,20 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
             var times = Math.Max(1, chest.RandCount);
             for (var draw = 0u; draw < chests.Count * times; draw++)
                 response.Awards.Add(Draw(save, chest.PoolId, source: draw / times));
+            response.CumulateAwards.Add(ExtrasOf(chest, opened, opened + chests.Count));
         }
         if (response.Consumes.Count == 0)
             return RESULT.Fail;
+        save.Give(response.CumulateAwards);
         AfterLogin(account);
         return RESULT.Success;
     }
+
+    /// <summary>Whoever opens many chests of a kind gets something on top, each thing once.</summary>
+    IEnumerable<Award> ExtrasOf(PropData chest, uint before, uint now) =>
+        from step in tables.ChestExtras.Datas.FirstOrDefault(row => row.Id == chest.CumulativeRewardId)?.Cumulative ?? []
+        where before < step.Cond && step.Cond <= now
+        select new Award { Id = step.Reward, Count = step.Num, SourceIdx = now - before - 1 };
 
     /// <summary>What can be worn is not drawn a second time, as long as there is anything new.</summary>
     /// <param name="source">Which of several boxes it is, so that the client can open one after the other.</param>

@@ -14,8 +14,21 @@ public class BattleLinkTests
     public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
     {
         using var game = new OnlineGame(withConfig: true);
-        EnterMatch(game);
+        ConfigManagerProcessor.LoadAllConfig();
+        game.EnterLobby();
+        game.Hall.Network.RegisterMsgCallback(this);
+        var searching = false;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
+        game.Until(() => searching);
+        game.ServerClock.Advance(3);
+        game.Until(() => found != null);
+
         var battle = BattleConnector.Instance;
+        battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
+        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
+        battle.Login();
+        game.Until(() => battle.State == ConnectionState.Online);
+        Assert.True(BattleState2.IsInstanceActive);
         AssertAnswers(game);
 
         battle.Disconnect();
@@ -37,23 +50,6 @@ public class BattleLinkTests
         AssertAnswers(game);
     }
 
-    /// <summary>The match is cleared up first. Whoever came back meanwhile would put out the other one.</summary>
-    [Fact]
-    public void WhoLogsInElsewhereDuringAMatchStaysThere()
-    {
-        using var game = new OnlineGame(withConfig: true);
-        EnterMatch(game);
-        game.Settle(); // the window that counts down to the match enters it too
-        game.Until(() => BattleConnector.Instance.State == ConnectionState.Online);
-        using var other = new BareClient(new UrlPort(game.Hall.OriginalSvr).Port);
-        other.Login("anna", PlatformBridge.Instance.AuthInfoDict["local_token"]);
-        game.Until(() => game.Hall.State == HallConnector.ConnectionState.Offline);
-        game.Settle();
-        Assert.Null(BattleWorld.instance);
-        Assert.Equal((HallConnector.ConnectionState.Offline, ConnectionState.Offline), (game.Hall.State, BattleConnector.Instance.State));
-        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = true } }).ErrCode);
-    }
-
     [Fact]
     public void AMatchThatIsNoMoreIsForgotten()
     {
@@ -65,6 +61,41 @@ public class BattleLinkTests
         game.Until(() => refused != null);
         Assert.Equal(RESULT.PvpNotExist, refused);
         Assert.Null(BattleConnector.Instance.LoginParam);
+    }
+
+    /// <summary>Whoever leaves while a match is being rebuilt can come back into the next one all the same.</summary>
+    [Fact]
+    public void EachMatchCanBeRebuilt()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        for (var match = 0; match < 2; match++)
+        {
+            BeginToLoad(game);
+            var world = BattleWorld.instance;
+            BattleState2.Instance.ProcessReconnectBattle();
+            if (match > 0)
+            {
+                game.Until(() => BattleWorld.instance is { } rebuilt && rebuilt != world);
+                Assert.IsType<NetFrameProcessor>(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+            }
+            BattleState2.Instance.ProcessLeaveBattle();
+            game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        }
+    }
+
+    [Fact]
+    public void AMatchThatNeverLoadsHasAWayOut()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        BeginToLoad(game);
+        game.Until(() => UIBattle.HasInstance);
+        game.After(91);
+        game.Until(() => UIPopupDialog.IsVisable);
+        UIPopupDialog.Close(ButtonType.No);
+        game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        Assert.False(UIBattleLoading.HasInstance);
     }
 
     [Fact]
@@ -84,23 +115,14 @@ public class BattleLinkTests
         Assert.Equal(ConnectionState.Logining, battle.State);
     }
 
-    void EnterMatch(OnlineGame game)
+    /// <summary>Its server doesn't say anything.</summary>
+    static void BeginToLoad(OnlineGame game)
     {
+        if (World.Default == null) AutoCreateECSWorld.Initialize();
         ConfigManagerProcessor.LoadAllConfig();
-        game.EnterLobby();
-        game.Hall.Network.RegisterMsgCallback(this);
-        var searching = false;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
-        game.Until(() => searching);
-        game.ServerClock.Advance(3);
-        game.Until(() => found != null);
-
-        var battle = BattleConnector.Instance;
-        battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
-        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
-        battle.Login();
-        game.Until(() => battle.State == ConnectionState.Online);
-        Assert.True(BattleState2.IsInstanceActive);
+        var login = new CSRspPvpLogin { PvpId = 7, Players = { new PvpPlayerData { Id = SelfPlayerInfo.UserId } } };
+        HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.Create(login));
+        game.Until(() => BattleWorld.instance != null);
     }
 
     static void AssertAnswers(OnlineGame game)

@@ -15,14 +15,12 @@ public partial class HallConnector
             Boot.Fsm.EnterState(LogoutState.Name);
     };
 
-    static bool StaysOnline => OnlineState.IsInstanceActive && !OnlineState.IsLoggingOut;
-
     void OnUpdate()
     {
         if (_retries.NetworkChanged(out var old))
         {
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-            if (old != Reachability.MobileData && StaysOnline)
+            if (old != Reachability.MobileData && IsWanted)
             {
                 Disconnect((int)SocketErrorEx.ReachabilityChange);
                 Login(isLogin_Reconnect: true);
@@ -30,7 +28,7 @@ public partial class HallConnector
         }
         if (State != ConnectionState.Offline)
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-        else if (StaysOnline)
+        else if (IsWanted)
             TryAgain();
         Network.Update();
     }

@@ -54,7 +54,6 @@ public class LogoutState : GameStateSingleton<LogoutState>
         SceneObjectPoolMgr.ClearAll();
         PoolResProcessor.Clear(false);
         AudioManager.Instance?.Clear();
-        PayManager.ClearPayInfo();
         CitySceneManager.DestroyInstance();
         ABLoader.Instance.UnloadAllAssets(); // also what the backdrop has used
     }

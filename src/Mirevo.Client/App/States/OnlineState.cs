@@ -6,11 +6,8 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
-    /// <summary>
-    /// From the logout in a battle on, which is cleared up first. Whoever connected again meanwhile would stay, and end the session on the
-    /// machine that has taken the account over.
-    /// </summary>
-    public static bool IsLoggingOut { get; internal set; }
+    /// <summary>The player is being logged out, but a match has to be cleared up first: no link may come back meanwhile.</summary>
+    public static bool IsLoggingOut { get; private set; }
 
     /// <summary>Logs the player out from anywhere. A running battle is ended first.</summary>
     /// <param name="platformLogout">Also logs out of the platform.</param>
@@ -19,10 +16,13 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <param name="autoRelogin">Logs in again with the same account.</param>
     public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
-        if (BattleState2.IsInstanceActive)
-            BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
-        else
+        if (!BattleState2.IsInstanceActive)
+        {
             OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+            return;
+        }
+        IsLoggingOut = true;
+        BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
     }
 
     /// <summary>The logout itself, once no battle is running.</summary>
@@ -49,7 +49,6 @@ public class OnlineState : GameStateSingleton<OnlineState>
 
     public override void OnEnterState(object? arg)
     {
-        IsLoggingOut = false;
         var platform = PlatformBridge.Instance;
         platform.LogoutCallback += OnPlatformLogoutResult;
         platform.SwitchAccountDlg += OnPlatformSwitchAccount;
@@ -62,6 +61,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
 
     public override void OnLeaveState()
     {
+        IsLoggingOut = false;
         PlatformBridge.Instance.PlayEnd();
         ResUpdateMgr.Instance.CompatibleUpdater.Offline(GoOffline);
     }

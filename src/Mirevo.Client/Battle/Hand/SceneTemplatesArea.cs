@@ -6,7 +6,7 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 {
     const string TeamScene = "Effect/Templates/Common:Common_Scene_2v2";
 
-    static readonly Vector3 _teamScenePlace = new(5.67f, 0, 0), _teammateBench = new(11, 0, 0);
+    static readonly Vector3 _teamScenePlace = new(5.67f, 0, 0);
 
     public Node BattleAreaPoint, HandAreaPoint;
 
@@ -29,6 +29,9 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     public List<Node> HandObjs { get; private set; } = [];
 
+    /// <summary>The bench of the team mate. Null in matches without teams.</summary>
+    public Node? TeammateHandContent { get; private set; }
+
     /// <summary>Places beside the boards for what team mates lend each other.</summary>
     public List<Node> ShareObjs { get; private set; } = [];
 
@@ -46,14 +49,8 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     public void CreateHandArea() => HandObjs = [.. HandAreaContent.Children];
 
-    /// <summary>A second bench for the team mate.</summary>
-    public void CreateTeamHandArea()
-    {
-        var second = HandAreaContent.Copy(HandAreaContent.Parent);
-        second.SetParent(HandAreaPoint);
-        second.Position += _teammateBench;
-        HandObjs = [.. HandAreaContent.Children, .. second.Children];
-    }
+    /// <summary>A second bench for the team mate, who has the other board.</summary>
+    public void CreateTeamHandArea() => TeammateHandContent = HandAreaContent.Copy(Node);
 
     public void CreateShareArea() => ShareObjs = [.. ShareAreaContent.Children];
 

@@ -6,9 +6,7 @@ public abstract class AwardHallState<T> : THallState<T> where T : AwardHallState
     public sealed override void OnLeaveState()
     {
         CloseWindow();
-        UIPopupMallTips.DestroyInstance();
-        UIPopupMallBuy.DestroyInstance();
-        UIPopupTeamMall.DestroyInstance();
+        MallPurchase.CloseWindows();
     }
 
     /// <summary>Most of these screens use the same window.</summary>

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public class GoodsShow : UILink
 {
     const string StageLayer = "UIChess";
+    const float SideView = -24;
 
     /// <summary>Place of figures in <see cref="CityRoleCamera"/>.</summary>
     public string Plate = "UIHallMallAwardShow_Plate";
@@ -11,10 +12,15 @@ public class GoodsShow : UILink
     /// <summary>The picture of that place, and where pictures hang.</summary>
     public Node Stage, Point;
 
+    /// <summary>A frame with the picture of a board.</summary>
+    [Optional] public Node? Board;
+    [Optional] public Image? BoardPicture;
+
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
     CRoleObjectEquip? _figure;
+    Node? _chest;
     UIHeadBoxItem? _head;
     UIGoodsItem? _cell;
 
@@ -24,8 +30,15 @@ public class GoodsShow : UILink
         Release();
         if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.ChessSkin)
             StandUp(goods);
+        else if (goods.Type == ITEMTYPE.RandChest && StandChest(goods) != null)
+            return;
         else if (goods.Type is ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame)
             HangHead(goods);
+        else if (goods.Type == ITEMTYPE.Scene && Board != null)
+        {
+            Board.SetActive(true);
+            BoardPicture?.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
+        }
         else
             HangCell(goods);
     }
@@ -34,9 +47,30 @@ public class GoodsShow : UILink
     {
         _figure?.Dispose();
         _figure = null;
+        if (_chest != null)
+            SceneObjectPoolMgr.Recycle(_chest);
+        _chest = null;
         Stage.SetActive(false);
+        Board?.SetActive(false);
         _head?.Node.SetActive(false);
         _cell?.Node.SetActive(false);
+    }
+
+    /// <returns>The chest, which can be opened; null if it has no model.</returns>
+    public Node? StandChest(GoodsData box)
+    {
+        Release();
+        if (CityRoleCamera.Instance is not { } cameras)
+            return null;
+        Stage.SetActive(true);
+        cameras.SetPlateByNmae(Plate, box, StageLayer); // first, because it hides what it doesn't know
+        _chest = SceneObjectPoolMgr.Alloc(box.ModelPath2, cameras.GetCameraTransform(Plate));
+        Stage.SetActive(_chest != null);
+        if (_chest == null)
+            return null;
+        _chest.LocalAngles = new Vector3(0, SideView, 0);
+        _chest.SetLayer(StageLayer);
+        return _chest;
     }
 
     protected override void HookDisable() => Release();
@@ -65,12 +99,9 @@ public class GoodsShow : UILink
 
     void HangCell(GoodsData goods)
     {
-        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Point, goods) is not { } cell)
             return;
         cell.Node.SetActive(true);
-        cell.Node.ResetTransfrom(Point);
         cell.Node.LocalScale = new Vector3(CellScale);
-        cell.InitUI(goods, null, bDefCB: false);
-        cell.SetShowTypeMark(false);
     }
 }

@@ -1,6 +1,34 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
-public class UIHallChessSkinAwardShow : PendingMenu<UIHallChessSkinAwardShow>;
+/// <summary>Presents the first thing in a chest of skins, and opens the chest.</summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIHallChessSkinAwardShow")]
+[Until(Stay.Page)]
+public class UIHallChessSkinAwardShow : MallPage<UIHallChessSkinAwardShow, HallChessSkinAwardState>, IScreen<UIHallChessSkinAwardShow>
+{
+    public GoodsShow Show;
+    public UIMallGoodsItemDes Des;
+    public UIChestOpenButton UIChestOpenButton;
+
+    public static void OpenUI(GoodsData? box)
+    {
+        if (box != null)
+            HallState.Instance.Fsm.EnterState(HallChessSkinAwardState.Name, box);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (HasInstance && arg is GoodsDataBox box)
+            Instance.InitUI(box);
+    }
+
+    public void InitUI(GoodsDataBox box)
+    {
+        UIChestOpenButton.SetData(box, null);
+        var first = box.FirstAward;
+        Des.InitUI(first ?? box, null);
+        Show.Show(first ?? box);
+    }
+}
 
 public class HallChessSkinAwardState : BriefScreenState<HallChessSkinAwardState, UIHallChessSkinAwardShow>;

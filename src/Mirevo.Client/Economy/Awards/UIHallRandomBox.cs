@@ -13,7 +13,13 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     public GoodsShow Show;
     public UIMallGoodsItemDes Des;
 
+    /// <summary>What comes on top after a number of chests.</summary>
+    public Node Extras;
+    public UIRandomAwardItem RandomAwardItem;
+    public Text txtOpened;
+
     readonly List<UIRandomBoxItem> _items = [];
+    readonly List<UIRandomAwardItem> _extras = [];
     MallPrices _prices;
     GoodsDataBox _box;
 
@@ -25,13 +31,17 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     /// <summary>Chests without contents have nothing to show.</summary>
     public static void OpenUI(GoodsData? data)
     {
-        if (data is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+        if (data is GoodsDataBox { IsOfSkins: true })
+            UIHallChessSkinAwardShow.OpenUI(data);
+        else if (data is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
             HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, data);
     }
 
     public static void OpenUI(MallGoods offer)
     {
-        if (offer.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+        if (offer.GoodsData is GoodsDataBox { IsOfSkins: true })
+            UIHallMallChessSkinAwardShow.OpenUI(offer);
+        else if (offer.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
             HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, offer);
     }
 
@@ -48,6 +58,8 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         base.OnInitialize();
         Item.Node.SetActive(false);
+        RandomAwardItem.Node.SetActive(false);
+        Get<UILink>()!.AddClickEvent("picRules", ShowRules);
         _prices = new MallPrices(Prices);
     }
 
@@ -76,6 +88,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
         _prices.Show(_offer, hasReductions: true);
+        UpdateExtras();
         var rows = _box.GetAllRandChestAward!;
         var all = rows.Sum(row => (float)row.Weight);
         while (_items.Count < rows.Count)
@@ -85,6 +98,29 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
             _items[i].Node.SetActive(i < rows.Count);
             if (i < rows.Count)
                 _items[i].Show(rows[i], rows[i].Weight / all, i == _chosen, i, Choose);
+        }
+    }
+
+    void ShowRules()
+    {
+        var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
+        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+            ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
+            : _box.Des);
+    }
+
+    void UpdateExtras()
+    {
+        var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID), CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);
+        txtOpened.Node.SetActive(steps.Count > 0);
+        txtOpened.Content = Localization.GetText("Chest_Opened", opened);
+        while (_extras.Count < steps.Count)
+            _extras.Add(RandomAwardItem.Node.Copy(Extras).Get<UIRandomAwardItem>()!);
+        for (var i = 0; i < _extras.Count; i++)
+        {
+            _extras[i].Node.SetActive(i < steps.Count);
+            if (i < steps.Count)
+                _extras[i].InitUI(steps[i], opened);
         }
     }
 

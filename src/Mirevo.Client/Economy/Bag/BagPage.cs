@@ -18,6 +18,9 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
 
     public static BagPage Of(uint tab) => Array.Find(All, page => page.Tab == tab) ?? All[0];
 
+    /// <summary>The page that lists goods of this kind; the first one for kinds without a page.</summary>
+    public static BagPage Of(ITEMTYPE kind) => Array.Find(All, page => page.Kinds.Contains(kind)) ?? All[0];
+
     /// <summary>The best first.</summary>
     public List<GoodsData> Goods() =>
     [

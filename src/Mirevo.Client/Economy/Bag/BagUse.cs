@@ -21,6 +21,8 @@ static class BagUse
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.ExperienceCard => Localization.GetText("Bag_31", true),
         ITEMTYPE.Emotion when IsUsed(goods) => Localization.GetText("Bag_TakeOff", true),
         ITEMTYPE.RenameCard => null, // the profile asks for it
+        ITEMTYPE.ChessSkinDebris or ITEMTYPE.ChessPlayerDebris or ITEMTYPE.SceneDebris or ITEMTYPE.ExpiredSkinDebris or ITEMTYPE.DeductionMall or ITEMTYPE.DeductionCoupon =>
+            Localization.GetText("Bag_31", true),
         _ when BagDataMgr.PropsItemTypes.Contains(goods.Type) || IsUsed(goods) => null,
         _ => Bag.GetPopupwardsBtnWords(goods),
     };
@@ -37,6 +39,15 @@ static class BagUse
                 break;
             case ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.ExperienceCard:
                 UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(goods, isChoose: true, isNew: false, param: true));
+                break;
+            case ITEMTYPE.ChessSkinDebris or ITEMTYPE.ChessPlayerDebris or ITEMTYPE.SceneDebris or ITEMTYPE.ExpiredSkinDebris:
+                UIHallMallFragment.OpenUI();
+                break;
+            case ITEMTYPE.DeductionMall:
+                UIHallMall.OpenUI();
+                break;
+            case ITEMTYPE.DeductionCoupon:
+                UIHallBattlePassport.OpenUI();
                 break;
             case ITEMTYPE.Emotion when IsUsed(goods):
                 if (Bag.CheckGoodsCanUnequip(goods.Type, goods.ID, "", bShowTips: true))

@@ -5,24 +5,40 @@ sealed class BagWindowSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
-        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagProps); },
+        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
+        [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519, "")); },
+        [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
+        [nameof(UIPopupCommonOpenBox)] = () => OpenChests(10074, 1000),
         [nameof(UIPopupUseExp)] = () =>
         {
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });
             UIPopupUseExp.OpenUI(BagDataMgr.Instance.GetGoodsData(10038, "")!);
         },
-        [nameof(ExpiredNotice)] = () =>
+        [nameof(UIPopupExperienceCardTips)] = () =>
         {
-            BagDataMgr.Instance.AddToExpTimeoutNeedShow(10038);
-            ExpiredNotice.Tell();
+            var avatar = GoodsData.Create(10038, 1)!;
+            FunctionSkip.DicSkipData.ListOf(avatar.ID).Add(SkipAccessData.Creat(avatar, null, nameof(UIHallSeason), "", 0, ""));
+            UIPopupExperienceCardTips.ShowPopup();
+            UIPopupExperienceCardTips.Instance.InitUI([avatar, GoodsData.Create(10519, 1)!]);
         },
         [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
-        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.OpenUI(BagDataMgr.Instance.GetGoodsData(13005, "")!); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.All.SelectMany(page => page.Goods())); },
+        [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074, "")!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005, "")!)], () => { }); },
+        [nameof(UIBagItemQuality)] = () => UIBagItemQuality.OpenUI(ITEMQUALITY.Blue, _ => { }),
+        [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),
     };
+
+    static void OpenChests(params uint[] contents)
+    {
+        Fill();
+        var chest = GoodsData.Create(3287, 1)!;
+        UIPopupCommonOpenBox.ShowUI(contents.Select((id, place) => CommonOpenBoxViweData.Creat(place, chest, [GoodsData.Create(id, 1)!])).ToList());
+    }
 
     static void Fill()
     {

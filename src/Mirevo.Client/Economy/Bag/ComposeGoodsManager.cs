@@ -1,10 +1,56 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Items crafted from other items.</summary>
-[Pending]
+/// <summary>Items crafted from copies of other items.</summary>
 [AutoCreateSingleton]
 public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
 {
+    readonly PbResListHolder<ComposeInfo, ComposeData> _recipes = new("Config/resbin/composeinfo.bin");
+
+    static BagDataMgr Bag => BagDataMgr.Instance;
+
+    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
+
+    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+
     [Order(-8)]
     void IPlayerData.Logout() => DestroyInstance();
+
+    /// <param name="goodsId">What is crafted.</param>
+    public ComposeData? GetComposeDataByGoodsId(uint goodsId) => _recipes.Datas.FirstOrDefault(row => row.Id == goodsId)?.Clone();
+
+    /// <summary>What the player's spare copies are worth for a recipe; 0 if there is nothing to craft.</summary>
+    public int GetBagIsCanComposeByComposeData(uint goodsId)
+    {
+        if (GetComposeDataByGoodsId(goodsId) is not { } recipe || !recipe.RepeatCompose && OwnedForGood(goodsId) != null)
+            return 0;
+        return (int)Math.Min(int.MaxValue, recipe.Material.Select(material => OwnedForGood(material.Id)).OfType<GoodsData>()
+            .Sum(goods => Math.Max(0L, goods.CanSellCount) * (goods.BaseData?.ComposeValue ?? 0)));
+    }
+
+    /// <summary>Conditions of unknown types count as met.</summary>
+    public bool CheckIsReachConds(IList<Cond>? conds) => conds?.All(cond => cond switch
+    {
+        { Type: CONDTYPE.GainItemById, Para: [var count, var id, ..] } => (OwnedForGood((uint)id)?.Count ?? 0) >= count,
+        { Type: CONDTYPE.GainItemByType, Para: [var count, var type, ..] } => Bag.GetGoodsCountByType((ITEMTYPE)type) >= count,
+        _ => true,
+    }) ?? true;
+
+    public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count) => HallConnector.SendMsg(
+        new CSTcpMsg(CSMsgID.ReqCompose, new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }), null, autoDiscernError: false);
+
+    [CsTcpMsgCallback(CSMsgID.RspCompose)]
+    void RspComposeGoods(CSTcpMsg msg)
+    {
+        if (msg.Rsp == null)
+            return;
+        if (msg.Rsp.ErrCode != RESULT.Success)
+        {
+            UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)msg.Rsp.ErrCode));
+            return;
+        }
+        AwardConsumeHandler.Consume(msg.Rsp.Compose.Consumes);
+        AwardConsumeHandler.AddAward(msg.Rsp.Compose.Awards);
+    }
+
+    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 } goods ? goods : null;
 }

@@ -43,17 +43,11 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
         _most = Math.Max(1, most);
         (txtTitle.Content, txtName.Content, textDes.Content) = (title, goods.Name, goods.Des);
         txtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
-        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
-        {
-            cell.Node.ResetTransfrom(Cell);
-            cell.InitUI(goods, null, bDefCB: false);
-            cell.SetShowCount(bShow: false, null);
-            cell.SetShowTypeMark(false);
-        }
+        UIGoodsItem.ShowAt(ref _cell, Cell, goods)?.SetShowCount(bShow: false, null);
         Choose(count);
     }
 
-    void Choose(int count)
+    protected void Choose(int count)
     {
         CurCount = Math.Clamp(count, 1, _most);
         _isMoving = true;

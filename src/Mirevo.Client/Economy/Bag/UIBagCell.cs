@@ -14,13 +14,8 @@ public class UIBagCell : UILink
     public void Show(GoodsData goods, bool isChosen, bool isMarked, Action<GoodsData> clicked)
     {
         _clicked = clicked;
-        if ((_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
-        {
-            cell.Node.ResetTransfrom(Place);
+        if (UIGoodsItem.ShowAt(ref _cell, Place, goods, Click) is { } cell)
             cell.Node.LocalScale = new Vector3(Size);
-            cell.InitUI(goods, Click, bDefCB: false);
-            cell.SetShowTypeMark(false);
-        }
         Chosen.SetActive(isChosen);
         New.SetActive(goods.IsNewGet);
         Used.SetActive(isMarked);

@@ -57,6 +57,18 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         UpdateContent();
     }
 
+    /// <summary>Shows goods at a place of a window.</summary>
+    /// <param name="cell">Made once, and kept by the window.</param>
+    public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null)
+    {
+        if ((cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } shown)
+            return null;
+        shown.Node.ResetTransfrom(place);
+        shown.InitUI(goods, callback, bDefCB: false);
+        shown.SetShowTypeMark(false);
+        return shown;
+    }
+
     /// <summary>A click opens the view for this type of item, or its description for <see cref="UseDefaultClickGoods"/>.</summary>
     public virtual void SetFillParam(object? p, int idx)
     {

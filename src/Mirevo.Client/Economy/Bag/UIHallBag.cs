@@ -8,7 +8,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     const float MenuGap = 50;
 
     public UICommonMenu UICommonMenu;
-    public Node Cells, goEmpty, btnUse, btnSell, btnLook, InUse;
+    public Node Cells, goEmpty, btnUse, btnSell, btnLook, btnCopies, InUse;
     public UIBagCell Cell;
     public ScrollView ScrollView;
     public GoodsShow Show;
@@ -21,7 +21,10 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     GoodsData? _shown;
     uint _chosen;
 
-    /// <param name="arg">A page, from <see cref="AttachTab"/>.</param>
+    /// <summary><see cref="ITEMQUALITY.Null"/> for all.</summary>
+    ITEMQUALITY _quality;
+
+    /// <param name="arg">A page, from <see cref="AttachTab"/>; or goods, which are chosen there.</param>
     public static void OpenUI(object? arg = null)
     {
         if (arg != null && HallBagState.IsInstanceActive)
@@ -33,15 +36,18 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public static void ShowUI(object? arg)
     {
         IsVisable = true;
-        if (HasInstance)
+        if (HasInstance && arg is GoodsData goods)
+            Instance.InitUI(BagPage.Of(goods.Type).Tab, goods.ID);
+        else if (HasInstance)
             Instance.InitUI(arg is uint tab ? tab : Instance._page.Tab);
     }
 
-    public void InitUI(uint tab)
+    /// <param name="chosen">Goods; 0 for what is in use.</param>
+    public void InitUI(uint tab, uint chosen = 0)
     {
         UICommonMenu.CreateMenu([.. BagPage.All.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title, true), page.NewCount > 0))], BagPage.Of(tab).Tab,
             entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
-        Turn(BagPage.Of(tab));
+        Turn(BagPage.Of(tab), chosen);
     }
 
     protected override void OnInitialize()
@@ -56,11 +62,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
                 BagUse.Use(_shown);
         });
         links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
-        links.AddClickEvent("btnSell", () =>
+        links.AddClickEvent("btnSell", () => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown)));
+        links.AddClickEvent("btnCopies", () => UIPopupBagSellSelect.Show(Sellable));
+        links.AddClickEvent("btnset", () => UIBagItemQuality.OpenUI(_quality, quality =>
         {
-            if (_shown != null)
-                UIPopupBagSellSelect.OpenUI(_shown);
-        });
+            _quality = quality;
+            UpdateUI();
+        }));
     }
 
     protected override void OnVisable()
@@ -69,7 +77,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
         Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
-        ExpiredNotice.Tell();
+        UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 
     protected override void OnInvisable()
@@ -78,11 +86,14 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         ForgetNews();
     }
 
-    void Turn(BagPage page)
+    /// <summary>On all pages.</summary>
+    static IEnumerable<GoodsData> Sellable => BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
+
+    void Turn(BagPage page, uint chosen = 0)
     {
         if (_page != page)
             ForgetNews();
-        (_page, _chosen) = (page, 0);
+        (_page, _chosen) = (page, chosen);
         ScrollView.NormalizedPosition = Vector2.UnitY;
         UpdateUI();
     }
@@ -96,7 +107,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
-        _goods = _page.Goods();
+        _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
+        btnCopies.SetActive(Sellable.Any());
         if (!_goods.Exists(goods => goods.ID == _chosen))
             _chosen = (_goods.Find(BagUse.IsUsed) ?? _goods.FirstOrDefault())?.ID ?? 0;
         while (_cells.Count < _goods.Count)
@@ -125,7 +137,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         _shown = goods;
         Des.Node.SetActive(goods != null);
         btnLook.SetActive(goods?.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
-        btnSell.SetActive(goods != null && UIPopupBagSellSelect.SpareOf(goods) > 0);
+        btnSell.SetActive(goods != null && SellItemData.SpareOf(goods) > 0);
         btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
         InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);
         if (goods == null)

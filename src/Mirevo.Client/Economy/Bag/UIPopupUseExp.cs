@@ -50,12 +50,8 @@ public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
         BtnOk.SetActive(lent != null);
         txtMain.Content = Localization.GetText("UseGoods_1", Localization.GetText($"ItemType_{(int)type}"), name);
         txtMain.Color = GlobalConfig.Instance.GetQualityColor(quality);
-        if (lent != null && (_cell ??= UIBattleHelper.GetUIGoodsItem()) is { } cell)
-        {
-            cell.Node.ResetTransfrom(Cell);
-            cell.InitUI(lent, null, bDefCB: false);
-            cell.SetShowTypeMark(false);
-        }
+        if (lent != null)
+            UIGoodsItem.ShowAt(ref _cell, Cell, lent);
         StopAllRoutines();
         StartRoutine(CountDown(end));
     }

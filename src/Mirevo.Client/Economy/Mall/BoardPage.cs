@@ -1,13 +1,31 @@
+using System.Collections;
+
 namespace Mirevo.Client.Economy;
 
-/// <summary>A page through which the player looks at a board from the seat of a match.</summary>
+/// <summary>A page through which the player looks at a board: from the seat of a match, or at the lobby that belongs to it.</summary>
 public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     where TWindow : BoardPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
-    const string BattleCamera = "UIHallMallScenePreviewBattle";
+    const string BattleCamera = "UIHallMallScenePreviewBattle", HallCamera = "UIHallMallScenePreviewHall", Hall = "_Hall";
+    const double SwitchPause = 2000;
 
+    public Text btnChangeSceneTxt;
+
+    bool _isLobby;
+
+    /// <summary>Of a trial card, what it lends.</summary>
     protected abstract GoodsData? Board { get; }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Get<UILink>()!.AddClickEvent("btnChangeScene", () =>
+        {
+            if (Util.OperateCD.IsOperate("ChangeScene", (float)SwitchPause))
+                StartRoutine(AreaSwitchRoutine(!_isLobby));
+        });
+    }
 
     protected override void OnVisable()
     {
@@ -20,8 +38,12 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     {
         base.OnInvisable();
         CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, false);
+        CityRoleCamera.Instance?.SetCameraStatByName(HallCamera, false);
+        UIBattleAreaSwitch.DestroyInstance();
         ShowPeople(true);
     }
+
+    protected void ShowBoard() => UpdateModelPos(isLobby: false);
 
     /// <summary>The names of those who stand in the lobby.</summary>
     static void ShowPeople(bool isShown)
@@ -30,11 +52,24 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
             UIHead.IsVisable = isShown;
     }
 
-    protected void ShowBoard()
+    IEnumerator AreaSwitchRoutine(bool isLobby)
     {
+        yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn());
+        UpdateModelPos(isLobby);
+        UIBattleAreaSwitch.FadeOut();
+    }
+
+    void UpdateModelPos(bool isLobby)
+    {
+        _isLobby = isLobby;
+        btnChangeSceneTxt.Content = Localization.GetText(isLobby ? "Mall_SeeMatch" : "Mall_SeeLobby", true);
         if (Board is not { } board)
             return;
-        CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, true);
-        CitySceneManager.Instance.CreatBattleScene(board.ModelPath);
+        CityRoleCamera.Instance?.SetCameraStatByName(isLobby ? BattleCamera : HallCamera, false);
+        CityRoleCamera.Instance?.SetCameraStatByName(isLobby ? HallCamera : BattleCamera, true);
+        if (isLobby)
+            CitySceneManager.Instance.CreatHallScene(board.ModelPath + Hall);
+        else
+            CitySceneManager.Instance.CreatBattleScene(board.ModelPath);
     }
 }

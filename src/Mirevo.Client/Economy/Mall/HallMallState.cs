@@ -12,9 +12,7 @@ public class HallMallState : AnimatedHallState<HallMallState, UIHallMall>
     {
         UIHallMallGeneral.DestroyInstance();
         UIHallMall.IsVisable = false;
-        UIPopupMallBuy.DestroyInstance();
-        UIPopupMallTips.DestroyInstance();
-        UIPopupTeamMall.DestroyInstance();
+        MallPurchase.CloseWindows();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 

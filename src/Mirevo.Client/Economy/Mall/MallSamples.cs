@@ -10,6 +10,17 @@ sealed class MallSamples : WindowSamples
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
         [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },
+        [nameof(UIPopupBuyBox)] = () => { Fill(); UIPopupBuyBox.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10); },
+        [nameof(UIPopupMallConsume)] = () => { Fill(); UIPopupMallConsume.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 20, null); },
+        [nameof(UIPopupTeamMall)] = () => { Fill(); UIPopupTeamMall.OpenUI(UIHallMall.Find(10090003)!.ListMallConsume[0]); },
+        [nameof(UIPopupGoodAccess)] = () =>
+        {
+            Fill();
+            var frame = GoodsData.Create(13005, 1)!;
+            foreach (var (window, box) in new (string, GoodsData?)[] { (nameof(UIHallMallGeneral), null), (nameof(UIHallMall), GoodsData.Create(3287, 1)), (nameof(UIHallSeason), null) })
+                FunctionSkip.DicSkipData.ListOf(frame.ID).Add(SkipAccessData.Creat(frame, box, window, "", 0, ""));
+            UIPopupGoodAccess.OpenUI(frame, mallGo: true, showTips: true, "", 0, null);
+        },
         [nameof(UIHallCharge)] = () => UIHallCharge.ShowUI(null),
         [nameof(UIPopupFastCharge)] = () => UIPopupFastCharge.OpenUI(250, null),
         [nameof(UIPopupCandyTips)] = () => UIPopupCandyTips.OpenUI(700, 0, () => { }, "Buy", "You need 700 candy more."),
@@ -23,7 +34,7 @@ sealed class MallSamples : WindowSamples
         bag.AddGoods(new CSDTItem { Id = 1000, Count = 3300 });
         bag.AddGoods(new CSDTItem { Id = 1001, Count = 120 });
         bag.AddGoods(new CSDTItem { Id = 10007, Count = 1 });
-        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest)];
+        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard)];
         foreach (var (tab, type) in tabs)
         {
             bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });
@@ -43,7 +54,8 @@ sealed class MallSamples : WindowSamples
         {
             MallGoods = new MallGoodsData
             {
-                Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0, Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab == 7,
+                Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0, Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7,
+                GroupId = tab == 8 ? row.Id / 1000 : 0, MoneyOffCount = tab == 7 ? 10u : 0, MoneyOff = price,
                 Contents = { new Award { Id = row.Id, Count = 1 } },
                 Consumes = { new Consume { Id = 1000, Count = price } }, Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },
             },

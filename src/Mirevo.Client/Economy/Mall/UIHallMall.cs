@@ -39,6 +39,8 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     /// <param name="id">That of the offer, or of what it sells.</param>
     internal static MallGoods? Find(uint id) => BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
 
+    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("btnCode", () => UIPopupCodeAward.OpenUI());
+
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);

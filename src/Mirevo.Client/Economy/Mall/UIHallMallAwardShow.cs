@@ -6,12 +6,9 @@ namespace Mirevo.Client.Economy;
 public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardState>, IScreen<UIHallMallAwardShow>
 {
     public GoodsShow Show;
-    public UIMallGoodsItemDes Des;
-    public Node Prices, picOwned, btnUse;
-    public Text btnUseTxt;
+    public MallOfferPanel Panel;
 
     MallGoods? _mallGoods;
-    MallPrices? _prices;
 
     /// <param name="arg">An offer, or goods.</param>
     public static void OpenUI(object? arg = null)
@@ -46,14 +43,7 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
     {
         _mallGoods = goods;
         Show.Show(goods.ResGoodData ?? goods.GoodsData);
-        UpdateMallBtnState();
-    }
-
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        _prices = new MallPrices(Prices);
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData));
+        Panel.InitUI(goods);
     }
 
     protected override void OnVisable()
@@ -61,20 +51,5 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
         base.OnVisable();
         if (_mallGoods != null)
             InitUI(_mallGoods);
-        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
-    }
-
-    /// <summary>What the player has can be put on right here.</summary>
-    void UpdateMallBtnState()
-    {
-        if (_mallGoods is not { } offer)
-            return;
-        Des.InitUI(offer.GoodsData, offer);
-        var canBuy = MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.GoodsData);
-        _prices!.Show(canBuy && offer.IsShow ? offer : null, hasReductions: true);
-        picOwned.SetActive(!canBuy);
-        btnUse.SetActive(!canBuy && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
-        btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
     }
 }

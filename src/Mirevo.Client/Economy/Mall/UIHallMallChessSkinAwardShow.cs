@@ -1,4 +1,29 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
-public class UIHallMallChessSkinAwardShow : PendingMenu<UIHallMallChessSkinAwardShow>;
+/// <summary>Presents the first thing in a chest of skins that the mall sells.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIHallMallChessSkinAwardShow")]
+[Until(Stay.Page)]
+public class UIHallMallChessSkinAwardShow : MallPage<UIHallMallChessSkinAwardShow, HallMallChessSkinAwardState>, IScreen<UIHallMallChessSkinAwardShow>
+{
+    public GoodsShow Show;
+    public MallOfferPanel Panel;
+
+    public static void OpenUI(MallGoods? _mallGoods)
+    {
+        if (_mallGoods != null)
+            HallState.Instance.Fsm.EnterState(HallMallChessSkinAwardState.Name, _mallGoods);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (HasInstance && arg is MallGoods offer)
+            Instance.InitUI(offer);
+    }
+
+    public void InitUI(MallGoods offer)
+    {
+        Show.Show((offer.GoodsData as GoodsDataBox)?.FirstAward ?? offer.GoodsData);
+        Panel.InitUI(offer);
+    }
+}

@@ -1,10 +1,20 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
-public class UIHallMallFragment : PendingMenu<UIHallMallFragment>
+/// <summary>What the mall gives for shards.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIHallMallFragment")]
+[Until(Stay.Page)]
+public class UIHallMallFragment : ShelfPage<UIHallMallFragment, HallMallFragmentState>
 {
-    /// <inheritdoc cref="UIHallMallGeneral.UpdateUI"/>
-    public static bool UpdateUI;
+    protected override bool HasKinds => false;
+
+    /// <summary>Tells the player if nothing is given for shards now.</summary>
+    public static void OpenUI()
+    {
+        if (BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment) is { } tab)
+            HallState.Instance.Fsm.EnterState(HallMallFragmentState.Name, tab);
+        else
+            UIPopupTips.ShowLocalized("HallMall_26");
+    }
 }
 
 public class HallMallFragmentState : ScreenState<HallMallFragmentState, UIHallMallFragment>;

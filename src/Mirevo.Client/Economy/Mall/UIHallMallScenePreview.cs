@@ -5,11 +5,9 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMallSceneState>, IScreen<UIHallMallScenePreview>
 {
-    public UIMallGoodsItemDes Des;
-    public Node Prices, picOwned, btnUse;
+    public MallOfferPanel Panel;
 
     MallGoods? _mallGoods;
-    MallPrices? _prices;
 
     protected override GoodsData? Board => _mallGoods?.ResGoodData ?? _mallGoods?.GoodsData;
 
@@ -30,32 +28,7 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
     {
         _mallGoods = goods;
         ShowBoard();
-        UpdateMallBtnState();
-    }
-
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        _prices = new MallPrices(Prices);
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_mallGoods?.GoodsData));
-    }
-
-    protected override void OnVisable()
-    {
-        base.OnVisable();
-        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
-    }
-
-    void UpdateMallBtnState()
-    {
-        if (_mallGoods is not { } offer)
-            return;
-        Des.InitUI(offer.GoodsData, offer);
-        var canBuy = MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.GoodsData);
-        _prices!.Show(canBuy && offer.IsShow ? offer : null, hasReductions: true);
-        picOwned.SetActive(!canBuy);
-        btnUse.SetActive(!canBuy && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        Panel.InitUI(goods);
     }
 }
 

@@ -1,11 +1,29 @@
 namespace Mirevo.Client.Economy;
 
-public static class UIPopupBuyBox
+/// <summary>Asks how many chests to buy, and says what many of them save.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIPopupBuyBox")]
+[Until(Stay.Page)]
+public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
 {
-    /// <summary>Whether it is open.</summary>
-    [Pending]
-    public static bool HasInstance => false;
+    const int Ten = 10;
 
-    [Pending]
-    public static void OpenUI(MallConsume _mallConsume, int buyCount) => PendingWindow.Tell();
+    public Text txtDes2, ScrollText2;
+
+    public static void OpenUI(MallConsume _mallConsume, int buyCount) => Open(_mallConsume, buyCount, Localization.GetText("HallMall_6", true));
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        Get<UILink>()!.AddClickEvent("btnAddTen", () => Choose(CurCount == 1 ? Ten : CurCount + Ten));
+    }
+
+    protected override void ShowTotal()
+    {
+        base.ShowTotal();
+        var (offer, count) = (Offer, CurCount);
+        var (currency, step) = (offer.consumeData!.Name, offer.MoneyOffCount);
+        txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step - count % step, offer.MoneyOff, currency);
+        var saved = count * offer.OriginalPrice - offer.GetMallGoodsPrice(count);
+        ScrollText2.Content = saved > 0 ? Localization.GetText("HallMall_32", saved, currency) : "";
+    }
 }

@@ -1,7 +1,68 @@
 namespace Mirevo.Client.Economy;
 
-public class UIPopupTeamMall : PendingMenu<UIPopupTeamMall>
+/// <summary>Offers that the mall sells together, such as one thing for several lengths of time.</summary>
+[ResourceConfig("UI/Templates/Hall/Mall/UIPopupTeamMall")]
+[Until(Stay.Page)]
+public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
 {
-    [Pending]
-    public static void OpenUI(MallConsume mallConsume) => PendingWindow.Tell();
+    const float Every = 1;
+
+    public UIMallMoreItem UIMallMoreItem;
+    public Node panle, Prices, Content, picShop, picShopTemp;
+    public Text txtName, textDes, textbuyCount, textChangeTime;
+
+    readonly List<UIMallMoreItem> _rows = [];
+    MallPrices _prices;
+    UIGoodsItem? _cell;
+    MallGoods? _curMallGoods;
+
+    public static void OpenUI(MallConsume mallConsume)
+    {
+        if (BagDataMgr.Instance.GetMallGoodsDataById(mallConsume.MallId, mallGoodId: true) is not { } offer)
+            return;
+        ShowPopup();
+        if (HasInstance)
+            Instance.UpdateContent(offer);
+    }
+
+    public void UpdateContent(MallGoods offer)
+    {
+        _curMallGoods = offer;
+        UIGoodsItem.ShowAt(ref _cell, panle, offer.GoodsData)?.SetShowCount(bShow: false, null);
+        (txtName.Content, textDes.Content) = (offer.GoodsData.Name, offer.GoodsData.Des);
+        txtName.Color = GlobalConfig.Instance.GetQualityColor((int)offer.GoodsData.Quality);
+        _prices.Show(offer, hasReductions: true);
+        var group = BagDataMgr.Instance.GetTeamMallGoodsByGroup(offer.MallGoodsData!.MallGoods.GroupId).OrderByDescending(other => other.isSort).ThenByDescending(other => other.Sort).ToList();
+        while (_rows.Count < group.Count)
+            _rows.Add(UIMallMoreItem.Node.Copy(Content).Get<UIMallMoreItem>()!);
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            _rows[i].Node.SetActive(i < group.Count);
+            if (i >= group.Count)
+                continue;
+            group[i].IsChoose = group[i].MallId == offer.MallId;
+            _rows[i].InitUI(group[i], UpdateContent);
+        }
+        UpdateUI();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        UIMallMoreItem.Node.SetActive(false);
+        _prices = new MallPrices(Prices);
+        CallRepeating(nameof(UpdateUI), Every, Every);
+    }
+
+    /// <summary>How often it may be bought, and until when it is cheaper.</summary>
+    void UpdateUI()
+    {
+        if (_curMallGoods is not { MallGoodsData: { MallGoods: { } row } record } offer)
+            return;
+        picShop.SetActive(row.SellCountLimit != 0 && MallGoods.CanRepeatedBuy(record, offer.GoodsData));
+        textbuyCount.Content = offer.LimitText;
+        var left = offer.GetUpdateTime;
+        picShopTemp.SetActive(left != "");
+        textChangeTime.Content = left;
+    }
 }

@@ -5,10 +5,13 @@ namespace Mirevo.Client.Economy;
 /// <summary>What was paid arrives. It is in the bag at once; then the player sees it.</summary>
 public partial class PayManager
 {
+    /// <summary>Orders can be told twice.</summary>
+    readonly HashSet<string> _delivered = [];
+
     [CsTcpMsgCallback(CSMsgID.NtfPay)]
     void NtfDeliver(CSTcpMsg msg)
     {
-        if (msg.Ntf?.Pay is not { } delivery)
+        if (msg.Ntf?.Pay is not { } delivery || delivery.OrderId != "" && !_delivered.Add(delivery.OrderId))
             return;
         if (ShopMgr.Instance.GetChargeDataById(delivery.GoodsId) is { } row)
         {
@@ -21,7 +24,10 @@ public partial class PayManager
                 Take(delivery, isSilent: UIPopupFastCharge.HasInstance, withTip: row.Type != CHARGETYPE.ChargeMall);
         }
         else
-            Log.Error($"A payment for {delivery.GoodsId} can't be delivered: the charge table has no such row.");
+        {
+            Log.Error($"The charge table has no row for the payment {delivery.GoodsId}. What it brings is delivered all the same.");
+            Take(delivery, isSilent: false, withTip: true);
+        }
         End();
         OnPaySuccess.Invoke();
     }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The one road on which something is bought for real money, one purchase at a time. What is paid is delivered by the server, even if the player no longer waits for it.</summary>
 [AutoCreateSingleton]
-public partial class PayManager : Singleton<PayManager>
+public partial class PayManager : Singleton<PayManager>, IPlayerData
 {
     const float ScreenLockTime = 20;
 
@@ -60,6 +60,15 @@ public partial class PayManager : Singleton<PayManager>
         HallConnector.Instance.LoginDlg -= OnLogin;
         Platform.QuerySkusCallback -= OnQuerySkusDone;
         End();
+    }
+
+    /// <summary>Shops repeat what was never delivered, but only to the player who paid.</summary>
+    void IPlayerData.Logout()
+    {
+        End();
+        _receipt = "";
+        _delivered.Clear();
+        UnfinishPays.Clear();
     }
 
     /// <summary>Empty if the shop hasn't told a price.</summary>

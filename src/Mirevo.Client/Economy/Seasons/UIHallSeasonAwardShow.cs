@@ -1,7 +1,13 @@
 namespace Mirevo.Client.Economy;
 
-public class UIHallSeasonAwardShow : PendingMenu<UIHallSeasonAwardShow>
+/// <summary>Presents what a season gives.</summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIHallSeasonAwardShow")]
+[Until(Stay.Page)]
+public class UIHallSeasonAwardShow : GoodsPage<UIHallSeasonAwardShow, HallSeasonAwardState>
 {
-    [Pending]
-    public static void OpenUI(GoodsData? goodsData) => PendingWindow.Tell();
+    public static void OpenUI(GoodsData? goodsData)
+    {
+        if (goodsData != null)
+            HallState.Instance.Fsm.EnterState(HallSeasonAwardState.Name, goodsData);
+    }
 }

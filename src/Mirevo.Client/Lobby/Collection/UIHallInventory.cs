@@ -16,7 +16,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
         PlatformBridge.AddEscapeKeyCB(OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        ExpiredNotice.Tell();
+        UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 
     protected override void OnInvisable()

@@ -4,8 +4,6 @@ namespace Mirevo.Client.Lobby;
 
 sealed class MatchSamples : WindowSamples
 {
-    static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda", "Bran", "Ivo", "Sela"];
-
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallMatch)] = () =>
@@ -13,8 +11,8 @@ sealed class MatchSamples : WindowSamples
             SelfPlayerInfo.PlayerInfo.UserId = "0";
             ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
             var found = new CSNtfMatchSuccess { Mode = PVPMODE.MirevoRank };
-            for (uint seat = 0; seat < _names.Length; seat++)
-                found.Players[seat] = new PlayerConfirmInfo { PlayerId = $"{seat}", UserName = _names[seat], HeadPic = 12001 + seat };
+            for (uint seat = 0; seat < People.Length; seat++)
+                found.Players[seat] = new PlayerConfirmInfo { PlayerId = $"{seat}", UserName = People[seat], HeadPic = 12001 + seat };
             Tell(CSMsgID.NtfMatchSuccess, found);
             foreach (uint seat in (uint[])[0, 1, 2, 4, 5, 7])
                 Tell(CSMsgID.NtfPvpConfirm, new CSNtfPvpConfirm { Index = seat });

@@ -36,6 +36,20 @@ public class UIHeadBoxItem : UILink
             _headBox.SetSpriteDynamic(frame);
     }
 
+    /// <summary>A picture of the web in place of a player's.</summary>
+    public void InitUIByURL(string imgUrl, Action? action)
+    {
+        InitUI(0, 0, action);
+        if (imgUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
+            Show(PicDownloadMgr.Instance.GetUrlSprite(imgUrl, NetPictures.FileOfUrl(imgUrl), bAddReq: true, Show));
+
+        void Show(Sprite? picture)
+        {
+            if (picture != null && !IsDestroyed)
+                _headIcon.Sprite = picture;
+        }
+    }
+
     public void Clear()
     {
         _action = null;

@@ -4,8 +4,6 @@ namespace Mirevo.Client.Lobby;
 
 public sealed class ResultSamples : WindowSamples
 {
-    static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda", "Bran", "Ivo", "Sela"];
-
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallSettlement)] = () => After(Status(PVPMODE.MirevoRank, 0), UIHallSettlement.OpenUI),
@@ -40,10 +38,10 @@ public sealed class ResultSamples : WindowSamples
             CampResult = new(),
         };
         var size = mode == PVPMODE.TeamBattle ? 2 : 1;
-        for (uint seat = 0; seat < _names.Length; seat++)
+        for (uint seat = 0; seat < People.Length; seat++)
         {
             var place = seat == 0 ? rank : seat <= rank ? seat - 1 : seat;
-            var player = Player(seat == 0 ? own : $"AI_{seat}", _names[seat], seat, place);
+            var player = Player(seat == 0 ? own : $"AI_{seat}", People[seat], seat, place);
             if (size == 2 && status.CampResult.Camp.FirstOrDefault(camp => camp.Rank == place / 2) is { } partner)
                 partner.PlayerStat.Add(player);
             else

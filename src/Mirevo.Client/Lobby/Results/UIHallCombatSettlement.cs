@@ -21,6 +21,7 @@ public class UIHallCombatSettlement : UIAttach
     public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory;
     public Text TxtTitle, TxtFlaunt;
     public CanvasGroup Group;
+    public UIWrokShopAwardTips AwardTips;
 
     AttachPages _pages;
     bool _isAway;
@@ -76,12 +77,26 @@ public class UIHallCombatSettlement : UIAttach
             PlayMusic();
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+    protected override void HookEnable()
+    {
+        PlatformBridge.AddEscapeKeyCB(OnClose);
+        AwardTips.Hide();
+        PvpStatusManager.Instance.OnPvpDataDlg.Add(ShowPrize);
+    }
+
+    /// <summary>Some players' maps are played for a prize.</summary>
+    void ShowPrize()
+    {
+        var awards = PvpStatusManager.Instance;
+        if (IsOwn && pvpCombatSettlement is { IsFromHistory: false, MainPlayCampData: { } main } && awards.GetTotalJackpot() is { } total && GoodsData.Create(total.Id, 1) is { } currency)
+            AwardTips.InitUI(total.Count, awards.GetPvpIncomes(main.PlayerStat.Id)?.Count ?? 0, currency.GetSpriteName(eSpriteSizeType.Null), (uint)main.Rank);
+    }
 
     /// <summary>Every way out leads through here.</summary>
     protected override void HookDisable()
     {
         PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        PvpStatusManager.Instance.OnPvpDataDlg.Remove(ShowPrize);
         _flight?.End();
         _flight = null;
         ResultEnd.Finish(pvpCombatSettlement);

@@ -41,7 +41,7 @@ public partial class TeamManager
     {
         if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom)
             return false;
-        var isTournament = TournamentUtility.ConvertTournamentIdToType(TournamentMgr.Instance.CurTournamentIdInMode) == TOURNAMENT_TYPE.Quarter;
+        var isTournament = TournamentUtility.ConvertTournamentIdToType(TournamentMgr.Instance.CurTournamentIdInMode) == TOURNAMENT_TOURNAMENT_TYPE.Quarter;
         if (isTournament && !HallCreateTournamentRoomState.IsInstanceActive)
         {
             foreach (var id in GetAiPlayerList)

@@ -4,8 +4,9 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
-    public Text RoomName, RoomNumText, RoomMode, RoomRules, StartBtnText, SwapText;
-    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow, Lock;
+    public RoomShowItem RoomShowItem;
+    public Text RoomNumText, StartBtnText, SwapText;
+    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow;
     public RectNode Players;
     public UIRoomPlayerSlot PlayerSlot, ObserverSlot, RefereeSlot;
     public Text ObserveText, RefereeText;
@@ -29,7 +30,13 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
-    public static void ShowUI(object? arg) => ShowPopup();
+    public static void ShowUI(object? arg)
+    {
+        if (Team.CustomInfo is { WorkshopIsValid: true, SettingData.Workshop: { } map })
+            UICreateWorkshopRoom.ShowUI(new WorkshopMatchData { MapId = map.MapId, SubModeInfoId = map.SubMapId });
+        else
+            ShowPopup();
+    }
 
     protected override void OnInitialize()
     {
@@ -64,22 +71,14 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         UIPopupDialog.DestroyInstance();
     }
 
-    void RefreshTeamData()
+    protected virtual void RefreshTeamData()
     {
         if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
             return;
-        ShowRules(setting);
+        RoomShowItem.Init(setting);
+        RoomNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
         ShowSeats(setting);
         ShowButtons();
-    }
-
-    void ShowRules(TeamOPSetting setting)
-    {
-        RoomName.Content = setting.Name;
-        RoomNumText.Content = Localization.GetText("Room_Number", Team.TeamId, Team.MemberIds.Count, Team.MaxTeamMember);
-        RoomMode.Content = CfgDataMgr.Instance.GetModeName(_customInfo.CustomSubModeUint);
-        RoomRules.Content = $"{Localization.GetText(setting.Visible ? "Create_Room_Settings_10" : "Create_Room_Settings_11")} · {Localization.GetText($"Create_Room_Room_Authority_{setting.InviteAuthority}")}";
-        Lock.SetActive(setting.Pwd != "");
     }
 
     void ShowSeats(TeamOPSetting setting)

@@ -11,6 +11,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
     public Node BtnCreate, BtnSet;
     public Text TxtModeName, TxtModeText;
     public Image ImgBG;
+    public UINetRawImage MapImg;
 
     public TeamOPSetting TeamSetting { get; private set; } = new();
 
@@ -82,6 +83,9 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
             UICreateRoom.OpenUI();
     }
 
+    /// <summary>The catalogue may tell only now what the map is called.</summary>
+    protected override void OnVisable() => Follow(ShowMode, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
+
     protected override void OnInitialize()
     {
         PlatformBridge.AddEscapeKeyCB(OnClickCloseBtn);
@@ -128,6 +132,15 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
 
     void ShowMode()
     {
+        var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(TeamSetting.Workshop?.MapId ?? 0, true);
+        MapImg.Node.SetActive(map != null);
+        if (map != null)
+        {
+            var variant = WorkshopUtility.GetSubModeDataById(map, TeamSetting.Workshop!.SubMapId);
+            (TxtModeName.Content, TxtModeText.Content) = ($"{map.Name} · {variant?.Name}", variant?.CustomGameRule ?? "");
+            MapCover.Show(MapImg, map.CoverImgUrl);
+            return;
+        }
         var mode = (PVPMODE)TeamSetting.SubMode;
         TxtModeName.Content = CfgDataMgr.Instance.GetModeName(TeamSetting.SubMode);
         TxtModeText.Content = Localization.GetText($"ModeSelect_{mode switch { PVPMODE.TeamBattle => "TEAM_BATTLE", PVPMODE.CombatTraining => "COMBAT_TRAINING", _ => "MIREVO" }}");

@@ -5,12 +5,11 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Page)]
 public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreviewState>, IScreen<UIHallScenePreview>
 {
-    public UIMallGoodsItemDes Des;
-    public Node btnUse, InUse;
+    public GoodsUsePanel Panel;
 
     GoodsData? _goods;
 
-    protected override GoodsData? Board => _goods;
+    protected override GoodsData? Board => _goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : _goods;
 
     public static void OpenUI(GoodsData? goodsData)
     {
@@ -25,29 +24,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
             return;
         Instance._goods = goods;
         Instance.ShowBoard();
-        Instance.UpdateButton();
-    }
-
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_goods));
-    }
-
-    protected override void OnVisable()
-    {
-        base.OnVisable();
-        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateButton);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButton());
-    }
-
-    void UpdateButton()
-    {
-        if (_goods is not { } goods)
-            return;
-        Des.InitUI(goods, null);
-        InUse.SetActive(BagUse.IsUsed(goods));
-        btnUse.SetActive(!InUse.ActiveSelf && BagDataMgr.Instance.GetGoodsCount(goods.ID, "") > 0);
+        Instance.Panel.InitUI(goods);
     }
 }
 

@@ -86,7 +86,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 
     /// <summary>Nobody is captain there: the tournament starts the matches.</summary>
     public bool IsInTournamentRoom =>
-        TournamentMgr.Instance.GetTournamentPackInfoById(TournamentMgr.Instance.CurTournamentIdInMode) is { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+        TournamentMgr.Instance.GetTournamentPackInfoById(TournamentMgr.Instance.CurTournamentIdInMode) is { Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
 
     /// <summary>Whether an id belongs to a computer player.</summary>
     public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);

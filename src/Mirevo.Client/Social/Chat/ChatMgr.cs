@@ -14,6 +14,8 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     [Pending]
     public bool IsMarqueeShowing { get; set; }
 
+    readonly HashSet<EChatType> _unread = [];
+
     /// <summary>What the team said last.</summary>
     LastChatData? _lastOfTeam;
 
@@ -21,25 +23,32 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     {
         HallState.Left.Add(OnLobbyLeft);
         HallConnector.Instance.Network.RegisterMsgCallback(this);
+        BattleConnector.Instance.Network.RegisterMsgCallback(this);
     }
 
     public override void Uninitialize()
     {
         HallState.Left.Remove(OnLobbyLeft);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
     public void Logout() => CleraData();
 
-    /// <summary>Clears everything that belongs to the lobby.</summary>
-    public void CleraData() => _lastOfTeam = null;
+    /// <summary>Forgets what was said in the lobby or match that the player leaves.</summary>
+    public void CleraData()
+    {
+        _lastOfTeam = null;
+        ClearBattle();
+    }
 
     /// <summary>Last channel opened in a battle.</summary>
-    public EChatType LastViewBattleChatType { get; set; }
+    public EChatType LastViewBattleChatType { get; set; } = EChatType.ALL;
 
     /// <summary>Raised when any channel has a new message.</summary>
     public readonly Signal OnNewLastChatDataDlg = new();
-    [Pending]
+
+    /// <summary>A channel has become read or unread.</summary>
     public readonly Signal<EChatType> RefreshRedPoint = new();
     [Pending]
     public readonly Signal<ChatMsgData> WorldChatMsgDlg = new();
@@ -55,11 +64,18 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     public List<LastChatData> GetLastChatDatas() => _lastOfTeam == null ? [] : [_lastOfTeam];
 
     /// <summary>Whether there are unread messages.</summary>
-    [Pending]
-    public bool CheckIsShowRedPoint() => false;
+    public bool CheckIsShowRedPoint() => _unread.Count > 0;
 
     [Pending]
     public ChatMsgData GetWorldChatByIdx(int idx) => new() { MsgId = -1 };
+
+    public bool GetRedPointState(EChatType channel) => _unread.Contains(channel);
+
+    public void SetRedPointState(EChatType channel, bool isUnread)
+    {
+        if (isUnread ? _unread.Add(channel) : _unread.Remove(channel))
+            RefreshRedPoint.Invoke(channel);
+    }
 
     [CsTcpMsgCallback(CSMsgID.NtfTeamMsg)]
     void OnNtfTeamMsg(CSTcpMsg msg)
@@ -69,7 +85,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
         _lastOfTeam = new LastChatData
         {
             ChatType = CHATTYPE.Team,
-            MsgData = new ChatMsgData { UserName = PlayerInfoManager.Instance.GetPlayerInfo(line.Id)?.UserName ?? "", Msg = line.Msg, IsExpression = line.Emotion != 0 },
+            MsgData = new ChatMsgData { UserName = PlayerInfoManager.Instance.GetPlayerInfo(line.Id)?.UserName ?? "", Msg = line.Msg, ExpressionId = line.Emotion },
         };
         OnNewLastChatDataDlg.Invoke();
     }

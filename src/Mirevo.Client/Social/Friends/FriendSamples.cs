@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 sealed class FriendSamples : WindowSamples
 {
-    static readonly string[] _names = ["Marlow", "Pim", "Odette", "Rusk", "Tilda"];
+    static readonly string[] _names = People[..5];
 
     public override Dictionary<string, Action> All => new()
     {

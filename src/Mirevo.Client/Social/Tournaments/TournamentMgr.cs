@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 {
-    void IPlayerData.Logout() => TournamentStartTipsLoggedUnOpen = false;
+    readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
 
     /// <summary>The hint about a starting tournament was shown since the login.</summary>
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
@@ -11,8 +11,9 @@ public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     /// <summary>The tournament selected for the start button; 0 for none.</summary>
     public ulong CurTournamentIdInMode { get; set; }
 
-    [Pending]
-    public bool CheckTournamentValidAndEnrollById(ulong id, bool bShowTips) => false;
+    /// <param name="checkHasFinish">Whether a finished one counts as left.</param>
+    public bool CheckTournamentValidAndEnrollById(ulong id, bool checkHasFinish) =>
+        GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament) && !(checkHasFinish && tournament.StatusInfo.IsFinishLastRound);
 
     [Pending]
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
@@ -22,16 +23,14 @@ public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     [Pending]
     public bool HandleTournamentErrorCode(RESULT code) => false;
 
-    /// <summary>Tournaments that the player has entered.</summary>
-    [Pending]
-    public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [];
+    /// <summary>Tournaments that run now and that the player has signed up for.</summary>
+    public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
     /// <summary>Whether there is a tournament to watch.</summary>
     [Pending]
     public bool IsTournamentGameOpen() => false;
 
-    [Pending]
-    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => null;
+    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
 
     /// <summary>Starts the next match of a tournament.</summary>
     [Pending]
@@ -47,4 +46,15 @@ public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     {
         yield break;
     }
+
+    void IPlayerData.Logout()
+    {
+        TournamentStartTipsLoggedUnOpen = false;
+        _allTournamentPackInfoDict.Clear();
+    }
+
+    /// <summary>Replaces what was known of the tournament.</summary>
+    internal void Learn(TournamentPackInfo tournament) => _allTournamentPackInfoDict[tournament.TournamentId] = tournament;
+
+    static bool IsPlayed(TournamentPackInfo tournament) => tournament.StatusInfo.IsEnroll && TournamentUtility.CheckTournamentValid(tournament, out _);
 }

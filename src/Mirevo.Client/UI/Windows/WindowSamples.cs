@@ -7,6 +7,9 @@ namespace Mirevo.Client.UI;
 /// </summary>
 public abstract class WindowSamples
 {
+    /// <summary>Who plays with one in samples. The first one is the player.</summary>
+    public static readonly string[] People = ["Marlow", "Pim", "Odette", "Rusk", "Tilda", "Bran", "Ivo", "Sela"];
+
     /// <summary>What opens each window. A second sample of the same window is "window-sample".</summary>
     public abstract Dictionary<string, Action> All { get; }
 

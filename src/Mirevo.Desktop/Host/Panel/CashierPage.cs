@@ -25,7 +25,7 @@ sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
     protected override void Fill()
     {
         SetText("Product", $"{order["product_name"]}");
-        SetText("Price", $"{order["amount"]}");
+        SetText("Price", PriceOf($"{order["product_id"]}") ?? $"{order["amount"]}");
         SetVisible("BtnFail", DebugConfig.IsDebugMode);
         SetVisible("BtnUnknown", DebugConfig.IsDebugMode);
         End("BtnPay", () => cashier.Pay(order));
@@ -33,6 +33,11 @@ sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
         End("BtnFail", cashier.Fail);
         End("BtnUnknown", cashier.LeaveOpen);
     }
+
+    /// <summary>As the player saw it in the game.</summary>
+    static string? PriceOf(string product) => uint.TryParse(product, out var id) && ShopMgr.Instance.GetChargeDataById(id) is { } row
+        ? ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true)
+        : null;
 
     void End(string button, Action answer) => Controls.AddClickEvent(button, () =>
     {

@@ -74,6 +74,7 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
             return;
         if (!_totemActive || data.IsVailBattle && !_isSelect)
             TotemView?.Node.SetActive(_totemActive && UIBattleMirevoPresenter.Instance is { CanOperationChessman: true });
+        ShowWish(data.GetCardData());
         SetStarUpButtonActive(UIBattleMirevoPresenter.Instance is { IsDragChessman: false } && !data.GetCardData().isInShareSlot && IsPresenterStarUp);
         if (StarView == null)
             return;
@@ -98,6 +99,20 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
         TotemView?.ClearView();
         StarView?.ClearView();
     }
+
+    void ShowWish(UIChessData piece)
+    {
+        var isWanted = UIBattleEquipPanel.Instance is { CurSelectEquip: { Handler: not 0 } item } && Suits(item, piece);
+        if (isWanted == IsOpenRecommen)
+            return;
+        IsOpenRecommen = isWanted;
+        Fx_Recommen?.SetActive(isWanted);
+    }
+
+    static bool Suits(EquipSource item, UIChessData piece) =>
+        piece is { IsNotNull: true, isInShareSlot: false, hasEmptyEquipSlots: true, IsDead: false } && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player
+        && piece.playerIndex == player.ID && UIBattleEquipPanel.Instance.CheckEquipExitInHouse(item.Id)
+        && FormationRecommendManager.Instance.CheckChessRecommendEquips((int)item.Id, piece.Res!.OneStarId);
 
     void OnSetTotemActive(bool value) => SetInfoActive(ShowInfoType.Totem, value);
 

@@ -65,6 +65,11 @@ public partial class UIBattleMirevoPresenter
                     UISwitchViewControl.Instance.OpenView(shop.Node);
             };
         }
+        if (UITeamChessmanPresenterPanel.Instance is not null && BattleHeroTipElement.Instance is { IsOpen: true } tip)
+        {
+            tip.Content.SetActive(false); // the places between the boards lie under it
+            _dragCacheEvent += () => tip.Content.SetActive(true);
+        }
         if (UIBattleEquipPanel.Instance is { IsOpen: true } items)
         {
             items.SetWindowActive(false);

@@ -27,7 +27,7 @@ public partial class UIBattleMirevoPresenter
         if (FobblesHelper.CheckChessUIDataMaskEnable(_curPressCard))
             return;
         if (_curPressCard.IsNotNull)
-            OnPressCardChange(_curPressCard);
+            _curPressCard = OnPressCardChange(_curPressCard);
         if (MayAct)
         {
             if (_curPressCard.isInShop && IsForbiddenShopDrag)
@@ -127,7 +127,8 @@ public partial class UIBattleMirevoPresenter
         SetChessmanInfoActive(false, default);
     }
 
-    protected virtual void OnPressCardChange(UIChessData data) { }
+    /// <returns>The piece that the press is for.</returns>
+    protected virtual UIChessData OnPressCardChange(UIChessData data) => data;
 
     protected virtual void OnSelectChessman(UIChessData data) { }
 }

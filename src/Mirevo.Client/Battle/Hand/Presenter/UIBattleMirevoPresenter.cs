@@ -38,11 +38,11 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
 
     static ERoundPhase? Phase => BattleLogicHelper.Context is { swigCPtr: not 0 } match ? match.currentPhase : null;
 
-    static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+    protected static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
     static bool MayAct => Player is { IsCanPresenter: true };
 
-    static InputListenerManager Pointer => InputListenerManager.Instance;
+    protected static InputListenerManager Pointer => InputListenerManager.Instance;
 
     public override void Initialize()
     {

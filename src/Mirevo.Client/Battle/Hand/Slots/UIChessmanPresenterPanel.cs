@@ -39,32 +39,24 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
             card.SetOwnId(player.ID);
     }
 
-    public void RefreshLockInfo()
+    public virtual void RefreshLockInfo()
     {
         SetCardElementOwnId(BattleLogicHelper.LockPlayer, HandCards);
         _lockPlayerFresh = true;
     }
 
-    public virtual void OnProcess(ref PlayerSwitchEvent eventData)
+    public void OnProcess(ref PlayerSwitchEvent eventData)
     {
         if (eventData.IsLock && BattleLogicHelper.LockPlayer is not null)
             RefreshLockInfo();
     }
 
-    public virtual void OnProcess(ref PlayerDataUpdateEvent eventData) =>
-        _lockPlayerFresh |= eventData.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && eventData.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
+    public void OnProcess(ref PlayerDataUpdateEvent eventData) => _lockPlayerFresh |= IsShown(eventData);
 
     protected override void Initialize()
     {
-        var area = SceneTemplatesArea.Instance;
-        area.CreateHandArea();
-        foreach (var place in area.HandObjs)
-        {
-            var card = UIBattleHelper.CreatHandCard()!;
-            card.Install(HandCards.Count, HeroCardElement.EGridType.Hand);
-            card.Node.ResetTransfrom(place);
-            HandCards.Add(card);
-        }
+        SceneTemplatesArea.Instance.CreateHandArea();
+        AddCards(HandCards, SceneTemplatesArea.Instance.HandObjs, HeroCardElement.EGridType.Hand);
         GlobalUpdator.Instance.LateFrameCallback += LateFrame;
     }
 
@@ -74,25 +66,55 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
         if (GlobalUpdator.HasInstance)
             GlobalUpdator.Instance.LateFrameCallback -= LateFrame;
-        foreach (var card in HandCards)
+        ReturnCards(HandCards);
+    }
+
+    /// <param name="places">Of one player.</param>
+    protected static void AddCards(List<HeroCardElement> cards, IEnumerable<Node> places, HeroCardElement.EGridType kind)
+    {
+        var index = 0;
+        foreach (var place in places)
+        {
+            var card = UIBattleHelper.CreatHandCard()!;
+            card.Install(index, kind);
+            card.Node.ResetTransfrom(place);
+            card.Node.Name = $"{kind}CardElement{index++}";
+            cards.Add(card);
+        }
+    }
+
+    protected static void ReturnCards(List<HeroCardElement> cards)
+    {
+        foreach (var card in cards)
         {
             card.ClearView();
             SceneObjectPoolMgr.Recycle(card.Node);
         }
-        HandCards.Clear();
+        cards.Clear();
     }
+
+    protected static void FreshBench(List<HeroCardElement> cards, ChessPlayerBridge player)
+    {
+        var bench = player.playerCPPCore.current_bag[0];
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var handle = i < bench.Count ? bench[i].handle : 0;
+            cards[i].FreshView(handle != 0 && ChessBridge.ValidHandle(handle) ? new UIChessData(handle) : default);
+        }
+    }
+
+    /// <summary>Something has changed that can be seen here.</summary>
+    protected virtual bool IsShown(in PlayerDataUpdateEvent news) =>
+        news.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && news.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
+
+    protected virtual void FreshCards(ChessPlayerBridge player) => FreshBench(HandCards, player);
 
     void LateFrame()
     {
         if (!_lockPlayerFresh || BattleLogicHelper.LockPlayer is not { } player)
             return;
         _lockPlayerFresh = false;
-        var bench = player.playerCPPCore.current_bag[0];
-        for (var i = 0; i < HandCards.Count; i++)
-        {
-            var handle = i < bench.Count ? bench[i].handle : 0;
-            HandCards[i].FreshView(handle != 0 && ChessBridge.ValidHandle(handle) ? new UIChessData(handle) : default);
-        }
+        FreshCards(player);
         if (UIBattleInfoPanel.HasInstance)
             UIBattleInfoPanel.Instance.IsChessmanInfoChange = true;
     }

@@ -28,6 +28,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         (Text_ReadCost.Content, Text_AddExp.Content) = (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
         Listen(true);
         InstallViews();
+        InstallSocial();
         FreshLockPlayerInfo();
     }
 
@@ -76,6 +77,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         RegisterViews();
         RegisterTips();
         RegisterHelp();
+        RegisterSocial();
         Button_FormationEnd.OnClick.Add(OnClickFormationEnd);
     }
 
@@ -84,6 +86,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         Listen(false);
         UnregisterButtons();
         UnregisterHelp();
+        UnregisterSocial();
     }
 
     protected override void HookLateUpdate()

@@ -1,12 +1,34 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Floats over a piece on which something can be made.</summary>
+/// <summary>Floats over a piece on which something can be made. Takes the place of the glow for items that suit it.</summary>
 [BubbleTipsUI, BubbleTip(BubbleTipType.EquipGuideCompose), ResourceConfig("UI/Templates/Battle/Tips/Element/EquipGuideTipElement")]
 public class EquipGuideTipElement : UIBubbleTipElement
 {
+    UIChessData _piece;
+
+    protected override void OnFresh()
+    {
+        _piece = ViewData?.Data as UIChessData? ?? default;
+        ShowGlow(false);
+    }
+
+    protected override void OnClose()
+    {
+        ShowGlow(true);
+        _piece = default;
+    }
+
     protected override void HookUpdate()
     {
-        if (ViewData?.Data is UIChessData piece && (piece.IsNull || piece.isInBoard && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE))
+        if (ViewData is null)
+            return;
+        if (_piece.IsNull || _piece.isInBoard && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE)
             UIBubbleTips.Instance.ClearSingleBubbleTip(this);
+    }
+
+    void ShowGlow(bool isShown)
+    {
+        if (_piece.IsNotNull && UIChessmanInfoShowPresenter.HasInstance)
+            UIChessmanInfoShowPresenter.Instance.GetMountView(_piece)?.RecommenPoint?.SetActive(isShown);
     }
 }

@@ -50,10 +50,15 @@ public static partial class EquipHelper
     /// <summary>The first item that could be made of one more item and those that a piece wears; 0 for none.</summary>
     public static uint CompletedBy(EquipSource item, character_equips worn)
     {
-        for (int i = 0, count = worn.Count; i < count; i++)
-            foreach (var result in worn[i].id == 0 ? [] : item.Res.DestEquipments)
-                if (new EquipmentRes(result).SrcEquipemnts is [var one, var other] && (one, other) is var parts && (parts == (item.Id, worn[i].id) || parts == (worn[i].id, item.Id)))
-                    return result;
+        foreach (var result in item.Res.DestEquipments)
+        {
+            var missing = new EquipmentRes(result).SrcEquipemnts.ToList();
+            missing.Remove(item.Id);
+            for (int i = 0, count = worn.Count; i < count; i++)
+                missing.Remove(worn[i].id);
+            if (missing.Count == 0)
+                return result;
+        }
         return 0;
     }
 

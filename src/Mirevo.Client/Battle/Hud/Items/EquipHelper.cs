@@ -3,6 +3,23 @@ namespace Mirevo.Client.Battle;
 /// <summary>Finds items in the battle tables.</summary>
 public static partial class EquipHelper
 {
+    /// <summary>Rows of items that are worn and combined.</summary>
+    const int Worn = 1;
+
+    static readonly List<EquipmentRes> _listEquipmentRes = [];
+
+    /// <summary>All items that are worn and combined, the simple ones first. Read only.</summary>
+    public static List<EquipmentRes> GetAllEquipmentRes
+    {
+        get
+        {
+            if (_listEquipmentRes.Count == 0 && EquipmentConfigManager.instance is { } items)
+                _listEquipmentRes.AddRange(Enumerable.Range(0, items.Count).Select(index => items.GetDataByIndex(index)).Where(row => row.type == Worn)
+                    .OrderBy(row => row.quality).ThenBy(row => row.id).Select(row => new EquipmentRes((uint)row.id)));
+            return _listEquipmentRes;
+        }
+    }
+
     /// <summary>All zero if there is no such item.</summary>
     public static EquipmentData GetEquipData(uint id) =>
         EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index ? items.GetDataByIndex(index) : default;

@@ -4,6 +4,9 @@ public partial class UIBattleEquipPanel
 {
     const uint ExperienceBook = 6066;
 
+    /// <summary>The last click was on a worn item, and explains who wears it.</summary>
+    bool _isWearerShown;
+
     /// <summary>Whether an item lies in the warehouse.</summary>
     public bool CheckEquipExitInHouse(uint id) => UIBattleHelper.GetFirstEquip(id) != 0;
 
@@ -37,8 +40,12 @@ public partial class UIBattleEquipPanel
     {
         Select(item);
         UIBattleGiveEquipArea.Offer(item);
-        if (item.ChessEntity != default)
+        var isWorn = item.ChessEntity != default;
+        if (isWorn)
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(new UIChessData(item.ChessEntity));
+        else if (_isWearerShown)
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
+        _isWearerShown = isWorn;
         UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, item);
     }
 

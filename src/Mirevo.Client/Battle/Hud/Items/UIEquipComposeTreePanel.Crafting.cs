@@ -23,8 +23,8 @@ public partial class UIEquipComposeTreePanel
             return;
         }
         Button_InWaveHouse.Node.SetActive(CanMake(default));
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
-            if (new UIChessData(entity) is { IsNotNull: true, isShareTarget: false, hasEquipments: true } piece && CanMake(piece.CharacterData.equips))
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
+            if (piece.hasEquipments && CanMake(piece.CharacterData.equips))
                 CurComposeChessmans.Add(piece);
         house.IsShowTreeComposeTip = CurComposeChessmans.Count > 0;
         if (isNewData && CurComposeChessmans.Count > 0 && !CurComposeChessmans.Contains(ShownPiece) && ShowState != EquipSource.State.InRoundChoose)
@@ -33,6 +33,17 @@ public partial class UIEquipComposeTreePanel
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, CurComposeChessmans[0]);
         }
         Button_InChessman.Node.SetActive(CurComposeChessmans.Contains(ShownPiece));
+    }
+
+    /// <summary>Another piece is explained: the item can be made on it, or the recipes make room.</summary>
+    public void OnShownPieceChange()
+    {
+        if (ShowState == EquipSource.State.InRoundChoose)
+            return;
+        if (CurComposeChessmans.Contains(ShownPiece))
+            Button_InChessman.Node.SetActive(true);
+        else
+            Close();
     }
 
     public void OnComposeInWaveHouse() => Make(default, default);

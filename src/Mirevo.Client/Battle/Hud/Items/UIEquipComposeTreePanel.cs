@@ -40,6 +40,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     protected override void Initialize()
     {
         Node.SetActive(false);
+        _tree = MakeTree();
         UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
         _dragHandler = new(OnItemInput);
         BtnMask.OnClick.Add(Close);
@@ -102,7 +103,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click && item.Id != Shown.Id)
         {
             HudSound.Play("Sound/UI:commonbtn");
-            MoveToMiddle(item);
+            MoveToMiddle(item, InputListenerManager.Instance.CurSelectObject?.Position ?? Center.Position);
         }
         return false;
     }

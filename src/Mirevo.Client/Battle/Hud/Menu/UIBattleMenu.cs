@@ -34,6 +34,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         if (!HasInstance || !Instance.IsOpen)
             return;
         Instance.IsOpen = false;
+        BackKey.Remove(Hide);
         Instance.Anim.DoPlay("Hide");
         HudSound.Play("Sound/UI/SideBar_RollBack");
     }
@@ -70,7 +71,6 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         SuspendLeftTimeUpdate(0);
         InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
         InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
-        BackKey.Add(Hide);
     }
 
     protected override void OnUninitialize()
@@ -90,6 +90,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
     void Open()
     {
         IsOpen = true;
+        BackKey.Add(Hide);
         Anim.DoPlay("Show");
         HudSound.Play("Sound/UI/SideBar_RollOut");
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);

@@ -51,10 +51,10 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     protected override void Initialize()
     {
         UISwitchViewControl.CreateInstance();
-        UIBattleMirevoPresenter.CreateInstance();
+        CreateHand();
         UIChessmanInfoShowPresenter.CreateInstance();
         UIBattleInfoPanel.CreateInstance(BattleInfoPoint);
-        UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
+        CreateBench();
         UIBattleEffectRoot.CreateInstance(EffectPoint);
         UIBattlePlayerPanel.CreateInstance(BattlePlayerListPoint);
         UIBattleGroupBuffPanel.CreateInstance(BattlePlayerListPoint);
@@ -71,7 +71,12 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIBattleSellArea.CreateInstance(HeroPoint);
         BattleHeroTipShopElement.CreateInstance(UIHeroSelectPanel.Instance.Rect_ChessmanTipPoint);
         UISecondaryPopupView.CreateInstance();
+        UIBarragePanel.CreateInstance();
     }
+
+    protected virtual void CreateHand() => UIBattleMirevoPresenter.CreateInstance();
+
+    protected virtual void CreateBench() => UIChessmanPresenterPanel.CreateInstance(CardsPanelPoint);
 
     protected override void Uninitialize()
     {
@@ -99,6 +104,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIChessmanPresenterPanel.DestroyInstance();
         UIBattleEffectRoot.DestroyInstance();
         UISecondaryPopupView.DestroyInstance();
+        UIBarragePanel.DestroyInstance();
         UISwitchViewControl.DestroyInstance();
     }
 }

@@ -10,6 +10,11 @@ public class UIBattleMirevoTeamMode : UIBattleMirevoMode
         UIBattleGiveEquipArea.CreateInstance(HeroPoint);
     }
 
+    protected override void CreateHand() => UIBattleMirevoPresenter.CreateInstance(typeof(UITeamMirevomanPresenter));
+
+    protected override void CreateBench() => UIChessmanPresenterPanel.CreateInstance(
+        ResourceConfigAttribute.GetResouceKey<UITeamChessmanPresenterPanel>(), ResourceConfigAttribute.GetUseBundle(typeof(UITeamChessmanPresenterPanel)), CardsPanelPoint);
+
     protected override void Uninitialize()
     {
         UIBattleGiveEquipArea.DestroyInstance();

@@ -9,11 +9,19 @@ static class PlayerHeads
     /// <summary>Yours: clear it and give it back to its pool.</summary>
     public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place)
     {
+        var head = Take(place);
+        head?.InitUI(player.Data.HeadIconId, player.GetShowItem(ITEMTYPE.HeadPicFrame), null);
+        return head;
+    }
+
+    /// <summary>Without a picture.</summary>
+    /// <inheritdoc cref="Take(ChessPlayerBridge, RectNode)"/>
+    public static UIHeadBoxItem? Take(RectNode place)
+    {
         if (UIBattleHelper.GetUIHeadBoxItem() is not { } head)
             return null;
         head.Node.ResetTransfrom(place);
         head.Node.LocalScale = new Vector3(place.Rect.Height / FrameSize);
-        head.InitUI(player.Data.HeadIconId, player.GetShowItem(ITEMTYPE.HeadPicFrame), null);
         return head;
     }
 }

@@ -79,6 +79,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         ShowOut(false);
         TakeEffects();
         FreshView();
+        HideWords();
         Listen(true);
     }
 
@@ -191,5 +192,10 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         events.FilterUpgradeAttribute.Filter(this, BattleEventFilterType.All, isOn);
         events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
         events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
+        foreach (var said in (ReadOnlySpan<Signal<ChatMsgData>>)[ChatMgr.Instance.BattleChatMsgDlg, ChatMgr.Instance.BattleCampChatMsgDlg])
+            if (isOn)
+                said.Add(OnAcceptChatInfo);
+            else
+                said.Remove(OnAcceptChatInfo);
     }
 }

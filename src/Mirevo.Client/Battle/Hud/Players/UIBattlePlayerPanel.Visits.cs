@@ -65,6 +65,9 @@ public partial class UIBattlePlayerPanel
         if (player is null || player == BattleLogicHelper.LockPlayer)
             return;
         HudSound.Play("Sound/UI:popupclose");
-        OnEnterPlayerArea(player);
+        if (player == BattleLogicHelper.LockPlayer?.Teammate && UIBattleMirevoPresenter.Instance is UITeamMirevomanPresenter hand)
+            hand.SwitchAreaByCamera(player);
+        else
+            OnEnterPlayerArea(player);
     }
 }

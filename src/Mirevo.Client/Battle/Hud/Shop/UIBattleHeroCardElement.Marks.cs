@@ -5,6 +5,7 @@ public partial class UIBattleHeroCardElement
     static readonly Color _affordable = Color.White, _tooDear = Palette.Of("coral");
 
     bool _isDrag, _isCanStarUp, _isShowStarUpButton, _isExitSameCard;
+    int _ownedStars, _ownedCount;
 
     static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
 
@@ -59,15 +60,23 @@ public partial class UIBattleHeroCardElement
         }
     }
 
+    /// <summary>Counts the copies that a purchase would join: those with the fewest stars.</summary>
     public void FreshSameCardCountTip()
     {
-        if (Data.IsNull || BattleWorld.instance is not { } match)
+        if (Data.IsNull || BattleWorld.instance is null)
             return;
-        var hero = Data.Res!.SheetData.id / 10;
-        var isOwned = false;
-        foreach (var entity in match.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
-            isOwned |= new UIChessData(entity) is { IsNotNull: true } piece && piece.Res!.SheetData.id / 10 == hero;
-        IsExitSameCard = isOwned;
+        (_ownedStars, _ownedCount) = (int.MaxValue, 0);
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
+        {
+            if (piece.Res is not { } hero || hero.OneStarId != Data.Res!.OneStarId)
+                continue;
+            var stars = UIStarUpMountElement.StarsOf(hero);
+            if (stars < _ownedStars)
+                (_ownedStars, _ownedCount) = (stars, 0);
+            if (stars == _ownedStars)
+                _ownedCount++;
+        }
+        IsExitSameCard = _ownedCount > 0;
     }
 
     public void OnClickShopStarUpButton()
@@ -89,5 +98,13 @@ public partial class UIBattleHeroCardElement
             Text_Gold.Color = color;
     }
 
-    void ShowOwned() => Fx_ExitCard?.SetActive(_isExitSameCard && !_isCanStarUp);
+    /// <summary>The copies that the player has, or the stars of the piece that the purchase completes.</summary>
+    void ShowOwned()
+    {
+        Fx_ExitCard?.SetActive(_isExitSameCard && !_isCanStarUp);
+        if (SameCardTip == null)
+            return;
+        SameCardTip.Node.SetActive(_isExitSameCard);
+        SameCardTip.FreshView(_isCanStarUp ? _ownedStars + 1 : _ownedStars, _isCanStarUp ? 1 : _ownedCount);
+    }
 }

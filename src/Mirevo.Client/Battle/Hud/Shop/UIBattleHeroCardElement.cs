@@ -20,6 +20,7 @@ public partial class UIBattleHeroCardElement : Component
 
     /// <summary>The player has the same piece already.</summary>
     [Optional] public Node? Fx_ExitCard;
+    [Optional] public UISameCardTipElement? SameCardTip;
     [Optional] public Button? Button_StarUp;
     [Optional] public Image? Img_Recommend;
 
@@ -115,7 +116,7 @@ public partial class UIBattleHeroCardElement : Component
         SetTriggerActive(true);
         FreshModelView();
         if (Text_Name != null)
-            Text_Name.Content = card.LocalizedName;
+            (Text_Name.Content, Text_Name.Color) = (card.LocalizedName, UIBattleHelper.GetChessmanQualityColor(card.Quality));
         if (Text_Gold != null)
             Text_Gold.Content = Utility.ToCachedString((int)card.BuyPrice);
         if (TotemShopPoint == null)

@@ -16,8 +16,19 @@ public partial class UIHeroSelectPanel
     /// <summary>The line-up that the player follows. Null for none.</summary>
     public RecommendData? SaveRecommendData { get; private set; }
 
-    /// <summary>Line-ups for this player, the best first.</summary>
-    public List<RecommendData> RecommendDataList => LineUpAdvice.Ranked();
+    /// <summary>Line-ups for this player: the one chosen in the lobby, then the game's own, the best first.</summary>
+    public List<RecommendData> RecommendDataList
+    {
+        get
+        {
+            var offered = LineUpAdvice.Ranked();
+            if (Advice.RecommendSet is not "" and var chosen && Advice.GetRecommendByID(chosen) is { } lineUp)
+                offered.Insert(0, new RecommendData(lineUp));
+            return offered;
+        }
+    }
+
+    static FormationRecommendManager Advice => FormationRecommendManager.Instance;
 
     static bool MayRecommend => BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
 
@@ -48,6 +59,15 @@ public partial class UIHeroSelectPanel
         var lineUp = MayRecommend && GameSettings.Instance.RecommendClickOn && Player == BattleLogicHelper.HostPlayer ? SaveRecommendData : null;
         foreach (var card in HeroSelectList)
             card.SetRecommend(card.Data.IsNotNull && lineUp?.IsShopCardInRecommend(card.Data.Res!.CardResId) == true);
+    }
+
+    /// <summary>The player has chosen another line-up in the lobby.</summary>
+    void OnRecommendSet()
+    {
+        if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
+            SaveRecommendData = null;
+        if (_tab == MenuTab.Formation)
+            RecommendCpn.RefreshView();
     }
 
     void InitTabs()

@@ -3,7 +3,10 @@ namespace Mirevo.Client.Battle;
 /// <summary>The dearest pieces that this match has. They are drawn once for all players.</summary>
 public class UIHeroSelectPanelOrangeCard : Component
 {
-    public Node Heroes;
+    const int Most = 7;
+
+    /// <summary>Pattern of a piece.</summary>
+    public UIHeroSelectPanelOrangeCardItem CardTemplate;
 
     bool _isFilled;
 
@@ -13,8 +16,9 @@ public class UIHeroSelectPanelOrangeCard : Component
         if (!visible || _isFilled)
             return;
         _isFilled = true;
-        foreach (var id in BattleLogicHelper.GameData.orange_cards)
+        CardTemplate.Node.SetActive(false);
+        foreach (var id in BattleLogicHelper.GameData.orange_cards.Take(Most))
             if (BattleChessCardResManager.Instance.GetResById((uint)id) is { } hero)
-                UIBattleHelper.GetChessmanSimpleElement(Heroes)?.FreshView(new ChessCardData(hero), false, UIHeroSimpleIconElement.ETriggerTipTp.Press);
+                CardTemplate.Node.Copy(CardTemplate.Node.Parent).Get<UIHeroSelectPanelOrangeCardItem>()!.SetChessData(hero);
     }
 }

@@ -19,7 +19,7 @@ public class UIHeroSelectPanelRecommend : Component
         var offered = Shop.RecommendDataList;
         if (Shop.SaveRecommendData is { } followed)
         {
-            offered.RemoveAll(lineUp => ReferenceEquals(lineUp, followed));
+            offered.RemoveAll(lineUp => lineUp == followed);
             offered.Insert(0, followed);
         }
         First.RefreshView(offered.ElementAtOrDefault(0));

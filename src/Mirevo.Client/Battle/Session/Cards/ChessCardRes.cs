@@ -55,6 +55,9 @@ public class ChessCardRes
     /// <summary>The same for all stars of a hero.</summary>
     public uint CardResId => (uint)SheetData.sort_index / 10 + 1000;
 
+    /// <summary>Row of the same hero with one star.</summary>
+    public uint OneStarId => (uint)(SheetData.id - Math.Max(0, SheetData.star - 1));
+
     /// <summary>Stars.</summary>
     public uint CardLvl => (uint)SheetData.star;
 

@@ -48,6 +48,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
         ForgetTransport();
+        _isWaitReconnectting = false; // whoever leaves meanwhile isn't reconnected any more
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
@@ -62,27 +63,28 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         FreeResources();
     }
 
-    /// <summary>Returns to the lobby.</summary>
-    public void ProcessLeaveBattle() => EndWorld(OnBattleWorldDisposeComplete);
+    /// <summary>Returns to the lobby, unless the player is being logged out.</summary>
+    public void ProcessLeaveBattle()
+    {
+        if (!OnlineState.IsLoggingOut)
+            EndWorld(OnBattleWorldDisposeComplete);
+    }
 
     /// <summary>Logs out once the match is cleared up.</summary>
     /// <inheritdoc cref="OnlineState.ProcessLogout"/>
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
-        Fsm.LeaveCurrentState();
+        BattleConnector.Instance.LoginParam = null; // else it would come back and go on with the match
         BattleConnector.Instance.Disconnect();
-        BattleConnector.Instance.LoginParam = null;
+        Fsm.LeaveCurrentState();
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
-        OnlineState.IsLoggingOut = true;
     }
 
     void OnBattleWorldDisposeComplete() => ParentFsm!.EnterState(HallState.Name);
 
-    /// <summary>What is to come after an end that has begun already takes the place of what was to come before, unless that is a logout.</summary>
+    /// <summary>What is to come after an end that has begun already takes the place of what was to come before.</summary>
     static void EndWorld(BattleWorld.OnDiposeComplete next)
     {
-        if (OnlineState.IsLoggingOut)
-            return;
         BattleWorld.disposeCompleteEvent = null;
         if (BattleWorld.instance is not { } world)
         {

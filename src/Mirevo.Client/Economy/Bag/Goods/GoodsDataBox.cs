@@ -40,6 +40,12 @@ public partial class GoodsDataBox(ItemData baseData, int count) : GoodsData(base
     /// <param name="isrepeat">True for what would be new to the player, false for what would be a second copy.</param>
     public virtual List<GoodsData>? AwardDatas(bool isrepeat) => Contents(GetAllRandChestAward, isrepeat);
 
+    /// <summary>Something new if possible; null for an empty chest.</summary>
+    public GoodsData? FirstAward => AwardDatas(true)?.FirstOrDefault() ?? AwardDatas(false)?.FirstOrDefault();
+
+    /// <summary>It holds skins, and has a page of its own.</summary>
+    public bool IsOfSkins => _propData?.BoxOpenType == "3";
+
     /// <summary>Like <see cref="AwardDatas"/>, but only the surprises.</summary>
     public List<GoodsData>? AwardDatasHide(bool isrepeat) => Contents(GetAllRandChestAward?.Where(row => row.IsHide), isrepeat);
 

@@ -24,17 +24,12 @@ public partial class BagDataMgr
     {
         if (id == 0 || count < 1)
             return;
-        UIScreenLock.Add(CSMsgID.ReqOpenRandChest, LongestWait, true);
-        var request = new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqOpenRandChest, request), msg =>
+        Ask(CSMsgID.ReqOpenRandChest, new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } }, rsp =>
         {
-            UIScreenLock.Remove(CSMsgID.ReqOpenRandChest);
-            if (msg == null)
-                UIPopupTips.ShowTimeOut();
-            if (msg?.Rsp is { ErrCode: RESULT.Success, OpenRandChest: { } opened })
+            if (rsp.OpenRandChest is { } opened)
                 TakeContents(opened);
             NotifyDataChange();
-        });
+        }, null);
     }
 
     bool HasKeys(GoodsDataBox box, long count) => !box.IsNeedKey || KeyCount(box.OpenKeyId) >= count * box.OneBoxNeedKeyCnt;

@@ -80,7 +80,7 @@ public partial class BagDataMgr
     {
         if (id == 0)
             return null;
-        foreach (var offers in DicMallGoods.Values)
+        foreach (var offers in DicMallGoods.Values.Concat(DicMallGoodTeam.Values))
             if (offers.Find(goods => goods.IsShow && (mallGoodId ? goods.MallId : goods.GoodsData.ID) == id) is { } found)
                 return found;
         return null;

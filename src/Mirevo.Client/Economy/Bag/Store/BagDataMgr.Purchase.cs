@@ -19,9 +19,7 @@ public partial class BagDataMgr
             return;
         }
         UIPopupFastCharge.DestroyInstance();
-        UIPopupMallTips.DestroyInstance();
-        UIPopupTeamMall.DestroyInstance();
-        UIPopupMallBuy.DestroyInstance();
+        MallPurchase.CloseWindows();
         var isSlow = OrskParam.IsOrskChannel && mallConsume.consumeData?.Type == ITEMTYPE.Diamond;
         UIScreenLock.Add(CSMsgID.ReqBuyMallGoods, isSlow ? LongestDonutWait : LongestWait, true);
         var request = new CSReqBuyMallGoods

@@ -16,8 +16,7 @@ sealed class MallPurchase
     public MallPurchase(MallConsume offer, int count)
     {
         (_offer, _count, _price) = (offer, count, offer.GetMallGoodsPrice(count));
-        var pieceprice = offer.MoneyOffCount >= 1 && count >= offer.MoneyOffCount ? offer.CurSellPrice : offer.OriginalPrice;
-        _isDiscounted = count * pieceprice != _price;
+        _isDiscounted = (long)count * offer.OriginalPrice != _price;
     }
 
     GoodsData Currency => _offer.consumeData!;
@@ -33,6 +32,16 @@ sealed class MallPurchase
             return "Store_Owned_WindowContent_1";
         var limit = data.MallGoods?.SellCountLimit ?? 0;
         return count <= 0 || limit != 0 && data.BuyCount + (ulong)count > limit ? "HallMall_9" : null;
+    }
+
+    /// <summary>All that ask something on the way to a purchase.</summary>
+    public static void CloseWindows()
+    {
+        UIPopupMallTips.DestroyInstance();
+        UIPopupMallConsume.DestroyInstance();
+        UIPopupMallBuy.DestroyInstance();
+        UIPopupBuyBox.DestroyInstance();
+        UIPopupTeamMall.DestroyInstance();
     }
 
     public void Start()
@@ -66,7 +75,7 @@ sealed class MallPurchase
         {
             case ITEMTYPE.Money when Owned < _price:
                 if (_isDiscounted)
-                    UIPopupMallTips.OpenUI(_offer, _count, Payment.Start);
+                    Ask(Payment.Start);
                 else
                     Payment.Start();
                 break;
@@ -88,5 +97,11 @@ sealed class MallPurchase
     long Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
 
     /// <param name="confirm">If null, the window itself buys the item.</param>
-    void Ask(Action? confirm) => UIPopupMallTips.OpenUI(_offer, _count, confirm);
+    void Ask(Action? confirm)
+    {
+        if (_isDiscounted)
+            UIPopupMallConsume.OpenUI(_offer, _count, confirm);
+        else
+            UIPopupMallTips.OpenUI(_offer, _count, confirm);
+    }
 }

@@ -38,7 +38,7 @@ public abstract class UIMallBaseBtn : UILink
         txtCount.Color = CanPay(price) ? _usualColor!.Value : Palette.Of("coral-1");
         txtOriginal?.Node.SetActive(before != price);
         if (txtOriginal != null)
-            txtOriginal.Content = $"<s>{before}</s>";
+            txtOriginal.Content = ((long)before).ToGroupedString();
         picSale?.SetActive(PiecesSold > 1);
         if (txtSale != null)
             txtSale.Content = $"X{PiecesSold}";

@@ -5,7 +5,6 @@ namespace Mirevo.Client.Economy;
 public class UIMallGoods : UILink
 {
     const float FirstLook = .5f, Every = 1;
-    const string Open = "ffffff", Reached = "e40011";
 
     public Image imgQuality, imgIcon, imgIcon2;
     public Text txtName, textCount, textTime, txtBuyCount;
@@ -56,7 +55,7 @@ public class UIMallGoods : UILink
         var isLimited = goods.IsShow && row.SellCountLimit != 0 && canBuy;
         picLimit.SetActive(isLimited);
         if (isLimited)
-            txtBuyCount.Content = Localization.GetText("HallStore_31", goods.MallGoodsData.BuyCount < row.SellCountLimit ? Open : Reached, goods.MallGoodsData.BuyCount, row.SellCountLimit);
+            txtBuyCount.Content = goods.LimitText;
         var left = goods is { IsShow: true, IsSale: true } ? goods.GetUpdateTime : "";
         picTime.SetActive(left != "");
         textTime.Content = left;

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public partial class MallGoods
 {
     const int Day = 86400;
+    const string Open = "ffffff", Reached = "e40011";
 
     /// <summary>False for goods that a window only shows in the same way.</summary>
     public bool IsMallGoods;
@@ -59,6 +60,11 @@ public partial class MallGoods
 
     /// <summary>Countdown of a sale or a limit; empty for none.</summary>
     public string GetUpdateTime => ListMallConsume.Select(price => price.GetUpdateTime).FirstOrDefault(text => text != "") ?? "";
+
+    /// <summary>How often the player has bought it, of how often that is allowed.</summary>
+    public string LimitText => MallGoodsData is { MallGoods.SellCountLimit: var limit, BuyCount: var bought }
+        ? Localization.GetText("HallStore_31", bought < limit ? Open : Reached, bought, limit)
+        : "";
 
     /// <returns>Null if the record makes no sense, which is logged.</returns>
     public static MallGoods? CreatMallGoods(CSDTMallGoodsData? record, MallTabData? tab)

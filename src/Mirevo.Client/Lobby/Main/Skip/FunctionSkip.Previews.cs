@@ -17,7 +17,7 @@ public static partial class FunctionSkip
     {
         var goods = nodeData.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).ToArray();
         if (goods is [not null, ..])
-            UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0, scale: .7f, showCount: true, goods);
+            UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0, scale: .7f, eTipsInfo.Count, goods);
     }
 
     /// <summary>Skins are shown on the card of their piece, everything else on its own.</summary>

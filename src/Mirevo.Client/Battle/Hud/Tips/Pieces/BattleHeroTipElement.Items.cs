@@ -7,6 +7,9 @@ public partial class BattleHeroTipElement
     /// <summary>What the piece wears, and its free places.</summary>
     public GridLayout EquipGridPoint;
 
+    /// <summary>Items that suit the piece.</summary>
+    public BattleHeroTipEquipRecommend EquipRecommend;
+
     /// <summary>Played when an item is put on here.</summary>
     [Optional] public Node? FX_Action;
 

@@ -88,6 +88,9 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         (_isTeamMatch, _canAsk) = (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam, CanAsk(shown));
         SetData(shown);
         FreshEquip();
+        EquipRecommend.SetData(shown.ChessData);
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.OnShownPieceChange();
         Layout.Now(Content);
     }
 
@@ -100,6 +103,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         FX_Action?.SetActive(false);
         DesWindow.Node.SetActive(false);
         Node.SetActive(false);
+        if (UIEquipComposeTreePanel.HasInstance)
+            UIEquipComposeTreePanel.Instance.Button_InChessman.Node.SetActive(false);
         if (UIBattleSellArea.HasInstance)
             UIBattleSellArea.Instance.SetSellAreaActive(false, default);
     }

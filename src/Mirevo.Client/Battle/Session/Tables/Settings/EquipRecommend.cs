@@ -4,4 +4,6 @@ namespace Mirevo.Client.Battle;
 public class EquipRecommend
 {
     public EquipRecommendElement[] EquipRecommends = [];
+
+    public bool CheckEquipIsFitChessman(uint equipId, uint cardId) => Array.Exists(EquipRecommends, pair => pair.EquipId == equipId && pair.CardIds.Contains(cardId));
 }

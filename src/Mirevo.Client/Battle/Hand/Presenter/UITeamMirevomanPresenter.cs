@@ -1,0 +1,62 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Also knows what team mates lend each other, and looks at the other board of the team on a swipe.</summary>
+public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
+{
+    const float GlideTime = .5f;
+
+    /// <summary>A swipe is quick and goes over a fifth of the screen. Slower ones lead the avatar about.</summary>
+    const float SwipeTime = .35f, SwipeLength = .2f;
+
+    Tween _glide;
+    Vector2 _pressed;
+    double _pressTime;
+
+    /// <summary>The camera goes to a member's board.</summary>
+    public void SwitchAreaByCamera(ChessPlayerBridge targetPlayer)
+    {
+        if (targetPlayer.playerCPPCore.is_dead)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_01");
+            return;
+        }
+        _glide.Kill();
+        _glide = Tween.Move(BattleCamera.Instance.Node, targetPlayer.battleAreaLogic!.AreaOffsetPos, GlideTime)
+            .OnComplete(() => UIBattlePlayerPanel.Instance.OnEnterPlayerArea(targetPlayer));
+    }
+
+    public override void Uninitialize()
+    {
+        _glide.Kill();
+        base.Uninitialize();
+    }
+
+    protected override void OnTouchDown()
+    {
+        base.OnTouchDown();
+        (_pressed, _pressTime) = (Pointer.CurrentPressPos, CheckVailEmpleClick() ? Time.Real : double.NegativeInfinity);
+    }
+
+    protected override void OnTouchUp()
+    {
+        var way = (Pointer.CurrentPressPos - _pressed).X / Screen.Width;
+        if (Time.Real - _pressTime < SwipeTime && MathF.Abs(way) > SwipeLength && !IsZoomIn && Player?.Teammate is { } mate && mate.battleAreaLogic!.isLeft == way > 0)
+            SwitchAreaByCamera(mate);
+        base.OnTouchUp();
+    }
+
+    /// <summary>What lies in the places between the boards stands for a piece elsewhere: the own one, or the copy on the own board.</summary>
+    protected override UIChessData OnPressCardChange(UIChessData data) =>
+        !data.isInShareSlot ? data : data.playerIndex == Player!.ID ? data.OrginData : data.MirrorData;
+
+    /// <summary>A piece that is lent also gets a ring where it lies between the boards.</summary>
+    protected override void OnSelectChessman(UIChessData data)
+    {
+        if (!data.isShareSource && !data.isShareTarget || UITeamChessmanPresenterPanel.Instance is not { } benches || Player is not { Teammate: { } mate } player)
+            return;
+        var slot = data.CharacterInfo.share_slot_idx;
+        foreach (var place in benches.SharePlacesOf(data.isShareTarget ? mate : player))
+            if (place.Index == slot)
+                SetSelectBattleCardEffect(true, place.Node, true);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirevo.Client.Battle;
+
+public partial class UIBattleInfoPanel
+{
+    public Button Button_Chat, Button_Friend;
+
+    /// <summary>There is something new in the chat.</summary>
+    public Node RedPoint;
+
+    /// <summary>For who watches: what is said flies over the table.</summary>
+    public Button Button_WatchBarrage;
+    public UIImageSwitch ImageSwitch_WatchBarrage;
+
+    void RegisterSocial()
+    {
+        Button_Chat.OnClick.Add(static () => UIChat.OpenUI());
+        Button_Friend.OnClick.Add(static () =>
+        {
+            HudSound.Play("Sound/UI/General_Button_2");
+            UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
+        });
+        Button_WatchBarrage.OnClick.Add(OnClickAllBarrageBtn);
+        ChatMgr.Instance.RefreshRedPoint.Add(RefreshChatRedPoint);
+        RefreshChatRedPoint(EChatType.ALL);
+    }
+
+    void UnregisterSocial() => ChatMgr.Instance.RefreshRedPoint.Remove(RefreshChatRedPoint);
+
+    /// <summary>Only matches on a server have somebody to talk to.</summary>
+    void InstallSocial()
+    {
+        var match = BattleLogicHelper.CreateInfo!;
+        Button_Chat.Node.SetActive(!match.IsOfflineModel);
+        Button_Friend.Node.SetActive(!match.IsOfflineModel);
+        Button_WatchBarrage.Node.SetActive(match.IsWatch);
+        ImageSwitch_WatchBarrage.SetImage(GameSettings.Instance.allBullet ? 0 : 1);
+    }
+
+    void RefreshChatRedPoint(EChatType channel) => RedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
+
+    void OnClickAllBarrageBtn()
+    {
+        HudSound.Play("Sound/UI/commonbtn");
+        var isOn = GameSettings.Instance.allBullet = !GameSettings.Instance.allBullet;
+        ImageSwitch_WatchBarrage.SetImage(isOn ? 0 : 1);
+        UIPopupTips.ShowLocalized(isOn ? "Spectator_Live_Comments_1" : "Spectator_Live_Comments_2");
+    }
+}

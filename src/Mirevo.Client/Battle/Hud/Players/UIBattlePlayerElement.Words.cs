@@ -1,0 +1,41 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What the player says appears beside the row, and what a team mate does in the chat of the own side.</summary>
+public partial class UIBattlePlayerElement
+{
+    const float MostWidth = 300;
+
+    public UIBubble Bubble;
+
+    public void OnAcceptChatInfo(ChatMsgData data)
+    {
+        if (data.PlayerIndex != Player?.ID)
+            return;
+        Bubble.Node.SetActive(true);
+        Bubble.Init(data, MostWidth);
+        CancelCalls(nameof(HideWords));
+        CallLater(nameof(HideWords), GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime);
+    }
+
+    void HideWords() => Bubble.Node.SetActive(false);
+
+    void OnPlayerIsOnLine(ChessPlayerBridge player)
+    {
+        UIBattleInfoPanel.Instance.OnPlayerOffline();
+        if (player.Teammate is { } mate && mate == BattleLogicHelper.HostPlayer && !player.playerCPPCore.online_status)
+            ChatMgr.Instance.TellCamp(player, new BattleChatCampInfo(CampMsgType.Localization, "UIBattle_TeamPvp_01"));
+    }
+
+    void TellCard(string what, uint id)
+    {
+        if (BattleChessCardResManager.Instance.GetResById(id) is not { } card)
+            return;
+        ChatMgr.Instance.TellCamp(Player!,
+        [
+            new(CampMsgType.Localization, what),
+            new(CampMsgType.Sprite, UIBattleHelper.GetHeroIcon(card.CardResId)),
+            new(CampMsgType.Localization, $"Entity_{card.EntityResId}_Name", UIBattleHelper.GetQualityHexColorRichText(card.Quality)),
+            .. Enumerable.Repeat(new BattleChatCampInfo(CampMsgType.Sprite, "chat_1001"), (int)card.CardLvl),
+        ]);
+    }
+}

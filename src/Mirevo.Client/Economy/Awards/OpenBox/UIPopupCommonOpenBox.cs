@@ -1,0 +1,213 @@
+using System.Collections;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>
+/// Chests open on the stage, one after the other: the first waits for a click, the others open by themselves. Each thing inside is
+/// presented alone, and everything together at the end.
+/// </summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIPopupCommonOpenBox")]
+[Until(Stay.Screen)]
+public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopupCommonOpenBox>
+{
+    const string Ribbons = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_caidai", Halo = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_";
+    const float HintTime = 5, DropTime = .7f, FadeTime = .35f, LightTime = .5f;
+
+    static readonly NameHash openBox = "OpenBox";
+
+    static IList<AwardConsumeHandler.AppendAward> _allAwards = [];
+
+    public GoodsShow Show;
+
+    /// <summary>What is presented, with its buttons.</summary>
+    public Node GoShowItem, btnUse, btnShare, btnClickBox, SkipOpenBox, OnClickTipEffect;
+
+    /// <summary>Where lights appear, behind and in front of what is presented.</summary>
+    public Node Behind, Before;
+    public Image ConmonSkipEffect;
+    public Text txtName, txtQuality, txtBtnUse;
+
+    readonly List<Node> _effects = [];
+    List<CommonOpenBoxViweData> _listBoxViweData = [];
+    GoodsData? _award;
+    bool _isClicked, _isOpen;
+
+    /// <param name="awards">Everything that was in them, already in the bag.</param>
+    public static void OpenUI(IList<AwardConsumeHandler.AppendAward> awards, GoodsData boxData)
+    {
+        if (awards.Count == 0 || !HallState.IsInstanceActive || CommonOpenBoxViweData.Of(awards, boxData) is not { Count: > 0 } boxes)
+            return;
+        _allAwards = awards;
+        HallState.Instance.Fsm.EnterState(HallCommonOpenBoxState.Name, boxes);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        ShowPopup();
+        if (HasInstance && arg is List<CommonOpenBoxViweData> boxes)
+            Instance.InitUI(boxes);
+    }
+
+    public void OnClickUse()
+    {
+        BagDataMgr.Instance.UsePopupwards(_award);
+        ShowNext();
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        links.AddClickEvent("btnGo", ShowNext);
+        links.AddClickEvent("btnUse", OnClickUse);
+        links.AddClickEvent("btnShare", Share);
+        links.AddClickEvent("btnClickBox", ShowNext);
+        links.AddClickEvent("SkipOpenBox", End);
+        BackKey.Add(End);
+        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Add(OnOpened);
+        HallState.Instance?.PlayBgm(false);
+    }
+
+    protected override void OnUninitialize()
+    {
+        BackKey.Remove(End);
+        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Remove(OnOpened);
+        RemoveEffects();
+        if (HallState.IsInstanceActive)
+            HallState.Instance.PlayBgm(true);
+    }
+
+    void InitUI(List<CommonOpenBoxViweData> boxes)
+    {
+        _listBoxViweData = boxes;
+        StopAllRoutines();
+        StartRoutine(Reveal());
+    }
+
+    IEnumerator Reveal()
+    {
+        foreach (var chest in _listBoxViweData)
+        {
+            HideAward();
+            OpenBoxAnimationEvent.SetQulityEffectName((int)chest.awardData.Max(goods => goods.Quality));
+            if (Show.StandChest(chest.boxData) is not { } box)
+            {
+                Log.Error($"The chest {chest.boxData.ID} has no model '{chest.boxData.ModelPath2}', so its contents are shown at once.");
+                End();
+                yield break;
+            }
+            yield return chest == _listBoxViweData[0] ? WaitForClick() : Wait.Seconds(DropTime);
+            _isOpen = false;
+            box.Find("Box")!.Get<Animator>()!.SetBool(openBox, true);
+            while (!_isOpen)
+                yield return null;
+            yield return Flash();
+            foreach (var goods in chest.awardData)
+            {
+                yield return ShowFilm(goods);
+                Present(goods);
+                _isClicked = false;
+                while (!_isClicked)
+                    yield return null;
+                HideAward();
+            }
+        }
+        End();
+    }
+
+    IEnumerator WaitForClick()
+    {
+        _isClicked = false;
+        btnClickBox.SetActive(true);
+        var hint = Time.Now + HintTime;
+        while (!_isClicked)
+        {
+            OnClickTipEffect.SetActive(Time.Now > hint);
+            yield return null;
+        }
+        btnClickBox.SetActive(false);
+        OnClickTipEffect.SetActive(false);
+    }
+
+    /// <summary>Light covers how the chest vanishes.</summary>
+    IEnumerator Flash()
+    {
+        ConmonSkipEffect.Node.SetActive(true);
+        ConmonSkipEffect.Color = ConmonSkipEffect.Color.WithAlpha(0);
+        Tween.Fade(ConmonSkipEffect, 1, FadeTime);
+        yield return Wait.Seconds(LightTime);
+        Show.Release();
+        Tween.Fade(ConmonSkipEffect, 0, FadeTime).OnComplete(() => ConmonSkipEffect.Node.SetActive(false));
+    }
+
+    static IEnumerator ShowFilm(GoodsData goods)
+    {
+        if (goods.VideoSoruce == "")
+            yield break;
+        var isOver = false;
+        UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(goods.VideoSoruce), onlySkip: true, () => isOver = true, () => isOver = true, isSkipTips: true);
+        while (!isOver)
+            yield return null;
+    }
+
+    void Present(GoodsData goods)
+    {
+        _award = goods;
+        GoShowItem.SetActive(true);
+        Show.Show(goods);
+        (txtName.Content, txtQuality.Content) = (goods.Name, goods.TypeStr == goods.Name ? "" : goods.TypeStr); // candy
+        txtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
+        var isRare = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
+        AddEffect($"{Halo}{(int)goods.Quality}", Behind);
+        if (isRare)
+            AddEffect(Ribbons, Before);
+        AudioManager.PlayEffect("Sound/UI:XY_Show_1");
+        if (isRare)
+            AudioManager.PlayEffect("Sound/UI:XY_Show_2");
+        btnUse.SetActive(BagDataMgr.Instance.NeedPopupwardsShow(goods, debug: false));
+        txtBtnUse.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(goods);
+        btnShare.SetActive(goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBoard));
+    }
+
+    void HideAward()
+    {
+        GoShowItem.SetActive(false);
+        Show.Release();
+        RemoveEffects();
+    }
+
+    void AddEffect(string name, Node place)
+    {
+        if (SceneObjectPoolMgr.Alloc(name, place) is { } effect)
+            _effects.Add(effect);
+    }
+
+    void RemoveEffects()
+    {
+        foreach (var effect in _effects)
+            SceneObjectPoolMgr.Recycle(effect);
+        _effects.Clear();
+    }
+
+    void OnOpened() => _isOpen = true;
+
+    void ShowNext() => _isClicked = true;
+
+    void Share()
+    {
+        if (_award != null)
+            UIShareCommon.OpenUI((_award.Type == ITEMTYPE.Scene ? AttachTab.UIShareChessBoard : AttachTab.UIShareChessPlayer, _award.ID));
+    }
+
+    /// <summary>Nothing is lost by leaving early: the list has everything.</summary>
+    void End()
+    {
+        StopAllRoutines();
+        var awards = _allAwards;
+        if (HallCommonOpenBoxState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+        Close();
+        UIPopupAward.Show(awards, bShowFullScreen: false);
+    }
+}
+
+public class HallCommonOpenBoxState : BriefScreenState<HallCommonOpenBoxState, UIPopupCommonOpenBox>;

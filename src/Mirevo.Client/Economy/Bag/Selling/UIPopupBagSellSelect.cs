@@ -1,0 +1,114 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Sells copies. At first all but the one that stays are chosen, and the sum counts along.</summary>
+[ResourceConfig("UI/Templates/Hall/Bag/UIPopupBagSellSelect")]
+[Until(Stay.Page)]
+public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
+{
+    static readonly uint[] currencies = [1000, 1001, 1100];
+
+    public ScrollViewFiller svfGoods;
+    public Node uISellItem, btnset, goEmpty;
+    public Text txtTotalItems, tgTxt, ttqTxt, jbrTxt;
+    public Node tg, ttq, jbr;
+
+    readonly List<SellItemData> _sellItems = [];
+    List<SellItemData> _shown = [];
+    ITEMQUALITY _quality;
+    ITEMTYPE _type;
+
+    /// <summary>Leaves out what can't be sold.</summary>
+    public static void Show(IEnumerable<GoodsData> goods)
+    {
+        var rows = goods.Select(SellItemData.CreatItem).Where(row => row.maxCnt > 0).ToList();
+        if (rows.Count == 0)
+        {
+            UIPopupTips.ShowLocalized("Bag_NoCopies");
+            return;
+        }
+        ShowPopup();
+        if (HasInstance)
+            Instance.SetShow(rows);
+    }
+
+    /// <summary>What the chosen copies bring, each currency once.</summary>
+    public List<Award> GetSellAwards() =>
+    [
+        .. _sellItems.SelectMany(row => row.Data.BaseData!.ConvertAwards, (row, award) => (award.Id, Count: award.Count * (long)row.tmpCnt))
+            .GroupBy(award => award.Id, (id, awards) => new Award { Id = id, Count = (uint)Math.Min(uint.MaxValue, awards.Sum(award => award.Count)) }),
+    ];
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        uISellItem.SetActive(false);
+        svfGoods.Template = uISellItem;
+        BagDataMgr.Instance.LoginDlg.Add(Close);
+        var links = Get<UILink>()!;
+        links.AddClickEvent("btnOk", Confirm);
+        links.AddClickEvent("btnset", () => UIBagItemQualityAndType.OpenUI(_quality, _type, (quality, type) =>
+        {
+            (_quality, _type) = (quality, type);
+            ShowRows();
+        }));
+    }
+
+    protected override void OnUninitialize()
+    {
+        base.OnUninitialize();
+        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        UIBagItemQualityAndType.DestroyInstance();
+    }
+
+    void SetShow(List<SellItemData> rows)
+    {
+        _sellItems.Clear();
+        _sellItems.AddRange(rows);
+        btnset.SetActive(rows.Count > 1);
+        (_quality, _type) = (ITEMQUALITY.Null, ITEMTYPE.Null);
+        ShowRows();
+    }
+
+    /// <summary>What a filter hides is not sold.</summary>
+    void ShowRows()
+    {
+        _shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality) && (_type == ITEMTYPE.Null || row.Data.Type == _type));
+        foreach (var row in _sellItems)
+            row.tmpCnt = _shown.Contains(row) ? row.maxCnt : 0;
+        svfGoods.ItemsParams = _shown;
+        svfGoods.RefreshItems();
+        goEmpty.SetActive(_shown.Count == 0);
+        RefreshAward();
+    }
+
+    /// <summary>Also called by the rows.</summary>
+    internal void RefreshAward()
+    {
+        txtTotalItems.Content = Localization.GetText("Bag_49", _sellItems.Sum(row => row.tmpCnt));
+        var sum = GetSellAwards();
+        ReadOnlySpan<(Node Slot, Text Text)> slots = [(tg, tgTxt), (ttq, ttqTxt), (jbr, jbrTxt)];
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var award = sum.Find(award => award.Id == currencies[i]);
+            slots[i].Slot.SetActive(award != null);
+            slots[i].Text.Content = ((long)(award?.Count ?? 0)).ToGroupedString();
+        }
+    }
+
+    void Confirm()
+    {
+        var sold = _sellItems.FindAll(row => row.tmpCnt > 0);
+        if (sold.Count == 0 || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.BagSellItem))
+            return;
+        if (sold.FindAll(row => row.Data.isConfirmSell) is { Count: > 0 } rare)
+            UIPopupSellConfrim.Show(rare, () => Sell(sold));
+        else
+            Sell(sold);
+    }
+
+    void Sell(List<SellItemData> sold)
+    {
+        BagDataMgr.Instance.ReqSellGoods([.. sold.Select(row => new CSDTItem { Id = row.Data.ID, InstanceId = row.Data.InstanceId, Count = (uint)row.tmpCnt })], null);
+        Close();
+    }
+}

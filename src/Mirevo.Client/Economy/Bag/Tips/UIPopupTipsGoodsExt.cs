@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>Lists goods beside a control, as long as the control exists. A click on one of them presents it.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupTipsGoodsExt")]
+public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
+{
+    /// <summary>One arrow per side, in the order of <see cref="eTipsPos"/>.</summary>
+    public Node?[] ArrowObjs = [];
+
+    /// <summary>Contains the rows, which are copies of <see cref="AwardNodeObj"/>.</summary>
+    public Node GoodsItemRect;
+    public UITipsGoodsRow AwardNodeObj;
+
+    /// <summary>The part to position.</summary>
+    public RectNode TraRoot;
+
+    /// <summary>Distance between control and tip, in world units.</summary>
+    public float OffsetDis = 10;
+
+    public string AudioTips = "Sound/UI:ui_open_des";
+
+    readonly List<UITipsGoodsRow> _rows = [];
+    Node? _targetObj;
+    Routine? _placing;
+
+    /// <param name="obj">Null hides it.</param>
+    /// <param name="isNeedShade">Ignored: it would hide the control.</param>
+    /// <param name="offsetX">Shifts the tip, but not its arrow.</param>
+    public static void ShowItem(Node? obj, eTipsPos tp, bool isNeedShade, float offsetX, float scale, eTipsInfo info, params GoodsData?[]? goodsDatas)
+    {
+        if (obj is not RectNode { IsDestroyed: false } target)
+            Hide();
+        else if (goodsDatas is { Length: > 0 })
+        {
+            ShowPopup();
+            if (HasInstance)
+                Instance.Show(target, tp, offsetX, scale, info, goodsDatas);
+        }
+    }
+
+    public static void Hide() => DestroyInstance();
+
+    protected override void OnInitialize()
+    {
+        Node.Position = Vector3.Zero;
+        TraRoot.SetActive(false);
+        AwardNodeObj.Node.SetActive(false);
+    }
+
+    protected override void HookLateUpdate()
+    {
+        if (_targetObj == null)
+            Close();
+    }
+
+    void Show(RectNode target, eTipsPos side, float offsetX, float scale, eTipsInfo info, GoodsData?[] goods)
+    {
+        _targetObj = target;
+        AudioManager.PlayEffect(AudioTips);
+        while (_rows.Count < goods.Length)
+            _rows.Add(AwardNodeObj.Node.Copy(GoodsItemRect).Get<UITipsGoodsRow>()!);
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            _rows[i].Node.SetActive(i < goods.Length && goods[i] != null);
+            if (i < goods.Length && goods[i] is { } one)
+                _rows[i].Show(one, info);
+        }
+        var place = TipPlace.Beside(target, side);
+        for (var i = 0; i < ArrowObjs.Length; i++)
+            ArrowObjs[i]?.SetActive(i == (int)place.Side);
+        (TraRoot.Pivot, TraRoot.LocalScale) = (place.Pivot, new Vector3(scale));
+        StopRoutine(_placing);
+        _placing = StartRoutine(Place(new Vector3(place.Point + place.Away * OffsetDis, 0), offsetX, ArrowObjs[(int)place.Side]));
+    }
+
+    /// <summary>Once the size of the rows is known.</summary>
+    IEnumerator Place(Vector3 place, float offsetX, Node? arrow)
+    {
+        yield return null;
+        TraRoot.SetActive(true);
+        TraRoot.Position = place + new Vector3(offsetX, 0, 0);
+        TraRoot.LocalPosition = TraRoot.LocalPosition with { Z = 0 };
+        if (arrow != null)
+            arrow.Position -= new Vector3(offsetX, 0, 0);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Economy;
-
-[Pending]
-public class UIBagItemQuality : PendingMenu<UIBagItemQuality>;

@@ -1,0 +1,46 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Beside the preview of an offer: what it is, with its prices; or how to put it on, if the player has it.</summary>
+public class MallOfferPanel : UILink
+{
+    public UIMallGoodsItemDes Des;
+    public Node Prices, picOwned, btnUse;
+    public Text btnUseTxt;
+
+    readonly Following _following = new();
+    MallPrices _prices;
+    MallGoods? _offer;
+
+    public override void Initialize()
+    {
+        _prices = new MallPrices(Prices);
+        AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_offer?.GoodsData));
+    }
+
+    public void InitUI(MallGoods offer)
+    {
+        DoInitIfDont();
+        _offer = offer;
+        UpdateMallBtnState();
+    }
+
+    protected override void HookEnable()
+    {
+        _following.Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
+        _following.Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
+    }
+
+    protected override void HookDisable() => _following.End();
+
+    void UpdateMallBtnState()
+    {
+        if (_offer is not { } offer)
+            return;
+        Des.InitUI(offer.GoodsData, offer);
+        var canBuy = MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.GoodsData);
+        _prices.Show(canBuy && offer.IsShow ? offer : null, hasReductions: true);
+        picOwned.SetActive(!canBuy);
+        btnUse.SetActive(!canBuy && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
+    }
+}

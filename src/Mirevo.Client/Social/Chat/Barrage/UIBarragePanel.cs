@@ -1,0 +1,79 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>What is said and what happens in a match, as lines that fly over the table. The player decides which, how fast and how far down.</summary>
+[ResourceConfig("UI/Templates/Common/UIBarragePanel"), Until(Stay.Battle)]
+public class UIBarragePanel : UIMenu<UIBarragePanel>
+{
+    /// <summary>From so many free lanes on, the uppermost is taken.</summary>
+    const int ManyFree = 5;
+
+    const float AboveBottom = 100, SlowestPace = .5f;
+
+    /// <summary>From the top.</summary>
+    public List<UIBarrageElement> FightBarrageList = [];
+
+    readonly List<UIBarrageElement> _freeLanes = [];
+    int _usedLanes;
+
+    static GameSettings Settings => GameSettings.Instance;
+
+    /// <summary>Something that a player has said.</summary>
+    public void SendBattleText(in ChatMsgData message)
+    {
+        if (!Settings.allBullet || !Settings.fightBullet)
+            return;
+        var words = Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}");
+        EmitBarrage(message.IsExpression ? [words, new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")] : [words]);
+    }
+
+    /// <summary>Something that has happened.</summary>
+    /// <param name="contents">Texts, sprites and lists of sprites, from left to right.</param>
+    public void SendSystemText(object?[] contents)
+    {
+        if (Settings.allBullet && Settings.systemBullet)
+            EmitBarrage(contents);
+    }
+
+    protected override void OnInitialize()
+    {
+        Settings.allBulletSetChangeCallback.Add(OnAllChanged);
+        Settings.bulletPositionAdjustSetChangeCallback.Add(SetBulletPosition);
+        SetBulletPosition(Settings.bulletPositionAdjust);
+    }
+
+    protected override void OnUninitialize()
+    {
+        if (!GameSettings.HasInstance)
+            return;
+        Settings.allBulletSetChangeCallback.Remove(OnAllChanged);
+        Settings.bulletPositionAdjustSetChangeCallback.Remove(SetBulletPosition);
+    }
+
+    void OnAllChanged(bool isOn)
+    {
+        if (!isOn)
+            FightBarrageList.ForEach(static lane => lane.Clear());
+    }
+
+    /// <param name="position">0 leaves the lower half of the screen free; 1 uses almost all of it.</param>
+    void SetBulletPosition(float position)
+    {
+        var bottom = float.Lerp(RectNode.Size.Y / 2, AboveBottom, Math.Clamp(position, 0, 1));
+        _usedLanes = Math.Max(1, FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom) + 1);
+    }
+
+    void EmitBarrage(object?[] contents)
+    {
+        _freeLanes.Clear();
+        for (var i = 0; i < _usedLanes; i++)
+            if (FightBarrageList[i].EmitCoolTime <= 0)
+                _freeLanes.Add(FightBarrageList[i]);
+        var lane = _freeLanes.Count switch
+        {
+            0 => FightBarrageList.Take(_usedLanes).MinBy(static lane => lane.EmitCoolTime)!,
+            >= ManyFree => _freeLanes[0],
+            var count => _freeLanes[Random.Shared.Next(count)],
+        };
+        lane.EmitBarrage(contents, Settings.manuallyBullet ? Settings.bulletDenseAdjust + SlowestPace : 1);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A speech bubble in the speaker's style, as large as what is said.</summary>
+public class UIBubble : Component
+{
+    const string DefaultStyle = "bubble_1", DarkStyle = "bubble_2";
+    const float Least = 64, AtSides = 44, AboveAndBelow = 30, LineHeight = 34, ExpressionSize = 84;
+
+    static readonly Color _light = Palette.Of("paper"), _dark = Palette.Of("bark");
+
+    public Image Body;
+
+    /// <summary>The speaker is on the right.</summary>
+    public bool IsRight;
+    public Text Msgtext;
+    public Image Expression;
+
+    /// <summary>Parent of texts and pictures in lines that have both.</summary>
+    public RectNode ObjectNode;
+
+    /// <summary>Fills the bubble and gives it its size.</summary>
+    public void Init(in ChatMsgData message, float maxWidth)
+    {
+        var style = GoodsData.GetGoodsData(message.BubbleId, ITEMTYPE.ChatBubble)?.ModelRes is { Length: > 0 } chosen ? chosen : DefaultStyle;
+        Body.SetSpriteDynamic(style);
+        var letters = style == DarkStyle ? _light : _dark;
+        var isCampLine = CampLine.Is(message.Msg);
+        Expression.Node.SetActive(message.IsExpression);
+        Msgtext.Node.SetActive(!message.IsExpression && !isCampLine);
+        ObjectNode.SetActive(isCampLine);
+        if (message.IsExpression)
+            Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
+        else if (isCampLine)
+            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg), letters);
+        else
+            (Msgtext.Content, Msgtext.Color) = (message.Msg, letters);
+        var size = Measure(message, maxWidth);
+        RectNode.SetSize(Axis.Horizontal, isCampLine ? ObjectNode.Size.X + AtSides : size.X);
+        RectNode.SetSize(Axis.Vertical, size.Y);
+    }
+
+    public Vector2 Measure(in ChatMsgData message, float maxWidth)
+    {
+        if (message.IsExpression)
+            return new Vector2(ExpressionSize + AtSides, ExpressionSize + AboveAndBelow);
+        if (CampLine.Is(message.Msg))
+            return new Vector2(maxWidth, LineHeight + AboveAndBelow);
+        var text = Msgtext.Measure(message.Msg, maxWidth - AtSides);
+        return new Vector2(Math.Max(Least, text.X + AtSides), text.Y + AboveAndBelow);
+    }
+
+    protected override void HookWake() => Body.Node.LocalScale = new Vector3(IsRight ? -1 : 1, 1, 1);
+}

@@ -1,0 +1,84 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A channel in the chat window: what was said, and where to what the player says goes.</summary>
+public abstract class ChatView : Component
+{
+    public ChatScrollViewFiller ScrollViewFiller;
+
+    /// <summary>Shown as long as nobody has said anything.</summary>
+    public Node GoNothing;
+
+    /// <summary>Messages below those in sight.</summary>
+    int _unread;
+
+    public abstract EChatType Channel { get; }
+
+    protected static ChatMgr Chat => ChatMgr.Instance;
+
+    protected abstract Signal<ChatMsgData> News { get; }
+
+    public void Enter()
+    {
+        Node.SetActive(true);
+        News.Add(NewBattleChatMsg);
+        Chat.OnClearChatDlg.Add(OnClear);
+        ScrollViewFiller.ItemsParams = Chat.GetChatMsgDatas(Channel);
+        OnClear();
+        SkipBottom();
+    }
+
+    public void Leave()
+    {
+        News.Remove(NewBattleChatMsg);
+        Chat.OnClearChatDlg.Remove(OnClear);
+        Node.SetActive(false);
+    }
+
+    /// <summary>Shows the newest message.</summary>
+    public void SkipBottom()
+    {
+        ScrollViewFiller.SkipToEnd();
+        _unread = 0;
+        RefreshUnread();
+    }
+
+    public void OnSendMsg(string text)
+    {
+        if (text == "")
+            UIPopupTips.ShowLocalized("Chat_2");
+        else
+            Send(new(Util.ReplaceBadWord(text, '*')), isTyped: true);
+    }
+
+    public void OnSendExpression(uint expression) => Send(new("", expression), isTyped: false);
+
+    public void OnSendShortcut(ChatItemData phrase) => Send(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), isTyped: false);
+
+    protected abstract void Send(SendChatData line, bool isTyped);
+
+    protected override void HookWake() => ScrollViewFiller.Scroll.OnChanged.Add(_ => RefreshUnread());
+
+    void NewBattleChatMsg(ChatMsgData message)
+    {
+        var isFollowed = ScrollViewFiller.IsShowEnd || SelfPlayerInfo.IsSelf(message.UserId);
+        ScrollViewFiller.AddMsgData(message);
+        _unread++;
+        if (isFollowed)
+            SkipBottom();
+        RefreshUnread();
+        GoNothing.SetActive(false);
+    }
+
+    void OnClear()
+    {
+        ScrollViewFiller.Init();
+        GoNothing.SetActive(Chat.GetChatMsgDatas(Channel).Count == 0);
+    }
+
+    void RefreshUnread()
+    {
+        _unread = Math.Clamp(_unread, 0, Chat.GetChatMsgDatas(Channel).Count - ScrollViewFiller.EndIdx);
+        if (UIChat.HasInstance)
+            UIChat.Instance.RefreshUnread(_unread);
+    }
+}

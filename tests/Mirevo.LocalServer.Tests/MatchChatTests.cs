@@ -1,0 +1,34 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class MatchChatTests
+{
+    [Fact]
+    public void OnlyTheOwnSideHearsWhatIsSaidToIt()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
+
+        BareClient Enter(BareClient lobby, string id)
+        {
+            var link = server.Connect();
+            link.ChangeKey(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } }).PvpLogin.TcpKey);
+            return link;
+        }
+        using var annaPlays = Enter(anna, annaLogin.Id);
+        using var benPlays = Enter(ben, benLogin.Id);
+        benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
+
+        Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
+        foreach (var (channel, words) in new[] { (CHATTYPE.Camp, "I go for frost"), (CHATTYPE.Battle, "Good luck") })
+            Assert.True(annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = channel, Content = words } }).PvpChat.NextSendTime > 0);
+        Assert.Equal("I go for frost", PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
+        Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mirevo.PlayTests;
+
+public class MapTests
+{
+    /// <summary>Found by its tag, read about, liked, played with others, and still there the next day.</summary>
+    [Fact]
+    public void APlayersMapIsFoundPlayedAndKept()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.WaitFor("UIHallMain");
+        player.Close();
+        server.SetLevel(5);
+        player.Restart();
+
+        player.ClickUntil("CityMode", shown: "UIMapItem");
+        player.Click("UIMapItem");
+        player.Click("Filtration");
+        player.Click("btnModeTag", 1);
+        player.Click("Double mana");
+        player.Click("OK");
+        player.WaitUntilGone("Glass Crowns");
+        player.Picture("maps-by-tag");
+        player.Click("MapsItem/plane");
+        player.Click("BtnRule");
+        player.Until(() => player.Read("contentTxt").Contains("doubled"), "the rules");
+        player.Click("UIMapRules/BtnClose");
+        player.Click("Panel/CollectBtn");
+        player.Click("good");
+        player.Picture("map");
+
+        player.Close();
+        player.Restart();
+
+        player.ClickUntil("CityMode", shown: "UIMapItem");
+        player.Click("UIMapItem");
+        player.Click("MoreBtn");
+        player.Picture("favourites");
+        player.Click("MapsItem/plane");
+        player.Click("StartGame");
+        player.Click("Play now");
+        player.Until(() => player.Read("RoomNumText").Contains("7/8"), "guests");
+        player.Picture("map-room");
+        player.WaitFor("UIHeroSelectPanel");
+        player.Click("UIBattleWorkshopGameRuleTips/RuleBtn");
+        player.Until(() => player.Read("RuleText").Contains("doubled"), "the rules of the match");
+        player.Picture("map-match");
+        player.Close();
+    }
+}

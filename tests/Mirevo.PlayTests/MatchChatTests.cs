@@ -1,0 +1,35 @@
+using Mirevo.Engine;
+
+namespace Mirevo.PlayTests;
+
+public class MatchChatTests
+{
+    [Theory]
+    [InlineData("en", 1024, 768, "Good luck!"), InlineData("zh", 1920, 1080, "祝你好运！")]
+    public void WhatThePlayerSaysIsHeard(string language, int width, int height, string phrase)
+    {
+        using var player = new Player("--language", language, "--size", $"{width}x{height}");
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.Click("rootNormal/buttonClick");
+        player.WaitFor("Button_Chat");
+        player.Click("Button_Chat");
+        player.Click("ShortcutBtn");
+        player.CheckTexts();
+        player.Click(phrase);
+        player.WaitFor("Own/Bubble");
+        player.Picture($"chat-{language}");
+
+        player.Type("<b>Frost</b> wins", into: "Input");
+        player.Until(() =>
+        {
+            player.Press(KeyCode.Enter); // nobody may speak twice at once
+            return player.Sees("[b]Frost[/b] wins");
+        }, "the typed words");
+        player.Picture($"chat-typed-{language}");
+        player.CheckTexts();
+        player.Click("UIChat/frame/BtnClose");
+        player.WaitUntilGone("UIChat/frame");
+        player.Close();
+    }
+}
