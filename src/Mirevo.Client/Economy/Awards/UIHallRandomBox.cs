@@ -59,6 +59,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         base.OnInitialize();
         Item.Node.SetActive(false);
         RandomAwardItem.Node.SetActive(false);
+        Get<UILink>()!.AddClickEvent("picRules", ShowRules);
         _prices = new MallPrices(Prices);
     }
 
@@ -98,6 +99,14 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
             if (i < rows.Count)
                 _items[i].Show(rows[i], rows[i].Weight / all, i == _chosen, i, Choose);
         }
+    }
+
+    void ShowRules()
+    {
+        var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
+        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+            ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
+            : _box.Des);
     }
 
     void UpdateExtras()

@@ -55,6 +55,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             HeroSelectList.Add(card);
         }
         Listen(true);
+        InstallFobbles();
         BtnOrangeCard.Node.SetActive(BattleLogicHelper.GameData.orange_cards.Count > 0);
         SetRecommendEnable(GameSettings.Instance.RecommendClickOn);
         FreshPlayer();
@@ -74,6 +75,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         {
             case PlayerDataUpdateEvent.Type.Shop:
                 FreshCardByFreshEvent();
+                FreshFobbles();
                 TryRefreshRecommend();
                 break;
             case PlayerDataUpdateEvent.Type.Level:
@@ -125,6 +127,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         RegisterButtons();
         InitOdds();
         InitItemButtons();
+        InitFobbles();
         InitTabs();
         GameSettings.Instance.RecommendOnChangeCallback.Add(SetRecommendEnable);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
