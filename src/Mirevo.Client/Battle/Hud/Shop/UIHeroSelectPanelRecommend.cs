@@ -10,8 +10,11 @@ public class UIHeroSelectPanelRecommend : Component
     public void SetVisible(bool visible)
     {
         Node.SetActive(visible);
-        if (visible)
-            RefreshView();
+        if (!visible)
+            return;
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.BattleFormation, [1, 0]);
+        RefreshView();
     }
 
     public void RefreshView()
