@@ -22,7 +22,7 @@ public class UIHeroSelectPanelRecommend : Component
         var offered = Shop.RecommendDataList;
         if (Shop.SaveRecommendData is { } followed)
         {
-            offered.RemoveAll(lineUp => lineUp == followed);
+            offered.RemoveAll(Shop.IsFollowed);
             offered.Insert(0, followed);
         }
         First.RefreshView(offered.ElementAtOrDefault(0));
