@@ -24,8 +24,6 @@ public partial class RoomTests
         foreach (var file in files)
             foreach (var type in file.Types)
                 levelOf[type] = Math.Min(levels[file.Room], levelOf.GetValueOrDefault(type, int.MaxValue));
-        foreach (var type in typeof(Engine.Log).Assembly.GetExportedTypes()) // a battle system is called like a part of the engine
-            levelOf.Remove(type.Name);
 
         var found = new Dictionary<string, string>();
         foreach (var file in files)

@@ -63,8 +63,12 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         FreeResources();
     }
 
-    /// <summary>Returns to the lobby.</summary>
-    public void ProcessLeaveBattle() => EndWorld(OnBattleWorldDisposeComplete);
+    /// <summary>Returns to the lobby, unless the player is being logged out.</summary>
+    public void ProcessLeaveBattle()
+    {
+        if (!OnlineState.IsLoggingOut)
+            EndWorld(OnBattleWorldDisposeComplete);
+    }
 
     /// <summary>Logs out once the match is cleared up.</summary>
     /// <inheritdoc cref="OnlineState.ProcessLogout"/>

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle.Events;
+namespace Mirevo.Client.Framework.Events;
 
 public interface IEventHandler
 {

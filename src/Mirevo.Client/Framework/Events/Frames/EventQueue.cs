@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle.Events;
+namespace Mirevo.Client.Framework.Events;
 
 /// <summary>The events of one type that wait for the next frame.</summary>
 public abstract class EventQueue : IDisposable

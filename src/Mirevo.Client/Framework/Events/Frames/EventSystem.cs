@@ -1,15 +1,18 @@
-namespace Mirevo.Client.Battle.Events;
+namespace Mirevo.Client.Framework.Events;
 
-/// <summary>
-/// Tells handlers once per frame what was put into the queues since. The numbers of the types are up to those who use them. Changes in a
-/// match go through <see cref="BattleEventQueue"/>, which tells at once.
-/// </summary>
+/// <summary>Tells handlers once per frame what was put into the queues since. The numbers of the types are up to those who use them.</summary>
 public sealed class EventSystem : EntitySystem
 {
-    readonly Dictionary<int, EventQueue> _eventMaps = [];
+    /// <summary>In the order of their first use. Handlers may add more.</summary>
+    readonly OrderedDictionary<int, EventQueue> _eventMaps = [];
     readonly Dictionary<int, List<IEventHandler>> _handlerDataMaps = [];
 
-    public void RegisterEventType(int type, IEventHandler handler) => CommonHelper.PushItemToMap(_handlerDataMaps, type, handler);
+    public void RegisterEventType(int type, IEventHandler handler)
+    {
+        if (!_handlerDataMaps.TryGetValue(type, out var handlers))
+            _handlerDataMaps[type] = handlers = [];
+        handlers.Add(handler);
+    }
 
     public void UnRegisterEventType(int type, IEventHandler handler)
     {
@@ -30,8 +33,9 @@ public sealed class EventSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (var (type, queue) in _eventMaps)
+        for (var i = 0; i < _eventMaps.Count; i++)
         {
+            var (type, queue) = _eventMaps.GetAt(i);
             if (_handlerDataMaps.TryGetValue(type, out var handlers))
                 queue.Run(handlers);
             else
