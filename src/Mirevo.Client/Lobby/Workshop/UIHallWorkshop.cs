@@ -13,7 +13,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     public BigMapItem BigMapItem;
     public SmallMapItem SmallMapItem, SurplusMapItem;
     public ScrollViewFiller ScrollView;
-    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData;
+    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData, NoShortcuts;
 
     /// <summary>Maps of the first page as last heard, so that it is there at once.</summary>
     public static int[] DataIds { get; set; } = [];
@@ -60,7 +60,11 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
             Utility.RemoveAllChild(content);
     }
 
-    public void UpdateSpeedyList() => WorkshopMgr.Instance.GetSpeedyDatas(maps => MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem));
+    public void UpdateSpeedyList() => WorkshopMgr.Instance.GetSpeedyDatas(maps =>
+    {
+        MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem);
+        NoShortcuts.SetActive(maps.Count == 0);
+    });
 
     public void OnClickMapsLibraryBtn()
     {
