@@ -49,14 +49,11 @@ public class UIShare : UIMenu<UIShare>
     protected override void OnInitialize()
     {
         if (!OrskParam.IsOrskChannel)
+        {
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
+            AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
+        }
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
-    }
-
-    protected override void OnUninitialize()
-    {
-        if (!OrskParam.IsOrskChannel)
-            ShareMgr.Instance.ShareBackDlg -= OnShareResult;
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);

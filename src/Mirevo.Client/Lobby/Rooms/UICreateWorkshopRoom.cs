@@ -41,7 +41,7 @@ public class UICreateWorkshopRoom : UICreateRoom
     {
         base.OnInitialize();
         AddAIBtn.Parent!.SetActive(false); // only people play there
-        WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(RefreshWorkshopView);
+        When(WorkshopMgr.Instance.DetailDataChanged, RefreshWorkshopView);
     }
 
     public void PutReward() => UIWorkshopRoomPutRewardPopup.OpenUI();
@@ -49,7 +49,6 @@ public class UICreateWorkshopRoom : UICreateRoom
     protected override void OnUninitialize()
     {
         base.OnUninitialize();
-        WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(RefreshWorkshopView);
         UIPopupWorkshopConsumeTips.DestroyInstance();
         UIWorkshopGameRulePopup.DestroyInstance();
         UIWorkshopRoomPutRewardPopup.DestroyInstance();
