@@ -107,7 +107,7 @@ public partial class UIHallBanner : Component
         if (banner.MallGoodsId != 0)
             UIHallMallAwardShow.OpenUI(banner.MallGoodsId);
         else
-            DebugLogger.LogError($"Banner {banner.Id} is not shown: the server sent no mall goods for it.");
+            Log.Error($"Banner {banner.Id} is not shown: the server sent no mall goods for it.");
     }
 
     void ShowPoints()
