@@ -46,6 +46,12 @@ public class UIShare : UIMenu<UIShare>
     /// <summary>The host has saved the picture to the player's gallery.</summary>
     public void SavePicSucceed() => Get<UILink>()!.Get("saveIcon")?.Get<Image>()?.SetSpriteDynamic("ui-fengxiang-banner1");
 
+    public void OnClickSave()
+    {
+        if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
+            SavePic("true");
+    }
+
     protected override void OnInitialize()
     {
         if (!OrskParam.IsOrskChannel)
@@ -92,12 +98,6 @@ public class UIShare : UIMenu<UIShare>
             OnClickSuccess();
         else
             UIPopupTips.ShowLocalized(state == ResponseState.Cancel ? "Share_2" : "Share_1");
-    }
-
-    public void OnClickSave()
-    {
-        if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
-            SavePic("true");
     }
 
     void SavePic(string parm)
