@@ -139,7 +139,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             Show(ImageSwitch_ResultTip.Node, false);
         MoveHp(LengthOf(state));
         HeadGrayGraphics.SetGray(player != BattleLogicHelper.HostPlayer && !state.online_status && !player.Data.IsComputer);
-        if (state.current_hp <= 0 && !_isOut)
+        if ((state.is_dead || state.current_hp <= 0) && !_isOut) // who gives up keeps the health
             ShowOut(true);
     }
 
