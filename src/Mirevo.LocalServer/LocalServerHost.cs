@@ -13,6 +13,7 @@ public sealed class LocalServerHost : IDisposable
     readonly ServerOptions options;
     readonly LoopbackListener listener;
     readonly StaticHttp files;
+    readonly MapService maps;
     readonly ServerThread thread;
     readonly Router router;
     readonly List<Link> links = [];
@@ -40,6 +41,7 @@ public sealed class LocalServerHost : IDisposable
         saves = parts.Get<SaveWriter>();
         parts.Add<IStateStore>(new FileStore(options.DataFolder, saves));
         parts.Add<IReadOnlyList<Feature>>(features);
+        maps = parts.Get<MapService>();
         accounts = parts.Get<AccountList>();
         battles = parts.Get<BattleList>();
         day = parts.Get<DayChange>();
@@ -85,6 +87,7 @@ public sealed class LocalServerHost : IDisposable
     {
         listener.Dispose();
         files.Dispose();
+        maps.Dispose();
         timer.Dispose();
         thread.Post(() =>
         {

@@ -28,7 +28,7 @@ sealed class MallOffer
         (2, [ITEMTYPE.ChessPlayerModel]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
-        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard]),
+        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
     /// <summary>Advertised on the first page: the dearest thing of these departments.</summary>
@@ -57,19 +57,19 @@ sealed class MallOffer
 
     public IReadOnlyList<MallGoodsData> Goods { get; }
 
-    /// <summary>Puts one look of each department on sale for the week.</summary>
+    /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
     public void PutOnSale(long now)
     {
         if (week == now / Week)
             return;
         week = now / Week;
-        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.GroupId == 0).GroupBy(goods => goods.MallTabId))
+        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green).GroupBy(goods => goods.MallTabId))
         {
             var chosen = department.ElementAt((int)(week % department.Count()));
             foreach (var goods in department)
             {
                 var isOnSale = goods == chosen;
-                goods.Flag = isOnSale ? SaleFlag : 0;
+                (goods.Flag, goods.Recommend3Rd) = isOnSale ? (SaleFlag, 1) : (0u, 0u);
                 (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale ? (week * Week, (week + 1) * Week) : (0, 0);
                 foreach (var price in goods.Consumes.Concat(goods.Consumes2Nd))
                 {
@@ -133,6 +133,7 @@ sealed class MallOffer
         ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard => 300,
         ITEMTYPE.RenameCard => 500,
+        ITEMTYPE.ItWorkshopTicket => 100,
         _ => 0,
     };
 

@@ -27,6 +27,11 @@ public class JournalTests
 
         using (var hasty = server.Connect()) // the battle link comes back before the lobby's: no answer, so it tries again
             Assert.ThrowsAny<IOException>(() => hasty.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }));
+        using (var stranger = server.Connect("ben", out _))
+        {
+            stranger.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(stranger.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
+        }
         using var back = server.Connect("anna", out _);
         Assert.Equal(pvp.PvpId, PlayedMatches.WaitFor(back, CSMsgID.NtfPvpReconnect).PvpReconnect.PvpId);
         server.Clock.Advance(5); // it waits for its player

@@ -4,6 +4,8 @@ namespace Mirevo.PlayTests;
 
 public class HandTests
 {
+    const string FirstCard = "UIHeroSelectPanel/ViewPanel/Content/0";
+
     [Fact]
     public void APieceIsBoughtPlacedAndSoldWithTheMouse()
     {
@@ -11,9 +13,9 @@ public class HandTests
         player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
         player.Press(KeyCode.F4);
         player.Press(KeyCode.F6); // the round must not end on a slow machine
-        var card = player.Find("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
+        var card = player.Find(FirstCard);
         var (right, up) = (200, 270);
-        player.Drag("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0", right, up);
+        player.Drag(FirstCard, right, up);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         Assert.Equal("2", player.Read("Text_Money"));
         player.Picture("hand-placed");
@@ -25,5 +27,40 @@ public class HandTests
         Assert.Equal("3", player.Read("Text_Money"));
         player.CheckTexts();
         player.Close();
+    }
+
+    /// <summary>The fight begins while a piece of the board is in the hand, and the shop deals new cards while one of the old is.</summary>
+    [Fact]
+    public void WhatIsHeldWhenThePhaseEndsIsNeitherLostNorBought()
+    {
+        using var player = new Player("--show", "match:7");
+        player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
+        player.Press(KeyCode.F4);
+        player.Press(KeyCode.F6);
+        var card = player.Find(FirstCard);
+        player.Drag(FirstCard, 200, 270);
+        player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
+        player.Click("Button_Store");
+        player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
+
+        var pointer = player.Hold(card with { X = card.X + 200, Y = card.Y + 270 }, 160, 0);
+        NextPhase("Battle");
+        player.LetGo(pointer);
+        player.Click("Button_Store");
+        pointer = player.Hold(player.Find("UIHeroSelectPanel/ViewPanel/Content/1"), 200, 270);
+        player.Press(KeyCode.F6); // the results pass by themselves
+        NextPhase("Prepare");
+        var (gold, count) = (player.Read("Text_Money"), player.Read("Text_ChessmanCount"));
+        player.LetGo(pointer);
+        player.WaitFor(FirstCard);
+        Assert.StartsWith("1/", count);
+        Assert.Equal((gold, count), (player.Read("Text_Money"), player.Read("Text_ChessmanCount")));
+        player.Close();
+
+        void NextPhase(string name)
+        {
+            player.Press(KeyCode.F5);
+            player.Until(() => player.Read("Text_Stage") == name, name);
+        }
     }
 }

@@ -15,12 +15,7 @@ public class MatchReturnTests
         server.HaltTime();
         player.Drag(Shelf, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        player.Until(() =>
-        {
-            if (player.Sees("Round 5")) return true;
-            server.NextPhase();
-            return false;
-        }, "round 5");
+        server.PlayUntil(player, "Round 5");
         player.Picture("return-before");
         var before = Standing();
 

@@ -13,6 +13,19 @@ public sealed partial class Player
         WaitFor("UIHeroSelectPanel");
     }
 
+    /// <summary>Clicks through the results and everything that has been won.</summary>
+    public void GoOnToTheNextMatch()
+    {
+        WaitFor("UIHallLevelUp");
+        Picture("match-results");
+        var spot = Find("BtnNext");
+        Until(() =>
+        {
+            ClickAt(Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
+            return Sees("UIBattleLoading");
+        }, "the next match");
+    }
+
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 

@@ -26,6 +26,20 @@ public sealed partial class Player : IDisposable
         game = Open();
     }
 
+    /// <summary>Begins with another player's files, as on a second computer.</summary>
+    public Player(Player other)
+    {
+        options = other.options;
+        foreach (var file in Directory.GetFiles(other.folder, "*", SearchOption.AllDirectories))
+        {
+            if (file.EndsWith(".lock", StringComparison.Ordinal)) continue;
+            var copy = Path.Combine(folder, Path.GetRelativePath(other.folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        game = Open();
+    }
+
     /// <summary>Errors that contain one of these are part of the test.</summary>
     public List<string> Expected { get; } = [];
 
@@ -127,13 +141,19 @@ public sealed partial class Player : IDisposable
     public void Drag(string what, float x, float y) => Drag(Reach(what), x, y);
 
     /// <summary>Takes whatever is at a place.</summary>
-    public void Drag(Sight from, float x, float y)
+    public void Drag(Sight from, float x, float y) => LetGo(Hold(from, x, y));
+
+    /// <summary>Takes whatever is at a place somewhere else, and keeps it in the hand.</summary>
+    /// <returns>Where the pointer is.</returns>
+    public Sight Hold(Sight place, float x, float y)
     {
         const int Steps = 8;
-        Touch(from.MiddleX, from.MiddleY, TouchPhase.Began);
-        for (var step = 1; step <= Steps; step++) Touch(from.MiddleX + x * step / Steps, from.MiddleY + y * step / Steps, TouchPhase.Moved);
-        Touch(from.MiddleX + x, from.MiddleY + y, TouchPhase.Ended);
+        Touch(place.MiddleX, place.MiddleY, TouchPhase.Began);
+        for (var step = 1; step <= Steps; step++) Touch(place.MiddleX + x * step / Steps, place.MiddleY + y * step / Steps, TouchPhase.Moved);
+        return place with { X = place.X + x, Y = place.Y + y };
     }
+
+    public void LetGo(Sight pointer) => Touch(pointer.MiddleX, pointer.MiddleY, TouchPhase.Ended);
 
     /// <summary>Clicks a text field, empties it and writes.</summary>
     public void Type(string text, string into)

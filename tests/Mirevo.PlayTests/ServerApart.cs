@@ -24,6 +24,14 @@ sealed class ServerApart : IDisposable
     /// <summary>Ends the phase of all running matches.</summary>
     public void NextPhase() => host.NextPhase();
 
+    /// <summary>Ends phase after phase until this is on the screen.</summary>
+    public void PlayUntil(Player player, string what) => player.Until(() =>
+    {
+        if (player.Sees(what)) return true;
+        NextPhase();
+        return false;
+    }, what);
+
     /// <summary>Matches stand still from now on, and only <see cref="NextPhase"/> moves them: a slow machine changes nothing.</summary>
     public void HaltTime() => clock.Halt();
 

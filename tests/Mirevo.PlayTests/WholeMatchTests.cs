@@ -9,29 +9,15 @@ public class WholeMatchTests
         using var server = new ServerApart();
         using var player = new Player(server.Options);
         player.BeginMatch();
-        PlayUntil("ObjSelfFinish");
+        server.PlayUntil(player, "ObjSelfFinish");
         player.Click("Watch");
-        PlayUntil("To the lobby");
+        server.PlayUntil(player, "To the lobby");
         player.Picture("match-end");
         player.Click("To the lobby");
-        player.WaitFor("UIHallLevelUp");
-        player.Picture("match-results");
-        var spot = player.Find("BtnNext");
-        player.Until(() =>
-        {
-            player.ClickAt(player.Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
-            return player.Sees("UIBattleLoading");
-        }, "the next match");
+        player.GoOnToTheNextMatch();
         player.WaitFor("UIHeroSelectPanel");
         player.Until(() => player.Sees("Round 1"), "the first round of the next match");
         player.Picture("match-second");
         player.Close();
-
-        void PlayUntil(string what) => player.Until(() =>
-        {
-            if (player.Sees(what)) return true;
-            server.NextPhase();
-            return false;
-        }, what);
     }
 }

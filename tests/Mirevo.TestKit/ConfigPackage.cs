@@ -12,6 +12,7 @@ public static class ConfigPackage
     {
         var config = Path.Combine(folder, "Config");
         WriteTables(Directory.CreateDirectory(Path.Combine(config, "resbin")).FullName);
+        File.Copy(Path.Combine(Root(), "content", "maps", "maps.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(config, "maps")).FullName, "maps.json"));
         WriteBattles(Directory.CreateDirectory(Path.Combine(config, "battleConfig")).FullName);
         return config;
     }

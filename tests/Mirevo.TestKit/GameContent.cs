@@ -84,6 +84,6 @@ public sealed class GameContent : IDisposable
     void Keep(LogKind kind, string text, string? trace)
     {
         if (kind != LogKind.Info)
-            Complaints.Add(text);
+            Complaints.Add(trace == null ? text : $"{text}\n{trace}");
     }
 }

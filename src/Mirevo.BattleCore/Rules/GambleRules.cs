@@ -42,9 +42,12 @@ sealed class GambleRules(MatchRules match)
         return true;
     }
 
-    public bool RefreshWithTokens(PlayerState player)
+    /// <summary>For free, for gold, or for tokens, whichever is possible first.</summary>
+    public bool Refresh(PlayerState player) => script.IsOn && (match.Shops.Refresh(player) || RefreshWithTokens(player));
+
+    bool RefreshWithTokens(PlayerState player)
     {
-        if (!script.IsOn || !script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost) return false;
+        if (!script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost) return false;
         player.PaidRefreshes--;
         player.Tokens -= player.TokenRefreshCost;
         State.Jackpot += player.TokenRefreshCost;

@@ -59,7 +59,7 @@ public sealed partial class MatchRules
             CommandKind.MovePieceToBench => Pieces.Move(player, a, Cell.Bench(b)),
             CommandKind.SellPiece => Shops.Sell(player, a),
             CommandKind.RefreshShop => Shops.Refresh(player),
-            CommandKind.RefreshShopWithMoney => Gamble.RefreshWithTokens(player),
+            CommandKind.RefreshShopWithMoney => Gamble.Refresh(player),
             CommandKind.LockShop => LockShop(player, a != 0),
             CommandKind.PickItem => Items.PickUp(player, a),
             CommandKind.CraftItem => Items.Craft(player, a, command.List ?? []),

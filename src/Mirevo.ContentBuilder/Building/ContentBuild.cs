@@ -16,7 +16,7 @@ static class ContentBuild
         // Later steps refer to what earlier ones have found.
         IContentStep[] steps =
         [
-            new SoundStep(), new ArtStep(), new MatchStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new GraphStep(), new TableStep(),
+            new SoundStep(), new ArtStep(), new MatchStep(), new MapStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new GraphStep(), new TableStep(),
             new TextStep(), new CodeTextStep(classes), new VideoStep(), new WordStep(), new ReferenceStep(), new GlyphStep(),
             new BuiltInStep(), new GlobalStep(index), new TemplateStep(index), new ResourceStep(),
         ];

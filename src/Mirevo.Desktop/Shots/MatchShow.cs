@@ -5,15 +5,15 @@ namespace Mirevo.Desktop;
 /// <summary>A real match against computers, at once: no lobby, no loading, no server.</summary>
 static class MatchShow
 {
-    const string Name = "match", InPairs = "match-team", Melee = "match-melee", Beans = "match-beans";
+    const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money";
     const uint FirstHead = 12001;
 
-    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" and "match-beans" for their rules, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
+    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
-        if (parts[0] is not (Name or InPairs or Melee or Beans)) return false;
+        if (parts[0] is not (Name or InPairs or Melee or ForMoney)) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
@@ -33,7 +33,7 @@ static class MatchShow
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
         ConfigManagerProcessor.LoadAllConfig();
-        var match = kind == InPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline(kind == Melee ? "1" : "", false, false, kind == Beans);
+        var match = kind == InPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline(kind == Melee ? "1" : "", false, false, kind == ForMoney);
         if (kind == InPairs) match.PvpMode = PVPMODE.TeamBattle;
         match.IsNoLoading = true;
         var avatars = CfgDataMgr.Instance.GetAllChessPlayerBaseDatas();

@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.Desktop;
 
 /// <summary>Draws a single thing into a picture file, always at the same point in time.</summary>
@@ -12,6 +14,7 @@ static class Shot
     {
         Time.Clock = static () => now;
         Time.TargetRate = 0;
+        MatchEnvironment.Clock = new ShotClock(static () => now);
         if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
         Frame.On(FrameStep.Captures, static () => picture = Screen.Capture());
         if (options.Shot == ContactSheet.Name) picture = ContactSheet.Paint(name => Take(name, options));

@@ -32,7 +32,10 @@ public sealed partial class FxRun
         {
             case FxKind.Beam: DrawBeam(canvas, item, place, size * 2, color, (int)(speck.Age * BeamFlicker) * 131 + index * 17); return;
             case FxKind.Mesh:
-                FxSolids.Draw(canvas, item.Cell, place, size, item.Width, Quaternion.CreateFromAxisAngle(speck.Axis, float.DegreesToRadians(speck.Turn)), color);
+                FxSolids.Draw(canvas, item.Cell, place, size, item.Width, speck.Rotation, color);
+                return;
+            case FxKind.Emit when Solid is { IsDestroyed: false, IsReadable: true } solid:
+                FxSolids.Draw(canvas, solid, place, size * 2, speck.Rotation, color);
                 return;
         }
         if (isFlat) place.Y = Ground + Lift + index * LiftStep; // none lies exactly on another

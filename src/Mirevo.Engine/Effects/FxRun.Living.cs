@@ -74,9 +74,20 @@ public sealed partial class FxRun
         if (item.Ball > 0) place += Vector3.Normalize(AnyWay()) * (item.Ball * Next());
         speck.Speed = (Scattered(item) * Between(item.Speed) + level * Between(item.Outwards)) * Scale;
         speck.Place = (place + item.Offset) * Scale;
+        if (Surface is { IsDestroyed: false, IsReadable: true, Triangles.Length: > 0 } surface) speck.Place += Vector3.TransformNormal(PointOn(surface), SurfaceMatrix);
         if (item.IsAlong) speck.Place += (FarEnd - Place) * Next();
         if (!item.Follows) speck.Place += Place;
         speck.Axis = Vector3.Normalize(new Vector3(Next() - .5f, Next() - .5f, Next() - .5f));
+    }
+
+    Vector3 PointOn(Mesh surface)
+    {
+        var (triangle, across, along) = (3 * (int)(Next() * (surface.Triangles.Length / 3)), Next(), Next());
+        if (across + along > 1) (across, along) = (1 - across, 1 - along);
+        var (a, b, c) = (Corner(0), Corner(1), Corner(2));
+        return a + (b - a) * across + (c - a) * along;
+
+        Vector3 Corner(int number) => surface.Positions[surface.Triangles[triangle + number]];
     }
 
     Vector3 AnyWay() => new(Next() - .5f, Next() - .5f, recipe.IsInWindow ? 1e-6f : Next() - .5f);

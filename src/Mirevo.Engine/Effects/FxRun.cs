@@ -58,6 +58,13 @@ public sealed partial class FxRun
     /// <summary>How much longer particles live than their recipe says.</summary>
     public float LifeScale { get; set; } = 1;
 
+    /// <summary>What particles look like in place of their pictures.</summary>
+    internal Mesh? Solid { get; set; }
+
+    /// <summary>Where they are born, with its place in the world.</summary>
+    internal Mesh? Surface { get; set; }
+    internal Matrix4x4 SurfaceMatrix { get; set; }
+
     /// <summary>Seconds since it began.</summary>
     public float Time { get; private set; }
 
@@ -96,6 +103,7 @@ public sealed partial class FxRun
     {
         (Place, FarEnd, start, last, heading) = (place, farEnd, place, place, default);
         (Time, count, round, isStopped, hasArrived) = (0, 0, 0, false, false);
+        (Solid, Surface) = (null, null);
         way.Clear();
         Array.Clear(lines);
         foreach (var child in children) child.IsBusy = false;

@@ -34,6 +34,24 @@ static class FxSolids
         DrawFaces(canvas, kind, place, shape, turn, color, shaded: true);
     }
 
+    /// <summary>Any mesh, which should be convex: its triangles are not sorted.</summary>
+    public static void Draw(FxCanvas canvas, Mesh mesh, Vector3 place, float scale, Quaternion turn, Vector4 color)
+    {
+        var (corners, colors) = (mesh.Positions, mesh.Colors);
+        for (var i = 0; i + 2 < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            if (Vector3.Dot(normal, canvas.Forward) > 0) continue; // turned away
+            var own = colors.Length > 0 ? ((Color)colors[mesh.Triangles[i]]).ToVector() : Vector4.One;
+            canvas.AddPlain(place + a, place + b, place + c, place + c, Shaded(color * own with { W = 1 }, normal));
+        }
+
+        Vector3 Corner(int index) => Vector3.Transform(corners[mesh.Triangles[index]] * scale, turn);
+    }
+
+    static Vector4 Shaded(Vector4 color, Vector3 normal) => new(color.AsVector3() * (.62f + .38f * MathF.Max(0, Vector3.Dot(normal, light))), color.W);
+
     static void DrawFaces(FxCanvas canvas, Kind kind, Vector3 place, Vector3 shape, Quaternion turn, Vector4 color, bool shaded)
     {
         for (var face = 0; face < kind.Faces.Length; face += 4)
@@ -42,8 +60,7 @@ static class FxSolids
             var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
             if (Vector3.Dot(normal, a + b + c + d) < 0) normal = -normal;
             if (Vector3.Dot(normal, canvas.Forward) > 0) continue; // turned away
-            var brightness = shaded ? .62f + .38f * MathF.Max(0, Vector3.Dot(normal, light)) : 1;
-            canvas.AddPlain(place + a, place + b, place + c, place + d, new Vector4(color.AsVector3() * brightness, color.W));
+            canvas.AddPlain(place + a, place + b, place + c, place + d, shaded ? Shaded(color, normal) : color);
         }
 
         Vector3 Corner(int index) => Vector3.Transform(kind.Corners[kind.Faces[index]] * shape, turn);

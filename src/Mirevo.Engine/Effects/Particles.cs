@@ -37,6 +37,12 @@ public sealed class Particles : Component
     /// <summary>Left, bottom, right and top in the world; nothing is seen outside. Null everywhere.</summary>
     public Vector4? ClipArea { get; set; }
 
+    /// <summary>Its particles look like this, and not like their pictures. For small meshes: each triangle is drawn by itself.</summary>
+    public Mesh? ParticleMesh { get; set; }
+
+    /// <summary>Its particles are born on this, as it would lie on the node.</summary>
+    public Mesh? ShapeMesh { get; set; }
+
     public bool IsPlaying => instance is { IsPaused: false };
 
     public bool Loops => Recipe?.Loops ?? false;
@@ -114,6 +120,7 @@ public sealed class Particles : Component
         led.Run.Place = Node.Position;
         led.Run.IsCarried = FarEnd == null;
         if (FarEnd is { } farEnd) led.Run.FarEnd = farEnd;
+        (led.Run.Solid, led.Run.Surface, led.Run.SurfaceMatrix) = (ParticleMesh, ShapeMesh, Node.Matrix);
         led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
         (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);
     }

@@ -20,4 +20,7 @@ struct Speck
 
     /// <summary>Share of the size that the effect gives it.</summary>
     public float Size;
+
+    /// <summary>Of a solid.</summary>
+    public readonly Quaternion Rotation => Quaternion.CreateFromAxisAngle(Axis, float.DegreesToRadians(Turn));
 }

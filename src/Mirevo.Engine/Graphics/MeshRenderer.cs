@@ -14,6 +14,7 @@ public sealed class MeshRenderer : Renderer
     public override void Draw(DrawView view)
     {
         if (Mesh is not { } mesh) return;
+        var lightmap = LightmapIndex >= 0 && LightmapIndex < RenderSettings.Lightmaps.Length ? RenderSettings.Lightmaps[LightmapIndex] : null;
         Span<Vector4> rows = stackalloc Vector4[3];
         BoneRows.Write(Node.Matrix, rows);
         foreach (var material in SharedMaterials)
@@ -24,7 +25,16 @@ public sealed class MeshRenderer : Renderer
             program.Set("edge", 0f);
             program.Set("overlay", Vector4.Zero);
             program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
+            if (lightmap is { IsDestroyed: false }) Shade(program, lightmap);
             mesh.FormFor(Quality.Detail).Draw();
+            program.Set("hasShade", 0f); // others use the program too
         }
+    }
+
+    void Shade(GpuProgram program, Texture lightmap)
+    {
+        program.Set("hasShade", 1f);
+        program.Set("shade", lightmap, 14);
+        program.Set("shadePlace", LightmapTransform);
     }
 }

@@ -51,7 +51,7 @@ public static class RenderSettings
     public static float FlareStrength { get; set; } = 1;
     public static float FlareFadeSpeed { get; set; } = 3;
 
-    /// <summary>Kept, never sampled: shade is painted into our meshes.</summary>
+    /// <summary>Light worked out beforehand, for scenery with textures.</summary>
     public static Texture[] Lightmaps { get; set; } = [];
 
     internal static Lighting Lighting

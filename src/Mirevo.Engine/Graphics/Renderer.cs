@@ -65,9 +65,10 @@ public abstract class Renderer : Component, IDrawn
     public bool ReceivesShadows { get => receivesShadows; set => receivesShadows = value; }
     public ProbeMode ProbeMode { get; set; }
 
-    /// <summary>Stored for those who set and restore it; shade is painted into our meshes.</summary>
+    /// <summary>Which of <see cref="RenderSettings.Lightmaps"/> lies on a mesh with a texture; −1 for none.</summary>
     public int LightmapIndex { get; set; } = -1;
 
+    /// <summary>Scale and offset of the mesh's second coordinates on it.</summary>
     public Vector4 LightmapTransform { get; set; } = new(1, 1, 0, 0);
 
     /// <summary>Some camera drew it in this frame or the last.</summary>

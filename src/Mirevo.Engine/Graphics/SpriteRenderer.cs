@@ -11,7 +11,7 @@ public sealed class SpriteRenderer : Renderer
     static readonly PropertyBlock block = new();
     static Material? plain;
 
-    [Authored] Sprite? sprite;
+    [Authored, Optional] Sprite? sprite;
     [Authored] Color color = Color.White;
     [Authored] SpriteMode mode;
     [Authored] Vector2 size;

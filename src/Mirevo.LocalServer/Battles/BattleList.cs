@@ -4,7 +4,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
@@ -19,7 +19,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
-    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers)
+    /// <param name="prizes">Candy for the first places.</param>
+    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
     {
         var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>().ToList();
         var id = NextId(people.Max(account => account.Save.LastPvpId));
@@ -27,9 +28,12 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             account.Change(() =>
             {
                 account.Save.LastPvpId = id;
+                if (kind.Map != 0)
+                    account.Save.PlayedMaps[(uint)kind.Map] = options.Clock.GetUtcNow().ToUnixTimeSeconds();
                 return RESULT.Success;
             });
         var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());
+        opening.Prizes.Add(prizes);
         var room = Open(opening, TimeSpan.Zero, journals.Begin(opening));
         foreach (var account in people)
             account.Room = room;
@@ -65,6 +69,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
+        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
@@ -72,10 +77,12 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             Mode = kind.Mode,
             SubMode = kind.SubMode,
             WeekRule = kind.WeekRule,
+            Map = kind.Map,
+            Variant = kind.Variant,
             Created = start.ToUnixTimeSeconds(),
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
-            Grades = { Lineup.Grades(players, people, data.Content.Rivals).Select(grade => (int)grade) },
+            Grades = { grades.Select(grade => (int)grade) },
         };
     }
 

@@ -61,6 +61,8 @@ sealed partial class BattleRoom : IDisposable
     public ulong Id => opening.Id;
     public MatchKind Kind => MatchKind.Of(opening);
     public PVPMODE Mode => opening.Mode;
+    /// <summary>Candy for the first places, on top of what the mode gives.</summary>
+    public IReadOnlyList<uint> Prizes => opening.Prizes;
     public IReadOnlyList<PvpPlayerData> Players => opening.Players;
     /// <summary>Referees and observers who came along from a custom room.</summary>
     public IReadOnlyList<PvpPlayerData> Onlookers => opening.Onlookers;

@@ -24,6 +24,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
             };
             Apply(account.Save, match);
             account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
+            if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
+                GivePrize(account.Save, match, room.Prizes);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -54,6 +56,18 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         status.WeekExp = save.Extra.WeekExp;
         status.EvalWeekMoney = save.Extra.EvalWeekMoney;
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
+    }
+
+    /// <summary>Some rooms play for something. The results tell everything that was to be won.</summary>
+    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
+    {
+        save.LastAwards.TotalJackpot = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
+        if (match.Rank >= prizes.Count)
+            return;
+        var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] };
+        save.Give([prize]);
+        match.Status.Award.Add(prize);
+        save.LastAwards.PvpIncomes[save.Id] = new CSDTEvalAward { Awards = { prize } };
     }
 
     /// <summary>The best card that is running counts, and the week's limit doesn't see it.</summary>

@@ -75,6 +75,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
         response.CustomSubMode = room.Kind.SubMode;
+        response.ExtData = new() { MapID = (uint)room.Kind.Map, SubMapID = (uint)room.Kind.Variant };
         response.TeamGroup = self.TeamGroup;
         response.PlayerIndex = self.Index;
         response.CreateTime = room.Created.ToUnixTimeSeconds();

@@ -1,10 +1,12 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
+    const int RoomsOfMap = 2;
+    const int WaitingForMap = 4;
     static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
     static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(2), morePause = TimeSpan.FromSeconds(2);
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.CombatTraining];
@@ -16,17 +18,21 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
 
     public override void Tick()
     {
+        if (teams.All.Count == 0)
+        {
+            next.Clear();
+            return;
+        }
         var now = clock.GetUtcNow();
+        foreach (var team in teams.All.Where(IsOpenToAll))
+            next.TryAdd(team, now + shortestPause);
         foreach (var (team, time) in next.ToList())
         {
             var hasPlayers = team.People.Any();
             if (hasPlayers && time > now + shortestPause + morePause)
                 next[team] = now + shortestPause;
             else if (now >= time && !hasPlayers)
-            {
-                teams.End(team);
-                next.Remove(team);
-            }
+                Close(team);
             else if (now >= time && team.People.All(player => player.Room == null))
             {
                 next[team] = now + shortestPause + morePause * Random.Shared.NextDouble();
@@ -36,22 +42,54 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
     }
 
     /// <summary>Somebody looks at the list of rooms.</summary>
-    public void Renew()
+    /// <param name="map">Only at those of this player's map; 0 for all.</param>
+    public void Renew(int map)
     {
-        while (next.Count < Count)
-            next.Add(Open(), clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
+        for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == 0); i < Count; i++)
+            Open(PlacesAtFirst(), (uint)modes[i % modes.Length], new());
+        if (maps.Find(map) is { Variants: var variants })
+            for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == map); i < RoomsOfMap; i++)
+                Open(PlacesAtFirst(), 0, new() { MapId = map, SubMapId = variants[i % variants.Length].Id });
     }
 
-    Team Open()
+    /// <summary>A room for a player's map; a new one if none has so many free seats.</summary>
+    /// <returns>Null while the whole cast is busy.</returns>
+    public Team? Find(WorkshopSetting map, int people) =>
+        teams.All.FirstOrDefault(team => team is { IsRoom: true, Setting: { Visible: true, Pwd: "" } } && map.Equals(team.Setting.Workshop)
+            && team.People.All(player => player.Room == null) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
+        ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
+
+    IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
+
+    /// <summary>A room that a player has opened for a map: such rooms have no computer players.</summary>
+    static bool IsOpenToAll(Team team) => team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } };
+
+    static int PlacesAtFirst() => 2 + Random.Shared.Next(MostAtFirst - 1);
+
+    /// <summary>Rooms without players end early if everybody sits somewhere.</summary>
+    Team? Open(int places, uint mode, WorkshopSetting map)
     {
-        var guests = Free().Take(2 + Random.Shared.Next(MostAtFirst - 1)).ToList();
+        while (Free().Count() < places && Hosted.FirstOrDefault(team => !team.People.Any()) is { } idle)
+            Close(idle);
+        var guests = Free().Take(places).ToList();
+        if (guests.Count == 0)
+            return null;
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
-            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = (uint)modes[next.Count % modes.Length], Workshop = new(), LockGroups = { false, false, false },
+            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
+            Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
         });
+        Stake(team, guests[0]);
         foreach (var guest in guests.Skip(1))
             SitDown(team, guest);
+        next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
+    }
+
+    void Close(Team team)
+    {
+        teams.End(team);
+        next.Remove(team);
     }
 
     /// <summary>Who doesn't sit in a room already.</summary>
@@ -65,18 +103,31 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Tables tables
                 SitDown(team, guest);
             return;
         }
-        if (!team.IsReady || matches.Prepare(team) is not { } begin)
+        if (!team.IsHosted)
+            return; // its captain says when
+        if (!team.IsReady || !price.IsThere(team) || matches.Prepare(team) is not { } begin)
             return;
         foreach (var member in team.Members.Where(member => member.Account != null))
             member.IsReady = false; // who wants another match gets ready again
         begin();
     }
 
-    static void SitDown(Team team, CastMember guest)
+    public static void SitDown(Team team, CastMember guest)
     {
         var member = new TeamMember(guest.Id, null, guest) { Slot = team.FirstFreeSlot(), IsReady = true };
         team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot });
         team.Members.Add(member);
         team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
+        Stake(team, guest);
+    }
+
+    /// <summary>The cast is careful with its money.</summary>
+    static void Stake(Team team, CastMember guest)
+    {
+        if (!team.HasStakes)
+            return;
+        var bounty = team.Setting.Bounty;
+        team.Stakes[guest.Id] = bounty.CurrencyMin + Random.Shared.Next((bounty.CurrencyMax - bounty.CurrencyMin) / 2);
+        team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
     }
 }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
     /// <summary>In which computer players confirm.</summary>
@@ -57,6 +57,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         {
             if (team is not { IsRoom: true })
                 return RESULT.PvpModeIllegal;
+            if (!price.IsThere(team))
+                return RESULT.PlayerLackTicket;
             if (Prepare(team) is not { } begin)
                 return RESULT.Fail;
             account.Lobby!.AfterResponse += begin;
@@ -154,17 +156,21 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     /// <returns>What begins the match of a room; null if it can't begin like this.</returns>
     public Action? Prepare(Team team)
     {
-        var kind = new MatchKind(PVPMODE.Custom, team.Setting.SubMode);
+        var kind = maps.KindOf(team.Setting);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
         if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
             return null;
-        return () => Open(kind, players, [.. team.Onlookers]);
+        return () =>
+        {
+            var paid = price.Take(team, out var prizes);
+            Open(kind, players, [.. team.Onlookers], paid, prizes);
+        };
     }
 
-    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers)
+    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers, Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
     {
-        var room = battles.Open(kind, participants, onlookers);
-        foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)))
-            account?.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
+        var room = battles.Open(kind, participants, onlookers, prizes ?? []);
+        foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>())
+            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
     }
 }

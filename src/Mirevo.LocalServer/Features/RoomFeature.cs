@@ -11,7 +11,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
         router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
         {
-            castRooms.Renew();
+            castRooms.Renew(request.MapID);
             response.BaseInfo.Add(teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true } && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
             return RESULT.Success;
         });
@@ -75,14 +75,15 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     RESULT Operate(Account account, CSReqTeamOP request, Nothing response)
     {
-        if (request.OP is not { } change || teams.Of(account) is not { IsRoom: true } team)
-            return RESULT.Fail;
+        if (request.OP is not { } change || teams.Of(account) is not { } team || !team.IsRoom && change is not { Type: TEAMOP.Setting, Setting.Workshop.MapId: not 0 })
+            return RESULT.Fail; // a team that is no room has nothing but its map
         change.PID = account.Id;
         var news = new CSNtfTeamOP { OP = change };
         var isCaptain = team.Captain == account.Id;
         var isDone = change.Type switch
         {
             TEAMOP.SelfSwitchGroup => change.SelfChangeGroup is { } to && Move(team, account.Id, to.GroupId, to.Slot),
+            TEAMOP.BetOnBounty => change.BetOnBounty is { } stake && team.TryStake(account, stake.Num),
             TEAMOP.Setting => isCaptain && change.Setting is { } setting && Set(team, setting),
             TEAMOP.ChangeName => isCaptain && change.ChangeName is { } name && Rename(team, name.Name),
             TEAMOP.Appointleader => isCaptain && change.AppointLeader is { } leader && Appoint(team, leader.Pid),

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Opens a lobby link, says which resources the client should have, and keeps links alive.</summary>
-sealed class SessionFeature(Addresses addresses, ServerOptions options) : Feature
+sealed class SessionFeature(Addresses addresses, MapService maps, ServerOptions options) : Feature
 {
     const string TablesVersion = "1";
 
@@ -20,6 +20,7 @@ sealed class SessionFeature(Addresses addresses, ServerOptions options) : Featur
         router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, (_, _, response) =>
         {
             response.ZoneCdn = response.ZoneSlaveCdn = addresses.Files;
+            (response.PlatUrl, response.PlatAppId, response.PlatAppSecret) = (maps.Url + "/", MapService.AppId, maps.Key);
             return RESULT.Success;
         });
         router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>

@@ -88,6 +88,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         response.Mode = team.Mode;
         response.Captain = team.Captain;
         response.Setting = team.Setting;
+        response.BetData = team.Describe();
         response.JoinType = request.JoinType;
         response.IsFriend = request.IsFriend;
         response.SelfSlot = member.Slot;
@@ -203,7 +204,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             return RESULT.Fail;
         if (team.Players.Count() > tables.MostOf(request.NewMode))
             return RESULT.TeamPlayersFull;
-        team.Mode = request.NewMode;
+        (team.Mode, team.Setting) = (request.NewMode, new());
         account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
         return RESULT.Success;
     }

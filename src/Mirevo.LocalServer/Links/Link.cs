@@ -47,6 +47,9 @@ sealed class Link : IDisposable
     /// <summary>What waits until the response under way has been sent: a new key, first notifications.</summary>
     public event Action? AfterResponse;
 
+    /// <summary>What a request that fails says beside its result. Empty again when the answer has gone.</summary>
+    public string Refusal { get; set; } = "";
+
     /// <summary>Why the connection ended; null while it lives, and when the client closed it.</summary>
     public string? CloseReason { get; private set; }
 
@@ -68,7 +71,7 @@ sealed class Link : IDisposable
         }
         catch (Exception error) // whatever it was, this connection is over
         {
-            Close(error.Message);
+            Close(ReasonOf(error));
         }
         received(this, null);
     }
@@ -146,7 +149,7 @@ sealed class Link : IDisposable
     }
 
     /// <summary>Ends the connection at once.</summary>
-    public void Abort(string reason)
+    public void Abort(string? reason)
     {
         Close(reason);
         socket.Dispose();
@@ -157,6 +160,10 @@ sealed class Link : IDisposable
         Abort("the server stops");
         readKeys.Dispose();
     }
+
+    /// <summary>A client that leaves doesn't read what is still on its way to it, which resets the connection.</summary>
+    static string? ReasonOf(Exception error) =>
+        error is SocketException { SocketErrorCode: SocketError.ConnectionReset or SocketError.Shutdown } ? null : error.Message;
 
     async Task Read()
     {
@@ -235,7 +242,7 @@ sealed class Link : IDisposable
         {
             lock (gate)
                 busy = false;
-            Abort(error.Message);
+            Abort(ReasonOf(error));
         }
     }
 }

@@ -48,6 +48,7 @@ sealed class Router(Action<string> log)
         var id = request.Head.MsgId;
         var response = new CSTcpMsg { Head = { MsgId = ResponseId(id) }, Rsp = { Seq = request.Req.Seq } };
         response.Rsp.ErrCode = Run(link, request, response);
+        (response.Rsp.ErrMsg, link.Refusal) = (link.Refusal, "");
         if (id == CSMsgID.ReqReportHeadiconurl) // the one request without a response
             return;
         link.Send(response);

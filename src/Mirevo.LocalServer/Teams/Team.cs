@@ -16,6 +16,12 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Who may come in without the password.</summary>
     public HashSet<string> Invited { get; } = [];
 
+    /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
+    public Dictionary<string, int> Stakes { get; } = [];
+
+    /// <summary>Whether the players stake something.</summary>
+    public bool HasStakes => Setting.Bounty is { CurrencyId: not 0, CurrencyMax: > 0 };
+
     /// <summary>How much was said in the team's chat.</summary>
     public int Lines { get; set; }
 

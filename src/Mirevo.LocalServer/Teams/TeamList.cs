@@ -51,6 +51,7 @@ sealed class TeamList
     public void Remove(Team team, TeamMember member)
     {
         team.Members.Remove(member);
+        team.Stakes.Remove(member.Id);
         if (!team.People.Any() && !team.IsHosted)
         {
             teams.Remove(team.Id);

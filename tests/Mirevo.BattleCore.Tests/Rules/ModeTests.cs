@@ -9,7 +9,7 @@ public class ModeTests
         game = Game.new()
         function OnInit()
             game:SetEnableRefreshShopWithMoney(1) -- 0 would forbid it
-            game:SetFobblesEnableNormalShopRefresh(1)
+            game:SetFobblesEnableNormalShopRefresh(0)
             game:SetTicketShouldBeDistributed(1)
             game:SetMoneyType(1001)
             game:SetRefreshShopMoneyCosts(100)
@@ -107,12 +107,12 @@ public class ModeTests
         var player = match.State.Players[0];
         Assert.Equal((GameMode.Gamble, 800, 900), (match.State.Mode, match.State.Jackpot, player.Tokens));
         Assert.Equal([400, 240, 80, 0, 0, 0, 0, 0], match.State.Players.Select(player => player.TokensToWin));
+        for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        Assert.Equal((3, 900, 0), (player.Gold, player.Tokens, player.FreeRefreshes));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
-        for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShop)));
-        Assert.Equal((3, 0), (player.Gold, player.FreeRefreshes));
 
         match.GoTo(RoundPhase.BuildFormation);
-        for (var i = 0; i < 3; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        for (var i = 0; i < 2 + 3; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         Assert.Equal((900 - 700, 800 + 700), (player.Tokens, match.State.Jackpot));
     }
@@ -210,6 +210,10 @@ public class ModeTests
     [InlineData("Melee94", 41)]
     [InlineData("Melee104", 41)]
     [InlineData("Melee174", 41)]
+    [InlineData("Melee214", 41)]
+    [InlineData("Melee224", 41)]
+    [InlineData("Melee234", 41)]
+    [InlineData("Melee244", 41)]
     public void EveryModeComesToItsEnd(string mode, int lastRound)
     {
         var match = Given.Match(mode, people: 0);

@@ -19,7 +19,7 @@ public class FaultTests
         Assert.Equal(callbacks, battle.Client.Log.Count);
         Assert.DoesNotContain(battle.Client.Log, line => line.StartsWith("log "));
 
-        // The next message still fits on what the client knows.
+        battle.Deliver(sound); // a repeated one makes the client ask for the whole match
         battle.Run(400);
         Assert.Equal(battle.Host.State.Players[2].Gold, battle.Client.Self.current_gold);
     }

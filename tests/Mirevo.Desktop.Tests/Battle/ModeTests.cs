@@ -36,6 +36,7 @@ public class ModeTests
         const string rules = """
             function OnInit()
               game:SetEnableRefreshShopWithMoney(1)
+              game:SetFobblesEnableNormalShopRefresh(0)
               game:SetMoneyType(1001) -- sweets
               game:SetRefreshShopMoneyCosts(100)
               game:SetMoneyDistributeRule({50, 30, 10, 0, 0, 0, 0, 0})

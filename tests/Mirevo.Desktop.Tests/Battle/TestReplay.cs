@@ -25,7 +25,15 @@ sealed class TestReplay : IDisposable
             removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
         }).Connect(factory.swigCPtr);
         using var data = new data_buf(buffer);
-        player = MVBattleExporterModule.createBattleMiddleware(data, factory);
+        try
+        {
+            player = MVBattleExporterModule.createBattleMiddleware(data, factory);
+        }
+        catch
+        {
+            factory.Dispose();
+            throw;
+        }
     }
 
     public int Steps { get; private set; }

@@ -63,6 +63,41 @@ public class BattleLinkTests
         Assert.Null(BattleConnector.Instance.LoginParam);
     }
 
+    /// <summary>Whoever leaves while a match is being rebuilt can come back into the next one all the same.</summary>
+    [Fact]
+    public void EachMatchCanBeRebuilt()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        for (var match = 0; match < 2; match++)
+        {
+            BeginToLoad(game);
+            var world = BattleWorld.instance;
+            BattleState2.Instance.ProcessReconnectBattle();
+            if (match > 0)
+            {
+                game.Until(() => BattleWorld.instance is { } rebuilt && rebuilt != world);
+                Assert.IsType<NetFrameProcessor>(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+            }
+            BattleState2.Instance.ProcessLeaveBattle();
+            game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        }
+    }
+
+    [Fact]
+    public void AMatchThatNeverLoadsHasAWayOut()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        BeginToLoad(game);
+        game.Until(() => UIBattle.HasInstance);
+        game.After(91);
+        game.Until(() => UIPopupDialog.IsVisable);
+        UIPopupDialog.Close(ButtonType.No);
+        game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        Assert.False(UIBattleLoading.HasInstance);
+    }
+
     [Fact]
     public void ALoginWithoutAKeyIsTriedAgain()
     {
@@ -78,6 +113,16 @@ public class BattleLinkTests
         Assert.Equal(ConnectionState.Offline, battle.State);
         game.After(2.1f);
         Assert.Equal(ConnectionState.Logining, battle.State);
+    }
+
+    /// <summary>Its server doesn't say anything.</summary>
+    static void BeginToLoad(OnlineGame game)
+    {
+        if (World.Default == null) AutoCreateECSWorld.Initialize();
+        ConfigManagerProcessor.LoadAllConfig();
+        var login = new CSRspPvpLogin { PvpId = 7, Players = { new PvpPlayerData { Id = SelfPlayerInfo.UserId } } };
+        HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.Create(login));
+        game.Until(() => BattleWorld.instance != null);
     }
 
     static void AssertAnswers(OnlineGame game)

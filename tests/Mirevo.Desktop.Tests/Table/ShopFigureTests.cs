@@ -24,7 +24,7 @@ public class ShopFigureTests
         match.Run(.1f);
         Assert.Equal(BattleShopUINodeSystem.ShopBorn, figure.Get<Animator>()!.Present.Name);
 
-        RenderLevelManager.Instance.SetRenderLevel(RenderLevel.High);
+        RenderLevelManager.Instance.SetRenderLevel(RenderLevelManager.Instance.CurLevel == RenderLevel.Low ? RenderLevel.High : RenderLevel.Low);
         match.Until(() => card.Children.Count == 1 && card.Children[0] != figure);
         figure = card.Children[0];
         BattleShopRoleNodeManager.Get().RemoveBattleShopRole(shown);

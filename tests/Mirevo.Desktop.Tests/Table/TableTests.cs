@@ -92,6 +92,26 @@ public class TableTests
         int AreaOf(Entity thing) => match.Entities.TryGet<AreaOwner>(thing, out var owner) ? owner.index : match.Entities.TryGet<BuffPerformerType>(thing, out var buff) ? AreaOf(buff.targetEntity) : Ended;
     }
 
+    /// <summary>The own fight is long over when one looks at others.</summary>
+    [Fact]
+    public void FightsThatAreJoinedLateEndInTime()
+    {
+        using var match = new ShownMatch();
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        match.Until(() => IsWon(match.Player));
+        match.Run(4);
+        var others = BattleLogicHelper.PlayerList.FindAll(player => player != match.Player);
+        foreach (var player in others) BattleWorld.instance!.cppCoreDefine!.RequestCurrentRoundReplayData((int)player.ID);
+        match.Run(1);
+        Assert.Contains(others, player => !IsWon(player));
+        match.Until(() => BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BATTLE);
+        Assert.All(others, player => Assert.True(IsWon(player)));
+
+        bool IsWon(ChessPlayerBridge player) => player.totalCharacters.Exists(fighter =>
+            match.Entities.TryGet<AnimationId>(fighter, out var animation) && animation.currentAction == AnimationId.Action.VICTORY);
+    }
+
     /// <summary>Rows beyond the end, kinds that nobody knows, and fighters that are gone.</summary>
     [Fact]
     public void OddEffectsAreLeftOut()

@@ -96,6 +96,27 @@ public class FxTests
         Assert.Equal(0, FxPlayer.Running);
     }
 
+    /// <summary>Its particles look like one mesh and are born on another: here a board that faces the camera, right of the middle.</summary>
+    [Fact]
+    public void AnEffectCanTakeItsShapeFromMeshes()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var camera = new Node("camera") { Position = new Vector3(0, 0, -10) }.Add<Camera>();
+            (camera.Orthographic, camera.HalfHeight, camera.Clear) = (true, 1.5f, CameraClear.Color);
+            var particles = new Node("effect", new Node("board")).Add<Particles>(); // goes with its board
+            var shown = new FxLib(FxPage.Build([("spark", new Picture(FxPage.CellSide, FxPage.CellSide))]));
+            shown.ReadFolder(new TextSource(("fx/tones.txt", ""), ("fx/f.fx", "effect a loop time 1\nemit spark stay size 1 turn 0 0 front 0")), "fx");
+            (particles.Library, particles.Effect) = (shown, "a");
+            particles.ShapeMesh = new Mesh { Positions = [new(1, 0, 0), new(1, .01f, 0), new(1.01f, 0, 0)], Triangles = [0, 1, 2] };
+            particles.ParticleMesh = new Mesh { Positions = [new(-.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0), new(.5f, -.5f, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+            particles.Play();
+        }, frames: 20);
+        Assert.True(picture[Display.Width / 2 + 100, Display.Height / 2].G > 60);
+        Assert.True(picture[Display.Width / 2 + 60, Display.Height / 2 + 40].G > 60);
+        Assert.Equal(0, picture[Display.Width / 2, Display.Height / 2].G);
+    }
+
     static IEnumerable<string> TonesOf(FxRecipe recipe) => recipe.Each switch
     {
         "race" => lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),

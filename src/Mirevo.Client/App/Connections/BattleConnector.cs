@@ -179,6 +179,6 @@ public partial class BattleConnector : Singleton<BattleConnector>
         if (kickOff.Reason == REASON.Inactive)
             Login();
         else if (BattleState2.IsInstanceActive && !BattleEndState2.IsInstanceActive)
-            BattleState2.Instance.ProcessLogout(false, false, false, false);
+            OnlineState.ProcessLogout(false, false, false, false);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.App;
 
 /// <summary>Handles notifications about the session: play time, kicks, queues and closed features.</summary>
@@ -53,16 +55,29 @@ public partial class HallConnector
             case REASON.System or REASON.ServerStoping or REASON.Relogin:
                 var reason = msg.Ntf.KickOff.Reason;
                 ProcessLogout(isNeedSDKLogout: reason == REASON.Relogin);
-                UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, Localization.GetText($"ReasonCode_{(int)reason}"));
+                TellAfterLogout(() => UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, Localization.GetText($"ReasonCode_{(int)reason}")));
                 break;
             case REASON.RequestTooFast:
                 ProcessLogout(isNeedSDKLogout: false);
-                UIPopupTips.Show(Localization.GetText("Reason_8"));
+                TellAfterLogout(static () => UIPopupTips.Show(Localization.GetText("Reason_8")));
                 break;
             case REASON.GrowupDefendFrozen:
                 ProcessLogout(isNeedSDKLogout: false);
-                UIPopupGrowthGuardian.Open();
+                TellAfterLogout(UIPopupGrowthGuardian.Open);
                 break;
+        }
+    }
+
+    /// <summary>The logout closes all windows, and waits for the end of a match.</summary>
+    static void TellAfterLogout(Action tell)
+    {
+        Scheduler.Instance.StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            while (OnlineState.IsLoggingOut)
+                yield return null;
+            tell();
         }
     }
 

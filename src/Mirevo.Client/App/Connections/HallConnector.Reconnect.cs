@@ -20,7 +20,7 @@ public partial class HallConnector
         if (_retries.NetworkChanged(out var old))
         {
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-            if (old != Reachability.MobileData && OnlineState.IsInstanceActive)
+            if (old != Reachability.MobileData && IsWanted)
             {
                 Disconnect((int)SocketErrorEx.ReachabilityChange);
                 Login(isLogin_Reconnect: true);
@@ -28,7 +28,7 @@ public partial class HallConnector
         }
         if (State != ConnectionState.Offline)
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-        else if (OnlineState.IsInstanceActive)
+        else if (IsWanted)
             TryAgain();
         Network.Update();
     }

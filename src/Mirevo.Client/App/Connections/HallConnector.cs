@@ -44,6 +44,9 @@ public partial class HallConnector : Singleton<HallConnector>
     /// <summary>The client is connected to the server for app reviews, where some features are hidden.</summary>
     public static bool TagPackageCheckSkip => CheckingState == PackageCheckState.Checking;
 
+    /// <summary>The player stays online, so a lost link has to come back.</summary>
+    static bool IsWanted => OnlineState.IsInstanceActive && !OnlineState.IsLoggingOut;
+
     public TcpNetwork Network { get; private set; }
 
     /// <summary>True while a reconnect is trying to reach the server.</summary>
@@ -122,7 +125,7 @@ public partial class HallConnector : Singleton<HallConnector>
         bool autoDiscernError = false)
     {
         var hall = Instance;
-        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && OnlineState.IsInstanceActive
+        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && IsWanted
             && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
             hall.Login(isLogin_Reconnect: true);
         hall.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);

@@ -10,7 +10,12 @@ public static class ApmAgent
 
     static string _openId = "";
 
-    public static void Start(string id) => Note("ApmStart", "id", id);
+    public static void Start(string id)
+    {
+        Note("ApmStart", "id", id);
+        RenderLevelManager.Instance.Changed.Add(NoteQuality);
+        NoteQuality();
+    }
 
     /// <summary>The player's id on the platform.</summary>
     public static void SetOpenId(string openId) => _openId = openId;
@@ -27,6 +32,9 @@ public static class ApmAgent
     /// <param name="isReached">False for a step that failed.</param>
     public static void PostStep(string category, int stepId, bool isReached, string name, string detail) =>
         Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed", "stepName", name, "detail", detail);
+
+    /// <summary>Two digits of the code count from 1: graphics quality and frame rate.</summary>
+    static void NoteQuality() => Note("ApmQuality", "code", $"{1011 + 10 * (int)RenderLevelManager.Instance.CurLevel + (int)RenderLevelManager.Instance.CurRateLevel}");
 
     static void Note(string name, params string[] pairs) =>
         PlatformBridge.Try(() => HostApi.Do(HostCalls.usageEvent, name, new JsonArray([.. pairs, "player", _openId])));

@@ -6,6 +6,9 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
+    /// <summary>The player is being logged out, but a match has to be cleared up first: no link may come back meanwhile.</summary>
+    public static bool IsLoggingOut { get; private set; }
+
     /// <summary>Logs the player out from anywhere. A running battle is ended first.</summary>
     /// <param name="platformLogout">Also logs out of the platform.</param>
     /// <param name="needForceToLogoutState">Also if the player isn't online yet.</param>
@@ -13,10 +16,13 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <param name="autoRelogin">Logs in again with the same account.</param>
     public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
-        if (BattleState2.IsInstanceActive)
-            BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
-        else
+        if (!BattleState2.IsInstanceActive)
+        {
             OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+            return;
+        }
+        IsLoggingOut = true;
+        BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
     }
 
     /// <summary>The logout itself, once no battle is running.</summary>
@@ -55,6 +61,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
 
     public override void OnLeaveState()
     {
+        IsLoggingOut = false;
         PlatformBridge.Instance.PlayEnd();
         ResUpdateMgr.Instance.CompatibleUpdater.Offline(GoOffline);
     }

@@ -52,9 +52,10 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     /// <summary>Shows whether the player loses less health than usual.</summary>
     public void OnProcess(ref PlayerDataUpdateEvent e)
     {
-        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || Player is null) // the avatar is on its way out
+        var core = Player.playerCPPCore;
+        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || e.PlayerPresenter.swigCPtr != core.swigCPtr) // others still tell when this player has gone
             return;
-        if (Player.playerCPPCore.damage_reduce <= 0)
+        if (core.damage_reduce <= 0)
             RemoveEffectRes(GuardEffect);
         else if (!_cacheEffect.ContainsKey(GuardEffect))
             AddEffectRes(GuardEffect, s_guard);

@@ -42,7 +42,9 @@ public static class ChessBridge
     {
         s_cache.Remove(pointer, out var entity);
         var piece = new ChessPresentation(pointer, true);
-        s_Handle2Chess.Remove(piece.info.character.handle);
+        var handle = piece.info.character.handle;
+        if (s_Handle2Chess.GetValueOrDefault(handle) == pointer) // else the core has made the piece anew meanwhile
+            s_Handle2Chess.Remove(handle);
         piece.Dispose();
         return entity;
     }

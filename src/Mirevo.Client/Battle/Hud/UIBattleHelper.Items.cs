@@ -15,15 +15,12 @@ public static partial class UIBattleHelper
     /// <summary>Adds what the pieces of the player being watched wear.</summary>
     public static void GetChessEquips(List<EquipSource> items)
     {
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var piece in GetOwnPieces())
         {
-            var piece = new UIChessData(entity);
-            if (piece.IsNull || piece.isTempChess || piece.isShareTarget)
-                continue;
             var worn = piece.CharacterData.equips;
             for (int i = 0, count = worn.Count; i < count; i++)
                 if (worn[i].equip_handle != 0)
-                    items.Add(new(worn[i], EquipSource.State.InWarehouse, entity));
+                    items.Add(new(worn[i], EquipSource.State.InWarehouse, piece.sourceEntity));
         }
     }
 

@@ -13,4 +13,8 @@ public class DevicePerformanceConfig
     public int IosGenThresh3;
     /// <summary>Sorted by memory, smallest first.</summary>
     public List<MemoryConfig> MemConfig = [];
+
+    /// <summary>From 1 for slow machines to 3. The system doesn't tell the frequency.</summary>
+    public int DeviceLevel => Device.GraphicsMemory < GpuThresh1 || Device.Memory < MemThresh1 ? 1
+        : Device.Memory < MemThresh3 || Device.Processors < CoreNumThresh3 ? 2 : 3;
 }

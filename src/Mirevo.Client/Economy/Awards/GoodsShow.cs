@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public class GoodsShow : UILink
 {
     const string StageLayer = "UIChess";
+    const float SideView = -24;
 
     /// <summary>Place of figures in <see cref="CityRoleCamera"/>.</summary>
     public string Plate = "UIHallMallAwardShow_Plate";
@@ -19,6 +20,7 @@ public class GoodsShow : UILink
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
     CRoleObjectEquip? _figure;
+    Node? _chest;
     UIHeadBoxItem? _head;
     UIGoodsItem? _cell;
 
@@ -28,6 +30,8 @@ public class GoodsShow : UILink
         Release();
         if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.ChessSkin)
             StandUp(goods);
+        else if (goods.Type == ITEMTYPE.RandChest && StandChest(goods) != null)
+            return;
         else if (goods.Type is ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame)
             HangHead(goods);
         else if (goods.Type == ITEMTYPE.Scene && Board != null)
@@ -43,10 +47,30 @@ public class GoodsShow : UILink
     {
         _figure?.Dispose();
         _figure = null;
+        if (_chest != null)
+            SceneObjectPoolMgr.Recycle(_chest);
+        _chest = null;
         Stage.SetActive(false);
         Board?.SetActive(false);
         _head?.Node.SetActive(false);
         _cell?.Node.SetActive(false);
+    }
+
+    /// <returns>The chest, which can be opened; null if it has no model.</returns>
+    public Node? StandChest(GoodsData box)
+    {
+        Release();
+        if (CityRoleCamera.Instance is not { } cameras)
+            return null;
+        Stage.SetActive(true);
+        cameras.SetPlateByNmae(Plate, box, StageLayer); // first, because it hides what it doesn't know
+        _chest = SceneObjectPoolMgr.Alloc(box.ModelPath2, cameras.GetCameraTransform(Plate));
+        Stage.SetActive(_chest != null);
+        if (_chest == null)
+            return null;
+        _chest.LocalAngles = new Vector3(0, SideView, 0);
+        _chest.SetLayer(StageLayer);
+        return _chest;
     }
 
     protected override void HookDisable() => Release();

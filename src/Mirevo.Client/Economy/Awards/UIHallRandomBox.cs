@@ -100,6 +100,14 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         }
     }
 
+    public void ShowRules()
+    {
+        var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
+        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+            ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
+            : _box.Des);
+    }
+
     void UpdateExtras()
     {
         var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID), CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);

@@ -11,12 +11,20 @@ public class UIRandomAwardItem : UILink
     public void InitUI(CumulativeAward step, int opened)
     {
         var isReached = opened >= step.Cond;
-        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above)) is { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), cell => Look(cell, (int)step.Cond - opened)) is { } cell)
         {
             cell.SetGray(isReached);
             cell.UpdateContent();
         }
         txtCount.Content = $"{step.Cond}";
         isGet.SetActive(isReached);
+    }
+
+    static void Look(UIGoodsItem cell, int left)
+    {
+        if (cell.goodData is GoodsDataBox box)
+            UIRandomBoxInfo.OpenUI(box, Math.Max(0, left));
+        else
+            FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above);
     }
 }

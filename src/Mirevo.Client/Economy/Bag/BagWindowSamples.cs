@@ -5,9 +5,10 @@ sealed class BagWindowSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
-        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagProps); },
+        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
         [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519, "")); },
         [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },

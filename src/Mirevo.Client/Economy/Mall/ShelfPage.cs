@@ -20,6 +20,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
 
     readonly List<UIMallGoods> _cells = [];
     readonly List<UIMallRecommendGoods> _recommended = [];
+    readonly List<UIMallGMRecommendGoods> _banners = [];
 
     List<MallGoods> _goods = [];
     MallTabData? _tab;
@@ -53,7 +54,6 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
         base.OnInitialize();
         UpdateUI = false;
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        Get<UILink>()!.AddClickEvent("btnset", OnClickFilter);
     }
 
     protected override void OnUninitialize() => UpdateUI = false;
@@ -113,22 +113,25 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
 
     void UpdateMallData()
     {
-        int cells = 0, cards = 0;
+        int cells = 0, cards = 0, banners = 0;
         foreach (var goods in _goods)
         {
             if (!IsWanted(goods))
                 continue;
             var isRecommended = goods is { IsShowDown: false, MallGoodsData.MallGoods.Recommend3Rd: not 0 } && MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
-            if (isRecommended)
+            if (isRecommended && NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, goods.MallId) is { PicUrl.Length: > 0 })
+                Take(_banners, banners++, transRecomm)?.InitUI([goods], 0);
+            else if (isRecommended)
                 Take(_recommended, cards++, transRecomm)?.InitUI(goods);
             else
                 Take(_cells, cells++, tansMallGoods)?.InitUI(goods);
         }
         Hide(_recommended, cards);
+        Hide(_banners, banners);
         Hide(_cells, cells);
-        transRecomm.SetActive(cards > 0);
+        transRecomm.SetActive(cards + banners > 0);
         tansMallGoods.SetActive(cells > 0);
-        goEmpty.SetActive(cells + cards == 0);
+        goEmpty.SetActive(cells + cards + banners == 0);
         btnset.SetActive(_goods.Count > 0);
     }
 
@@ -155,7 +158,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             cells[i].Node.SetActive(false);
     }
 
-    void OnClickFilter()
+    public void OnClickFilter()
     {
         List<uint> currencies = [0, .. _goods.SelectMany(goods => goods.ListMallConsume).Select(price => price.consumeData!.ID).Distinct().Order()];
         UIPopupMallFilter.OpenUI(currencies, _currency, _ownFilter, (currency, own) =>

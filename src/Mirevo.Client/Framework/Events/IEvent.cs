@@ -1,4 +1,4 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>An event for the <see cref="CEventManager"/>.</summary>
+/// <summary>Marks what event managers can tell, such as <see cref="CEventManager"/>.</summary>
 public interface IEvent;

@@ -11,10 +11,7 @@ public class UIHeadBoxItem : UILink
     /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
-    public override void Initialize()
-    {
-        AddClickEvent("headIcon", () => _action?.Invoke());
-    }
+    public void OnClick() => _action?.Invoke();
 
     /// <param name="onClick">Null if it can't be pressed.</param>
     public void InitUI(PlayerInfo? info, Action? onClick)
@@ -34,6 +31,20 @@ public class UIHeadBoxItem : UILink
         _headBack.Enabled = frame == null;
         if (frame != null)
             _headBox.SetSpriteDynamic(frame);
+    }
+
+    /// <summary>A picture of the web in place of a player's.</summary>
+    public void InitUIByURL(string imgUrl, Action? action)
+    {
+        InitUI(0, 0, action);
+        if (imgUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
+            Show(PicDownloadMgr.Instance.GetUrlSprite(imgUrl, NetPictures.FileOfUrl(imgUrl), bAddReq: true, Show));
+
+        void Show(Sprite? picture)
+        {
+            if (picture != null && !IsDestroyed)
+                _headIcon.Sprite = picture;
+        }
     }
 
     public void Clear()

@@ -21,6 +21,7 @@ public class UIHallCombatSettlement : UIAttach
     public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory;
     public Text TxtTitle, TxtFlaunt;
     public CanvasGroup Group;
+    public UIWrokShopAwardTips AwardTips;
 
     AttachPages _pages;
     bool _isAway;
@@ -46,14 +47,13 @@ public class UIHallCombatSettlement : UIAttach
     public override void OnTemplateWake()
     {
         _pages = new AttachPages(pointMove);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", OnClose);
-        links.AddClickEvent("BtnShow", () => Slide(!_isAway));
-        links.AddClickEvent("BtnShare", Share);
-        links.AddClickEvent("BtnFlaunt", Share);
-        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
-        links.AddClickEvent("BtnReportPlayer", () => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData));
     }
+
+    public void ShowOrHide() => Slide(!_isAway);
+
+    public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
+
+    public void ReportPlayer() => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData);
 
     public override void InitUI(object? arg = null)
     {
@@ -76,12 +76,24 @@ public class UIHallCombatSettlement : UIAttach
             PlayMusic();
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+    protected override void HookEnable()
+    {
+        When(BackKey.Pressed, OnClose);
+        AwardTips.Hide();
+        When(PvpStatusManager.Instance.OnPvpDataDlg, ShowPrize);
+    }
+
+    /// <summary>Some players' maps are played for a prize.</summary>
+    void ShowPrize()
+    {
+        var awards = PvpStatusManager.Instance;
+        if (IsOwn && pvpCombatSettlement is { IsFromHistory: false, MainPlayCampData: { } main } && awards.GetTotalJackpot() is { } total && GoodsData.Create(total.Id, 1) is { } currency)
+            AwardTips.InitUI(total.Count, awards.GetPvpIncomes(main.PlayerStat.Id)?.Count ?? 0, currency.GetSpriteName(eSpriteSizeType.Null), (uint)main.Rank);
+    }
 
     /// <summary>Every way out leads through here.</summary>
     protected override void HookDisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         _flight?.End();
         _flight = null;
         ResultEnd.Finish(pvpCombatSettlement);
@@ -123,7 +135,7 @@ public class UIHallCombatSettlement : UIAttach
             UIHallMainPlayer.CloseResult();
     }
 
-    static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     void Slide(bool away)
     {

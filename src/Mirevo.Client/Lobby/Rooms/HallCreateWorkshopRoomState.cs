@@ -2,5 +2,5 @@ namespace Mirevo.Client.Lobby;
 
 public class HallCreateWorkshopRoomState : RoomHallState<HallCreateWorkshopRoomState>
 {
-    protected override void ShowRoom(object? arg) => UICreateRoom.ShowUI(arg);
+    protected override void ShowRoom(object? arg) => UICreateWorkshopRoom.ShowUI(arg);
 }

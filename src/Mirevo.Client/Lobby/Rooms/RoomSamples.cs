@@ -8,6 +8,7 @@ sealed class RoomSamples : WindowSamples
     {
         [nameof(UICreateRoom)] = () => Open(TEAMTYPE.Normal),
         [nameof(UICreateRoom) + "-observers"] = () => Open(TEAMTYPE.Observer),
+        [nameof(UICreateWorkshopRoom)] = () => Open(TEAMTYPE.Normal, new() { MapId = MapSamples.FillMaps().Id, SubMapId = 3 }),
         [nameof(UIRoomListEnterPassword)] = () => UIRoomListEnterPassword.ShowUI(1, PVPMODE.Custom),
         [nameof(UIHallWorkshopRoomList)] = () =>
         {
@@ -27,7 +28,7 @@ sealed class RoomSamples : WindowSamples
         SubMode = index % 2 * (int)PVPMODE.TeamBattle, WSSetting = new(),
     };
 
-    static void Open(TEAMTYPE type)
+    static void Open(TEAMTYPE type, WorkshopSetting? map = null)
     {
         SelfPlayerInfo.PlayerInfo.UserId = "1";
         for (uint id = 1; id <= _names.Length; id++)
@@ -36,7 +37,7 @@ sealed class RoomSamples : WindowSamples
         ModeMgr.Instance.SetCurrentMode(PVPMODE.Custom);
         var team = TeamManager.Instance;
         team.CreateTeam(512_730, PVPMODE.Custom, "");
-        team.InitRoom(new TeamOPSetting { Name = "Marlow's room", Visible = true, InviteAuthority = 1, TeamType = type, SubMode = (uint)PVPMODE.TeamBattle, Pwd = "x" },
+        team.InitRoom(new TeamOPSetting { Name = "Marlow's room", Visible = true, InviteAuthority = 1, TeamType = type, SubMode = map == null ? (uint)PVPMODE.TeamBattle : 0, Pwd = "x", Workshop = map, Bounty = map == null ? null : new() { CurrencyId = 1000, CurrencyMin = 10 } },
         [
             new CSDTTeamSlotPlayer { Id = "1" }, new CSDTTeamSlotPlayer { Id = "2", Slot = 2 }, new CSDTTeamSlotPlayer { Id = "AI_4", IsAI = true, Slot = 3 },
             new CSDTTeamSlotPlayer { Id = "3", Group = type == TEAMTYPE.Observer ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr, Slot = type == TEAMTYPE.Observer ? 0u : 5 },

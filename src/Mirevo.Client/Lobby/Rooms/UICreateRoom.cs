@@ -4,8 +4,9 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
-    public Text RoomName, RoomNumText, RoomMode, RoomRules, StartBtnText, SwapText;
-    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow, Lock;
+    public RoomShowItem RoomShowItem;
+    public Text RoomNumText, StartBtnText, SwapText;
+    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow;
     public RectNode Players;
     public UIRoomPlayerSlot PlayerSlot, ObserverSlot, RefereeSlot;
     public Text ObserveText, RefereeText;
@@ -19,8 +20,6 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     static TeamManager Team => TeamManager.Instance;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <summary>Enters the room. Results of the last match come first.</summary>
     public static void OpenUI(object? arg = null)
     {
@@ -29,7 +28,13 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
-    public static void ShowUI(object? arg) => ShowPopup();
+    public static void ShowUI(object? arg)
+    {
+        if (Team.CustomInfo is { WorkshopIsValid: true, SettingData.Workshop: { } map })
+            UICreateWorkshopRoom.ShowUI(new WorkshopMatchData { MapId = map.MapId, SubModeInfoId = map.SubMapId });
+        else
+            ShowPopup();
+    }
 
     protected override void OnInitialize()
     {
@@ -39,47 +44,24 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
             seat.Node.SetActive(false);
-        BindClicks();
     }
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Add(RefreshTeamData);
-        Team.OnSettingChange.Add(RefreshTeamData);
-        Team.OnRoomSubModeChange.Add(RefreshTeamData);
-        Team.OnTeamOPNtf.Add(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshTeamData);
-        Follow(_swapper.Changed, RefreshTeamData);
+        When(BackKey.Pressed, OnClose);
+        Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Remove(RefreshTeamData);
-        Team.OnSettingChange.Remove(RefreshTeamData);
-        Team.OnRoomSubModeChange.Remove(RefreshTeamData);
-        Team.OnTeamOPNtf.Remove(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshTeamData);
-        UIPopupDialog.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIPopupDialog.DestroyInstance();
 
-    void RefreshTeamData()
+    protected virtual void RefreshTeamData()
     {
         if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
             return;
-        ShowRules(setting);
+        RoomShowItem.Init(setting);
+        RoomNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
         ShowSeats(setting);
         ShowButtons();
-    }
-
-    void ShowRules(TeamOPSetting setting)
-    {
-        RoomName.Content = setting.Name;
-        RoomNumText.Content = Localization.GetText("Room_Number", Team.TeamId, Team.MemberIds.Count, Team.MaxTeamMember);
-        RoomMode.Content = CfgDataMgr.Instance.GetModeName(_customInfo.CustomSubModeUint);
-        RoomRules.Content = $"{Localization.GetText(setting.Visible ? "Create_Room_Settings_10" : "Create_Room_Settings_11")} · {Localization.GetText($"Create_Room_Room_Authority_{setting.InviteAuthority}")}";
-        Lock.SetActive(setting.Pwd != "");
     }
 
     void ShowSeats(TeamOPSetting setting)

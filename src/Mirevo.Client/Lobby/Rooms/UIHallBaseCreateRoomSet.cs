@@ -11,6 +11,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
     public Node BtnCreate, BtnSet;
     public Text TxtModeName, TxtModeText;
     public Image ImgBG;
+    public UINetRawImage MapImg;
 
     public TeamOPSetting TeamSetting { get; private set; } = new();
 
@@ -82,9 +83,12 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
             UICreateRoom.OpenUI();
     }
 
+    /// <summary>The catalogue may tell only now what the map is called.</summary>
+    protected override void OnVisable() => Follow(ShowMode, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
+
     protected override void OnInitialize()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClickCloseBtn);
+        When(BackKey.Pressed, OnClickCloseBtn);
         Fill(DropdownRoomType, "Create_Room_Room_Type_0", "Create_Room_Room_Type_1");
         Fill(DropdownRoomVisibility, "Create_Room_Settings_10", "Create_Room_Settings_11");
         Fill(DropdownRoomPrivilege, "Create_Room_Room_Authority_0", "Create_Room_Room_Authority_1");
@@ -94,8 +98,6 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
         DropdownRoomVisibility.OnChanged.Add(index => TeamSetting.Visible = index == 0);
         DropdownRoomPrivilege.OnChanged.Add(index => TeamSetting.InviteAuthority = index);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(OnClickCloseBtn);
 
     static void Fill(DropDown list, params ReadOnlySpan<string> keys)
     {
@@ -128,6 +130,15 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
 
     void ShowMode()
     {
+        var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(TeamSetting.Workshop?.MapId ?? 0, true);
+        MapImg.Node.SetActive(map != null);
+        if (map != null)
+        {
+            var variant = WorkshopUtility.GetSubModeDataById(map, TeamSetting.Workshop!.SubMapId);
+            (TxtModeName.Content, TxtModeText.Content) = ($"{map.Name} · {variant?.Name}", variant?.CustomGameRule ?? "");
+            MapCover.Show(MapImg, map.CoverImgUrl);
+            return;
+        }
         var mode = (PVPMODE)TeamSetting.SubMode;
         TxtModeName.Content = CfgDataMgr.Instance.GetModeName(TeamSetting.SubMode);
         TxtModeText.Content = Localization.GetText($"ModeSelect_{mode switch { PVPMODE.TeamBattle => "TEAM_BATTLE", PVPMODE.CombatTraining => "COMBAT_TRAINING", _ => "MIREVO" }}");

@@ -1,9 +1,124 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Maps that players have made.</summary>
-[Pending]
+/// <summary>The first page of the players' maps: what others play most, and the player's shortcuts.</summary>
 [Until(Stay.Page)]
-public class UIHallWorkshop : PendingMenu<UIHallWorkshop>;
+[ResourceConfig("UI/Templates/Hall/Workshop/UIHallWorkshop")]
+public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
+{
+    /// <summary>With more maps there is one large card, and small ones beside it.</summary>
+    const int MostWithoutSmallCards = 5;
+    const int LargeCards = 2, SmallCards = 4, SurplusCards = 3;
+
+    public MapItem MapItem;
+    public BigMapItem BigMapItem;
+    public SmallMapItem SmallMapItem, SurplusMapItem;
+    public ScrollViewFiller ScrollView;
+    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData, NoShortcuts;
+
+    /// <summary>Maps of the first page as last heard, so that it is there at once.</summary>
+    public static int[] DataIds { get; set; } = [];
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (arg != null && HallWorkshopState.IsInstanceActive)
+            ShowUI(arg);
+        else
+            HallState.Instance.Fsm.EnterState(HallWorkshopState.Name, arg);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg) => IsVisable = true;
+
+    public void GetWorkshopMapDatas(int[] dataIds)
+    {
+        DataIds = dataIds;
+        if (!IsDestroyed)
+            UpdateWorkShopDatas();
+    }
+
+    public void UpdateWorkShopDatas()
+    {
+        var maps = WorkshopMgr.Instance.GetLocalMapDatasByIds(DataIds);
+        NoData.SetActive(maps.Count == 0);
+        var hasSmallCards = maps.Count > MostWithoutSmallCards;
+        var large = hasSmallCards ? 1 : LargeCards;
+        var small = hasSmallCards ? SmallCards : 0;
+        SmallMapContent.SetActive(hasSmallCards);
+        ClearAllItem();
+        if (maps.Count > 0)
+        {
+            Lay(BigMapItem, BigMapContent, maps.Take(large), large, (card, map) => card.Init(map));
+            Lay(SmallMapItem, SmallMapContent, maps.Skip(large).Take(small), small, (card, map) => card.Init(map));
+            Lay(SurplusMapItem, SurplusMapContent, maps.Skip(large + small), SurplusCards, (card, map) => card.Init(map));
+        }
+        UpdateSpeedyList();
+    }
+
+    public void ClearAllItem()
+    {
+        foreach (var content in (ReadOnlySpan<Node>)[BigMapContent, SmallMapContent, SurplusMapContent])
+            Utility.RemoveAllChild(content);
+    }
+
+    public void UpdateSpeedyList() => WorkshopMgr.Instance.GetSpeedyDatas(maps =>
+    {
+        MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem);
+        NoShortcuts.SetActive(maps.Count == 0);
+    });
+
+    public void OnClickMapsLibraryBtn()
+    {
+        IsVisable = false;
+        UIHallMapsLibrary.OpenUI();
+    }
+
+    public void OnClickMapsCollectBtn() => UIHallMapsCollect.OpenUI();
+
+    public void OnClose()
+    {
+        if (HallState.IsInstanceActive)
+            HallState.Instance.Fsm.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        foreach (var card in (ReadOnlySpan<UILink>)[MapItem, BigMapItem, SmallMapItem, SurplusMapItem])
+            card.Node.SetActive(false);
+        var links = Get<UILink>()!;
+    }
+
+    protected override void OnVisable()
+    {
+        if (UIToolBar.HasInstance)
+            UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+        When(BackKey.Pressed, OnClose);
+        Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
+        Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
+        WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas);
+    }
+
+    protected override void OnInvisable()
+    {
+        if (UIToolBar.HasInstance)
+            UIToolBar.IsVisable = false;
+    }
+
+    void Lay<T>(T template, Node content, IEnumerable<WorkshopMapBaseData?> maps, int least, Action<T, MapItemData> fill) where T : UILink
+    {
+        var cards = maps.Select(map => MapItemData.Create(map, _OnClickMapItem)).ToList();
+        while (cards.Count < least)
+            cards.Add(MapItemData.Create(null, null));
+        foreach (var map in cards)
+        {
+            var card = (T)template.Clone(content)!;
+            card.Node.SetActive(true);
+            fill(card, map);
+        }
+    }
+
+    void _OnClickMapItem(int mapId) => MapVisit.Open(mapId, new WorkshopUIContext(), this);
+}
 
 public class HallWorkshopState : ScreenState<HallWorkshopState, UIHallWorkshop>
 {

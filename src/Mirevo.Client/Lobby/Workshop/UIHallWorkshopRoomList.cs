@@ -11,10 +11,16 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     public Node Item, Empty;
     public InputField TxtInputField;
     public DropDown Modes;
+    public Node FilterBtn, RoomListSwitchBtn, QuickJoinRoomBtn;
+    public Text SwitchBtnText;
 
     readonly List<TeamBaseInfo> _localDatas = [], _shown = [];
     readonly List<int> _modes = [];
     WorkshopMatchData? _data;
+    RoomFilter _filter = new();
+
+    /// <summary>The list of a map can also show the rooms of all maps.</summary>
+    bool _isOfAllMaps;
 
     /// <param name="arg">A <see cref="WorkshopMatchData"/> for the rooms of one map.</param>
     public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallWorkshopRoomListState.Name, arg);
@@ -27,7 +33,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
             Instance.Show(arg as WorkshopMatchData);
     }
 
-    public void Refresh() => TeamManager.Instance.ReqRoomList(_data?.MapId ?? 0, rooms =>
+    public void Refresh() => TeamManager.Instance.ReqRoomList(_isOfAllMaps ? 0 : _data?.MapId ?? 0, rooms =>
     {
         if (!IsDestroyed)
             Fill(rooms);
@@ -49,14 +55,23 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
             });
     }
 
-    public void Create()
+    public void Create() => UIHallBaseCreateRoomSet.OpenUI(_data == null ? null : WorkshopMgr.RoomFor(_data.MapId, _data.SubModeInfoId));
+
+    public void Filter() => UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data!.MapId, true), filter =>
     {
-        var setting = _data == null ? null : new TeamOPSetting
-        {
-            Visible = true, InviteAuthority = 1, LockGroups = { false, false, false }, Workshop = new WorkshopSetting { MapId = _data.MapId, SubMapId = _data.SubModeInfoId },
-        };
-        UIHallBaseCreateRoomSet.OpenUI(setting);
+        _filter = filter;
+        if (!IsDestroyed)
+            ShowRooms();
+    });
+
+    public void SwitchList()
+    {
+        _isOfAllMaps = !_isOfAllMaps;
+        ShowKind();
+        Refresh();
     }
+
+    public void QuickJoin() => WorkshopMgr.Instance.ReqWorkshopMatch(_data!.MapId, _filter.SubModeId);
 
     public void OnClose()
     {
@@ -75,7 +90,6 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnInitialize()
     {
         Item.SetActive(false);
-        Get<UILink>()!.AddClickEvent("btnClose", OnClose);
         TxtInputField.OnEndEdit.Add(text =>
         {
             if (text != "")
@@ -88,21 +102,30 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
     protected override void OnInvisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIRoomListEnterPassword.DestroyInstance();
+        UIRoomListWorkshopSelectPopup.DestroyInstance();
     }
 
     void Show(WorkshopMatchData? data)
     {
-        _data = data;
+        (_data, _isOfAllMaps, _filter) = (data, false, new());
         ListModes();
+        ShowKind();
         Fill([]);
         Refresh();
+    }
+
+    void ShowKind()
+    {
+        FilterBtn.SetActive(_data != null);
+        RoomListSwitchBtn.SetActive(_data != null);
+        QuickJoinRoomBtn.SetActive(_data != null && !_isOfAllMaps);
+        SwitchBtnText.Content = Localization.GetText(_isOfAllMaps ? "Workshop_Room_UIButton_2" : "Workshop_Room_UIButton_1");
     }
 
     /// <summary>Those that can be played in a room.</summary>
@@ -134,7 +157,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         var map = room.WSSetting?.MapId ?? 0;
         if (_data != null)
-            return map != 0;
+            return _filter.Passes(room);
         var mode = _modes[Modes.Value];
         return room.SubMode < FirstMeleeRule && (mode == AllModes || map == 0 && room.SubMode == mode);
     }

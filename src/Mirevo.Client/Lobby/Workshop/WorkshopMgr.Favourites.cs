@@ -3,36 +3,97 @@ namespace Mirevo.Client.Lobby;
 /// <summary>The player's favourites, shortcuts and votes, which the lobby server keeps.</summary>
 public partial class WorkshopMgr
 {
-    [Pending]
-    public void GetCollectDatas(Action<List<WorkshopMapBaseData?>> retCallbck) { }
+    /// <summary>How the server says that there are too many favourites.</summary>
+    const string TooMany = "no more empty favourite slot";
 
-    [Pending]
-    public void GetSpeedyDatas(Action<List<WorkshopMapBaseData?>> retCallbck) { }
+    readonly List<int> _collectMapsList = [], _speedyMapsList = [];
+    readonly List<ScoredMap> _scoredMapList = [];
 
-    [Pending]
-    public int GetCollectMapsLength() => 0;
+    public void GetCollectDatas(Action<List<WorkshopMapBaseData?>> retCallbck) => retCallbck(GetLocalMapDatasByIds(_collectMapsList));
 
-    [Pending]
-    public List<int> GetSpeedList() => [];
+    public void GetSpeedyDatas(Action<List<WorkshopMapBaseData?>> retCallbck) => retCallbck(GetLocalMapDatasByIds(_speedyMapsList));
 
-    [Pending]
-    public bool IsCollect(int mapId) => false;
+    public int GetCollectMapsLength() => _collectMapsList.Count;
+
+    public List<int> GetSpeedList() => _speedyMapsList;
+
+    public bool IsCollect(int mapId) => _collectMapsList.Contains(mapId);
 
     /// <summary>The player's vote; null if there is none.</summary>
-    [Pending]
-    public ScoredMap? IsScored(int mapId) => null;
+    public ScoredMap? IsScored(int mapId) => _scoredMapList.Find(vote => vote.MapID == mapId);
 
-    [Pending]
-    public void ReqMapCollect(int mapId, bool isFavourite) { }
+    /// <summary>A new favourite is a shortcut, too.</summary>
+    public void ReqMapCollect(int mapId, bool isFavourite)
+    {
+        var request = new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite };
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqFavouriteWorkshopMap, request), msg =>
+        {
+            if (msg?.Rsp.FavouriteWorkshopMap is not { Success: true })
+            {
+                if (msg?.Rsp.ErrMsg.Contains(TooMany, StringComparison.Ordinal) == true)
+                    UIPopupTips.ShowLocalized("Workshop_Collection_WindowContent_2");
+                return;
+            }
+            _collectMapsList.Remove(mapId);
+            _speedyMapsList.Remove(mapId);
+            if (isFavourite)
+            {
+                _collectMapsList.Add(mapId);
+                _speedyMapsList.Add(mapId);
+            }
+            UpdataCollectList.Invoke();
+        });
+    }
 
-    [Pending]
-    public void ReqScoredMap(int mapId, bool isLike) { }
+    public void ReqScoredMap(int mapId, bool isLike) =>
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqScoreWorkshopMap, new CSReqScoreWorkshopMap { MapID = (uint)mapId, IsLike = isLike }), msg =>
+        {
+            if (msg?.Rsp.ErrCode != RESULT.Success)
+                return;
+            if (IsScored(mapId) is not { } vote)
+                _scoredMapList.Add(vote = new ScoredMap { MapID = (uint)mapId });
+            vote.IsLike = isLike;
+            UpdataScoredList.Invoke(mapId);
+        });
 
     /// <summary>Asks which friends have played a map; see <see cref="UpdataFriendList"/>.</summary>
-    [Pending]
-    public void ReqFriend(int mapId) { }
+    public void ReqFriend(int mapId) =>
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqMapsVisitedbyFriends, new CSReqMapsVisitedByFriends { MapIDs = { (uint)mapId } }), msg =>
+        {
+            if (msg?.Rsp.MapsVisitedByFriends?.Maps.TryGetValue((uint)mapId, out var visits) == true)
+                UpdataFriendList.Invoke(visits.Players);
+        });
 
     /// <summary>Adds or removes shortcuts.</summary>
-    [Pending]
-    public void ReqMapSpeedy(List<int> maps, ShortcutMapsOP type) { }
+    public void ReqMapSpeedy(List<int> maps, ShortcutMapsOP type)
+    {
+        if (type is not (ShortcutMapsOP.MoveIn or ShortcutMapsOP.MoveOut) || maps.Count == 0)
+            return;
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShortcutMapsOp, new CSReqShortcutMapsOP { OP = type, MapIDs = { maps.Select(map => (uint)map) } }), msg =>
+        {
+            if (msg?.Rsp.ShortcutMapsOP is not { Success: true })
+                return;
+            _speedyMapsList.RemoveAll(maps.Contains);
+            if (type == ShortcutMapsOP.MoveIn)
+                _speedyMapsList.AddRange(maps);
+            UpdataCollectList.Invoke();
+        }, canRepeat: true);
+    }
+
+    void TakeLists(CSRspLogin rsp)
+    {
+        ClearData();
+        _collectMapsList.AddRange(rsp.FavouriteWSMaps.Where(IsMap).Select(map => (int)map));
+        _speedyMapsList.AddRange(rsp.ShortcutWSMaps.Where(IsMap).Select(map => (int)map));
+        _scoredMapList.AddRange(rsp.ScoredWSMaps);
+
+        static bool IsMap(uint id) => id <= int.MaxValue;
+    }
+
+    void ClearData()
+    {
+        _collectMapsList.Clear();
+        _speedyMapsList.Clear();
+        _scoredMapList.Clear();
+    }
 }

@@ -3,17 +3,136 @@ namespace Mirevo.Client.Lobby;
 /// <summary>From a map to a room where it is played.</summary>
 public partial class WorkshopMgr
 {
-    [Pending]
-    public void StartWorkshopMatch(int mapId, int subMapId) => PendingWindow.Tell();
+    const string Lock = "setMode";
+    const float LockTime = 5;
 
-    [Pending]
-    public void ReqWorkshopMatch(int mapId, int subMapId) => PendingWindow.Tell();
+    static TeamManager Team => TeamManager.Instance;
+
+    /// <summary>The captain first chooses the map for the whole team; the search follows when everybody has heard of it.</summary>
+    public void StartWorkshopMatch(int mapId, int subMapId)
+    {
+        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat))
+            return;
+        if (Team.IsValid)
+        {
+            ReqSetWorkshopCurMap(mapId, subMapId);
+            return;
+        }
+        ReqWorkshopMatch(mapId, subMapId);
+        SetCurWorshopMap(mapId, subMapId);
+        ModeMgr.Instance.PlayerSetPvpType(ePvpType.Workshop);
+    }
+
+    public void ReqWorkshopMatch(int mapId, int subMapId) => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
 
     /// <summary>Chooses a map for the whole team.</summary>
-    [Pending]
-    public void ReqSetWorkshopCurMap(int mapId, int subMapId) => PendingWindow.Tell();
+    public void ReqSetWorkshopCurMap(int mapId, int subMapId)
+    {
+        UIScreenLock.Add(Lock, LockTime, true);
+        if (ModeMgr.Instance.CurrentMode == PVPMODE.Mirevo)
+            Send();
+        else
+            Team.ReqTeamCaptainSetMode(PVPMODE.Mirevo, Send);
 
-    /// <summary>Offers the ticket that the player lacks for a map.</summary>
-    [Pending]
-    public void OfferTicket(WorkshopSetting? map) { }
+        void Send()
+        {
+            var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting, Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }));
+        }
+    }
+
+    /// <summary>Offers the tickets that the player lacks for a map.</summary>
+    public void OfferTicket(WorkshopSetting? map)
+    {
+        if (map != null && WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, true), map.SubMapId) is { TicketNum: > 0 } variant)
+            UIPopupWorkshopBuyTips.OpenUI(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+    }
+
+    /// <summary>Rules of a new room for a map.</summary>
+    public static TeamOPSetting RoomFor(int mapId, int subMapId) => new()
+    {
+        Visible = true, InviteAuthority = 1, TeamType = TEAMTYPE.Normal, Name = Localization.GetText("Create_Room_Settings_12", SelfPlayerInfo.PlayerInfo.UserName),
+        LockGroups = { false, false, false }, Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId },
+    };
+
+    [CsTcpMsgCallback(CSMsgID.RspWorkshopMatch)]
+    void RspWorkshopMatch(CSTcpMsg msg)
+    {
+        if (msg.Rsp is { ErrCode: RESULT.Success, WorkshopMatch: { } found })
+            Join(found.TeamID);
+        else if (msg.Rsp.ErrCode == RESULT.WorkshopNoSuitableRoom)
+            UIPopupDialog.Open2(Localization.GetText("BattlePass_BuyingGuide_WindowTitle_1"), Localization.GetText("Workshop_Mapinfo_WindowContent_8"),
+                Localization.GetText("Create_Room_Settings_8"), Localization.GetText("Common_Cancel"), button =>
+                {
+                    if (button == ButtonType.Button1)
+                        OpenRoom();
+                });
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfWorkshopMatchResult)]
+    void _NtfWorkshopMatchResult(CSTcpMsg msg)
+    {
+        if (msg.Ntf.WorkshopMatchResult is { Success: true } found)
+            Join(found.TeamID);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfTeamOp)]
+    void _ntfTeamOp(CSTcpMsg msg)
+    {
+        UIScreenLock.Remove(Lock);
+        if (Team.IsRoom || msg.Ntf.TeamOP?.OP is not { Type: TEAMOP.Setting, Setting.Workshop: { } map })
+            return;
+        SetCurWorshopMap(map.MapId, map.SubMapId);
+        OnWorkMapChangeCallback?.Invoke(map.MapId, map.SubMapId);
+        Team.NotifyTeamStatusChange();
+        if (Team.IsCaptain(SelfPlayerInfo.UserId))
+            ReqWorkshopMatch(map.MapId, map.SubMapId);
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPlayerLackResource)]
+    void _NtfPlayerLackWorkshopTicket(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PlayerLackResource is not { } lack)
+            return;
+        var isSelf = lack.LackTicketPlayers.Concat(lack.LackBountyPlayers).Any(SelfPlayerInfo.IsSelf);
+        if (lack.LackTicketPlayers.Count > 0 && isSelf)
+            OfferTicket(Team.CustomInfo.SettingData?.Workshop);
+        else if (lack.LackTicketPlayers.Count > 0)
+            Name(lack.LackTicketPlayers, "Workshop_Mapinfo_WindowContent_9");
+        else if (lack.LackBountyPlayers.Count > 0 && isSelf)
+            UIWorkshopRoomPutRewardPopup.OpenUI();
+        else if (lack.LackBountyPlayers.Count > 0)
+            Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
+
+        static void Name(IEnumerable<string> players, string key) => UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
+            string.Concat(players.Select(id => Localization.GetText(key, PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName ?? "") + "\n")), Localization.GetText("Common_Ok"), null);
+    }
+
+    /// <summary>The match costs something. The bag of the server says the same a little later.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfPvp)]
+    void _NtfPvp(CSTcpMsg msg)
+    {
+        if (msg.Ntf.Pvp?.CostData is not { } cost)
+            return;
+        Team.CustomInfo.ClearBets();
+        Pay(cost.CurrencyId, cost.CostBountyNum);
+        Pay(cost.TicketId, cost.CostTicketNum);
+
+        static void Pay(int id, int count)
+        {
+            if (count > 0 && CfgDataMgr.Instance.GetItemBaseData((uint)id) != null)
+                AwardConsumeHandler.Consume(new Consume { Id = (uint)id, Count = (uint)count });
+        }
+    }
+
+    static void Join(uint room) => Team.ReqJoinTeam(new TeamManager.JoinTeamData { TeamId = room, JoinType = JOINTEAMTYPE.Num });
+
+    void OpenRoom()
+    {
+        var room = RoomFor(CurMapId, CurSubMapId);
+        if (Team.HasTeam && Team.IsCaptain(SelfPlayerInfo.UserId))
+            Team.ReqSwitchToRoom(room);
+        else
+            Team.ReqCreateTeam(PVPMODE.Custom, room, null);
+    }
 }

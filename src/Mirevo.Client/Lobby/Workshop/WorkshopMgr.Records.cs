@@ -3,54 +3,150 @@ namespace Mirevo.Client.Lobby;
 /// <summary>What is known about maps. Records are returned at once, perhaps still empty, and filled when the catalogue answers.</summary>
 public partial class WorkshopMgr
 {
+    const float TimerInterval = 1, PauseBetweenBatches = 5;
+    const int BatchSize = 10;
+
+    /// <summary>Milliseconds in which a map is asked for only once.</summary>
+    const float AskInterval = 10_000;
+
+    readonly Dictionary<int, WorkshopMapBaseData> _allMapBaseInfoDict = [];
+    readonly Dictionary<int, WorkshopMapDetailData> _allMapDetailInfoDict = [];
+    readonly HashSet<int> _awaitUpdateBaseData = [];
+    readonly Signal<WorkshopMapBaseData> _baseDataChanged = new();
+    readonly Signal<WorkshopMapDetailData> _detailDataChanged = new();
+
+    /// <summary>Null while nobody is logged in, and where the server has no catalogue.</summary>
+    IWorkshopModel? _modelHandeler;
+    double _lastGetTime;
+
     /// <param name="isAutoUpdate">Also ask the catalogue.</param>
     /// <returns>Null for map 0.</returns>
-    [Pending]
-    public WorkshopMapBaseData? GetLocalWorkshopMapBaseDataById(int mapId, bool isAutoUpdate) => null;
+    public WorkshopMapBaseData? GetLocalWorkshopMapBaseDataById(int mapId, bool isAutoUpdate)
+    {
+        if (mapId == 0)
+            return null;
+        if (isAutoUpdate && Util.OperateCD.IsOperate($"WorkshopBaseReqTime{mapId}", AskInterval))
+            _awaitUpdateBaseData.Add(mapId);
+        return BaseOf(mapId);
+    }
 
     /// <inheritdoc cref="GetLocalWorkshopMapBaseDataById"/>
-    [Pending]
-    public WorkshopMapDetailData? GetLocalWorkshopMapDetailInfoById(int mapId, bool isAutoUpdate) => null;
+    public WorkshopMapDetailData GetLocalWorkshopMapDetailInfoById(int mapId, bool isAutoUpdate)
+    {
+        if (isAutoUpdate)
+            GetWorkshopMapDetailInfoById(mapId, null);
+        return DetailOf(mapId);
+    }
 
-    [Pending]
     public List<WorkshopMapBaseData?> GetLocalMapDatasByIds(IEnumerable<int> ids) => [.. ids.Select(id => GetLocalWorkshopMapBaseDataById(id, true))];
 
     /// <param name="retCallback">Called if the catalogue knows at least one of them.</param>
-    [Pending]
-    public void GetWorkshopMapBaseDataByIds(Action<List<WorkshopMapBaseData>>? retCallback, params int[] mapIds) { }
+    public void GetWorkshopMapBaseDataByIds(Action<List<WorkshopMapBaseData>>? retCallback, params int[] mapIds) => _modelHandeler?.GetWorkshopBaseData(mapIds, infos =>
+    {
+        if (infos.Length == 0)
+            return;
+        var maps = infos.Select(_UpdateBaseData).ToList();
+        retCallback?.Invoke(maps);
+        OnCommonBaseDataChangeCallback.Invoke();
+    });
 
-    [Pending]
-    public void GetWorkshopMapDetailInfoById(int mapId, Action<WorkshopMapDetailData>? retCallback) { }
+    public void GetWorkshopMapDetailInfoById(int mapId, Action<WorkshopMapDetailData>? retCallback) =>
+        _modelHandeler?.GetWorkshopDetailData(mapId, info => retCallback?.Invoke(_UpdateDetailData(info)));
 
     /// <summary>Calls back with every record that has changed.</summary>
-    [Pending]
-    public void RegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) { }
+    public void RegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => _baseDataChanged.Add(callback);
 
-    [Pending]
-    public void UnRegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) { }
+    public void UnRegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => _baseDataChanged.Remove(callback);
 
     /// <inheritdoc cref="RegisterMapBaseDataChangeCallback"/>
-    [Pending]
-    public void RegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) { }
+    public void RegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => _detailDataChanged.Add(callback);
 
-    [Pending]
-    public void UnRegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) { }
+    public void UnRegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => _detailDataChanged.Remove(callback);
 
-    [Pending]
-    public void GetWorkshopMainDatas(int mapNum, Action<int[]>? retCallbck) { }
+    public void GetWorkshopMainDatas(int mapNum, Action<int[]>? retCallbck) => _modelHandeler?.GetWorkshopMainData(mapNum, ids =>
+    {
+        GetLocalMapDatasByIds(ids);
+        retCallbck?.Invoke(ids);
+    });
 
-    [Pending]
-    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId, Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) { }
+    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId, Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) =>
+        _modelHandeler?.QueryWorkshopLibraryData(page, size, sortType, keyword, playerId, tagIds, found => retCallbck?.Invoke(found));
 
-    [Pending]
-    public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) { }
+    public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) => _modelHandeler?.GetLibraryFilterTagDatas(tags => retCallbck?.Invoke(tags));
 
-    [Pending]
-    public void GetMapContent(string url, Action<string>? callBack) { }
+    public void GetMapContent(string url, Action<string>? callBack) => _modelHandeler?.GetContent(url, text => callBack?.Invoke(text));
 
-    [Pending]
-    public void Report(int id, int type, string selfPlayerId, string typeName, string content, Action<bool>? retCallback) { }
+    public void Report(int id, int type, string selfPlayerId, string typeName, string content, Action<bool>? retCallback) =>
+        _modelHandeler?.ReportMap(id, selfPlayerId, typeName, type, content, isTaken => retCallback?.Invoke(isTaken));
 
-    [Pending]
-    public void SetWorkshopDebugLogSwitch(bool isOpen) { }
+    public void SetWorkshopDebugLogSwitch(bool isOpen)
+    {
+        if (_modelHandeler is WorkshopBackendDataHandler service)
+            service.IsShowWorkshopLog = isOpen;
+    }
+
+    /// <summary>Asks for the maps that wait. Those that the catalogue doesn't answer are asked for again.</summary>
+    void _OnUpdate()
+    {
+        if (_awaitUpdateBaseData.Count == 0 || Time.Real - _lastGetTime <= PauseBetweenBatches)
+            return;
+        _lastGetTime = Time.Real;
+        GetWorkshopMapBaseDataByIds(maps => _awaitUpdateBaseData.ExceptWith(maps.Select(map => map.Id)), [.. _awaitUpdateBaseData.Take(BatchSize)]);
+    }
+
+    WorkshopMapBaseData BaseOf(int mapId)
+    {
+        if (!_allMapBaseInfoDict.TryGetValue(mapId, out var map))
+            _allMapBaseInfoDict.Add(mapId, map = new WorkshopMapBaseData { Id = mapId });
+        return map;
+    }
+
+    WorkshopMapDetailData DetailOf(int mapId)
+    {
+        if (!_allMapDetailInfoDict.TryGetValue(mapId, out var map))
+            _allMapDetailInfoDict.Add(mapId, map = new WorkshopMapDetailData { Id = mapId, BaseData = BaseOf(mapId) });
+        return map;
+    }
+
+    /// <summary>Answers can overtake each other; an older version changes nothing.</summary>
+    WorkshopMapBaseData _UpdateBaseData(WorkshopMapBaseInfo info)
+    {
+        var map = BaseOf(info.Id);
+        if (map.Version > WorkshopUtility.ParseVersion(info))
+            return map;
+        WorkshopUtility.ConvertBaseInfoToBaseData(info, map);
+        _baseDataChanged.Invoke(map);
+        return map;
+    }
+
+    /// <inheritdoc cref="_UpdateBaseData"/>
+    WorkshopMapDetailData _UpdateDetailData(WorkshopMapDetailInfo info)
+    {
+        var map = DetailOf(info.Id);
+        if (map.BaseData.Version <= WorkshopUtility.ParseVersion(info))
+        {
+            WorkshopUtility.ConvertWorkshopMapDetailInfo(info, map);
+            ReadText(map.IntroContentStrUrl, text => map.LocalizationIntroContentStr = text);
+            ReadText(map.UpdateLogStrUrl, text => map.LocalizationUpdateLogStr = text);
+        }
+        _detailDataChanged.Invoke(map);
+        return map;
+
+        void ReadText(string url, Action<string> keep)
+        {
+            if (url != "")
+                GetMapContent(url, text =>
+                {
+                    keep(text);
+                    _detailDataChanged.Invoke(map);
+                });
+        }
+    }
+
+    /// <summary>Names and texts are in the old language. Windows that still show the old records ask for new ones.</summary>
+    void _OnChangelanguage(string language)
+    {
+        _allMapBaseInfoDict.Clear();
+        _allMapDetailInfoDict.Clear();
+    }
 }

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 {
+    public const int MapsOfFirstPage = 8;
     const string MapKey = "_curMapId", SubMapKey = "_curSubMapId";
 
     /// <summary>Raised when requested map information has arrived.</summary>
@@ -19,7 +20,7 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     public readonly Signal UpdataCollectList = new();
 
     /// <summary>Raised with map and variant when the player's team has chosen another.</summary>
-    public Action<int, int>? OnWorkMapChangeCallback;
+    public readonly Signal<int, int> OnWorkMapChangeCallback = new();
 
     int _curMapId, _curSubMapid;
 
@@ -37,11 +38,40 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     [Order(6)]
     void IPlayerData.Logout() => DoLogout();
 
-    [Pending]
-    public void InitByLogin(CSRspLogin rsp) => SetCurWorshopMap(Prefs.GetInt(MapKey), Prefs.GetInt(SubMapKey));
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Localization.LanguageChanged.Add(_OnChangelanguage);
+    }
 
-    [Pending]
-    public void DoLogout() { }
+    public override void Uninitialize()
+    {
+        DoLogout();
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Localization.LanguageChanged.Remove(_OnChangelanguage);
+    }
+
+    public void InitByLogin(CSRspLogin rsp)
+    {
+        DoLogout();
+        _modelHandeler = CommonPlatformManager.PlatUrl == "" ? null : new WorkshopBackendDataHandler();
+        Scheduler.Instance.AddLoopTask(_OnUpdate, 0, TimerInterval, TimerInterval);
+        TakeLists(rsp);
+        GetWorkshopMainDatas(MapsOfFirstPage, ids =>
+        {
+            UIHallWorkshop.DataIds = ids;
+            GetWorkshopMapBaseDataByIds(maps => maps.ForEach(map => MapCover.Fetch(map.CoverImgUrl)), ids);
+        });
+        SetCurWorshopMap(Prefs.GetInt(MapKey), Prefs.GetInt(SubMapKey));
+    }
+
+    public void DoLogout()
+    {
+        _awaitUpdateBaseData.Clear();
+        _modelHandeler = null;
+        if (Scheduler.HasInstance)
+            Scheduler.Instance.RemoveTask(_OnUpdate);
+    }
 
     /// <summary>Chooses a map for the start button.</summary>
     public void SetCurWorshopMap(int mapId, int subMapId)
@@ -59,6 +89,6 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
         if (_curMapId == 0 && _curSubMapid == 0)
             return;
         SetCurWorshopMap(0, 0);
-        OnWorkMapChangeCallback?.Invoke(0, 0);
+        OnWorkMapChangeCallback.Invoke(0, 0);
     }
 }

@@ -11,6 +11,9 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
 
     readonly List<IRenderLevelObject> _renderLevelObjs = [];
 
+    /// <summary>The player has chosen something, perhaps the same as before.</summary>
+    public readonly Signal Changed = new();
+
     public RenderLevel CurLevel { get; private set; } = RenderLevel.Unknown;
 
     public TargetFrameRateLevel CurRateLevel { get; private set; }
@@ -32,6 +35,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         Prefs.SetInt(LevelKey, (int)level);
         for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
             _renderLevelObjs[i].SetRenderLevel(level);
+        Changed.Invoke();
     }
 
     /// <summary>It hears of the next change, not of the present level.</summary>
@@ -47,5 +51,6 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         CurRateLevel = level;
         Prefs.SetInt(RateKey, (int)level);
         Time.TargetRate = mTargetRateLevels[(int)level];
+        Changed.Invoke();
     }
 }

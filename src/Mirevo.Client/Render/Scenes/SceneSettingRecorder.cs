@@ -12,7 +12,9 @@ public class SceneSettingRecorder : Component
 
     public void Apply(int cfgIdx)
     {
-        if (cfgIdx >= 0 && cfgIdx < Configs.Length && (IsForce || !SceneSettingCache.ForceFlag)) Configs[cfgIdx].ApplyRenderSettings();
+        if (cfgIdx < 0 || cfgIdx >= Configs.Length || !IsForce && SceneSettingCache.ForceFlag) return;
+        Configs[cfgIdx].ApplyLightSettings(false);
+        Configs[cfgIdx].ApplyRenderSettings();
     }
 
     /// <summary>Takes over what is in force now.</summary>

@@ -10,8 +10,9 @@ uniform vec4 _ClipArea = vec4(-1e9, -1e9, 1e9, 1e9);
 uniform vec4 _MainTex_ST = vec4(1, 1, 0, 0);
 uniform vec4 _Wind = vec4(0);   // direction and strength; W is how often it blows
 uniform float _Time = 0;
+uniform vec4 shadePlace = vec4(1, 1, 0, 0);
 
-out vec2 place, height;
+out vec2 place, height, shaded;
 out vec4 tint;
 
 void main() {
@@ -20,6 +21,7 @@ void main() {
     world += _Wind.xyz * uv1.x * sin(_Time * _Wind.w + world.x + world.z);
     place = uv * _MainTex_ST.xy + _MainTex_ST.zw;
     height = uv;
+    shaded = uv1 * shadePlace.xy + shadePlace.zw;
     tint = colour;
     gl_Position = viewProj * vec4(world, 1);
     gl_ClipDistance[0] = world.x - _ClipArea.x;

@@ -75,28 +75,22 @@ public sealed partial class BattleCommandSystem : EntitySystem
         (_currentFrame, _currentElapse, _currentTime) = (frame, elapse, Time.Real);
     }
 
-    /// <summary>The clock goes on while there are no fights yet, so that they join at the right moment.</summary>
+    /// <summary>The clock goes on while there is nothing to play, so that whoever looks at another board sees its present moment.</summary>
     void Run(ref BattleContextData data)
     {
         while (data.isForceBattleEnd || _currentElapse >= Step)
         {
             _currentElapse -= Step;
-            var isIdle = _videoPlayerNodes.Count == 0;
-            var isOver = !isIdle && !StepAll();
-            if (!isOver)
-                _currentFrame++;
-            if (data.isForceBattleEnd && (isIdle || isOver))
-            {
-                _videoPlayerNodes.Clear();
-                data.isInBattle = data.isForceBattleEnd = false;
-                return;
-            }
-            if (isOver)
-                return;
+            _currentFrame++;
+            if (StepAll() || !data.isForceBattleEnd)
+                continue;
+            _videoPlayerNodes.Clear();
+            data.isInBattle = data.isForceBattleEnd = false;
+            return;
         }
     }
 
-    /// <returns>False if all fights are over.</returns>
+    /// <returns>False if there are no fights, or all are over.</returns>
     bool StepAll()
     {
         var isAny = false;

@@ -37,6 +37,8 @@ public static class GamePresentationSinker
     {
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.SuspendLeftTimeUpdate(seconds);
+        if (UIBattleMenu.HasInstance)
+            UIBattleMenu.Instance.UpdatePauseStatusChange(BattleLogicHelper.GameData.suspend);
     }
 
     static void OnPause(bool isPause, char who, int index)

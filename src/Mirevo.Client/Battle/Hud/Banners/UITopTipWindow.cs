@@ -4,6 +4,9 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/UITopTipWindow"), Until(Stay.Battle)]
 public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<PlayerSwitchEvent>
 {
+    /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
+    const float BlowTime = 1.2f;
+
     /// <summary>Parent of all banners.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
@@ -16,8 +19,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Called when such a banner appears.</summary>
     [NotAuthored] public Action? GameStartEvent, RoundStartEvent, BattleStartEvent;
 
-    /// <summary>Hides the present banner. Only one is ever pending: a late one must not hide the next banner.</summary>
-    Action? _hide;
+    /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
+    Action? _show, _hide;
 
     Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
@@ -46,9 +49,9 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
                 Show(RoundTipAnim, rules.RoundPrepareTime);
                 RoundStartEvent?.Invoke();
                 break;
-            case TipWindow.Win: Show(WinTipAnim, game.cur_round_BattleEndTime); break;
+            case TipWindow.Win: Show(WinTipAnim, game.cur_round_BattleEndTime, BlowTime); break;
             case TipWindow.Fail:
-                Show(FailTipAnim, game.cur_round_BattleEndTime);
+                Show(FailTipAnim, game.cur_round_BattleEndTime, BlowTime);
                 FaileExt.FreshView();
                 break;
             case TipWindow.Drew: Show(DrewTipAnim, game.cur_round_BattleEndTime); break;
@@ -103,17 +106,25 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
     }
 
-    /// <param name="milliseconds">Until the banner leaves.</param>
-    void Show(Animator banner, int milliseconds)
+    /// <param name="milliseconds">How long it stays.</param>
+    /// <param name="delay">Seconds until it comes.</param>
+    void Show(Animator banner, int milliseconds, float delay = 0)
     {
-        banner.Node.SetActive(true);
-        banner.DoSetTrigger("IsShow");
+        _show = () =>
+        {
+            banner.Node.SetActive(true);
+            banner.DoSetTrigger("IsShow");
+        };
+        if (delay > 0)
+            Scheduler.Instance.AddSingleTask(_show, delay);
+        else
+            _show();
         _hide = () =>
         {
             banner.DoSetTrigger("IsHide");
             ClearExtras();
         };
-        Scheduler.Instance.AddSingleTask(_hide, milliseconds / 1000f);
+        Scheduler.Instance.AddSingleTask(_hide, delay + milliseconds / 1000f);
     }
 
     /// <summary>What stands below the banners goes with them: the pieces are behind it.</summary>
@@ -126,8 +137,9 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     void Forget()
     {
-        if (_hide is not null && Scheduler.HasInstance)
-            Scheduler.Instance.RemoveTask(_hide);
-        _hide = null;
+        foreach (var task in (ReadOnlySpan<Action?>)[_show, _hide])
+            if (task is not null && Scheduler.HasInstance)
+                Scheduler.Instance.RemoveTask(task);
+        _show = _hide = null;
     }
 }

@@ -3,16 +3,11 @@ namespace Mirevo.Client.Battle;
 /// <summary>An item to show, and where it is. The default value is an empty place.</summary>
 public struct EquipSource
 {
-    const uint OldIds = 6000;
-
     /// <summary>Row id.</summary>
     public uint Id;
 
     /// <summary>For gifts: their number, from 1.</summary>
     public int dragHandlerKey;
-
-    public int selectPlaneIndex;
-    public Vector2 extComposeTreeOffset;
 
     /// <summary>Who wears it.</summary>
     public Entity ChessEntity;
@@ -43,8 +38,6 @@ public struct EquipSource
     }
 
     public enum State { None, InWarehouse, InChessman, InComposeTree, InRoundChoose, InRecommend }
-
-    public readonly uint IconId => Id - OldIds;
 
     /// <summary>Names the item in the battle core; 0 if only its kind is meant.</summary>
     public uint Handler { get; }

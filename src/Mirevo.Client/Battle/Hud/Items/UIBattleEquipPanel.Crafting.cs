@@ -11,7 +11,6 @@ public partial class UIBattleEquipPanel
 
     /// <summary>The same when the player looked last.</summary>
     readonly List<uint> _hostComposeEquip = [];
-    readonly List<UIChessData> _ownPieces = [];
 
     bool _isComposeTip, _isNewEquipTip, _isShowDragComposeTip, _isShowTreeComposeTip;
 
@@ -67,7 +66,7 @@ public partial class UIBattleEquipPanel
         var house = Player!.playerCPPCore.bag_items;
         CurCanComposeEquipList.Clear();
         EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, default);
-        foreach (var piece in OwnPieces())
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
             if (piece.hasEquipments)
                 EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, piece.CharacterData.equips);
         if (UIEquipComposeTreePanel.HasInstance)
@@ -108,7 +107,7 @@ public partial class UIBattleEquipPanel
             foreach (var piece in UIEquipComposeTreePanel.Instance.CurComposeChessmans)
                 CreatEquipGuideComposeTip(piece);
         else if (_isShowDragComposeTip && CurSelectEquip.Handler != 0)
-            foreach (var piece in OwnPieces())
+            foreach (var piece in UIBattleHelper.GetOwnPieces())
                 if (piece.hasEquipments && EquipHelper.CompletedBy(CurSelectEquip, piece.CharacterData.equips) != 0)
                     CreatEquipGuideComposeTip(piece);
     }
@@ -117,15 +116,5 @@ public partial class UIBattleEquipPanel
     {
         if (UIBattleHelper.StandOf(piece) is { } target)
             UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
-    }
-
-    /// <summary>The next call uses the list again.</summary>
-    List<UIChessData> OwnPieces()
-    {
-        _ownPieces.Clear();
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
-            if (new UIChessData(entity) is { IsNotNull: true, isTempChess: false, isShareTarget: false } piece)
-                _ownPieces.Add(piece);
-        return _ownPieces;
     }
 }

@@ -23,8 +23,8 @@ public partial class UIEquipComposeTreePanel
             return;
         }
         Button_InWaveHouse.Node.SetActive(CanMake(default));
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
-            if (new UIChessData(entity) is { IsNotNull: true, isShareTarget: false, hasEquipments: true } piece && CanMake(piece.CharacterData.equips))
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
+            if (piece.hasEquipments && CanMake(piece.CharacterData.equips))
                 CurComposeChessmans.Add(piece);
         house.IsShowTreeComposeTip = CurComposeChessmans.Count > 0;
         if (isNewData && CurComposeChessmans.Count > 0 && !CurComposeChessmans.Contains(ShownPiece) && ShowState != EquipSource.State.InRoundChoose)

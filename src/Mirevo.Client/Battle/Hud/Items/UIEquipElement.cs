@@ -85,8 +85,6 @@ public class UIEquipElement : UILink
         Node.SetActive(false);
     }
 
-    public void ResetSize(float width, float height) => RectNode.SizeDelta = new Vector2(width, height);
-
     /// <summary>Whether pointers find it.</summary>
     public void SetTriggerActive(bool active)
     {

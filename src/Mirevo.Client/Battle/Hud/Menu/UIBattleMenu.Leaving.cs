@@ -18,7 +18,7 @@ public partial class UIBattleMenu
         else if ((match.PvpMode != PVPMODE.Custom || match.OpenPlatAppId.Length > 0) && round < GetSurrenderRound)
             Ask("Common_Prompt", Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]), "Common_Ok", "Common_Cancel", static () => BattleState2.Instance.SendPlayerEscape());
         else if (match.Mode != BattleMode.MirevoTeam || MayTeamGiveUp(host, round))
-            Ask("Setting_Surrender", Localization.GetText("UIBattle_Info_28"), null, null, static () => BattleLogicHelper.HostController.req_Surrender(true));
+            Ask("Setting_Surrender", Localization.GetText("UIBattle_Info_28"), null, null, GiveUp);
     }
 
     public void OnClickPauseGame()
@@ -52,6 +52,13 @@ public partial class UIBattleMenu
             return true;
         UIPopupTips.Show(Localization.GetText("UIBattle_Info_13", [rounds]));
         return false;
+    }
+
+    /// <summary>The match may have ended while the question was open.</summary>
+    static void GiveUp()
+    {
+        if (BattleLogicHelper.HostController is { swigCPtr: not 0 } own)
+            own.req_Surrender(true);
     }
 
     static void Ask(string title, string question, string? yes, string? no, Action confirmed) => UIPopupDialog.Open2(Localization.GetText(title), question,

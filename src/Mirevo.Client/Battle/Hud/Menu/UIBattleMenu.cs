@@ -34,6 +34,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         if (!HasInstance || !Instance.IsOpen)
             return;
         Instance.IsOpen = false;
+        BackKey.Remove(Hide);
         Instance.Anim.DoPlay("Hide");
         HudSound.Play("Sound/UI/SideBar_RollBack");
     }
@@ -68,17 +69,11 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Button_Pause.OnClick.Add(OnClickPauseGame);
         Button_Resume.OnClick.Add(OnClickResumeGame);
         SuspendLeftTimeUpdate(0);
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
-        BackKey.Add(Hide);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
-    protected override void OnUninitialize()
-    {
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
-        BackKey.Remove(Hide);
-    }
+    protected override void OnUninitialize() => BackKey.Remove(Hide);
 
     static void Leave(Action open)
     {
@@ -90,6 +85,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
     void Open()
     {
         IsOpen = true;
+        BackKey.Add(Hide);
         Anim.DoPlay("Show");
         HudSound.Play("Sound/UI/SideBar_RollOut");
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);

@@ -41,8 +41,8 @@ static class LineUpAdvice
     static Dictionary<uint, int> OwnedCopies()
     {
         var owned = new Dictionary<uint, int>();
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
-            if (new UIChessData(entity) is { IsNotNull: true, Res: { } hero })
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
+            if (piece.Res is { } hero)
                 owned[hero.CardResId] = owned.GetValueOrDefault(hero.CardResId) + CopiesOf(UIStarUpMountElement.StarsOf(hero));
         return owned;
     }

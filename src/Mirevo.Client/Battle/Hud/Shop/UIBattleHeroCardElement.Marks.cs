@@ -63,12 +63,12 @@ public partial class UIBattleHeroCardElement
     /// <summary>Counts the copies that a purchase would join: those with the fewest stars.</summary>
     public void FreshSameCardCountTip()
     {
-        if (Data.IsNull || BattleWorld.instance is not { } match)
+        if (Data.IsNull || BattleWorld.instance is null)
             return;
         (_ownedStars, _ownedCount) = (int.MaxValue, 0);
-        foreach (var entity in match.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var piece in UIBattleHelper.GetOwnPieces())
         {
-            if (new UIChessData(entity) is not { IsNotNull: true, isInShareSlot: false, Res: { } hero } || hero.OneStarId != Data.Res!.OneStarId)
+            if (piece.Res is not { } hero || hero.OneStarId != Data.Res!.OneStarId)
                 continue;
             var stars = UIStarUpMountElement.StarsOf(hero);
             if (stars < _ownedStars)
@@ -105,6 +105,7 @@ public partial class UIBattleHeroCardElement
         if (SameCardTip == null)
             return;
         SameCardTip.Node.SetActive(_isExitSameCard);
-        SameCardTip.FreshView(_isCanStarUp ? _ownedStars + 1 : _ownedStars, _isCanStarUp ? 1 : _ownedCount);
+        if (_isExitSameCard)
+            SameCardTip.FreshView(_isCanStarUp ? _ownedStars + 1 : _ownedStars, _isCanStarUp ? 1 : _ownedCount);
     }
 }

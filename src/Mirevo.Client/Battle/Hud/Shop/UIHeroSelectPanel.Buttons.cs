@@ -45,7 +45,8 @@ public partial class UIHeroSelectPanel
         var mayBuy = MayAct && !Player!.playerCPPCore.is_dead;
         GuideButton_Fresh.Node.SetActive(mayBuy && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
         GuideButton_Lock.Node.SetActive(mayBuy && !IsForbiddenLockButton);
-        Text_FreshGold.Content = Utility.ToCachedString(BattleLogicHelper.GameData.refresh_shop_cost);
+        Text_FreshGold.Content = Utility.ToCachedString(RefreshCost);
+        FreshFobbles();
     }
 
     void OnClickFresh()
@@ -56,21 +57,24 @@ public partial class UIHeroSelectPanel
             return;
         }
         HudSound.Play("Sound/UI/commonbtn");
-        if (Player!.playerCPPCore.current_gold < BattleLogicHelper.GameData.refresh_shop_cost)
+        if (Player!.playerCPPCore.current_gold < RefreshCost)
         {
             UIBattleHelper.ShowErrorPopTips("Battle_Error_02");
             return;
         }
-        GuideButton_Fresh.GuideData.ConfirmCallback = Refresh;
+        GuideButton_Fresh.GuideData.ConfirmCallback = () => Refresh(ButtonCD_Fresh);
         UISecondaryPopupView.OpenView(GuideButton_Fresh.GuideData);
     }
 
-    void Refresh()
+    void Refresh(UIButtonCD pause)
     {
-        if (!Util.OperateCD.IsOperate(RefreshPace, ButtonCD_Fresh.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+        if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
-        ButtonCD_Fresh.Enter();
-        controller.req_RefeshShop();
+        pause.Enter();
+        if (FobblesHelper.FobblesModeEnable)
+            controller.req_RefeshShopWithMoney();
+        else
+            controller.req_RefeshShop();
         HudSound.Play("Sound/UI:refresh");
         RefreshStoreCallback?.Invoke(Player!);
     }

@@ -5,6 +5,9 @@ namespace Mirevo.Client.Battle;
 public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
     IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
 {
+    /// <summary>More of them get smaller.</summary>
+    const int CardsInARow = 5;
+
     /// <summary>Everything of the shop, hidden while a piece is dragged.</summary>
     public Node ViewPanel;
     [Optional] public Animator? ViewAnim;
@@ -40,7 +43,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
-        for (var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums; HeroSelectList.Count < slots;)
+        var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums;
+        if (slots > CardsInARow)
+            Content.LocalScale = new Vector3((float)CardsInARow / slots);
+        while (HeroSelectList.Count < slots)
         {
             var card = UIBattleHelper.CreatHeroCard()!;
             card.Node.Name = Utility.ToCachedString(HeroSelectList.Count);
@@ -49,6 +55,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             HeroSelectList.Add(card);
         }
         Listen(true);
+        InstallFobbles();
         BtnOrangeCard.Node.SetActive(BattleLogicHelper.GameData.orange_cards.Count > 0);
         SetRecommendEnable(GameSettings.Instance.RecommendClickOn);
         FreshPlayer();
@@ -68,6 +75,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         {
             case PlayerDataUpdateEvent.Type.Shop:
                 FreshCardByFreshEvent();
+                FreshFobbles();
                 TryRefreshRecommend();
                 break;
             case PlayerDataUpdateEvent.Type.Level:
@@ -119,11 +127,12 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         RegisterButtons();
         InitOdds();
         InitItemButtons();
+        InitFobbles();
         InitTabs();
-        GameSettings.Instance.RecommendOnChangeCallback.Add(SetRecommendEnable);
+        When(GameSettings.Instance.RecommendOnChangeCallback, SetRecommendEnable);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         Content.SetActive(false);
         Rim.SetActive(false);
     }
@@ -131,12 +140,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     protected override void Uninitialize()
     {
         Listen(false);
-        if (GameSettings.HasInstance)
-            GameSettings.Instance.RecommendOnChangeCallback.Remove(SetRecommendEnable);
         UnregisterButtons();
         UISwitchViewControl.Unregister(Node);
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
         foreach (var card in HeroSelectList)
         {
             card.ClearView();

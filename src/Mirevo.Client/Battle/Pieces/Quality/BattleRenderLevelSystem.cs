@@ -8,31 +8,28 @@ namespace Mirevo.Client.Battle;
 public sealed class BattleRenderLevelSystem : EntitySystem
 {
     Query _shown = null!, _figures = null!, _controlled = null!;
-    Sinker? _sinker;
+
+    /// <summary>What the figures that are there were made for.</summary>
+    RenderLevel _built;
+
+    RenderLevel Wanted => RenderLevelManager.HasInstance ? RenderLevelManager.Instance.CurLevel : _built;
 
     protected override void OnCreate()
     {
         _shown = Find().With<VisibleState, PerformerResLoadEnable, SinglePerformerData>().Build();
         _figures = Find().With<CharacterPerformer, PoolNodePerformer>().Build();
         _controlled = Find().With<RenderLevelData>().Without<RenderLevelDirtyFlag>().Build();
-        if (!RenderLevelManager.HasInstance) return;
-        _sinker = new Sinker(RenderLevelManager.Instance.CurLevel);
-        RenderLevelManager.Instance.AddRenderLevelObject(_sinker);
-        if (_sinker.Built == RenderLevel.Low) PoolResProcessor.SetCurrentResKeyStage(1);
+        _built = Wanted;
+        if (_built == RenderLevel.Low) PoolResProcessor.SetCurrentResKeyStage(1);
     }
 
     protected override void OnUpdate()
     {
-        if (_sinker is not { } sinker || sinker.Built == sinker.Wanted) return;
-        var isRebuilt = sinker.Built == RenderLevel.Low || sinker.Wanted == RenderLevel.Low;
-        sinker.Built = sinker.Wanted;
-        if (isRebuilt) Rebuild(sinker.Wanted);
+        if (_built == Wanted) return;
+        var isRebuilt = _built == RenderLevel.Low || Wanted == RenderLevel.Low;
+        _built = Wanted;
+        if (isRebuilt) Rebuild(_built);
         else Entities.Add<RenderLevelDirtyFlag>(_controlled);
-    }
-
-    protected override void OnDestroy()
-    {
-        if (_sinker != null && RenderLevelManager.HasInstance) RenderLevelManager.Instance.RemoveRenderLevelObject(_sinker);
     }
 
     void Rebuild(RenderLevel level)
@@ -46,15 +43,5 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         World.GetOrCreate<BattleShopUINodeSystem>().checkRefresh = true;
         PoolResProcessor.SetCurrentResKeyStage(level == RenderLevel.Low ? 1 : 0);
         MemoryControlSystem.Instance.ForceUnload();
-    }
-
-    sealed class Sinker(RenderLevel level) : IRenderLevelObject
-    {
-        /// <summary>What the figures that are there were made for.</summary>
-        public RenderLevel Built { get; set; } = level;
-
-        public RenderLevel Wanted { get; private set; } = level;
-
-        public void SetRenderLevel(RenderLevel rLevel) => Wanted = rLevel;
     }
 }

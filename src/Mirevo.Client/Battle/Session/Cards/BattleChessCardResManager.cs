@@ -83,8 +83,8 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
                 if (GetResByCardId(cardId, star) is { } card)
                 {
                     hero.Add(card);
-                    ListOf(_dicChessCardsByLv, star).Add(card);
-                    ListOf(_dicChessCardsByQuality, card.Quality).Add(card);
+                    CommonHelper.PushItemToMap(_dicChessCardsByLv, star, card);
+                    CommonHelper.PushItemToMap(_dicChessCardsByQuality, card.Quality, card);
                     InitChessmanCardRes(card);
                 }
             if (hero.Count > 0)
@@ -114,8 +114,8 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     /// <summary>Lets one filter by the synergies of this piece.</summary>
     public void InitChessmanCardRes(ChessCardRes card)
     {
-        AddNew(ListOf(_dicChessCardsByProperty, ChessProperty.CHESS_RACE), card.Races);
-        AddNew(ListOf(_dicChessCardsByProperty, ChessProperty.CHESS_PROFESSIONS), card.Professions);
+        AddNew(CommonHelper.TryGetItemList(_dicChessCardsByProperty, ChessProperty.CHESS_RACE), card.Races);
+        AddNew(CommonHelper.TryGetItemList(_dicChessCardsByProperty, ChessProperty.CHESS_PROFESSIONS), card.Professions);
     }
 
     static int Compare(ChessCardRes a, ChessCardRes b)
@@ -134,13 +134,6 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
         foreach (var value in values)
             if (!list.Contains(value))
                 list.Add(value);
-    }
-
-    static List<T> ListOf<T>(Dictionary<uint, List<T>> lists, uint key)
-    {
-        if (!lists.TryGetValue(key, out var list))
-            lists[key] = list = [];
-        return list;
     }
 
     void Clear()

@@ -5,12 +5,15 @@ namespace Mirevo.Client.Battle;
 /// <summary>The match is being loaded, behind the screen with all players.</summary>
 public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingState2>
 {
-    const float Patience = 90, TickTime = .05f;
+    /// <summary>Seconds until the player is offered a way out. Servers wait for others for two minutes.</summary>
+    const float Patience = 90, PatienceWithOthers = 240;
+    const float TickTime = .05f;
 
     /// <summary>Everybody in the match, by number.</summary>
     public readonly List<PlayerReadyInfo> PlayerList = [];
 
     Routine? _loadRoutine;
+    FastRandom _fastRandom;
     double _loadingStartTime;
     float _battleWorldLoadProgress;
     bool _useNetwork, _isWatch, _isBattleLoadComplete, _isPlayerAllReady;
@@ -22,6 +25,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         PlatformBridge.Instance.SetEvent("BattleLoadingTime", new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
         StopLoad();
         UIBattleLoading.DestroyInstance();
+        ReportGuide(BattleLogicHelper.CreateInfo, "BattleGuideLoadEnd");
         ChatMgr.Instance.IsShowMarquee = true;
     }
 
@@ -37,6 +41,10 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         (_battleWorldLoadProgress, _isBattleLoadComplete, _isPlayerAllReady) = (0, false, false);
         PlayerList.Clear();
         PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
+        ReportGuide(info, "BattleGuideLoadStart");
+        _fastRandom = new FastRandom();
+        _fastRandom.InitSeed(info.BattleId);
+        _fastRandom.NextInt(10);
         UIBattleLoading.ShowPopup();
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         BattleWorld.loadInfoProgressEvent += OnLoading;
@@ -47,6 +55,15 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     {
         Scheduler.Instance.StopRoutine(ref _loadRoutine);
         BattleWorld.loadInfoProgressEvent -= OnLoading;
+    }
+
+    /// <summary>The same order for everybody in the match. The first one always ends up last.</summary>
+    public List<T> RandomSort<T>(List<T> list)
+    {
+        var sorted = new List<T>(list.Count);
+        foreach (var item in list)
+            sorted.Insert(_fastRandom.NextInt(sorted.Count), item);
+        return sorted;
     }
 
     /// <summary>Both flags only rise: a later report may leave one of them out.</summary>
@@ -60,10 +77,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     IEnumerator DoLoading(BattleCreateInfo info, bool isReconnect)
     {
         BattleCamera.CreateInstance();
-        var order = new FastRandom();
-        order.InitSeed(info.BattleId);
-        order.NextInt(10);
-        yield return UIBattleLoading.Instance.Loading(info, order, info.IsReconnect);
+        yield return UIBattleLoading.Instance.Loading(info, _fastRandom, info.IsReconnect);
         Progress = 1;
         yield return null;
         ObjectPoolManager.Clear();
@@ -100,7 +114,14 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
                 UpdateOtherProgress(player.id, 100);
         BattleWorld.instance!.cppCoreDefine!.InitClientPlayerController();
         while (!_isPlayerAllReady || _useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
+        {
+            if (Time.Real - _loadingStartTime > PatienceWithOthers)
+            {
+                OfferWayOut();
+                yield break;
+            }
             yield return null;
+        }
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         AddReadyPlayer(SelfPlayerInfo.UserId);
 
@@ -114,6 +135,12 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         }
         else
             ParentFsm!.EnterState(BattleRunState2.Name, info);
+    }
+
+    static void ReportGuide(BattleCreateInfo? info, string step)
+    {
+        if (info is { IsGuide: true })
+            PlatformBridge.Instance.SetEvent(step, Array.Empty<object>());
     }
 
     /// <summary>Nobody should look at a loading screen for ever.</summary>

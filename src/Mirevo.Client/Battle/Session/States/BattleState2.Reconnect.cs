@@ -10,7 +10,7 @@ public partial class BattleState2
     /// <summary>The link was lost and is back: builds the match anew where it stands now.</summary>
     public void ProcessReconnectBattle()
     {
-        if (_creatInfo is null)
+        if (_creatInfo is null || OnlineState.IsLoggingOut)
             return;
         if (_creatInfo.IsOfflineModel)
         {
@@ -36,6 +36,7 @@ public partial class BattleState2
             return;
         }
         UIMenuManager.Close(Stay.Battle);
+        UIPopupDialog.DestroyInstance(); // it asked about the match as it was
         ChatMgr.Instance.IsShowMarquee = false;
         ChatMgr.Instance.CleraData();
         giveTransport();

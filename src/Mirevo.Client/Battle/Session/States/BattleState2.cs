@@ -48,6 +48,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
         ForgetTransport();
+        _isWaitReconnectting = false; // whoever leaves meanwhile isn't reconnected any more
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
@@ -62,13 +63,19 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         FreeResources();
     }
 
-    /// <summary>Returns to the lobby.</summary>
-    public void ProcessLeaveBattle() => EndWorld(OnBattleWorldDisposeComplete);
+    /// <summary>Returns to the lobby, unless the player is being logged out.</summary>
+    public void ProcessLeaveBattle()
+    {
+        if (!OnlineState.IsLoggingOut)
+            EndWorld(OnBattleWorldDisposeComplete);
+    }
 
     /// <summary>Logs out once the match is cleared up.</summary>
     /// <inheritdoc cref="OnlineState.ProcessLogout"/>
     public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
+        BattleConnector.Instance.LoginParam = null; // else it would come back and go on with the match
+        BattleConnector.Instance.Disconnect();
         Fsm.LeaveCurrentState();
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }

@@ -27,7 +27,10 @@ public sealed partial class BattleWorld
             yield return null;
 
         _data.isInBattle = false;
+        commandSystem.ClearVideo();
+        UIBattle.DestroyInstance();
         BattleCamera.DestroyInstance();
+        SceneTemplatesArea.DestroyInstance();
         BattleEventFilterMgr.DestroyInstance();
         BattleEventChessPlayerBridgeMgr.DestroyInstance();
         chessVisibleSystem.ClearSharedChess();

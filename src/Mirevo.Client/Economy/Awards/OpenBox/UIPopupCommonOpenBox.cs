@@ -10,9 +10,8 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen)]
 public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopupCommonOpenBox>
 {
-    const string Stage = "UIPopupCommonOpenBox_Plate", StageLayer = "UIChess";
     const string Ribbons = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_caidai", Halo = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_";
-    const float HintTime = 5, FadeTime = .35f, LightTime = .5f, SideView = -24;
+    const float HintTime = 5, DropTime = .7f, FadeTime = .35f, LightTime = .5f;
 
     static readonly NameHash openBox = "OpenBox";
 
@@ -31,7 +30,6 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     readonly List<Node> _effects = [];
     List<CommonOpenBoxViweData> _listBoxViweData = [];
     GoodsData? _award;
-    Node? _boxModel;
     bool _isClicked, _isOpen;
 
     /// <param name="awards">Everything that was in them, already in the bag.</param>
@@ -58,22 +56,13 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     protected override void OnInitialize()
     {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnGo", ShowNext);
-        links.AddClickEvent("btnUse", OnClickUse);
-        links.AddClickEvent("btnShare", Share);
-        links.AddClickEvent("btnClickBox", ShowNext);
-        links.AddClickEvent("SkipOpenBox", End);
-        BackKey.Add(End);
-        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Add(OnOpened);
+        When(BackKey.Pressed, End);
+        When(OpenBoxAnimationEvent.PlaySwitchoverEffectAct, OnOpened);
         HallState.Instance?.PlayBgm(false);
     }
 
     protected override void OnUninitialize()
     {
-        BackKey.Remove(End);
-        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Remove(OnOpened);
-        RemoveBox();
         RemoveEffects();
         if (HallState.IsInstanceActive)
             HallState.Instance.PlayBgm(true);
@@ -92,15 +81,15 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         {
             HideAward();
             OpenBoxAnimationEvent.SetQulityEffectName((int)chest.awardData.Max(goods => goods.Quality));
-            if (!PutOnStage(chest.boxData))
+            if (Show.StandChest(chest.boxData) is not { } box)
             {
+                Log.Error($"The chest {chest.boxData.ID} has no model '{chest.boxData.ModelPath2}', so its contents are shown at once.");
                 End();
                 yield break;
             }
-            if (chest == _listBoxViweData[0])
-                yield return WaitForClick();
+            yield return chest == _listBoxViweData[0] ? WaitForClick() : Wait.Seconds(DropTime);
             _isOpen = false;
-            _boxModel!.Find("Box")!.Get<Animator>()!.SetBool(openBox, true);
+            box.Find("Box")!.Get<Animator>()!.SetBool(openBox, true);
             while (!_isOpen)
                 yield return null;
             yield return Flash();
@@ -115,21 +104,6 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             }
         }
         End();
-    }
-
-    bool PutOnStage(GoodsData box)
-    {
-        RemoveBox();
-        Show.Stage.SetActive(true);
-        _boxModel = SceneObjectPoolMgr.Alloc(box.ModelPath2, CityRoleCamera.Instance?.GetCameraTransform(Stage));
-        if (_boxModel == null)
-        {
-            Log.Error($"The chest {box.ID} has no model '{box.ModelPath2}', so its contents are shown at once.");
-            return false;
-        }
-        _boxModel.LocalAngles = new Vector3(0, SideView, 0);
-        _boxModel.SetLayer(StageLayer);
-        return true;
     }
 
     IEnumerator WaitForClick()
@@ -153,7 +127,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         ConmonSkipEffect.Color = ConmonSkipEffect.Color.WithAlpha(0);
         Tween.Fade(ConmonSkipEffect, 1, FadeTime);
         yield return Wait.Seconds(LightTime);
-        RemoveBox();
+        Show.Release();
         Tween.Fade(ConmonSkipEffect, 0, FadeTime).OnComplete(() => ConmonSkipEffect.Node.SetActive(false));
     }
 
@@ -172,7 +146,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         _award = goods;
         GoShowItem.SetActive(true);
         Show.Show(goods);
-        (txtName.Content, txtQuality.Content) = (goods.Name, goods.TypeStr);
+        (txtName.Content, txtQuality.Content) = (goods.Name, goods.TypeStr == goods.Name ? "" : goods.TypeStr); // candy
         txtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
         var isRare = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
         AddEffect($"{Halo}{(int)goods.Quality}", Behind);
@@ -206,25 +180,18 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         _effects.Clear();
     }
 
-    void RemoveBox()
-    {
-        if (_boxModel != null)
-            SceneObjectPoolMgr.Recycle(_boxModel);
-        _boxModel = null;
-    }
-
     void OnOpened() => _isOpen = true;
 
-    void ShowNext() => _isClicked = true;
+    public void ShowNext() => _isClicked = true;
 
-    void Share()
+    public void Share()
     {
         if (_award != null)
             UIShareCommon.OpenUI((_award.Type == ITEMTYPE.Scene ? AttachTab.UIShareChessBoard : AttachTab.UIShareChessPlayer, _award.ID));
     }
 
     /// <summary>Nothing is lost by leaving early: the list has everything.</summary>
-    void End()
+    public void End()
     {
         StopAllRoutines();
         var awards = _allAwards;

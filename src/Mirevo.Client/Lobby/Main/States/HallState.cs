@@ -46,8 +46,8 @@ public partial class HallState : OnlineStateSingleton<HallState>
     {
         CMatch.StopMatch();
         UIPopupPlayVideo.Over.Remove(PlayBgm);
-        PlayBgm(false);
         Fsm.LeaveCurrentState();
+        PlayBgm(false);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();

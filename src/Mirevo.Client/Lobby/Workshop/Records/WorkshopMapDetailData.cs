@@ -3,7 +3,10 @@ namespace Mirevo.Client.Lobby;
 /// <summary>What a map's own page shows.</summary>
 public class WorkshopMapDetailData
 {
-    const string IntroKey = "MapIntroContentStr", LogKey = "MapUpdateLogStr", Missing = "null";
+    /// <summary>A text that was never fetched.</summary>
+    public const string Missing = "null";
+
+    const string IntroKey = "MapIntroContentStr", LogKey = "MapUpdateLogStr";
 
     public int Id;
     public WorkshopMapBaseData BaseData = new();

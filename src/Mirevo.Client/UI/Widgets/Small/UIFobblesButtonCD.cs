@@ -4,9 +4,10 @@ namespace Mirevo.Client.UI;
 /// <inheritdoc/>
 public class UIFobblesButtonCD : UIButtonCD
 {
-    [Optional] public Node? RootValue;
-    [Optional] public TextGraphic? TxtTip, TxtValue;
-    [Optional] public Image? ImgCurrency;
-    [Optional] public Button? Btn;
+    /// <summary>The price. Where there is none, <see cref="TxtTip"/> tells why.</summary>
+    public Node RootValue;
+    public TextGraphic TxtTip, TxtValue;
+    public Image ImgCurrency;
+    public Button Btn;
     [Optional] public RectNode? layoutgGroup;
 }

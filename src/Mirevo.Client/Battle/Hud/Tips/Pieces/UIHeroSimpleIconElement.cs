@@ -43,8 +43,11 @@ public class UIHeroSimpleIconElement : Component
         StarPoint.Node.SetActive(isShowStar);
         StarPoint.SetImage(UIStarUpMountElement.StarsOf(hero) - 1);
         Image_Icon.Node.SetActive(true);
-        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
-        RegisterSelect(true);
+        var isHidden = FobblesHelper.CheckChessCardDataMaskEnable(card);
+        Image_Icon.SetSpriteDynamic(isHidden ? FobblesHelper.MaskChessIcon : UIBattleHelper.GetHeroIcon(hero.CardResId));
+        if (isHidden)
+            Data = null;
+        RegisterSelect(!isHidden);
     }
 
     public void ClearView()

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Battle;
+
+public readonly record struct LoadingCompleteNode(ILoadingComplete node);

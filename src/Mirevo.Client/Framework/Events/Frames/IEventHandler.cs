@@ -1,0 +1,6 @@
+namespace Mirevo.Client.Framework.Events;
+
+public interface IEventHandler
+{
+    void OnProcess(IEvent eventData);
+}

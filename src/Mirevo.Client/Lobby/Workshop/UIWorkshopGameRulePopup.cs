@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-[Pending]
-public class UIWorkshopGameRulePopup : PendingMenu<UIWorkshopGameRulePopup>;

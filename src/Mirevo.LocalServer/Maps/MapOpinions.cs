@@ -1,0 +1,31 @@
+namespace Mirevo.LocalServer.Maps;
+
+/// <summary>Votes, favourites and reports of this server's players, all together.</summary>
+sealed class MapOpinions(IStateStore saves, Action<string> log, TimeProvider clock)
+{
+    const int MostReports = 1000;
+    const int LongestReport = 500;
+
+    readonly Book<MapBook> book = new(saves, "maps", () => new MapBook(), _ => true, log);
+
+    public MapCount Of(int map) => book.Content.Maps.GetValueOrDefault(map) ?? new MapCount();
+
+    public void Change(int map, Action<MapCount> change)
+    {
+        var count = Of(map);
+        change(count);
+        book.Content.Maps[map] = count;
+        book.Store();
+    }
+
+    /// <returns>False for what nobody could read, and when too many are waiting to be read.</returns>
+    public bool Report(int map, string player, int type, string text)
+    {
+        if (book.Content.Reports.Count == MostReports || text.Length > LongestReport)
+            return false;
+        book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = clock.GetUtcNow().ToUnixTimeSeconds() });
+        book.Store();
+        log($"Player {player} has reported the map {map} for reason {type}.");
+        return true;
+    }
+}

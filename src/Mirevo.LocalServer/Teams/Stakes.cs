@@ -1,0 +1,29 @@
+namespace Mirevo.LocalServer.Teams;
+
+/// <summary>What players put in before a match, and how the first places share it.</summary>
+static class Stakes
+{
+    /// <summary>In percent, by place.</summary>
+    static readonly uint[] shares = [50, 30, 20];
+
+    /// <summary>Null for a room without a bounty, as the client expects it.</summary>
+    public static CSDTBetData? Describe(this Team team) => team.HasStakes ? new() { BetFromPlayers = { team.Stakes } } : null;
+
+    /// <returns>False for a stake that the room doesn't take, or that the player can't afford.</returns>
+    public static bool TryStake(this Team team, Account player, int stake)
+    {
+        if (!team.HasStakes || stake < team.Setting.Bounty.CurrencyMin || stake > team.Setting.Bounty.CurrencyMax || player.Save.CountOf((uint)team.Setting.Bounty.CurrencyId) < stake)
+            return false;
+        team.Stakes[player.Id] = stake;
+        return true;
+    }
+
+    /// <param name="fixedPrizes">What the map gives anyway.</param>
+    public static uint[] Prizes(uint[] fixedPrizes, uint staked)
+    {
+        if (staked == 0)
+            return fixedPrizes;
+        var rest = staked - (uint)shares.Sum(share => staked * share / 100);
+        return [.. shares.Select((share, place) => staked * share / 100 + (place == 0 ? rest : 0) + fixedPrizes.ElementAtOrDefault(place))];
+    }
+}

@@ -1,0 +1,66 @@
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class MapTests : IDisposable
+{
+    const int Moonwell = 101;
+
+    /// <summary>The next game has another server.</summary>
+    public void Dispose() => CommonPlatformManager.PlatUrl = "";
+
+    [Fact]
+    public void TheCatalogueAnswersWhateverThePlayerTypes()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
+        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        var maps = WorkshopMgr.Instance;
+        maps.InitByLogin(new CSRspLogin());
+        game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false) is { Name: "Moonwell", WorkshopSubModeDatas.Length: 2 });
+
+        Assert.Equal([Moonwell], Find("moonw"));
+        Assert.Equal([], Find("a&keyword=moon#%+ ö"));
+        Assert.True(Report(Moonwell));
+        Assert.False(Report(7));
+
+        bool Report(int map)
+        {
+            bool? isTaken = null;
+            maps.Report(map, 1, SelfPlayerInfo.UserId, "Picture", "It has a \"moth\" & a spoon.", taken => isTaken = taken);
+            game.Until(() => isTaken != null);
+            return isTaken!.Value;
+        }
+
+        List<int> Find(string words)
+        {
+            WorkshopPageInfo? found = null;
+            maps.QueryWorkshopLibraryData(1, 20, SortWayType.None, words, "", page => found = page);
+            game.Until(() => found != null);
+            return found!.IdList;
+        }
+    }
+
+    [Fact]
+    public void AMapThatIsAFavouriteTwiceIsOneAndVotesCountWhenTheServerSaysSo()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        var maps = WorkshopMgr.Instance;
+        for (var time = 0; time < 2; time++)
+        {
+            var isAnswered = false;
+            maps.UpdataCollectList.Add(() => isAnswered = true);
+            maps.ReqMapCollect(Moonwell, true);
+            game.Until(() => isAnswered);
+            game.Settle();
+        }
+        Assert.Equal(1, maps.GetCollectMapsLength());
+        Assert.Equal([Moonwell], maps.GetSpeedList());
+        maps.ReqScoredMap(7, true); // there is none
+        game.Settle();
+        maps.ReqMapCollect(Moonwell, false);
+        game.Until(() => !maps.IsCollect(Moonwell));
+        Assert.Null(maps.IsScored(7));
+    }
+}

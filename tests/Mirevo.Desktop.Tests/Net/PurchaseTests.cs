@@ -1,0 +1,33 @@
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class PurchaseTests
+{
+    /// <summary>Each end says why, and the next purchase can begin at once.</summary>
+    [Theory]
+    [InlineData("onPayCancel", "Pay_PayCancel")]
+    [InlineData("onPayFailed", "Pay_PayFail")]
+    public void WhoeverDoesNotPayCanTryAgain(string end, string reason)
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        using var host = new TestHost();
+        var pack = ShopMgr.Instance.GetChargeDataById(1)!;
+        for (var attempt = 1; attempt <= 2; attempt++)
+        {
+            PayManager.StartPay(pack);
+            Until(() => host.Of("doPay").Count == attempt);
+            UIPopupTips.Hide();
+            host.Post(end, "");
+            Until(() => PayManager.Instance.PayInfo == null);
+            Assert.False(UIScreenLock.IsVisable);
+            Assert.Equal(Localization.GetText(reason, true), UIPopupTips.Instance.Node.GetAllBelow<Text>().First().Content);
+        }
+
+        void Until(Func<bool> happened) => game.Until(() =>
+        {
+            game.After(.01f); // the steps of a purchase measure their time
+            return happened();
+        });
+    }
+}

@@ -1,0 +1,189 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class MapTests
+{
+    const int Moonwell = 101, TrophyHunt = 103, Champions = 3;
+    const uint Ticket = 1133, Candy = 1000;
+
+    [Fact]
+    public async Task OnlyClientsOfThisRunGetAnswers()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect();
+        var platform = client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck;
+
+        Assert.Equal("200", (await Ask(platform, "filter")).Code);
+        Assert.Equal("403", (await Ask(platform, "filter", key: "guessed")).Code);
+        Assert.Equal("403", (await Ask(platform, "library", ("keyword", "moon"), tamper: query => query.Replace("moon", "pair"))).Code);
+        using var web = new HttpClient();
+        Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync(platform.PlatUrl + "cover/..%2Fmaps.json", TestContext.Current.CancellationToken)).StatusCode);
+        var intro = (await Ask(platform, "detail", ("id", $"{Moonwell}"))).Data!["introContent"]!.ToString();
+        Assert.Contains("mana", await web.GetStringAsync(intro, TestContext.Current.CancellationToken));
+    }
+
+    [Fact]
+    public async Task MapsAreFoundByWhatOneKnowsOfThem()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect();
+        var platform = client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck;
+        var cases = new (string What, string Value, int[] Found)[]
+        {
+            ("keyword", "MOON", [Moonwell]),
+            ("keyword", "月泉", [Moonwell]),
+            ("keyword", "rimegold", [Moonwell]),
+            ("keyword", "a&b=c#%", []),
+            ("tagIds", "21", [Moonwell]),
+            ("tagIds", "21,22", [Moonwell, TrophyHunt]),
+            ("playerId", "10027", [Moonwell]),
+            ("page", "2147483647", []),
+        };
+        foreach (var (what, value, found) in cases)
+            Assert.Equal((what, value, string.Join(' ', found)), (what, value, string.Join(' ', (await Ask(platform, "library", ("size", "20"), (what, value))).Data!["list"]!.AsArray())));
+
+        var page = (await Ask(platform, "library", ("size", "5"), ("page", "3"))).Data!;
+        Assert.Equal((12, 3, 2, true), ((int)page["total"]!, (int)page["pages"]!, page["list"]!.AsArray().Count, (bool)page["isLastPage"]!));
+    }
+
+    [Fact]
+    public async Task WhatAPlayerLikesIsKeptAndCounted()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var anna = server.Connect("anna", out _))
+        {
+            for (var time = 0; time < 2; time++)
+                Assert.True(anna.Ask(CSMsgID.ReqFavouriteWorkshopMap, new() { FavouriteWorkshopMap = new() { MapID = Moonwell, IsFavourite = true } }).FavouriteWorkshopMap.Success);
+            Assert.Equal(RESULT.WorkshopMapNotFound, anna.Ask(CSMsgID.ReqFavouriteWorkshopMap, new() { FavouriteWorkshopMap = new() { MapID = 7, IsFavourite = true } }).ErrCode);
+            anna.Ask(CSMsgID.ReqScoreWorkshopMap, new() { ScoreWorkshopMap = new() { MapID = Moonwell } });
+            anna.Ask(CSMsgID.ReqScoreWorkshopMap, new() { ScoreWorkshopMap = new() { MapID = Moonwell, IsLike = true } });
+        }
+        server.Restart();
+        using var again = server.Connect("anna", out var login);
+        Assert.Equal([Moonwell], login.FavouriteWSMaps.Select(map => (int)map));
+        Assert.Equal([Moonwell], login.ShortcutWSMaps.Select(map => (int)map));
+        Assert.True(Assert.Single(login.ScoredWSMaps).IsLike);
+
+        var platform = again.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck;
+        var map = (await Ask(platform, "detail", ("id", $"{Moonwell}"))).Data!;
+        Assert.Equal((913, 38, 2961), ((int)map["goodNum"]!, (int)map["badNum"]!, (int)map["collectionNum"]!));
+    }
+
+    [Fact]
+    public void PlayingAMapLeadsToOthersAndToItsRules()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var match = Play(server, anna, Moonwell, 1);
+        using var battle = server.Connect();
+        var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin;
+        Assert.Equal((PVPMODE.Custom, 2000u, (uint)Moonwell, 1u, 8), (entry.Mode, entry.CustomSubMode, entry.ExtData.MapID, entry.ExtData.SubMapID, entry.Players.Count));
+        Assert.Null(match.CostData);
+    }
+
+    [Fact]
+    public void ChampionsPayWithTicketsAndStakesAndTheFirstWinThem()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var anna = server.Connect("anna", out var login))
+        {
+            Join(anna, TrophyHunt, Champions);
+            Assert.Equal([login.Id], Until(server, anna, CSMsgID.NtfPlayerLackResource).PlayerLackResource.LackTicketPlayers);
+        }
+        server.Give("anna", Ticket, 2);
+        using var again = server.Connect("anna", out var before);
+        Join(again, TrophyHunt, Champions);
+        var stakes = new[] { 5, 201, 100 }.Select(stake => again.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = stake } } } }).ErrCode);
+        Assert.Equal([RESULT.Fail, RESULT.Fail, RESULT.Success], stakes);
+        var match = Until(server, again, CSMsgID.NtfPvp).Pvp;
+        Assert.Equal(((int)Ticket, 1, (int)Candy, 100), (match.CostData.TicketId, match.CostData.CostTicketNum, match.CostData.CurrencyId, match.CostData.CostBountyNum));
+        using var battle = server.Connect();
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = before.Id } }).PvpLogin.TcpKey);
+        var news = PlayedMatches.Watch(server, again, battle);
+        var status = news.Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
+        var pot = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count;
+        Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
+        var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
+        Assert.Equal(fixedPrize + share * (pot - 550), status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
+    }
+
+    [Fact]
+    public void ATeamGoesToTheMapTogether()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team.TeamId } });
+        var choice = new CSReqBody { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = new() { Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } } };
+        Assert.Equal(RESULT.Fail, ben.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
+        Assert.Equal(Moonwell, PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamOp).TeamOP.OP.Setting.Workshop.MapId);
+
+        var room = anna.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = Moonwell, SubMapId = 1 } }).WorkshopMatch.TeamID;
+        Assert.Equal(room, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorkshopMatchResult).WorkshopMatchResult.TeamID);
+        foreach (var player in new[] { anna, ben })
+            Assert.Equal(RESULT.Success, player.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room, JoinType = JOINTEAMTYPE.Num } }).ErrCode);
+    }
+
+    [Fact]
+    public void WhoeverLooksAtManyMapsFindsRoomsEverywhere()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        for (var map = Moonwell; map < Moonwell + 12; map++)
+            Assert.NotEmpty(anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() { MapID = map } }).OBTeamInfo.BaseInfo);
+        Assert.True(anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() }).OBTeamInfo.BaseInfo.Count >= 6);
+    }
+
+    static CSNtfPvp Play(ServerFixture server, BareClient client, int map, int variant)
+    {
+        Join(client, map, variant);
+        return Until(server, client, CSMsgID.NtfPvp).Pvp;
+    }
+
+    static void Join(BareClient client, int map, int variant)
+    {
+        var found = client.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = map, SubMapId = variant } }).WorkshopMatch;
+        Assert.True(found.Success);
+        Assert.True(client.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = found.TeamID, JoinType = JOINTEAMTYPE.Num } }).JoinTeam.SlotPlayers.Count >= 5);
+        client.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+    }
+
+    /// <summary>Lets time pass until the room has filled up.</summary>
+    static CSNtfBody Until(ServerFixture server, BareClient client, CSMsgID id)
+    {
+        for (var second = 0; second < 600; second++)
+        {
+            server.Clock.Advance(1);
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            foreach (var news in client.TakeEarly())
+                if (news.Id == id)
+                    return news.Body;
+        }
+        throw new TimeoutException($"{id} didn't come.");
+    }
+
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, params (string, string)[] parameters) => Ask(platform, question, parameters, null, null);
+
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, (string, string) parameter, Func<string, string> tamper) => Ask(platform, question, [parameter], null, tamper);
+
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, string key) => Ask(platform, question, [], key, null);
+
+    static async Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, (string Name, string Value)[] parameters, string? key, Func<string, string>? tamper)
+    {
+        var sorted = parameters.Append(("lang", "en")).OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
+        var text = Convert.ToBase64String(Encoding.UTF8.GetBytes(string.Join('&', sorted.Select(pair => $"{pair.Item1}={pair.Item2}"))));
+        var code = Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key ?? platform.PlatAppSecret), Encoding.UTF8.GetBytes(text)));
+        var query = string.Join('&', sorted.Select(pair => $"{pair.Item1}={Uri.EscapeDataString(pair.Item2)}")) + "&sign=" + Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(code)));
+        using var web = new HttpClient();
+        var answer = JsonNode.Parse(await web.GetStringAsync($"{platform.PlatUrl}{question}?{tamper?.Invoke(query) ?? query}", TestContext.Current.CancellationToken))!;
+        return (answer["code"]!.ToString(), answer["data"]);
+    }
+}
