@@ -79,6 +79,13 @@ public sealed partial class Fight
         }
     }
 
+    /// <summary>What still flies when the fight is over would hang in the air until the next one.</summary>
+    void EndShots()
+    {
+        foreach (var shot in shots) sink!.ShotArrives(shot.Number);
+        shots.Clear();
+    }
+
     void Arrive(in FightEvent arrival)
     {
         if (sink is not null)

@@ -51,6 +51,7 @@ public sealed partial class Fight
             if (sink is not null) MoveShots();
             if (step % Beat == Beat - 1) Regenerate();
             for (var i = 0; i < units.Count; i++) Act(units[i]);
+            if (standing[0] == 0 || standing[1] == 0 || step + 1 >= setup.LongestTime) EndShots();
             sink?.StepEnds();
             step++;
         }

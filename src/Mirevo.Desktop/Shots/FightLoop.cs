@@ -48,6 +48,8 @@ sealed class FightLoop : Component
         var (index, round) = ((int)player.ID, BattleLogicHelper.Context.currentRound);
         player.battleAreaLogic.EndVideo();
         player.totalCharacters.Clear();
+        player.battleAreaLogic.RemoveChessPlayer(player.ID); // it may still be struck for a fight that the match has lost
+        player.battleAreaLogic.AddChessPlayer(player.ID);
         var opponent = (uint)(index + 1) % 8;
         player.battleAreaLogic.RemoveChessPlayer(opponent);
         player.battleAreaLogic.AddEnemyChessPlayer(opponent);

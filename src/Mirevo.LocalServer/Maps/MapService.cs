@@ -131,7 +131,11 @@ sealed class MapService : LocalHttp
         return good + bad == 0 ? 0 : (int)Math.Round(50.0 * good / (good + bad));
     }
 
-    (int Good, int Bad) VotesFor(PlayerMap map) => opinions.Of(map.Id) is var own ? (map.Good + own.Good, map.Bad + own.Bad) : default;
+    (int Good, int Bad) VotesFor(PlayerMap map)
+    {
+        var own = opinions.Of(map.Id);
+        return (map.Good + own.Good, map.Bad + own.Bad);
+    }
 
     static CastMember AuthorOf(PlayerMap map) => CastList.All.First(member => member.Name == map.Author);
 

@@ -3,6 +3,8 @@ namespace Mirevo.BattleCore.Tests;
 /// <summary>Remembers what a viewer of the fight would know about each piece.</summary>
 sealed class Witness : IFightSink
 {
+    public int ShotsInTheAir { get; private set; }
+
     readonly List<Seen> units = [];
 
     public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
@@ -59,17 +61,13 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y)
-    {
-    }
+    public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y) => ShotsInTheAir++;
 
     public void ShotMoves(int shot, int x, int y)
     {
     }
 
-    public void ShotArrives(int shot)
-    {
-    }
+    public void ShotArrives(int shot) => ShotsInTheAir--;
 
     public void Dodged(int unit, int source)
     {

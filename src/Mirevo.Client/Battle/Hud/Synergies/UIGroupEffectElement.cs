@@ -9,6 +9,8 @@ public class UIGroupEffectElement : Component
     public RectNode ContentPoint;
     [Optional] public Image? Image_Totem;
 
+    [Optional] public Text? Text_Name;
+
     /// <summary>Says whether it is a race or a class.</summary>
     [Optional] public Text? Text_Des;
 
@@ -30,6 +32,8 @@ public class UIGroupEffectElement : Component
             return;
         Node.SetActive(true);
         Image_Totem?.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(id)));
+        if (Text_Name != null)
+            Text_Name.Content = new IdentityData(id, 0, 0).LocalizationName;
         if (Text_Des != null)
             Text_Des.Content = Localization.GetText(synergy.IsClass ? "picBook_ProfessionDes" : "picBook_RaceDes");
         var tiers = Math.Min(MostRows, IdentityHelper.GetIdentityMaxCount(synergy.SheetData));

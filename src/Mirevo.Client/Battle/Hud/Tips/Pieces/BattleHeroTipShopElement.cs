@@ -11,6 +11,7 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
 
     /// <summary>Attack, speed, range, recovery, armour, magic armour.</summary>
     public UITextValueElement TextValue_Attribute;
+    public UITotemEffectElement TotemEffect_Totem;
 
     /// <summary>Null while the tip is closed.</summary>
     public CardShowView? CardShowData { get; private set; }
@@ -32,11 +33,13 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         Obj_Mp.SetActive(viewData.GetMaxMp() != 0);
         TextValue_Attribute.SetValue(viewData.GetCurAtk(), viewData.GetCurAtkSpeed(), viewData.GetCurAtkDistance(), viewData.GetCurHpRecover(),
             viewData.GetCurArmor(), viewData.GetCurMagicArmor());
+        TotemEffect_Totem.FreshView(viewData.ChessData, true);
     }
 
     public void CloseView()
     {
         CardShowData = null;
+        TotemEffect_Totem.CloseView();
         Node.SetActive(false);
     }
 

@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>What the synergies of a piece need and do.</summary>
+public class UITotemEffectElement : Component
+{
+    /// <summary>Pattern of a synergy.</summary>
+    [Authored] UIGroupEffectElement _groupEffect_Totem;
+
+    readonly List<UIGroupEffectElement> _groupEffects = [];
+    UIChessData _data;
+
+    public void FreshView(UIChessData data, bool isSimpleDes)
+    {
+        if (data == _data || data.Res is not { } piece)
+            return;
+        _data = data;
+        _groupEffect_Totem.Node.SetActive(false);
+        _groupEffects.ForEach(static effect => effect.CloseView());
+        var shown = 0;
+        foreach (var synergy in piece.Races.Concat(piece.Professions))
+        {
+            if (shown == _groupEffects.Count)
+                _groupEffects.Add(_groupEffect_Totem.Node.Copy(Node).Get<UIGroupEffectElement>()!);
+            _groupEffects[shown++].FreshView(synergy, activeIndex: -1, isSimpleDes);
+        }
+    }
+
+    public void CloseView() => _data = default;
+}
