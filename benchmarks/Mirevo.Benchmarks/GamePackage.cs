@@ -26,7 +26,7 @@ static class GamePackage
     /// <summary>Nobody logs in or pays here.</summary>
     sealed class SilentHost : IHost
     {
-        public JsonNode? Call(string name, JsonArray args) => null;
+        public JsonNode? Call(string name, JsonArray args) => name == HostCalls.GetBuildChannelId ? "sv" : null;
 
         public bool TryTake(out HostMessage message)
         {

@@ -10,7 +10,7 @@ if (args is [EmptyProgram.Argument])
     return 0;
 }
 
-var groups = typeof(Program).Assembly.GetTypes()
+var groups = typeof(IBenchmarkGroup).Assembly.GetTypes()
     .Where(type => type.IsAssignableTo(typeof(IBenchmarkGroup)) && !type.IsInterface)
     .Select(type => (IBenchmarkGroup)Activator.CreateInstance(type)!)
     .OrderBy(group => group.Name, StringComparer.Ordinal).ToList();

@@ -113,6 +113,35 @@ public class MapTests
         Assert.Equal(fixedPrize + share * (pot - 550), status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
     }
 
+    [Fact]
+    public void ATeamGoesToTheMapTogether()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team.TeamId } });
+        var choice = new CSReqBody { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = new() { Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } } };
+        Assert.Equal(RESULT.Fail, ben.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
+        Assert.Equal(Moonwell, PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamOp).TeamOP.OP.Setting.Workshop.MapId);
+
+        var room = anna.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = Moonwell, SubMapId = 1 } }).WorkshopMatch.TeamID;
+        Assert.Equal(room, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorkshopMatchResult).WorkshopMatchResult.TeamID);
+        foreach (var player in new[] { anna, ben })
+            Assert.Equal(RESULT.Success, player.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room, JoinType = JOINTEAMTYPE.Num } }).ErrCode);
+    }
+
+    [Fact]
+    public void WhoeverLooksAtManyMapsFindsRoomsEverywhere()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        for (var map = Moonwell; map < Moonwell + 12; map++)
+            Assert.NotEmpty(anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() { MapID = map } }).OBTeamInfo.BaseInfo);
+        Assert.True(anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() }).OBTeamInfo.BaseInfo.Count >= 6);
+    }
+
     static CSNtfPvp Play(ServerFixture server, BareClient client, int map, int variant)
     {
         Join(client, map, variant);

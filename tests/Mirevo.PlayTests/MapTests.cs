@@ -1,3 +1,5 @@
+using Mirevo.Engine;
+
 namespace Mirevo.PlayTests;
 
 public class MapTests
@@ -7,16 +9,7 @@ public class MapTests
     public void APlayersMapIsFoundPlayedAndKept()
     {
         using var server = new ServerApart();
-        using var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
-        player.Close();
-        server.SetLevel(5);
-        player.Restart();
-
-        player.ClickUntil("CityMode", shown: "UIMapItem");
-        player.Click("UIMapItem");
+        using var player = EnterLibrary(server);
         player.Click("Filtration");
         player.Click("btnModeTag", 1);
         player.Click("Double mana");
@@ -48,5 +41,77 @@ public class MapTests
         player.Until(() => player.Read("RuleText").Contains("doubled"), "the rules of the match");
         player.Picture("map-match");
         player.Close();
+    }
+
+    /// <summary>Whoever lacks the ticket can buy it without leaving the room.</summary>
+    [Fact]
+    public void ASeatAmongChampionsHasItsPrice()
+    {
+        using var server = new ServerApart();
+        using var player = EnterLibrary(server);
+        player.Click("Featured");
+        player.WaitFor("BigMapContent");
+        player.Picture("maps-front-page");
+        player.Click("MoreButton");
+        player.Type("Trophy", into: "InputField");
+        player.Press(KeyCode.Enter);
+        player.WaitUntilGone("Gilded Shore");
+        player.Click("MapsItem/plane");
+        player.Click("DropdownModeType");
+        player.Click("Item 2"); // the champions
+        player.Click("StartGame");
+        player.Click("OK");
+        player.Click("Play now");
+        player.WaitFor("UIWorkshopRoomPutRewardPopup");
+        player.Picture("champions-stake");
+        player.Click("UIWorkshopRoomPutRewardPopup/frame/row/btn", 1);
+        player.Click("UIPopupWorkshopConsumeTips/frame/row/btn");
+        player.Until(() => player.Read("MyText") == "10", "the stake");
+        player.Click("StartBtn");
+        player.WaitFor("UIPopupMallBuy");
+        player.Picture("champions-ticket");
+        player.Close();
+    }
+
+    /// <summary>The map is chosen on the way through the room's settings, and people come who like it.</summary>
+    [Fact]
+    public void ARoomIsOpenedForAMap()
+    {
+        using var server = new ServerApart();
+        using var player = EnterLobby(server);
+        player.Click("CityCreateRoomBtn");
+        player.Click("Create room");
+        player.Click("Change mode");
+        player.Click("UIMapItem");
+        player.Click("MapsItem/plane");
+        player.Click("Choose");
+        player.Until(() => player.Read("TxtModeName").Contains("Moonwell"), "the map in the settings");
+        player.Picture("room-for-a-map");
+        player.Click("BtnCreate");
+        player.Until(() => player.Read("RoomNumText") == "8/8", "guests");
+        player.Click("StartBtn");
+        player.WaitFor("UIHeroSelectPanel");
+        player.Close();
+    }
+
+    static Player EnterLibrary(ServerApart server)
+    {
+        var player = EnterLobby(server);
+        player.ClickUntil("CityMode", shown: "UIMapItem");
+        player.Click("UIMapItem");
+        return player;
+    }
+
+    /// <summary>Beginners have no rooms yet.</summary>
+    static Player EnterLobby(ServerApart server)
+    {
+        var player = new Player(server.Options);
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.WaitFor("UIHallMain");
+        player.Close();
+        server.SetLevel(5);
+        player.Restart();
+        return player;
     }
 }

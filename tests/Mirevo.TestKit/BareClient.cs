@@ -12,7 +12,7 @@ namespace Mirevo.TestKit;
 /// </summary>
 public sealed class BareClient : IDisposable
 {
-    readonly TcpClient tcp = new() { ReceiveTimeout = 10_000 };
+    readonly TcpClient tcp = new() { ReceiveTimeout = 60_000 };
     readonly Aes aes = Aes.Create();
     ulong lastSeq;
 

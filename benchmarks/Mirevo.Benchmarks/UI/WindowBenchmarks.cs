@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Mirevo.Client.UI;
 using Mirevo.Engine;
 
@@ -19,9 +18,9 @@ sealed class WindowBenchmarks : IBenchmarkGroup
         Scenes.Clear();
 
         GamePackage.Open();
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadClock.Milliseconds;
         OpenDialog(); // its template is in memory from now on
-        report.Limit("a dialog opens for the first time since the start", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 1000);
+        report.Limit("a dialog opens for the first time since the start", ThreadClock.Milliseconds - start, "ms", 1000);
         report.Limit("the dialog opens and is ready to be drawn", 1000 * Measure.Seconds(OpenDialog), "ms", 5);
         Scenes.Clear();
     }

@@ -54,11 +54,11 @@ public sealed partial class Camera
                 Empty();
                 DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
             }
-            else if (scenery.BeginLarge() is { } large)
+            else if (scenery.BeginStrip())
             {
                 Empty();
                 DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
-                scenery.TakeLarge(large);
+                scenery.TakeStrip();
                 Gpu.SetArea(area, clipped: false);
             }
             scenery.CopyTo(into);

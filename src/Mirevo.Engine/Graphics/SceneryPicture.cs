@@ -6,10 +6,13 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed class SceneryPicture
 {
-    /// <summary>Frames without a change after which it is drawn once more, in twice its size: then its edges get smooth.</summary>
-    const int RestingFrames = 8;
+    /// <summary>
+    /// After so many frames without a change it is drawn once more, in twice its size: then its edges get smooth. One strip a frame, because
+    /// all of it would be felt.
+    /// </summary>
+    const int RestingFrames = 8, Strips = 8;
 
-    Target? picture;
+    Target? picture, strip;
     int unchanged;
     (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) shown;
 
@@ -35,19 +38,20 @@ sealed class SceneryPicture
         return true;
     }
 
-    /// <summary>When nothing has moved for a while, gives a large target to draw the same into. It goes to <see cref="TakeLarge"/>.</summary>
-    public Target? BeginLarge()
+    /// <summary>When nothing has moved for a while, the next strip becomes what must be filled now. It ends with <see cref="TakeStrip"/>.</summary>
+    public bool BeginStrip()
     {
-        if (unchanged != RestingFrames || 2 * Math.Max(picture!.Width, picture.Height) > Gpu.LargestTexture) return null;
-        var large = new Target(2 * picture.Width, 2 * picture.Height);
-        Target.Use(large);
-        return large;
+        if (unchanged is < RestingFrames or >= RestingFrames + Strips || 2 * Math.Max(picture!.Width, picture.Height) > Gpu.LargestTexture) return false;
+        strip ??= new Target(2 * picture.Width, 2 * Rows) { Name = "scenery, a strip" };
+        Target.Use(strip);
+        Gpu.SetArea(new Rect(0, -2 * FirstRow, 2 * picture.Width, 2 * picture.Height), clipped: false);
+        return true;
     }
 
-    public void TakeLarge(Target large)
+    public void TakeStrip()
     {
-        large.CopyTo(picture);
-        large.DestroyNow();
+        strip!.CopyToRows(picture!, FirstRow, Rows);
+        if (unchanged == RestingFrames + Strips - 1) FreeStrip();
     }
 
     public void CopyTo(Target into) => picture!.CopyWhole(into);
@@ -56,5 +60,18 @@ sealed class SceneryPicture
     {
         picture.DestroyNow();
         picture = null;
+        FreeStrip();
+    }
+
+    /// <summary>Of a strip.</summary>
+    int Rows => (picture!.Height + Strips - 1) / Strips;
+
+    /// <summary>The last strip overlaps the one before where the height can't be divided.</summary>
+    int FirstRow => Math.Min((unchanged - RestingFrames) * Rows, picture!.Height - Rows);
+
+    void FreeStrip()
+    {
+        strip.DestroyNow();
+        strip = null;
     }
 }

@@ -89,6 +89,17 @@ public sealed unsafe class Target : Texture
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other?.frame ?? 0);
     }
 
+    /// <summary>Shrinks the picture into some rows of another one, and goes on drawing there.</summary>
+    internal void CopyToRows(Target other, int first, int count)
+    {
+        Bind();
+        var source = frame;
+        Use(other);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
+        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, first, other.Width, first + count, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other.frame);
+    }
+
     /// <summary>Copies picture and depth into a target of the same size, and goes on drawing there. The window keeps its depth in a form of its own.</summary>
     internal void CopyWhole(Target other)
     {

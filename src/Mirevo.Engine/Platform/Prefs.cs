@@ -10,7 +10,7 @@ public static class Prefs
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
 
     static JsonObject? values;
-    static bool isChanged;
+    static bool isChanged, hasTrouble;
 
     static JsonObject Values => values ??= Load();
 
@@ -50,10 +50,12 @@ public static class Prefs
         {
             Directory.CreateDirectory(Device.DataFolder);
             WholeFile.Write(File, Values.ToJsonString(readable));
-            isChanged = false;
+            isChanged = hasTrouble = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
+            if (hasTrouble) return; // every change of a setting tries again
+            hasTrouble = true;
             Log.Error($"Settings could not be saved to {File}: {fault.Message}");
         }
     }

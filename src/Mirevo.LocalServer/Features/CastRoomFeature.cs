@@ -18,6 +18,11 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
 
     public override void Tick()
     {
+        if (teams.All.Count == 0)
+        {
+            next.Clear();
+            return;
+        }
         var now = clock.GetUtcNow();
         foreach (var team in teams.All.Where(IsOpenToAll))
             next.TryAdd(team, now + shortestPause);

@@ -210,6 +210,10 @@ public class ModeTests
     [InlineData("Melee94", 41)]
     [InlineData("Melee104", 41)]
     [InlineData("Melee174", 41)]
+    [InlineData("Melee214", 41)]
+    [InlineData("Melee224", 41)]
+    [InlineData("Melee234", 41)]
+    [InlineData("Melee244", 41)]
     public void EveryModeComesToItsEnd(string mode, int lastRound)
     {
         var match = Given.Match(mode, people: 0);

@@ -84,6 +84,18 @@ public sealed class PublisherTests : BridgeFixture
         Assert.Equal("1348", (string?)JsonNode.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(who)))!["gid"]);
     }
 
+    [Theory]
+    [InlineData("https", true)]
+    [InlineData("http", false)]
+    public void TokenOfTheLoginGoesToSafePagesOnly(string scheme, bool safe)
+    {
+        Host["getBaseConfig"] = $$"""{"freeFlowSite":"{{scheme}}://traffic.example/"}""";
+        Bridge.CurrentChannelId = (int)CHANELTYPE.Parlo;
+        var page = OrskUrl.Instance.FreeFlow;
+        if (safe) Assert.Contains("OutUidType=2&Channel=&AccessToken=", page);
+        else Assert.Equal("", page);
+    }
+
     [Fact]
     public void FeedbackServiceAnswers()
     {

@@ -21,6 +21,16 @@ public sealed class MapTests : IDisposable
 
         Assert.Equal([Moonwell], Find("moonw"));
         Assert.Equal([], Find("a&keyword=moon#%+ ö"));
+        Assert.True(Report(Moonwell));
+        Assert.False(Report(7));
+
+        bool Report(int map)
+        {
+            bool? isTaken = null;
+            maps.Report(map, 1, SelfPlayerInfo.UserId, "Picture", "It has a \"moth\" & a spoon.", taken => isTaken = taken);
+            game.Until(() => isTaken != null);
+            return isTaken!.Value;
+        }
 
         List<int> Find(string words)
         {

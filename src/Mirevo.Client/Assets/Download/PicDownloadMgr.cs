@@ -48,8 +48,11 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             _gif = null;
         }
         if (_gif == null && _bytesCache.TryDequeue(out var next) && !_spritesCache.ContainsKey(next.Path))
-            (_gif, _gifPath) = (Task.Run(() => Picture.Decode(next.Bytes)), next.Path);
+            Decode(next.Path, next.Bytes);
     }
+
+    /// <summary>Not within <see cref="Pump"/>, which would make the closure in every frame.</summary>
+    void Decode(string path, byte[] bytes) => (_gif, _gifPath) = (Task.Run(() => Picture.Decode(bytes)), path);
 
     void OnPicDown(NotiData data)
     {

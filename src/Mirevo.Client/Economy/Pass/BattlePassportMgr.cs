@@ -29,6 +29,13 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
     [Pending]
     public bool IsBoughtHighPassport => false;
 
+    /// <param name="typeId">A part of the pass.</param>
+    [Pending]
+    public bool GetIsBuyByTypeId(uint typeId) => false;
+
+    /// <returns>Null if there is no such item.</returns>
+    public GoodsData? CreateGoodsByAward(uint id, int count) => GoodsData.Create(id, count);
+
     /// <summary>Counts stars and passes among the awards. Others are ignored.</summary>
     [Pending]
     public void AddStarCnt(Award award) { }

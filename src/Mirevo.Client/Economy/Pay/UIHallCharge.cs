@@ -7,6 +7,9 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
 {
     public Node Content;
 
+    /// <summary>Pages of the publishing platform.</summary>
+    public Node btnPayLog, btnFreeFlow;
+
     readonly List<UIChargeItem> _items = [];
 
     public static void OpenUI(object? arg = null)
@@ -20,6 +23,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     protected override void OnVisable()
     {
         base.OnVisable();
+        btnPayLog.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PayLog));
+        btnFreeFlow.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_FreeFlow));
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateItems);
     }
 
@@ -28,6 +33,10 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
         base.OnInvisable();
         UIPopupAwardFly.DestroyInstance();
     }
+
+    public void ShowPayLog() => AppUtil.OpenUrl(OrskUrl.Instance.PayLog, 0);
+
+    public void ShowFreeFlow() => AppUtil.OpenUrl(OrskUrl.Instance.FreeFlow, 0);
 
     void UpdateItems()
     {

@@ -13,7 +13,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     public BigMapItem BigMapItem;
     public SmallMapItem SmallMapItem, SurplusMapItem;
     public ScrollViewFiller ScrollView;
-    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData;
+    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData, NoShortcuts;
 
     /// <summary>Maps of the first page as last heard, so that it is there at once.</summary>
     public static int[] DataIds { get; set; } = [];
@@ -60,7 +60,11 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
             Utility.RemoveAllChild(content);
     }
 
-    public void UpdateSpeedyList() => WorkshopMgr.Instance.GetSpeedyDatas(maps => MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem));
+    public void UpdateSpeedyList() => WorkshopMgr.Instance.GetSpeedyDatas(maps =>
+    {
+        MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem);
+        NoShortcuts.SetActive(maps.Count == 0);
+    });
 
     public void OnClickMapsLibraryBtn()
     {
@@ -82,16 +86,13 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
         foreach (var card in (ReadOnlySpan<UILink>)[MapItem, BigMapItem, SmallMapItem, SurplusMapItem])
             card.Node.SetActive(false);
         var links = Get<UILink>()!;
-        links.AddClickEvent("btnClose", OnClose);
-        links.AddClickEvent("MoreButton", OnClickMapsLibraryBtn);
-        links.AddClickEvent("MoreBtn", OnClickMapsCollectBtn);
     }
 
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
-        BackKey.Add(OnClose);
+        When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
         WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas);
@@ -101,7 +102,6 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     {
         if (UIToolBar.HasInstance)
             UIToolBar.IsVisable = false;
-        BackKey.Remove(OnClose);
     }
 
     void Lay<T>(T template, Node content, IEnumerable<WorkshopMapBaseData?> maps, int least, Action<T, MapItemData> fill) where T : UILink

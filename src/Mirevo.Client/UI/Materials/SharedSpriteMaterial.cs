@@ -5,6 +5,8 @@ public static class SharedSpriteMaterial
 {
     static readonly Dictionary<(Texture Tex, Shader Shader, string ColorRGBA), Material> _matDict = [];
 
+    internal static int Count => _matDict.Count;
+
     /// <param name="colorRGBA">Only used to tell materials apart. The caller sets the actual colour.</param>
     public static Material? GetMaterial(Texture? tex, string colorRGBA, Shader? shader)
     {

@@ -38,6 +38,19 @@ public class OrskUrl : Singleton<OrskUrl>
     public string PayLog =>
         Page("paymentSite", $"/h5/trade-record/trade-record.php?appid={Setting("paymentAppId")}&pf={Setting("paymentTag")}&openid={OrskParam.OpenId}");
 
+    /// <summary>Offers data traffic that costs nothing. The first messenger's page needs the token of the login, so it must be a safe one.</summary>
+    public string FreeFlow
+    {
+        get
+        {
+            var isParlo = OrskParam.Ch == "1";
+            var page = Page("freeFlowSite", $"?OutUid={OrskParam.OpenId}&OutUidType={(isParlo ? 2 : 1)}&Channel={Setting("freeFlowPartner")}");
+            if (!isParlo)
+                return page;
+            return page.StartsWith("https://", StringComparison.Ordinal) ? $"{page}&AccessToken={OrskParam.AccessToken}" : "";
+        }
+    }
+
     static string AccountType => (CHANELTYPE)OrskParam.CurrentType switch { CHANELTYPE.Cr => "cr", CHANELTYPE.Parlo => "parlo", _ => "" };
 
     /// <summary>The game's own site.</summary>

@@ -41,7 +41,7 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
     protected override void OnUpdate()
     {
         if (BattleWorld.instance is not { } battle) return;
-        if (sharedPos1.Count == 0) FindSharedPlaces();
+        if (battle.isEnableCullGroup && sharedPos1.Count == 0) FindSharedPlaces();
         ref var client = ref battle.battleClientData;
         var (positions, turns, sizes) = (Entities.Lookup<Position>(), Entities.Lookup<Rotate>(), Entities.Lookup<Scale>());
         var (owners, kinds, pieces) = (Entities.Lookup<AreaOwner>(), Entities.Lookup<RefreshTrans>(), Entities.Lookup<ChessPerformer>());

@@ -1,0 +1,131 @@
+using Mirevo.Client.Battle;
+using Mirevo.Client.Economy;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.NativeBinding;
+using Mirevo.Desktop;
+using Mirevo.Engine;
+
+namespace Mirevo.Benchmarks.Battle;
+
+/// <summary>What a match and the large pages of the lobby cost with everything that one sees. Needs a display.</summary>
+sealed class MatchBenchmarks : IBenchmarkGroup
+{
+    const int Round = 6, Players = 8, Figures = 16;
+
+    double systemsBegan, systems;
+
+    public string Name => "match";
+
+    public void Run(Report report)
+    {
+        var window = new Window("benchmark", 1280, 720, visible: false);
+        Window.WaitForScreen(false);
+        Time.TargetRate = 0;
+        Crowd.Build(Figures);
+        var table = FrameCost.Usual(FrameCost.Run);
+        Scenes.Clear();
+
+        var game = new OfflineGame();
+        var lobby = FrameCost.Usual(game.Frame);
+        game.BeginMatch();
+        Match(report, game, table);
+        game.LeaveMatch();
+        report.Limit("the lobby after a match, times before", FrameCost.Usual(game.Frame) / lobby, "", 1.05);
+        Pages(report, game);
+        game.BeginMatch();
+        window.Dispose();
+        report.Limit("a minute of a match that nobody sees", Minute(game), "s", 3);
+        Scenes.Clear();
+    }
+
+    void Match(Report report, OfflineGame game, double table)
+    {
+        game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
+        game.Run(seconds: 5);
+        report.Limit("allocated by a frame while nobody does anything", FrameCost.Allocated(game.Frame), "bytes", 0);
+        game.GoTo(Round, ERoundPhase.RP_BATTLE);
+        game.Run(seconds: 2);
+        report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
+        report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
+        var (with, without) = Windows(game);
+        report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
+        report.Limit("what its windows take of a frame", with - without, "ms", 2);
+        Visit(game); // until all figures are known
+        report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 50);
+    }
+
+    static void Pages(Report report, OfflineGame game)
+    {
+        Open(nameof(UIHallMall)); // the mall's samples are its offers, too
+        Measure("the choice of a mode", nameof(UIHallSelectMode));
+        Measure("the results of a match", nameof(UICombatSettlementOne));
+        Measure("a tab of the mall with 26 avatars", nameof(UIHallMallGeneral));
+
+        void Measure(string what, string page)
+        {
+            var start = ThreadClock.Milliseconds;
+            Open(page);
+            var longest = ThreadClock.Milliseconds - start + game.Frame();
+            for (var frame = 0; frame < 5 * OfflineGame.FrameRate; frame++) longest = Math.Max(longest, game.Frame());
+            report.Limit($"{what}, the longest frame while it opens", longest, "ms", 100);
+            report.Limit("  allocated by a frame afterwards", FrameCost.Allocated(game.Frame), "bytes", 0);
+        }
+
+        static void Open(string page)
+        {
+            if (!WindowShow.Build(page)) throw new InvalidOperationException($"There are no samples for {page}.");
+        }
+    }
+
+    /// <returns>Seconds that it takes, with a fight in it.</returns>
+    static double Minute(OfflineGame game)
+    {
+        game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
+        var start = ThreadClock.Milliseconds;
+        game.Run(seconds: 60);
+        return (ThreadClock.Milliseconds - start) / 1000;
+    }
+
+    /// <summary>Milliseconds of a frame.</summary>
+    static (double With, double Without) Windows(OfflineGame game)
+    {
+        var (with, without) = (double.MaxValue, double.MaxValue);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            with = Math.Min(with, FrameCost.Usual(game.Frame));
+            UIBattle.Instance.Node.SetActive(false);
+            without = Math.Min(without, FrameCost.Usual(game.Frame));
+            UIBattle.Instance.Node.SetActive(true);
+        }
+        return (with, without);
+    }
+
+    /// <returns>Milliseconds of the longest frame.</returns>
+    static double Visit(OfflineGame game)
+    {
+        var longest = 0.0;
+        for (uint player = 1; player <= Players; player++)
+        {
+            BattleLogicHelper.LockPlayer = BattleLogicHelper.GetPlayer(player % Players);
+            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++) longest = Math.Max(longest, game.Frame());
+        }
+        return longest;
+    }
+
+    /// <returns>Milliseconds.</returns>
+    double Systems(OfflineGame game)
+    {
+        Action begin = () => systemsBegan = ThreadClock.Milliseconds, end = () => systems = ThreadClock.Milliseconds - systemsBegan;
+        Frame.On(FrameStep.Tweens, begin);
+        Frame.On(FrameStep.Simulation, end);
+        var all = 0.0;
+        for (var frame = 0; frame < OfflineGame.FrameRate; frame++)
+        {
+            game.Frame();
+            all += systems;
+        }
+        Frame.Off(FrameStep.Tweens, begin);
+        Frame.Off(FrameStep.Simulation, end);
+        return all / OfflineGame.FrameRate;
+    }
+}

@@ -1,0 +1,92 @@
+using Mirevo.BattleCore;
+using Mirevo.Client.App;
+using Mirevo.Client.Battle;
+using Mirevo.Client.Lobby;
+using Mirevo.Client.NativeBinding;
+using Mirevo.Desktop;
+using Mirevo.Engine;
+
+namespace Mirevo.Benchmarks.Battle;
+
+/// <summary>The lobby, and matches against computers with all that one sees of them. No server, and time passes as the benchmark says.</summary>
+sealed class OfflineGame
+{
+    public const int FrameRate = 60;
+    const int Patience = FrameRate * 60;
+
+    static readonly string[] army = ["h010_c2", "h017_c2", "h001_c2", "h002_c2", "h030_c2", "h036_c2", "h013_c2", "h041_c2"];
+
+    readonly Clock clock = new();
+    (int, ERoundPhase) skipped;
+
+    public OfflineGame()
+    {
+        (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
+        (Time.Clock, Time.TargetRate) = (() => clock.Seconds, 0);
+        GamePackage.Open();
+        AutoCreateECSWorld.Initialize();
+        LobbyShow.Build();
+        ConfigManagerProcessor.LoadAllConfig();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
+        Run(seconds: 5);
+    }
+
+    /// <summary>Until the first round, with pieces for long fights.</summary>
+    public void BeginMatch()
+    {
+        HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.CreateOffline("", false, false, false));
+        Until(() => BattleRunState2.IsInstanceActive);
+        GoTo(1, ERoundPhase.RP_BUILD_FORMATION);
+        var (server, self) = (BattleLogicHelper.LocalServer, (int)BattleLogicHelper.HostPlayer!.ID);
+        server.setPlayerLevel(self, army.Length, 0);
+        for (var x = 0; x < army.Length; x++) server.addChessToMap(self, FightShow.IdOf(army[x]), x, 3);
+    }
+
+    public void LeaveMatch()
+    {
+        BattleState2.Instance.ProcessLeaveBattle();
+        Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+        Run(seconds: 5);
+    }
+
+    /// <summary>Cuts short everything before it.</summary>
+    public void GoTo(int round, ERoundPhase phase) => Until(() =>
+    {
+        var match = BattleLogicHelper.Context;
+        var now = (match.currentRound, match.currentPhase);
+        if (now == (round, phase)) return true;
+        if (now != skipped) BattleLogicHelper.LocalServer.goNextStage(); // the match tells of its new phase some frames later
+        skipped = now;
+        return false;
+    });
+
+    public void Run(double seconds)
+    {
+        for (var i = 0; i < seconds * FrameRate; i++) Frame();
+    }
+
+    /// <returns>See <see cref="FrameCost"/>.</returns>
+    public double Frame()
+    {
+        clock.Seconds += 1.0 / FrameRate;
+        return FrameCost.Run();
+    }
+
+    void Until(Func<bool> condition)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            if (frame > Patience) throw new TimeoutException("The match does not go on.");
+            Frame();
+        }
+    }
+
+    sealed class Clock : TimeProvider
+    {
+        public double Seconds { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override long GetTimestamp() => (long)(Seconds * TimeSpan.TicksPerSecond);
+    }
+}

@@ -1,0 +1,60 @@
+using Mirevo.BattleCore;
+
+namespace Mirevo.Desktop.Tests.Table;
+
+[Collection(nameof(Game))]
+public class LeavingTests
+{
+    /// <summary>An evening of matches would end in a standstill otherwise.</summary>
+    [Fact]
+    public void AMatchLeavesNothingToTheNext()
+    {
+        using var time = new MatchTime();
+        using var lobby = new LobbyGame(login => login.Stat.CompetitionCnt = 100); // no questions for those who are new
+        ConfigManagerProcessor.LoadAllConfig();
+        if (World.Default == null) AutoCreateECSWorld.Initialize();
+        SwigMemoryCounter.Instance.Check();
+        var before = Left();
+        Play();
+        var first = Left();
+        Play();
+        Assert.Equal(first, Left());
+        Assert.Equal((before.Pools, before.Materials, 0), (first.Pools, first.Materials, SwigMemoryCounter.Instance.Count));
+
+        void Play()
+        {
+            HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.CreateOffline("", false, false, false));
+            Until(() => BattleRunState2.IsInstanceActive);
+            BattleLogicHelper.LocalServer.goNextStage();
+            Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
+            Run(3);
+            Assert.NotEqual(before.Pools, SceneObjectPoolMgr.PoolDict.Count);
+            BattleState2.Instance.ProcessLeaveBattle();
+            Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+            Run(3);
+        }
+
+        void Until(Func<bool> condition)
+        {
+            for (var second = 0; !condition(); second++)
+            {
+                Assert.True(second < 120, "it never happened");
+                Run(1);
+            }
+        }
+
+        void Run(float seconds)
+        {
+            for (var frame = 0; frame < seconds * 30; frame++)
+            {
+                time.Advance(1 / 30f);
+                lobby.Content.Game.Run(1, 1 / 30f);
+            }
+        }
+    }
+
+    static (int Pools, int Materials, int Nodes) Left() =>
+        (SceneObjectPoolMgr.PoolDict.Count, SharedSpriteMaterial.Count, Scenes.Roots.Sum(Count));
+
+    static int Count(Node node) => 1 + node.Children.Sum(Count);
+}
