@@ -14,7 +14,10 @@ public sealed class WheelTests : IDisposable
         package.Add("UI/Templates/Common/UIDiscMoveItem", writer =>
         {
             var root = TemplateTree.NewRect("UIDiscMoveItem");
-            root.Add<UIDiscMoveItem>();
+            var parts = TemplateTree.NewRect("parts");
+            parts.SetParent(root, keepWorld: false);
+            var item = root.Add<UIDiscMoveItem>();
+            item.goUsing = item.goNew = item.GoodsItem = parts;
             writer.Add("UIDiscMoveItem", "template", TemplateWriter.Write(root, _ => null));
         });
         package.Open();
