@@ -14,7 +14,8 @@ public sealed class WheelTests : IDisposable
         package.Add("UI/Templates/Common/UIDiscMoveItem", writer =>
         {
             var root = TemplateTree.NewRect("UIDiscMoveItem");
-            root.Add<UIDiscMoveItem>();
+            var item = root.Add<UIDiscMoveItem>();
+            (item.goUsing, item.goNew, item.GoodsItem) = (new RectNode("using", root), new RectNode("new", root), new RectNode("picture", root));
             writer.Add("UIDiscMoveItem", "template", TemplateWriter.Write(root, _ => null));
         });
         package.Open();
