@@ -99,7 +99,8 @@ sealed partial class TemplateCompiler
     /// <summary>"OnClickButton(1)" calls the nearest class above that has the method; "@id.Method()" names the object.</summary>
     void AddClick(TemplateElement element, Node node, LinkScope scope, string text)
     {
-        var button = node.Get<Button>() ?? throw element.Fault("UI155", "only buttons can be clicked");
+        if (node.Get<Graphic>() is null) throw element.Fault("UI155", "only what is drawn can be clicked");
+        var button = node.GetOrAdd<Button>();
         if (Call().Match(text) is not { Success: true } match) throw element.Fault("UI156", $"'{text}' should be a method with its argument: Method(1)");
         var (id, method, argument) = (match.Groups["id"].Value, match.Groups["method"].Value, match.Groups["argument"].Value);
         var target = id == "" ? OwnerWith(method, node) : (scope.Find(id) ?? throw element.Fault("UI152", $"there is no id '{id}' here")).Components.FirstOrDefault(component => HasMethod(component, method));
@@ -119,7 +120,7 @@ sealed partial class TemplateCompiler
     static bool HasMethod(Component component, string name)
     {
         for (var type = component.GetType(); type is not null; type = type.BaseType)
-            if (type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            if (type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Any(method => method.Name == name && method.GetParameters().Length <= 1)) return true;
         return false;
     }

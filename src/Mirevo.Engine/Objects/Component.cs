@@ -57,6 +57,40 @@ public abstract class Component : EngineObject
 
     public bool HasCalls(string? method = null) => DelayedCalls.Has(this, method);
 
+    /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until <see cref="AtEnd"/>.</summary>
+    protected void When(Signal signal, Action listener)
+    {
+        signal.Add(listener);
+        AtEnd(() => signal.Remove(listener));
+    }
+
+    /// <inheritdoc cref="When(Signal, Action)"/>
+    protected void When<T>(Signal<T> signal, Action<T> listener)
+    {
+        signal.Add(listener);
+        AtEnd(() => signal.Remove(listener));
+    }
+
+    /// <inheritdoc cref="When(Signal, Action)"/>
+    protected void When<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> listener)
+    {
+        signal.Add(listener);
+        AtEnd(() => signal.Remove(listener));
+    }
+
+    /// <summary>Like <see cref="When(Signal, Action)"/>, and runs <paramref name="listener"/> now.</summary>
+    protected void Follow(Signal signal, Action listener) => Follow(listener, signal);
+
+    /// <inheritdoc cref="Follow(Signal, Action)"/>
+    protected void Follow(Action listener, params ReadOnlySpan<Signal> signals)
+    {
+        foreach (var signal in signals) When(signal, listener);
+        listener();
+    }
+
+    /// <summary>Ends what begins now: in <see cref="HookEnable"/> or later, when the component is no longer active; in hooks that run only once, when it is destroyed.</summary>
+    protected void AtEnd(Action end) => State.AtEnd(end);
+
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>
     protected virtual void HookWake() { }
 

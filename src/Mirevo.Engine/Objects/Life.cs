@@ -38,8 +38,9 @@ static class Life
         {
             var component = starting[i];
             if (!component.State.Running || component.State.Started || component.IsLeaving) continue;
-            component.State.Started = true;
+            component.State.Started = component.State.Starting = true;
             Call(component, Component.Hooks.Start, "start");
+            component.State.Starting = false;
         }
         starting.Clear();
     }
@@ -110,6 +111,7 @@ static class Life
         Pause(component);
         Routines.StopAll(component);
         DelayedCalls.Cancel(component, null);
+        component.State.EndLife();
         if (component.State.Woken) Call(component, Component.Hooks.Destroy, "destroy");
     }
 
@@ -144,6 +146,7 @@ static class Life
     {
         if (!component.State.Running) return;
         component.State.Running = false;
+        component.State.EndActivity();
         Call(component, Component.Hooks.Disable, "disable");
     }
 }

@@ -3,11 +3,26 @@ namespace Mirevo.Engine;
 /// <summary>How far a component has come.</summary>
 sealed class LifeState
 {
-    public bool Woken, Running, Started, Ended;
+    public bool Woken, Running, Starting, Started, Ended;
 
     /// <summary>One bit for each <see cref="HookList"/> it stands in.</summary>
     public int Lists;
 
     /// <summary>Frame in which it woke: its first update comes in the next one.</summary>
     public int WokenIn;
+
+    List<Action>? endsWithActivity, endsWithLife;
+
+    public void AtEnd(Action end) => (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+
+    public void EndActivity() => Run(ref endsWithActivity);
+
+    public void EndLife() => Run(ref endsWithLife);
+
+    static void Run(ref List<Action>? ends)
+    {
+        var all = ends;
+        ends = null;
+        foreach (var end in all ?? []) end();
+    }
 }

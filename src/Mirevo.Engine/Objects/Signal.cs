@@ -5,13 +5,15 @@ public abstract class SignalBase<TListener> where TListener : Delegate
 {
     TListener[] listeners = []; // replaced, never changed: whoever walks it sees it as it was
 
-    private protected TListener[] Listeners => listeners;
+    protected TListener[] Listeners => listeners;
 
     /// <summary>Whoever is added twice is called twice.</summary>
     public void Add(TListener listener) => listeners = [.. listeners, listener];
 
     /// <summary>Removes every listener with the same target and method.</summary>
     public void Remove(TListener listener) => listeners = Array.FindAll(listeners, other => !other.Equals(listener));
+
+    public bool IsHeardBy(TListener listener) => Listeners.Contains(listener);
 
     public void RemoveAll() => listeners = [];
 
@@ -42,6 +44,20 @@ public class Signal<T> : SignalBase<Action<T>>
         foreach (var listener in Listeners)
         {
             try { listener(value); }
+            catch (Exception exception) { Failed(listener, exception); }
+        }
+    }
+}
+
+/// <inheritdoc/>
+public class Signal<T1, T2> : SignalBase<Action<T1, T2>>
+{
+    /// <inheritdoc cref="Signal.Invoke"/>
+    public void Invoke(T1 first, T2 second)
+    {
+        foreach (var listener in Listeners)
+        {
+            try { listener(first, second); }
             catch (Exception exception) { Failed(listener, exception); }
         }
     }

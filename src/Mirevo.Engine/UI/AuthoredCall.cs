@@ -39,7 +39,7 @@ public sealed class AuthoredCall
     static MethodInfo? Find(Type type, string name)
     {
         for (var at = type; at != null; at = at.BaseType)
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (method.Name == name && method.GetParameters().Length <= 1) return method;
         return null;
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using Mirevo.LocalServer.Http;
 
@@ -19,16 +20,17 @@ sealed class MapService : LocalHttp
     readonly ServerThread thread;
     readonly TimeProvider clock;
 
-    public MapService(MapCatalogue maps, MapOpinions opinions, ServerThread thread, TimeProvider clock) : base(clock, UsualPort)
+    public MapService(MapCatalogue maps, MapOpinions opinions, ServerThread thread, TimeProvider clock, ServerOptions options) : base(clock, UsualPort)
     {
+        Key = Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(options.RunToken), "maps"u8));
         (this.maps, this.opinions, this.thread, this.clock) = (maps, opinions, thread, clock);
         Start();
     }
 
     public static string AppId => "mirevo";
 
-    /// <summary>Made anew for every run. Clients get it with the version check.</summary>
-    public string Key { get; } = RandomNumberGenerator.GetHexString(32);
+    /// <summary>Clients get it with the version check, and keep it when the server starts again.</summary>
+    public string Key { get; }
 
     protected override byte[]? Answer(HttpCall call) => (call.Method, call.Path.Split('/')) switch
     {

@@ -71,9 +71,9 @@ public class SingletonTests : IDisposable
         updater.UpdateCallback += update;
         updater.UpdateCallback += update;
         updater.UpdateCallback -= update;
-        updater.LateFrameCallback2 = () => calls.Add("late 2");
-        updater.LateFrameCallback1 = () => calls.Add("late 1");
-        updater.LateFrameCallback = () => calls.Add("late 0");
+        updater.LateFrameCallback2 += () => calls.Add("late 2");
+        updater.LateFrameCallback1 += () => calls.Add("late 1");
+        updater.LateFrameCallback += () => calls.Add("late 0");
 
         game.Run();
         calls.Clear();

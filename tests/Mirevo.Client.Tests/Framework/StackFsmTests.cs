@@ -71,7 +71,7 @@ public class StackFsmTests : IDisposable
     public void WaitsForAnimationsAndPreparesTheNextStateOnce()
     {
         Do(() => fsm.EnterState("Main"), "Main enter ");
-        fsm.StateChangeCallback = (phase, from, to) => calls.Add($"{phase} {from}>{to}");
+        fsm.StateChangeCallback += (phase, from, to) => calls.Add($"{phase} {from}>{to}");
         Main.Instance.Leaving = eFsmStateTransition.LeaveInTransition;
         Shop.Instance.Entering = eFsmStateTransition.EnterInTransition;
 

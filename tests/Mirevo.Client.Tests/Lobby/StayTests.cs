@@ -18,7 +18,12 @@ public class StayTests
 
         ChatMgr.Instance.IsShowMarquee = true;
         UIPopupTips.Show("Match found");
+        var whenLeft = (Windows: true, Backdrop: false);
+        void Look() => whenLeft = (UIToolBar.HasInstance, CitySceneManager.HasInstance);
+        HallState.Left.Add(Look);
         HallState.Instance.OnLeaveState();
+        HallState.Left.Remove(Look);
+        Assert.Equal((false, true), whenLeft);
         Assert.Equal((false, false, true), (UIPopupCommunity.HasInstance, UIToolBar.HasInstance, UIPopupTips.HasInstance));
         Assert.Equal((false, false), (ChatMgr.Instance.IsShowMarquee, CitySceneManager.HasInstance));
     }
@@ -30,13 +35,15 @@ public class StayTests
         using var lobby = new LobbyGame();
         UIHead.ShowPopup();
         UIPopupCommunity.ShowPopup();
+        UIHallBag.ShowPopup();
         List<string> closed = [];
         UIHead.Instance.Node.Add<Closing>().Told = () => closed.Add("heads");
+        UIHallBag.Instance.Node.Add<Closing>().Told = () => closed.Add("bag");
         UIToolBar.Instance.Node.Add<Closing>().Told = () => closed.Add("toolbar");
         UIHallMain.Instance.Node.Add<Closing>().Told = () => closed.Add("main");
         UIPopupCommunity.Instance.Node.Add<Closing>().Told = () => closed.Add("popup");
 
         UIMenuManager.Close(Stay.Lobby);
-        Assert.Equal(["popup", "toolbar", "main", "heads"], closed);
+        Assert.Equal(["popup", "toolbar", "main", "heads", "bag"], closed);
     }
 }

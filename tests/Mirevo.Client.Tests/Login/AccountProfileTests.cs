@@ -56,10 +56,10 @@ public class AccountProfileTests : IDisposable
     public void SomethingNewIsMarkedOnce()
     {
         var told = new List<string>();
-        AccountProfile.RedPointStateChangeCallback += Hear;
+        AccountProfile.RedPointStateChangeCallback.Add(Hear);
         AccountProfile.AddRedPoint("season_3");
         AccountProfile.AddRedPoint("season_3");
-        AccountProfile.RedPointStateChangeCallback -= Hear;
+        AccountProfile.RedPointStateChangeCallback.Remove(Hear);
         Assert.Equal(["season_3 New"], told);
         Assert.True(AccountProfile.CheckRedPoint("season"));
         AccountProfile.SetProfileInt("season_3", 1);

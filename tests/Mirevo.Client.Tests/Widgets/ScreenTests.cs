@@ -64,7 +64,7 @@ public sealed class ScreenTests : IDisposable
     public void TurnedScreenIsToldOnce()
     {
         var told = 0;
-        ScreenOrientationMonitor.Instance.OrientationChangeCallback += () => told++;
+        ScreenOrientationMonitor.Instance.OrientationChangeCallback.Add(() => told++);
         stage.Game.Run();
         Screen.Resize(750, 1334);
         stage.Game.Run(3);

@@ -82,7 +82,7 @@ public sealed class ScrollTests : IDisposable
             stage.Game.Run();
         }
         Assert.Equal([SliderDir.Left], told);
-        InputListenerManager.Instance.TouchUpEvents.ForEach(release => release());
+        InputListenerManager.Instance.TouchUpEvents.Invoke();
         stage.Game.Run();
         Place(view, -10);
         stage.Game.Run();

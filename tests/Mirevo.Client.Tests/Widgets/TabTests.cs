@@ -28,7 +28,7 @@ public sealed class TabTests : IDisposable
         Assert.Equal((0f, Color.Gray, Color.Gray, false, true), Look());
 
         var changes = 0;
-        tab.StateChgDlg += () => changes++;
+        tab.StateChgDlg.Add(() => changes++);
         tab.Active = true;
         tab.Active = true;
         Assert.Equal((1f, Color.White, Color.Red, true, false), Look());

@@ -14,8 +14,10 @@ public sealed class WheelTests : IDisposable
         package.Add("UI/Templates/Common/UIDiscMoveItem", writer =>
         {
             var root = TemplateTree.NewRect("UIDiscMoveItem");
+            var parts = TemplateTree.NewRect("parts");
+            parts.SetParent(root, keepWorld: false);
             var item = root.Add<UIDiscMoveItem>();
-            (item.goUsing, item.goNew, item.GoodsItem) = (new RectNode("using", root), new RectNode("new", root), new RectNode("picture", root));
+            item.goUsing = item.goNew = item.GoodsItem = parts;
             writer.Add("UIDiscMoveItem", "template", TemplateWriter.Write(root, _ => null));
         });
         package.Open();

@@ -119,6 +119,30 @@ public class DrawingTests
         static ByteColor At(Picture picture, float x, float y) => picture[Display.Width / 2 + (int)(x * 100), Display.Height / 2 + (int)(y * 100)];
     }
 
+    /// <summary>Without a graphics card, strip by strip. A slanted edge runs through the whole picture.</summary>
+    [Fact]
+    public void WhatStandsStillGetsSmoothEverywhere()
+    {
+        const int Parts = 10;
+        Assert.Equal(0, SmoothParts(frames: 1));
+        Assert.Equal(Parts, SmoothParts(frames: 30));
+
+        static int SmoothParts(int frames)
+        {
+            var hasCard = false;
+            var picture = Display.Shoot(() =>
+            {
+                (hasCard, Gpu.IsSoftware) = (!Gpu.IsSoftware, true);
+                AddCamera(new Vector3(0, 0, -10), Vector3.Zero);
+                var quad = AddQuad(new Vector2(2, 9), new Material(Shader.Find("Sprites/Default")!));
+                (quad.IsScenery, quad.Node.Angles) = (true, new Vector3(0, 0, 10));
+            }, frames);
+            Gpu.IsSoftware = !hasCard;
+            return Enumerable.Range(0, Parts).Count(part => Enumerable.Range(part * Display.Height / Parts, Display.Height / Parts)
+                .Any(y => Enumerable.Range(0, Display.Width).Any(x => picture[x, y].R is > 20 and < 235)));
+        }
+    }
+
     [Fact]
     public void ImageEffectsFollowEachOther()
     {

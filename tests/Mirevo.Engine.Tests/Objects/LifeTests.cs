@@ -209,11 +209,34 @@ public class LifeTests : IDisposable
         Assert.Equal(heard, speaker.Heard);
     }
 
+    [Fact]
+    public void ListeningEndsWithWhatBeganIt()
+    {
+        var listener = new Node("listener").Add<Listener>();
+        game.Run();
+        log.Clear();
+        Expect("all listen", Listener.News.Invoke, "life, active, started");
+        Expect("hidden", () => listener.Node.SetActive(false), "");
+        Expect("what began once goes on", Listener.News.Invoke, "life, started");
+        Expect("shown again, it looks at once", () => listener.Node.SetActive(true), "active");
+        Expect("nobody listens twice", Listener.News.Invoke, "life, started, active");
+        Expect("destroyed", () => { listener.Node.DestroyNow(); Listener.News.Invoke(); }, "");
+    }
+
     static void Expect(string what, Action action, string expected)
     {
         log.Clear();
         action();
         Assert.Equal($"{what}: {expected}", $"{what}: {string.Join(", ", log)}");
+    }
+
+    public sealed class Listener : Component
+    {
+        public static readonly Signal News = new();
+
+        protected override void HookWake() => When(News, () => log.Add("life"));
+        protected override void HookEnable() => Follow(News, () => log.Add("active"));
+        protected override void HookStart() => When(News, () => log.Add("started"));
     }
 
     public sealed class Speaker : Component

@@ -17,14 +17,10 @@ public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
             AddRow(name, type == Localization.CurrentLanguageType);
         RefreshContent();
         _orgLag = Localization.CurrentLanguage;
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
     }
 
-    protected override void OnUninitialize()
-    {
-        TellOthers();
-        PlatformBridge.RemoveEscapeKeyCB(Close);
-    }
+    protected override void OnUninitialize() => TellOthers();
 
     /// <summary>Also changes the heroes' voices if available in this language.</summary>
     protected override void Choose(int index)

@@ -46,16 +46,12 @@ public partial class UILogin : UIMenu<UILogin>
         StartBackground();
 
         SetLoginBtnsVisible(false);
-        Localization.DataChgDlg.Add(RefreshLanguage);
+        When(Localization.DataChgDlg, RefreshLanguage);
         if (DebugConfig.IsDebugMode)
             PlatformBridge.Instance.RegisterPushSubscribe("TestTopic");
     }
 
-    protected override void OnUninitialize()
-    {
-        Localization.DataChgDlg.Remove(RefreshLanguage);
-        PlayMusic(false);
-    }
+    protected override void OnUninitialize() => PlayMusic(false);
 
     /// <summary>Runs one frame after the window opened.</summary>
     protected override void HookStart()

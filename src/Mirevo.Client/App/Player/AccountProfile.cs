@@ -11,7 +11,7 @@ public static class AccountProfile
     static string? _account;
     static readonly OrderedDictionary<string, string> profileDict = [];
 
-    public static Action<string, RedPointState>? RedPointStateChangeCallback;
+    public static readonly Signal<string, RedPointState> RedPointStateChangeCallback = new();
 
     /// <summary>The player's id; empty or null while logged out. Changing it loads that player's values.</summary>
     public static string? Accout
@@ -74,7 +74,7 @@ public static class AccountProfile
     public static void AddRedPoint(string name)
     {
         if (!string.IsNullOrEmpty(name) && profileDict.TryAdd(name, "0"))
-            RedPointStateChangeCallback?.Invoke(name, RedPointState.New);
+            RedPointStateChangeCallback.Invoke(name, RedPointState.New);
     }
 
     /// <summary>Whether anything new has a name that starts with this text.</summary>

@@ -14,7 +14,7 @@ public partial class GameSettings : Singleton<GameSettings>
     public static readonly string ALL_DOWNLOAD_TAG_FILENAME = ResUtility.LocalizedDataPath + "updatetag.bin";
 
     /// <summary>Raised after the options were applied.</summary>
-    public Action? SettingUpdateCallback;
+    public readonly Signal SettingUpdateCallback = new();
 
     /// <summary>True once for each installation.</summary>
     public bool IsInstallLogin
@@ -49,7 +49,7 @@ public partial class GameSettings : Singleton<GameSettings>
             var voice = VoiceManager.Instance;
             (voice.NVoiceEnable, voice.NVoiceVolume) = (NVoiceOn, NVoiceVolume);
             ApplyPictureQualityLevel();
-            SettingUpdateCallback?.Invoke();
+            SettingUpdateCallback.Invoke();
         }
         catch (Exception exception)
         {

@@ -34,14 +34,11 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     {
         BG.SetActive(false);
         StartRoutine(DoScreenShot());
-        Get<UILink>()!.AddClickEvent("btnBack", OnClickClose);
         CallLater(nameof(OnClickClose), ShownTime);
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
     }
 
-    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
     void DoShow()
     {

@@ -50,8 +50,6 @@ public class UIShare : UIMenu<UIShare>
     {
         if (!OrskParam.IsOrskChannel)
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
-        Get<UILink>()!.AddClickEvent("btnBack", OnClickClose);
-        Get<UILink>()!.AddClickEvent("btnSave", OnClickSave);
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
     }
 
@@ -61,9 +59,7 @@ public class UIShare : UIMenu<UIShare>
             ShareMgr.Instance.ShareBackDlg -= OnShareResult;
     }
 
-    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(OnClickClose);
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickClose);
+    protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
     void DoShow()
     {
@@ -101,7 +97,7 @@ public class UIShare : UIMenu<UIShare>
             UIPopupTips.ShowLocalized(state == ResponseState.Cancel ? "Share_2" : "Share_1");
     }
 
-    void OnClickSave()
+    public void OnClickSave()
     {
         if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
             SavePic("true");

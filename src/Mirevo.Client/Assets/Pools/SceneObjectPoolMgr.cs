@@ -7,7 +7,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
 {
     const int MostFreedAtOnce = 4;
 
-    public static Action? clearHandler;
+    public static readonly Signal clearHandler = new();
     public static Action<SceneObjectPool>? OnAllocPool;
     public static int LAYER_HIDDEN = -1;
 
@@ -91,7 +91,7 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
         SceneObjectPool.Inst2Pool.Clear();
         if (HasInstance)
             Instance.CancelRequestList();
-        clearHandler?.Invoke();
+        clearHandler.Invoke();
     }
 
     public override void Initialize() => LAYER_HIDDEN = Layers.Named("Hidden");

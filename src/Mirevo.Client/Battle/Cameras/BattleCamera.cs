@@ -59,18 +59,13 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
         CameraAnimator?.Play(_idle);
         HudManager.CameraNode = CameraTrans;
         _isOpenAutoZoomIn = !GameSettings.Instance.AutoScreenZoomIn;
-        GameSettings.Instance.AutoScreenZoomInChangeCallback.Add(OnSetOpenAutoZoomIn);
-        ScreenOrientationMonitor.Instance.OrientationChangeCallback += SetCameraOrthograghicSize;
-        SetCameraOrthograghicSize();
+        When(GameSettings.Instance.AutoScreenZoomInChangeCallback, OnSetOpenAutoZoomIn);
+        Follow(ScreenOrientationMonitor.Instance.OrientationChangeCallback, SetCameraOrthograghicSize);
     }
 
     protected override void Uninitialize()
     {
         HudManager.CameraNode = null;
-        if (GameSettings.HasInstance)
-            GameSettings.Instance.AutoScreenZoomInChangeCallback.Remove(OnSetOpenAutoZoomIn);
-        if (ScreenOrientationMonitor.HasInstance)
-            ScreenOrientationMonitor.Instance.OrientationChangeCallback -= SetCameraOrthograghicSize;
         BattleLogicHelper.RemoveMonitor(_playerSwitchHanlder);
         _playerSwitchHanlder = null;
         base.Uninitialize();

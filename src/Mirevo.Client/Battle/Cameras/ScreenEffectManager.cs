@@ -31,17 +31,12 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         var settings = GameSettings.Instance;
         SetScreenShakeActive(settings.ScreenShakeClickOn);
         SetScreenEffectActive(settings.ScreenEffectClickOn);
-        settings.ScreenShakeChangeCallback.Add(SetScreenShakeActive);
-        settings.ScreenEffectChangeCallback.Add(SetScreenEffectActive);
+        When(settings.ScreenShakeChangeCallback, SetScreenShakeActive);
+        When(settings.ScreenEffectChangeCallback, SetScreenEffectActive);
     }
 
     public override void Uninitialize()
     {
-        if (GameSettings.HasInstance)
-        {
-            GameSettings.Instance.ScreenShakeChangeCallback.Remove(SetScreenShakeActive);
-            GameSettings.Instance.ScreenEffectChangeCallback.Remove(SetScreenEffectActive);
-        }
         ClearScreenEffect();
     }
 

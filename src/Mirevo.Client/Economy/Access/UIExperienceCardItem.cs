@@ -10,8 +10,6 @@ public class UIExperienceCardItem : UILink
     Action<GoodsData>? _access;
     UIGoodsItem? _cell;
 
-    public override void Initialize() => AddClickEvent("btnAccess", Click);
-
     public void InitUI(GoodsData goods, Action<GoodsData> access)
     {
         DoInitIfDont();
@@ -21,7 +19,7 @@ public class UIExperienceCardItem : UILink
         btnAccess.SetActive(GoodsSources.Of(goods).Count > 0);
     }
 
-    void Click()
+    public void Click()
     {
         if (btnAccess.ActiveSelf)
             _access?.Invoke(_goods!);

@@ -9,11 +9,11 @@ public class UIGoodAccessItem : UILink
     SkipAccessData? _source;
     Action<SkipAccessData>? _clicked;
 
-    public override void Initialize() => AddClickEvent("btnAccess", () =>
+    public void Go()
     {
         if (_source != null)
             _clicked?.Invoke(_source);
-    });
+    }
 
     public void InitUI(SkipAccessData source, Action<SkipAccessData> clicked)
     {

@@ -48,15 +48,8 @@ public class UIPopupGoodAccess : UIClosableMenu<UIPopupGoodAccess>
         base.OnInitialize();
         UIGoodAccessItem.Node.SetActive(false);
         _prices = new MallPrices(Prices);
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-        BagDataMgr.Instance.BoughtDlg.Add(OnBought);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
-        BagDataMgr.Instance.BoughtDlg.Remove(OnBought);
+        When(BagDataMgr.Instance.LoginDlg, Close);
+        When(BagDataMgr.Instance.BoughtDlg, OnBought);
     }
 
     void InitUI(GoodsData goods, List<SkipAccessData> sources, string window, uint page, Action? leaving)

@@ -63,7 +63,7 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     public readonly Signal ChooseHXPlayerDlg = new();
 
     /// <summary>Raised when matchmaking starts or ends, with the time and the expected duration in seconds, or 0.</summary>
-    public Action<float, int>? MatchActionState;
+    public readonly Signal<float, int> MatchActionState = new();
 
     /// <summary>Raised when the player has agreed to a match.</summary>
     public readonly Signal MatchAction = new();
@@ -109,7 +109,7 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     [Pending]
     public bool CheckActivityRedPointShowByATType(int atType) => false;
 
-    public void UpdateMatchAction(float start, int expected) => MatchActionState?.Invoke(start, expected);
+    public void UpdateMatchAction(float start, int expected) => MatchActionState.Invoke(start, expected);
 
     public void UpdateMatchAction() => MatchAction.Invoke();
 

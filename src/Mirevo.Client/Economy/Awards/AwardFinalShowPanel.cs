@@ -25,14 +25,12 @@ public class AwardFinalShowPanel : UILink
 
     public override void Initialize()
     {
-        AddClickEvent("btnOk", () => End(UIPopupAward.ClickBtnType.Ok));
-        AddClickEvent("btnUse", OnClickUse);
-        AddClickEvent("btnStore", OnClickStore);
-        AddClickEvent("btnCheckChest", OnClickCheckChest);
         goAwardItem.Node.SetActive(false);
         goRowItem.SetActive(false);
         HideAll();
     }
+
+    public void OnClickOk() => End(UIPopupAward.ClickBtnType.Ok);
 
     public void InitUI(string? title, List<GoodsData>? datas, Action finishCallback, bool bShowFunc, UIPopupAward.BtnShowAuthority btnShowAuthority)
     {
@@ -115,20 +113,20 @@ public class AwardFinalShowPanel : UILink
         BagDataMgr.Instance.lastClickAwardBtn = button;
     }
 
-    void OnClickUse()
+    public void OnClickUse()
     {
         if (_datas is [var single])
             BagDataMgr.Instance.UsePopupwards(single);
         End(UIPopupAward.ClickBtnType.Use);
     }
 
-    void OnClickStore()
+    public void OnClickStore()
     {
         AwardStore.Open(_datas);
         End(UIPopupAward.ClickBtnType.Store);
     }
 
-    void OnClickCheckChest()
+    public void OnClickCheckChest()
     {
         UIHallRandomBox.OpenUI(_chest);
         End(UIPopupAward.ClickBtnType.CheckChest);

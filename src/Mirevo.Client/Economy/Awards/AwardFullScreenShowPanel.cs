@@ -31,13 +31,7 @@ public class AwardFullScreenShowPanel : UILink
 
     GoodsData Current => _datas[_curIdx];
 
-    public override void Initialize()
-    {
-        AddClickEvent("btnOk", ShowNext);
-        AddClickEvent("btnGo", ShowNext);
-        AddClickEvent("btnShare", Share);
-        HideAll();
-    }
+    public override void Initialize() => HideAll();
 
     /// <param name="bShowFull">Otherwise nothing is presented, and <paramref name="finishCallback"/> is called at once.</param>
     public void InitUI(List<GoodsData>? datas, Action finishCallback, bool bPreview, bool bShowFull)
@@ -118,7 +112,7 @@ public class AwardFullScreenShowPanel : UILink
         _figure = null;
     }
 
-    void Share()
+    public void Share()
     {
         if (Current.Type == ITEMTYPE.Scene)
             UIShareCommon.OpenUI((AttachTab.UIShareChessBoard, Current.ID));

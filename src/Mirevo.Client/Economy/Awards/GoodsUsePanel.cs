@@ -7,14 +7,11 @@ public class GoodsUsePanel : UILink
     public Node btnUse, btnAccess, InUse;
     public Text btnUseTxt;
 
-    readonly Following _following = new();
     GoodsData? _goods;
 
-    public override void Initialize()
-    {
-        AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_goods));
-        AddClickEvent("btnAccess", () => UIPopupGoodAccess.OpenUI(_goods, mallGo: false, showTips: true, nameof(UIHallAwardShow), 0, null));
-    }
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_goods);
+
+    public void FindOut() => UIPopupGoodAccess.OpenUI(_goods, mallGo: false, showTips: true, nameof(UIHallAwardShow), 0, null);
 
     public void InitUI(GoodsData goods)
     {
@@ -25,11 +22,9 @@ public class GoodsUsePanel : UILink
 
     protected override void HookEnable()
     {
-        _following.Follow(BagDataMgr.Instance.DataChangeDlg, UpdateButtons);
-        _following.Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButtons());
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateButtons);
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateButtons());
     }
-
-    protected override void HookDisable() => _following.End();
 
     void UpdateButtons()
     {

@@ -59,7 +59,6 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         base.OnInitialize();
         Item.Node.SetActive(false);
         RandomAwardItem.Node.SetActive(false);
-        Get<UILink>()!.AddClickEvent("picRules", ShowRules);
         _prices = new MallPrices(Prices);
     }
 
@@ -101,7 +100,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         }
     }
 
-    void ShowRules()
+    public void ShowRules()
     {
         var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
         UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2

@@ -77,10 +77,8 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     protected override void OnInitialize()
     {
         BagDataMgr.Instance.lastClickAwardBtn = ClickBtnType.None;
-        PlatformBridge.AddEscapeKeyCB(KeepOpen);
+        When(BackKey.Pressed, KeepOpen);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(KeepOpen);
 
     /// <summary>Not at once: an award that arrives in this frame is still shown.</summary>
     protected override void HookUpdate()

@@ -22,13 +22,7 @@ public class UIPopupRandomBox : UIMenu<UIPopupRandomBox>
             Instance.StartRoutine(Instance.Open(box));
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("btnQuick", Close);
-        PlatformBridge.AddEscapeKeyCB(Close);
-    }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
+    protected override void OnInitialize() => When(BackKey.Pressed, Close);
 
     IEnumerator Open(GoodsDataBox box)
     {

@@ -15,24 +15,19 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     protected int CurCount { get; private set; } = 1;
 
+    public void Less() => Choose(CurCount - 1);
+
+    public void More() => Choose(CurCount + 1);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnDec", () => Choose(CurCount - 1));
-        links.AddClickEvent("btnAdd", () => Choose(CurCount + 1));
         sliCnt.OnChanged.Add(share =>
         {
             if (!_isMoving)
                 Choose((int)MathF.Ceiling(share * _most));
         });
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
     /// <summary>The number has changed: shows what follows from it.</summary>

@@ -28,8 +28,6 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         InitTexts();
         _gray = Get<GrayGraphics>();
         _gray?.SetGray(false);
-        if (_imgIcon != null)
-            AddClickEvent("imgIcon", OnClick);
     }
 
     /// <param name="data">Null changes nothing.</param>

@@ -55,28 +55,32 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         base.OnInitialize();
         Cell.Node.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnUse", () =>
-        {
-            if (_shown != null)
-                BagUse.Use(_shown);
-        });
-        links.AddClickEvent("btnLook", () => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above));
-        links.AddClickEvent("btnSell", () => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown)));
-        links.AddClickEvent("btnCopies", () => UIPopupBagSellSelect.Show(Sellable));
-        links.AddClickEvent("btnset", () => UIBagItemQuality.OpenUI(_quality, quality =>
+    }
+
+    public void Use()
+    {
+        if (_shown != null)
+            BagUse.Use(_shown);
+    }
+
+    public void Look() => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above);
+
+    public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
+
+    public void SellCopies() => UIPopupBagSellSelect.Show(Sellable);
+
+    public void ChooseQuality() => UIBagItemQuality.OpenUI(_quality, quality =>
         {
             _quality = quality;
             UpdateUI();
-        }));
-    }
+        });
 
     protected override void OnVisable()
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
-        Follow(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
+        When(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 

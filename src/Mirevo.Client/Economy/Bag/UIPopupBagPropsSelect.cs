@@ -18,21 +18,17 @@ public class UIPopupBagPropsSelect : HowManyPopup<UIPopupBagPropsSelect>
         Instance.Ask(data.goodsData, Localization.GetText("Bag_31", true), data.goodsData.Count, 1);
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnOk", () =>
-        {
-            if (Warning() is not { } warning)
-                Use();
-            else
-                UIPopupDialog.Open2(Localization.GetText("Bag_34", true), Localization.GetText(warning, true), Localization.GetText("Common_Ok", true),
-                    Localization.GetText("Common_Cancel", true), button =>
-                    {
-                        if (button == ButtonType.Button1 && HasInstance)
-                            Use();
-                    });
-        });
+        if (Warning() is not { } warning)
+            Use();
+        else
+            UIPopupDialog.Open2(Localization.GetText("Bag_34", true), Localization.GetText(warning, true), Localization.GetText("Common_Ok", true),
+                Localization.GetText("Common_Cancel", true), button =>
+                {
+                    if (button == ButtonType.Button1 && HasInstance)
+                        Use();
+                });
     }
 
     protected override void ShowTotal() => txtCanGet.Content = _data.goodsData.Type switch

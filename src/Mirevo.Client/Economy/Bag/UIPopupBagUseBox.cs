@@ -26,15 +26,11 @@ public class UIPopupBagUseBox : HowManyPopup<UIPopupBagUseBox>
         Instance.Ask(box, title, Math.Min(held, MostAtOnce), 1);
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnOk", () =>
-        {
-            _onSure?.Invoke(_box.ID, CurCount);
-            BagDataMgr.Instance.OnOpenRandBox(_box, CurCount);
-            Close();
-        });
+        _onSure?.Invoke(_box.ID, CurCount);
+        BagDataMgr.Instance.OnOpenRandBox(_box, CurCount);
+        Close();
     }
 
     protected override void ShowTotal()

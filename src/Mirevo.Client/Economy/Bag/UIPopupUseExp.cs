@@ -33,15 +33,11 @@ public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
             Instance.Show(null, ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName), (int)series.ChessSkinStage, answer.SurviveTime);
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("BtnOk", () =>
-        {
-            if (_lent != null)
-                AwardStore.Open([_lent]);
-            Close();
-        });
+        if (_lent != null)
+            AwardStore.Open([_lent]);
+        Close();
     }
 
     void Show(GoodsData? lent, ITEMTYPE type, string name, int quality, long end)

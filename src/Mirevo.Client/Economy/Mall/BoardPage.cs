@@ -17,14 +17,10 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     /// <summary>Of a trial card, what it lends.</summary>
     protected abstract GoodsData? Board { get; }
 
-    protected override void OnInitialize()
+    public void ChangeScene()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnChangeScene", () =>
-        {
-            if (Util.OperateCD.IsOperate("ChangeScene", (float)SwitchPause))
-                StartRoutine(AreaSwitchRoutine(!_isLobby));
-        });
+        if (Util.OperateCD.IsOperate("ChangeScene", (float)SwitchPause))
+            StartRoutine(AreaSwitchRoutine(!_isLobby));
     }
 
     protected override void OnVisable()

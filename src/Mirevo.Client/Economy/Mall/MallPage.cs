@@ -14,17 +14,11 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
         Close();
     }
 
-    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("btnClose", OnClose);
-
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(OnlyMoney, NoPeople, showSwitchBtn: false);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        UIToolBar.IsVisable = false;
-    }
+    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 }

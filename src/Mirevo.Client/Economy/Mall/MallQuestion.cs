@@ -29,19 +29,13 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
         Instance.UpdateUI();
     }
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnOk", () =>
-        {
-            Close();
-            if (_onPayClick != null)
-                _onPayClick();
-            else
-                MallGoods.OnBuyMallGoods(_mallConsume, BuyCount);
-        });
-        links.AddClickEvent("BtnCancel", Close);
+        Close();
+        if (_onPayClick != null)
+            _onPayClick();
+        else
+            MallGoods.OnBuyMallGoods(_mallConsume, BuyCount);
     }
 
     protected override void OnVisable() => Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);

@@ -54,7 +54,6 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
         base.OnInitialize();
         UpdateUI = false;
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        Get<UILink>()!.AddClickEvent("btnset", OnClickFilter);
     }
 
     protected override void OnUninitialize() => UpdateUI = false;
@@ -159,7 +158,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             cells[i].Node.SetActive(false);
     }
 
-    void OnClickFilter()
+    public void OnClickFilter()
     {
         List<uint> currencies = [0, .. _goods.SelectMany(goods => goods.ListMallConsume).Select(price => price.consumeData!.ID).Distinct().Order()];
         UIPopupMallFilter.OpenUI(currencies, _currency, _ownFilter, (currency, own) =>

@@ -17,7 +17,6 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
     /// <summary>Angle on the wheel in degrees, set by the panel.</summary>
     [NotAuthored] public float Angle;
 
-    readonly Following _following = new();
     int _idx = -1;
     GoodsData? _data;
     UIGoodsItem? _cell;
@@ -83,11 +82,9 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 
     protected override void HookEnable()
     {
-        _following.Follow(Bag.BagNewGoodsChangeDlg, RefreshState);
-        _following.Follow(Bag.GoodsUsingDlg, _ => RefreshState());
+        Follow(Bag.BagNewGoodsChangeDlg, RefreshState);
+        When(Bag.GoodsUsingDlg, _ => RefreshState());
     }
-
-    protected override void HookDisable() => _following.End();
 
     static void Change(GoodsData goods)
     {

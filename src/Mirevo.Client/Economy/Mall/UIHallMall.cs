@@ -39,19 +39,18 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     /// <param name="id">That of the offer, or of what it sells.</param>
     internal static MallGoods? Find(uint id) => BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
 
-    protected override void OnInitialize() => Get<UILink>()!.AddClickEvent("btnCode", () => UIPopupCodeAward.OpenUI());
+    public void EnterCode() => UIPopupCodeAward.OpenUI();
 
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOffers);
     }
 
     protected override void OnInvisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
         UIPopupTeamMall.DestroyInstance();
     }

@@ -11,11 +11,7 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
 
     public static void OpenUI(MallConsume _mallConsume, int buyCount) => Open(_mallConsume, buyCount, Localization.GetText("HallMall_6", true));
 
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("btnAddTen", () => Choose(CurCount == 1 ? Ten : CurCount + Ten));
-    }
+    public void AddTen() => Choose(CurCount == 1 ? Ten : CurCount + Ten);
 
     protected override void ShowTotal()
     {

@@ -30,16 +30,11 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
     public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showType = 0) =>
         Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards, MallGoods.GetDesBySkinDebris(_mallConsume));
 
-    protected override void OnInitialize()
+    public void OnClickOk()
     {
-        base.OnInitialize();
-        Get<UILink>()!.AddClickEvent("BtnSecond", () =>
-        {
-            var confirmed = _onOk;
-            Close();
-            confirmed?.Invoke();
-        });
-        Get<UILink>()!.AddClickEvent("BtnCancel", Close);
+        var confirmed = _onOk;
+        Close();
+        confirmed?.Invoke();
     }
 
     static void Fill(int first, int second, Action confirmed, string title, string comment, string firstPicture, string secondPicture, string explanation)

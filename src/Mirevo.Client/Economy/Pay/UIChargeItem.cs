@@ -12,14 +12,12 @@ public class UIChargeItem : UILink
 
     ChargeData? _chargeData;
 
-    public override void Initialize()
+    public override void Initialize() => goRemmend.SetActive(false);
+
+    public void Buy()
     {
-        goRemmend.SetActive(false);
-        AddClickEvent("btnCost", () =>
-        {
-            if (_chargeData != null && Util.OperateCD.IsOperate("Pay", PayPause))
-                PayManager.StartPay(_chargeData);
-        });
+        if (_chargeData != null && Util.OperateCD.IsOperate("Pay", PayPause))
+            PayManager.StartPay(_chargeData);
     }
 
     /// <param name="postfix">Of the picture's name.</param>

@@ -39,15 +39,8 @@ public class UIPopupFastCharge : UIClosableMenu<UIPopupFastCharge>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        PayManager.Instance.OnPaySuccess.Add(UpdateFastCharge);
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        PayManager.Instance.OnPaySuccess.Remove(UpdateFastCharge);
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        When(PayManager.Instance.OnPaySuccess, UpdateFastCharge);
+        When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
     void InitUI(int missing, Action? goOn)

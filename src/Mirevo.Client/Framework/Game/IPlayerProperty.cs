@@ -8,7 +8,7 @@ public class IPlayerProperty
     readonly long[] _prop_values = new long[Count];
 
     /// <summary>Receives number, old value and new value. Also called if both values are the same.</summary>
-    public Action<int, long, long>? OnIPropertyChange;
+    public event Action<int, long, long>? OnIPropertyChange;
 
     public long GetProperty(int prop) => Has(prop) ? _prop_values[prop - 1] : 0;
 

@@ -6,12 +6,12 @@ namespace Mirevo.Client.Framework;
 public sealed class GlobalUpdator : ComponentSingleton<GlobalUpdator>
 {
     /// <summary>Called once per frame, before all components are updated.</summary>
-    [NotAuthored] public Action? UpdateCallback;
+    public event Action? UpdateCallback;
 
     /// <summary>These three are called after the late updates of all components, in this order.</summary>
-    [NotAuthored] public Action? LateFrameCallback;
-    [NotAuthored] public Action? LateFrameCallback1;
-    [NotAuthored] public Action? LateFrameCallback2;
+    public event Action? LateFrameCallback;
+    public event Action? LateFrameCallback1;
+    public event Action? LateFrameCallback2;
 
     public override void Initialize() => Node.Add<LateCaller>();
 

@@ -18,7 +18,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
     Action? _leaveCallback;
 
     /// <summary>Phase, name of the old state, name of the new one.</summary>
-    public Action<eFsmStateChange, string?, string?>? StateChangeCallback;
+    public event Action<eFsmStateChange, string?, string?>? StateChangeCallback;
 
     /// <summary>True from the end of the frame in which a transition was requested until it is complete or has failed.</summary>
     public bool IsTransition => _isTransition && _coTransition is { IsOver: false };

@@ -6,12 +6,9 @@ public class UILoginBindCreat : UIMenu<UILoginBindCreat>
 {
     public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(LoginBindHXPlayerState.Name, arg);
 
-    protected override void OnInitialize()
-    {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnCreatPlayer", () => UILoginBindSetUserName.OpenUI());
-        links.AddClickEvent("btnBindHXPlayer", () => UILoginBindHXFind.OpenUI());
-    }
+    public void Create() => UILoginBindSetUserName.OpenUI();
+
+    public void Bind() => UILoginBindHXFind.OpenUI();
 
     protected override void OnVisable()
     {

@@ -20,19 +20,15 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
 
-    protected override void OnInitialize()
-    {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnGuide", () => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? ""));
-        links.AddClickEvent("btnClose", () =>
-        {
-            HallState.Instance.Fsm.GoBack();
-            Close();
-        });
-        ActivityManager.Instance.GetHxPlayerDlg.Add(OnFound);
-    }
+    protected override void OnInitialize() => When(ActivityManager.Instance.GetHxPlayerDlg, OnFound);
 
-    protected override void OnUninitialize() => ActivityManager.Instance.GetHxPlayerDlg.Remove(OnFound);
+    public void Search() => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? "");
+
+    public void OnClose()
+    {
+        HallState.Instance.Fsm.GoBack();
+        Close();
+    }
 
     static void OnFound(bool success)
     {

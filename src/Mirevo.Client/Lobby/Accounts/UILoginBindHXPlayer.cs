@@ -20,15 +20,10 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
             Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
-    protected override void OnInitialize()
+    public void OnClose()
     {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnConfirm", Confirm);
-        links.AddClickEvent("btnClose", () =>
-        {
-            HallState.Instance.Fsm.GoBack();
-            Close();
-        });
+        HallState.Instance.Fsm.GoBack();
+        Close();
     }
 
     protected override void OnVisable() => ShowPlayers();
@@ -62,7 +57,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
         ShowPlayers();
     }
 
-    void Confirm()
+    public void Confirm()
     {
         if (_hxPlayerInfo == null)
             UIPopupTips.ShowLocalized("DataInheritance_Error_WindowContent_1");

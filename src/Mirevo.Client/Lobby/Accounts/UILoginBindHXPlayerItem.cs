@@ -11,11 +11,11 @@ public class UILoginBindHXPlayerItem : UILink
     Action<HxPlayerInfo>? _clickCallback;
     UIHeadBoxItem? _headBoxItem;
 
-    public override void Initialize() => AddClickEvent("imgBg", () =>
+    public void Choose()
     {
         if (_roleData != null && Get("imgSelect") is not { ActiveSelf: true })
             _clickCallback?.Invoke(_roleData);
-    });
+    }
 
     /// <param name="isChoose">Shown in colour.</param>
     /// <param name="isSelect">Nobody is chosen yet.</param>

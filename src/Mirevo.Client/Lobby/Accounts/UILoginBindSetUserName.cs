@@ -6,13 +6,9 @@ public class UILoginBindSetUserName : NamingWindow<UILoginBindSetUserName>
 {
     public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(LoginSetUserNameState.Name, arg);
 
-    protected override void OnInitialize()
+    public void OnClose()
     {
-        base.OnInitialize();
-        Links.AddClickEvent("btnClose", () =>
-        {
-            HallState.Instance.Fsm.GoBack();
-            Close();
-        });
+        HallState.Instance.Fsm.GoBack();
+        Close();
     }
 }

@@ -85,10 +85,8 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
     {
         phoneNumInput.ContentType = codeInput.ContentType = phoneConfirmInput.ContentType = ContentType.Integer;
         if (!isMustBindType)
-            PlatformBridge.AddEscapeKeyCB(Close);
+            When(BackKey.Pressed, Close);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, regetCodeCoolTime);
 

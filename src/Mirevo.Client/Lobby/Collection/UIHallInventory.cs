@@ -14,16 +14,12 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
     protected override void OnVisable()
     {
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        UIToolBar.IsVisable = false;
-    }
+    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
     static void OnClose()
     {

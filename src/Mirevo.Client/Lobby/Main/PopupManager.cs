@@ -6,7 +6,6 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public class PopupManager : ComponentSingleton<PopupManager>
 {
-
     Routine? _running;
 
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;

@@ -25,19 +25,14 @@ public class UIHallMatch : UIMenu<UIHallMatch>
     protected override void OnInitialize()
     {
         Seat.Node.SetActive(false);
-        Get<UILink>()!.AddClickEvent("BtnOk", () =>
-        {
-            if (_match is { isStart: false })
-                _match.OnReqPVPConfirm(true);
-        });
-        ActivityManager.Instance.ConfirmAction.Add(InitUI);
-        ActivityManager.Instance.MatchAction.Add(UpdateButtonState);
+        When(ActivityManager.Instance.ConfirmAction, InitUI);
+        When(ActivityManager.Instance.MatchAction, UpdateButtonState);
     }
 
-    protected override void OnUninitialize()
+    public void Confirm()
     {
-        ActivityManager.Instance.ConfirmAction.Remove(InitUI);
-        ActivityManager.Instance.MatchAction.Remove(UpdateButtonState);
+        if (_match is { isStart: false })
+            _match.OnReqPVPConfirm(true);
     }
 
     protected override void OnVisable()

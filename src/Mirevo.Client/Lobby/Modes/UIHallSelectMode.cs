@@ -64,11 +64,8 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     {
         _attached = new AttachPages(Panle);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        Get<UILink>()!.AddClickEvent("btnClose", CloseUI);
-        PlatformBridge.AddEscapeKeyCB(CloseUI);
+        When(BackKey.Pressed, CloseUI);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(CloseUI);
 
     void Show(uint tab)
     {

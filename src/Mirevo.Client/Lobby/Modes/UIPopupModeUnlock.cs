@@ -22,16 +22,9 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
             Instance.SetShowView();
     }
 
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        _uIUnlockModelItem.Node.SetActive(false);
-        link.AddClickEvent("Bg", Continue);
-    }
+    protected override void OnInitialize() => _uIUnlockModelItem.Node.SetActive(false);
 
-    protected override void OnVisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
-
-    protected override void OnInvisable() => SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
+    protected override void OnVisable() => When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
 
     /// <summary>The list of modes has already been updated for the new level.</summary>
     void OnLevelChange(uint level)
@@ -56,7 +49,7 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
         Waiting.RemoveAt(0);
     }
 
-    void Continue()
+    public void Continue()
     {
         if (_isHide)
             return;

@@ -24,13 +24,6 @@ public class UISelectModeGameItem : UILink
 
     bool IsForRoom => _context.SettingData != null;
 
-    public override void Initialize()
-    {
-        AddClickEvent("UIModeBtn", OnClickMode);
-        AddClickEvent("BtnTips", Turn);
-        AddClickEvent("BtnRule", Turn);
-    }
-
     public void SetModeItem(List<PVPMODE> modes, SelectModeContext context)
     {
         (_modes, _context) = (modes, context);
@@ -100,14 +93,14 @@ public class UISelectModeGameItem : UILink
     bool HasRedPoint(PVPMODE mode) => !IsForRoom && Modes.IsShowModeRedByType(mode);
 
     /// <summary>Shows the rules on the back, or the front again.</summary>
-    void Turn()
+    public void Turn()
     {
         var isFront = PnlCountent1.ActiveSelf;
         PnlCountent1.SetActive(!isFront);
         PnlCountent2.SetActive(isFront);
     }
 
-    void OnClickMode()
+    public void OnClickMode()
     {
         UnlockModeEffect.SetActive(false);
         if (RefusalOf(_mode) is { } reason)

@@ -29,8 +29,6 @@ public class UISelectModeTournamentItem : UILink
         CheckAvailable();
     }
 
-    public override void Initialize() => AddClickEvent("BtnMode", Choose);
-
     protected override void HookUpdate()
     {
         if (!_updateTime)
@@ -71,7 +69,7 @@ public class UISelectModeTournamentItem : UILink
         }
     }
 
-    void Choose()
+    public void Choose()
     {
         if (TournamentUtility.CheckTournamentMode(_tournamentInfo, switchModeIfOk: true, showTipIfError: true))
             UIHallSelectMode.CloseUI();

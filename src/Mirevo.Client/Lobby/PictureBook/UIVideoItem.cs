@@ -7,12 +7,6 @@ public class UIVideoItem : UILinkAuto<UIVideoItem>
     public TextGraphic? txtTitle;
     VideoData? _data;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        AddClickEvent("imgPreview", OnClick);
-    }
-
     public void InitUI(VideoData? data)
     {
         if (ReferenceEquals(_data, data))

@@ -24,18 +24,15 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
     /// <summary>The server already knows the player's country.</summary>
     protected virtual bool HasArea => !string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.Country);
 
+    public static void ChooseCountry() => FunctionSkip.OpenUIByChannelConfig();
+
     protected override void OnInitialize()
     {
         _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
         _uiHeadItem?.Node.SetActive(false);
         _inputName.OnChanged.Add(OnInputFiledValueChange);
-        Links.AddClickEvent("BtnConfirm", OnClickConfirm);
-        Links.AddClickEvent("BtnRandom", OnClickRandomName);
-        Links.AddClickEvent("picChooseCountry", FunctionSkip.OpenUIByChannelConfig);
-        SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
+        When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
     }
-
-    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
 
     protected override void OnVisable()
     {
@@ -113,14 +110,14 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             Propose(name);
     }
 
-    void OnClickRandomName() => Propose(RandomRoleName.GetOneRandomName());
+    public void OnClickRandomName() => Propose(RandomRoleName.GetOneRandomName());
 
     void Propose(string name)
     {
         _inputName.Text = name;
     }
 
-    void OnClickConfirm()
+    public void OnClickConfirm()
     {
         var name = CSetName.MakeUserNameLegal(_inputName.Text ?? "");
         if (CSetName.CheckUserNameError(name) is { } error)

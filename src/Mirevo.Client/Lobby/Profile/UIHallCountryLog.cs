@@ -47,8 +47,6 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
         _uICountryLogRoot?.Node.SetActive(false);
         _continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
         _continentItem?.Node.SetActive(false);
-        links.AddClickEvent("btnClose", Close);
-        links.AddClickEvent("btnOk", OnBtnOk);
     }
 
     protected override void OnVisable()
@@ -76,7 +74,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
             UpdateItem(country, countries);
     }
 
-    void OnBtnOk()
+    public void OnBtnOk()
     {
         if (_curCountryData is not { } country)
             return;

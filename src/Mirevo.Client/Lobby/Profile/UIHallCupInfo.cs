@@ -14,7 +14,6 @@ public class UIHallCupInfo : UIClosableMenu<UIHallCupInfo>
     {
         base.OnInitialize();
         var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", Close);
         var pattern = links.Get("CupItem")!;
         foreach (var cup in CupDataMgr.Instance.AllCups)
         {

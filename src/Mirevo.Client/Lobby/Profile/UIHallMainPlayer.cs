@@ -107,7 +107,6 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         _attached = new AttachPages(links.Get("Panle")!);
         _results = new AttachPages(links.Get("Results")!);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        links.AddClickEvent("btnClose", OnClose);
     }
 
     protected override void OnUninitialize()
@@ -119,14 +118,13 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     protected override void OnVisable()
     {
         UIToolBar.IsVisable = false;
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
     protected override void OnInvisable()
     {
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
     }
 
     static bool IsResult(uint page) => page is AttachTab.UIHallCombatSettlement or AttachTab.UICombatSettlementPve;

@@ -22,21 +22,11 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        var links = Get<UILink>()!;
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
-        links.AddClickEvent("btnClose", Close);
-        links.AddClickEvent("BtnCancel", Close);
-        links.AddClickEvent("BtnChooseName", () => _inputFieldName.Text = RandomRoleName.GetOneRandomName());
-        links.AddClickEvent("BtnOk", OnBtnSure);
-        ActivityManager.Instance.SetNameNtfDlg.Add(OnSetNameAction);
+        When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
     }
 
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg.Remove(OnSetNameAction);
-    }
+    public void OnClickRandomName() => _inputFieldName.Text = RandomRoleName.GetOneRandomName();
 
     protected override void OnVisable()
     {
@@ -62,7 +52,7 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         Close();
     }
 
-    void OnBtnSure()
+    public void OnBtnSure()
     {
         var name = CSetName.MakeUserNameLegal(_inputFieldName.Text);
         if (_inputFieldName.Text == SelfPlayerInfo.PlayerInfo.UserName)

@@ -5,11 +5,7 @@ public partial class UIHallPlayerDetails
     [Authored] Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
     [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
 
-    void FindCups()
-    {
-        foreach (var picture in (ReadOnlySpan<string>)["curRankImg", "curTeamRankImg", "HistoryMaxRankImg", "HistoryMaxTeamRankImg"])
-            Links.AddClickEvent(picture, UIHallCupInfo.OpneUI);
-    }
+    public static void ShowTiers() => UIHallCupInfo.OpneUI();
 
     void InitCup(PlayerInfo player)
     {

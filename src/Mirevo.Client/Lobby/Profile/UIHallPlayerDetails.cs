@@ -22,16 +22,13 @@ public partial class UIHallPlayerDetails : UIAttach
 
     public static UIHallPlayerDetails? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallPlayerDetails;
 
-    public override void OnTemplateWake()
-    {
-        FindCups();
-        Links.AddClickEvent("btnpicCopyId", OnBtnCopy);
-        Links.AddClickEvent("btnExp", OnClickExp);
-        Links.AddClickEvent("btnChangeName", () => UIHallModifyName.OpenUI());
-        Links.AddClickEvent("changeCountryBtn", FunctionSkip.OpenUIByChannelConfig);
-        Links.AddClickEvent("picRule", () => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode"));
-        Links.AddClickEvent("btnfllow", () => FriendsDataMgr.Instance.OnReqFollowPlayerById(_playerInfo!.UserId));
-    }
+    public void ChangeName() => UIHallModifyName.OpenUI();
+
+    public void ChooseCountry() => FunctionSkip.OpenUIByChannelConfig();
+
+    public void ShowRules() => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode");
+
+    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_playerInfo!.UserId);
 
     /// <param name="arg">The <see cref="PlayerInfo"/>.</param>
     public override void InitUI(object? arg = null)
@@ -44,24 +41,11 @@ public partial class UIHallPlayerDetails : UIAttach
     protected override void HookEnable()
     {
         base.HookEnable();
-        SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
-        SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
-        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFriendState);
-        ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
-        Refresh();
-    }
-
-    protected override void HookDisable()
-    {
-        base.HookDisable();
-        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
-        SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
-        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
-        if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFriendState);
-        if (ActivityManager.HasInstance)
-            ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
+        When(SelfPlayerInfo.LoginCallback, OnAccountChangeCallback);
+        When(SelfPlayerInfo.CountryDataChgDlg, OnUpdateCountryData);
+        When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
+        Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>
@@ -129,14 +113,14 @@ public partial class UIHallPlayerDetails : UIAttach
             UIHallBag.OpenUI(AttachTab.UIHallBagAvatar);
     }
 
-    void OnBtnCopy()
+    public void OnBtnCopy()
     {
         UIPopupTips.ShowLocalized("MainPlayer_6");
         if (Util.OperateCD.IsOperate("Copy", CopyInterval))
             Utility.CopyStringToClipboard(_playerInfo?.UserId);
     }
 
-    void OnClickExp()
+    public void OnClickExp()
     {
         var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
         if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)

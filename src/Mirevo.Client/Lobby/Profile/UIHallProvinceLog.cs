@@ -25,8 +25,6 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
         var links = Get<UILink>()!;
         _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
         _uICountryLogRoot?.Node.SetActive(false);
-        links.AddClickEvent("btnClose", Close);
-        links.AddClickEvent("btnOk", OnBtnOk);
     }
 
     protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
@@ -40,7 +38,7 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
         UpdateItems(CfgDataMgr.ProvinceDataList);
     }
 
-    void OnBtnOk()
+    public void OnBtnOk()
     {
         if (_curProvinceData is not { } province)
         {

@@ -15,13 +15,7 @@ public class UIHallSetUserName : NamingWindow<UIHallSetUserName>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-    }
-
-    protected override void OnUninitialize()
-    {
-        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
-        base.OnUninitialize();
+        When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
     }
 
     /// <summary>In editions that don't ask for the country, sends the edition's own to the server.</summary>

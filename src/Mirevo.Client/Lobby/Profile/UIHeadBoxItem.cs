@@ -11,10 +11,7 @@ public class UIHeadBoxItem : UILink
     /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
-    public override void Initialize()
-    {
-        AddClickEvent("headIcon", () => _action?.Invoke());
-    }
+    public void OnClick() => _action?.Invoke();
 
     /// <param name="onClick">Null if it can't be pressed.</param>
     public void InitUI(PlayerInfo? info, Action? onClick)

@@ -27,10 +27,9 @@ public class UICombatSettlementPve : UIAttach
     {
         _figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_Pve_Plate");
         _lineup = new ResultLineup(Piece, Synergy, Places);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", OnClose);
-        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
     }
+
+    public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
     public override void InitUI(object? arg = null)
     {
@@ -49,11 +48,10 @@ public class UICombatSettlementPve : UIAttach
         _figures.Load([main]);
     }
 
-    protected override void HookEnable() => PlatformBridge.AddEscapeKeyCB(OnClose);
+    protected override void HookEnable() => When(BackKey.Pressed, OnClose);
 
     protected override void HookDisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         _figures.Release();
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;

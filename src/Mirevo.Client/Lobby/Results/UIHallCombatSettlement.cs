@@ -47,14 +47,13 @@ public class UIHallCombatSettlement : UIAttach
     public override void OnTemplateWake()
     {
         _pages = new AttachPages(pointMove);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("BtnClose", OnClose);
-        links.AddClickEvent("BtnShow", () => Slide(!_isAway));
-        links.AddClickEvent("BtnShare", Share);
-        links.AddClickEvent("BtnFlaunt", Share);
-        links.AddClickEvent("BtnPromote", () => UIHallPromote.OpenUI(pvpCombatSettlement!));
-        links.AddClickEvent("BtnReportPlayer", () => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData));
     }
+
+    public void ShowOrHide() => Slide(!_isAway);
+
+    public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
+
+    public void ReportPlayer() => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData);
 
     public override void InitUI(object? arg = null)
     {
@@ -79,9 +78,9 @@ public class UIHallCombatSettlement : UIAttach
 
     protected override void HookEnable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
         AwardTips.Hide();
-        PvpStatusManager.Instance.OnPvpDataDlg.Add(ShowPrize);
+        When(PvpStatusManager.Instance.OnPvpDataDlg, ShowPrize);
     }
 
     /// <summary>Some players' maps are played for a prize.</summary>
@@ -95,8 +94,6 @@ public class UIHallCombatSettlement : UIAttach
     /// <summary>Every way out leads through here.</summary>
     protected override void HookDisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        PvpStatusManager.Instance.OnPvpDataDlg.Remove(ShowPrize);
         _flight?.End();
         _flight = null;
         ResultEnd.Finish(pvpCombatSettlement);
@@ -138,7 +135,7 @@ public class UIHallCombatSettlement : UIAttach
             UIHallMainPlayer.CloseResult();
     }
 
-    static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     void Slide(bool away)
     {

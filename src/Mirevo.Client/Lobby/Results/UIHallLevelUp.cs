@@ -24,26 +24,18 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             IsVisable = true;
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("Panle", OnClickContinue);
-        Get<UILink>()!.AddClickEvent("BtnNext", OnClickContinue);
-    }
-
     protected override void OnUninitialize() => Time.Scale = 1;
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClickContinue);
+        When(BackKey.Pressed, OnClickContinue);
         foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
             later.SetActive(false);
         (_hasEnded, _preClickTime) = (false, 0);
         StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
     }
 
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClickContinue);
-
-    void OnClickContinue()
+    public void OnClickContinue()
     {
         if (_hasEnded)
         {

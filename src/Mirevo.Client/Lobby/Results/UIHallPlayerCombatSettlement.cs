@@ -36,13 +36,9 @@ public class UIHallPlayerCombatSettlement : UIAttach
         Fill();
     }
 
-    protected override void HookEnable() => PvpStatusManager.Instance.OnPvpDataDlg.Add(Fill);
+    protected override void HookEnable() => When(PvpStatusManager.Instance.OnPvpDataDlg, Fill);
 
-    protected override void HookDisable()
-    {
-        PvpStatusManager.Instance.OnPvpDataDlg.Remove(Fill);
-        UIPopupTipsExt.Hide();
-    }
+    protected override void HookDisable() => UIPopupTipsExt.Hide();
 
     bool IsFriend(FRIENDTYPE type) => FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_player!.UserId, type);
 

@@ -30,11 +30,8 @@ public class UIHallPromote : UIMenu<UIHallPromote>
     {
         recommendItem.Node.SetActive(false);
         normalItem.Node.SetActive(false);
-        Get<UILink>()!.AddClickEvent("btnClose", Close);
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     void InitUI(List<string> report)
     {

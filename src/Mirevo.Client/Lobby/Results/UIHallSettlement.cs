@@ -29,15 +29,9 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         ShowPopup();
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("Panle", OnClick);
-        Get<UILink>()!.AddClickEvent("BtnNext", OnClick);
-    }
-
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClick);
+        When(BackKey.Pressed, OnClick);
         var status = PvpStatusManager.Instance.pvpStatuDatas!;
         var score = status.Mode == PVPMODE.TeamBattleRank ? status.Stat.TMMR : status.Stat.MMR;
         _change = new RankChange(CupDataMgr.Instance.AllCups, score, status.MMRChangeOne + (int)status.MMRCupAdd);
@@ -54,8 +48,6 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
             StartRoutine(Run());
     }
 
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(OnClick);
-
     void SayState(bool isFall)
     {
         var texts = new List<string>();
@@ -64,7 +56,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
     }
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
-    void OnClick()
+    public void OnClick()
     {
         _clicks++;
         if (_hasEnded)

@@ -27,7 +27,7 @@ public class UIPlayerCombatSettlement : UILink
 
     bool IsOwn => SelfPlayerInfo.IsSelf(_row?.PlayerStat.Id);
 
-    public override void Initialize() => AddClickEvent("BtnFollow", () => FriendsDataMgr.Instance.OnReqFollowPlayerById(_row!.PlayerStat.Id));
+    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_row!.PlayerStat.Id);
 
     /// <param name="index">Rows appear one after the other.</param>
     public void InitUI(CampData row, int index)
@@ -49,14 +49,8 @@ public class UIPlayerCombatSettlement : UILink
 
     protected override void HookEnable()
     {
-        Results.OnPvpDataDlg.Add(ShowPlayerAwards);
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFollow);
-    }
-
-    protected override void HookDisable()
-    {
-        Results.OnPvpDataDlg.Remove(ShowPlayerAwards);
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFollow);
+        When(Results.OnPvpDataDlg, ShowPlayerAwards);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFollow);
     }
 
     void ShowPlace(CampData row)

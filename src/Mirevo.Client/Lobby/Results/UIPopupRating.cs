@@ -24,7 +24,5 @@ public class UIPopupRating : UIMenu<UIPopupRating>
         Prefs.Save();
     }
 
-    protected override void OnVisable() => PlatformBridge.AddEscapeKeyCB(CloseRating);
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(CloseRating);
+    protected override void OnVisable() => When(BackKey.Pressed, CloseRating);
 }

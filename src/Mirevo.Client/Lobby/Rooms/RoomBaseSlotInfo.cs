@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 public class RoomBaseSlotInfo(int slotNum)
 {
     /// <summary>Raised after somebody else has taken the seat.</summary>
-    public Action? OnSlotUserIdChange;
+    public event Action? OnSlotUserIdChange;
 
     public RoomBaseSlotInfo(RoomBaseSlotInfo? other) : this(other?.SlotNum ?? 0)
     {

@@ -8,11 +8,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
 
     TeamBaseInfo? _room;
 
-    public override void Initialize()
-    {
-        AddClickEvent("BtnJoin", Join);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMode);
-    }
+    public override void Initialize() => When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, ShowMode);
 
     public void SetFillParam(object? p, int idx)
     {
@@ -26,12 +22,6 @@ public class RoomListItem : UILink, IScrollViewFillItem
         ShowMode();
     }
 
-    protected override void HookDestroy()
-    {
-        if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(ShowMode);
-    }
-
     void ShowMode()
     {
         if (_room != null)
@@ -40,7 +30,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
                 : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
     }
 
-    void Join()
+    public void Join()
     {
         if (_room is not { } room)
             return;

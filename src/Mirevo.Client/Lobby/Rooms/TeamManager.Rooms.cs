@@ -18,10 +18,10 @@ public partial class TeamManager
     public readonly Signal<TEAMGROUP> OnRoomSlotdDataUpdate = new();
 
     /// <summary>Raised with group, player and seat.</summary>
-    public Action<TEAMGROUP, string, int>? OnRoomNewPlayerEnter;
+    public event Action<TEAMGROUP, string, int>? OnRoomNewPlayerEnter;
 
     /// <inheritdoc cref="OnRoomNewPlayerEnter"/>
-    public Action<TEAMGROUP, string, int>? OnRoomPlayerLeave;
+    public event Action<TEAMGROUP, string, int>? OnRoomPlayerLeave;
 
     /// <summary>Raised after every change that somebody made in the room.</summary>
     public readonly Signal OnTeamOPNtf = new();

@@ -9,26 +9,28 @@ public partial class UICreateRoom
     /// <summary>How long the room waits for a computer player.</summary>
     const float FillTime = 5;
 
-    void BindClicks()
-    {
-        Links.AddClickEvent("LeaveBtn", OnClose);
-        Bind("AddAIBtn", () => Team.ReqAddRoomAI(isAuto: false, -1, null));
-        Bind("ShuffleBtn", Team.ReqRefreshSlot);
-        Bind("SettingBtn", () => UIHallBaseCreateRoomSet.OpenUI(_customInfo.SettingData));
-        Bind("ChatBtn", () => UIChat.OpenUI());
-        Bind("InviteBtn", () => UIHallSocialPanel.OpenUI(Node));
-        Bind("StartBtn", OnClickStartChessBtn);
-        Links.AddClickEvent("ChangeSlotBtn", () => _swapper.IsChangeSlotState = !_swapper.IsChangeSlotState);
-    }
+    public void SwapSeats() => _swapper.IsChangeSlotState = !_swapper.IsChangeSlotState;
+
+    public void AddComputer() => Do(() => Team.ReqAddRoomAI(isAuto: false, -1, null));
+
+    public void Shuffle() => Do(Team.ReqRefreshSlot);
+
+    public void OpenSettings() => Do(() => UIHallBaseCreateRoomSet.OpenUI(_customInfo.SettingData));
+
+    public void Chat() => Do(() => UIChat.OpenUI());
+
+    public void Invite() => Do(() => UIHallSocialPanel.OpenUI(Node));
+
+    public void Begin() => Do(OnClickStartChessBtn);
 
     /// <summary>Everything else ends the swapping of seats.</summary>
-    void Bind(string button, Action action) => Links.AddClickEvent(button, () =>
+    void Do(Action action)
     {
         _swapper.IsChangeSlotState = false;
         action();
-    });
+    }
 
-    void OnClose() => RoomSeatMenu.AskToLeave();
+    public void OnClose() => RoomSeatMenu.AskToLeave();
 
     void OnClickStartChessBtn()
     {

@@ -20,8 +20,6 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     static TeamManager Team => TeamManager.Instance;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <summary>Enters the room. Results of the last match come first.</summary>
     public static void OpenUI(object? arg = null)
     {
@@ -46,30 +44,15 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
             seat.Node.SetActive(false);
-        BindClicks();
     }
 
     protected override void OnVisable()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Add(RefreshTeamData);
-        Team.OnSettingChange.Add(RefreshTeamData);
-        Team.OnRoomSubModeChange.Add(RefreshTeamData);
-        Team.OnTeamOPNtf.Add(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshTeamData);
-        Follow(_swapper.Changed, RefreshTeamData);
+        When(BackKey.Pressed, OnClose);
+        Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
     }
 
-    protected override void OnInvisable()
-    {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
-        Team.RefreshTeamStatus.Remove(RefreshTeamData);
-        Team.OnSettingChange.Remove(RefreshTeamData);
-        Team.OnRoomSubModeChange.Remove(RefreshTeamData);
-        Team.OnTeamOPNtf.Remove(RefreshTeamData);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshTeamData);
-        UIPopupDialog.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIPopupDialog.DestroyInstance();
 
     protected virtual void RefreshTeamData()
     {

@@ -41,10 +41,10 @@ public class UICreateWorkshopRoom : UICreateRoom
     {
         base.OnInitialize();
         AddAIBtn.Parent!.SetActive(false); // only people play there
-        Get<UILink>()!.AddClickEvent("RuleBtn", _OnClickMapDesBtn);
-        Get<UILink>()!.AddClickEvent("PutRewardBtn", UIWorkshopRoomPutRewardPopup.OpenUI);
         WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(RefreshWorkshopView);
     }
+
+    public void PutReward() => UIWorkshopRoomPutRewardPopup.OpenUI();
 
     protected override void OnUninitialize()
     {
@@ -83,5 +83,5 @@ public class UICreateWorkshopRoom : UICreateRoom
     void SetWorkshopConsume() => ConsumeObj.Show(
         WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_workshopMatchData.MapId, false), _workshopMatchData.SubModeInfoId));
 
-    void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
+    public void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
 }

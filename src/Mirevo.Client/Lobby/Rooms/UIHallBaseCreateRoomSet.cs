@@ -88,7 +88,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
 
     protected override void OnInitialize()
     {
-        PlatformBridge.AddEscapeKeyCB(OnClickCloseBtn);
+        When(BackKey.Pressed, OnClickCloseBtn);
         Fill(DropdownRoomType, "Create_Room_Room_Type_0", "Create_Room_Room_Type_1");
         Fill(DropdownRoomVisibility, "Create_Room_Settings_10", "Create_Room_Settings_11");
         Fill(DropdownRoomPrivilege, "Create_Room_Room_Authority_0", "Create_Room_Room_Authority_1");
@@ -98,8 +98,6 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
         DropdownRoomVisibility.OnChanged.Add(index => TeamSetting.Visible = index == 0);
         DropdownRoomPrivilege.OnChanged.Add(index => TeamSetting.InviteAuthority = index);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(OnClickCloseBtn);
 
     static void Fill(DropDown list, params ReadOnlySpan<string> keys)
     {

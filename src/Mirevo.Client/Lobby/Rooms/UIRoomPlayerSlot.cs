@@ -13,11 +13,7 @@ public class UIRoomPlayerSlot : UILink
 
     public RoomBaseSlotInfo? SlotInfo { get; private set; }
 
-    public override void Initialize()
-    {
-        SetClickEvent(OnClickSlot);
-        AddClickEvent("KickBtn", OnClickKickOff);
-    }
+    public override void Initialize() => SetClickEvent(OnClickSlot);
 
     /// <param name="camp">From 1.</param>
     public void InitData(RoomBaseSlotInfo seat, UIRoomSlotSwapper swapper, int camp)
@@ -72,7 +68,7 @@ public class UIRoomPlayerSlot : UILink
             RoomSeatMenu.Open(seat, RectNode);
     }
 
-    void OnClickKickOff()
+    public void OnClickKickOff()
     {
         if (_swapper!.IsChangeSlotState)
             _swapper.IsChangeSlotState = false;

@@ -60,7 +60,6 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         AdjustToContainer();
         _vectorScr = Node.LocalPosition;
         _closeBtn.SetActive(false);
-        Links.AddClickEvent("CloseBtn", OnClose);
         BindEntries();
     }
 
@@ -69,7 +68,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         var mails = EmailDataMgr.Instance;
         Follow(UpdateEmailPoint, mails.DataGetAllEamilChangeDlg);
         foreach (var change in (Signal<ulong>[])[mails.DataAddEmailChangeDlg, mails.DataGetEmailChangeDlg, mails.DataRedEmailChangeDlg])
-            Follow(change, UpdateEmailPoint);
+            When(change, UpdateEmailPoint);
         Follow(SelfPlayerInfo.UpdatePassDayCallback, ActivityManager.Instance.UpdateSignInNtfDlg);
         OnTweenMove(MoveType.TOLeft);
     }

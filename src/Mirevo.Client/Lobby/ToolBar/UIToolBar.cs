@@ -66,25 +66,27 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         _ => null,
     };
 
+    public static void Charge() => UIHallCharge.OpenUI();
+
+    public void ExplainDonuts() => Explain(_picDonuts, "item_pay_candy_name", "item_pay_candy_des");
+
+    public void ExplainCandy() => Explain(_picCandy, "ItemType_MONEY", "item_free_candy_des");
+
+    public void ExplainGingerbread() => Explain(_picGingerbread, "item_piece_1100_name", "item_piece_1100_des");
+
     protected override void OnInitialize()
     {
         _uiToolBarMenuItem.SetActive(false);
         _picDonuts.SetActive(PayManager.OpenDonuts);
         _citySwitchButton.InitUI(() => UIMainMenu.OpenUI(_menuPanel), setRedPoint: false);
         _cityFriendButton.InitUI(OnAddClickBtn, setRedPoint: false);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("textDonutsCount", () => UIHallCharge.OpenUI());
-        links.AddClickEvent("imgAddDonuts", () => UIHallCharge.OpenUI());
-        links.AddClickEvent("picDonuts", () => Explain(_picDonuts, "item_pay_candy_name", "item_pay_candy_des"));
-        links.AddClickEvent("picCandy", () => Explain(_picCandy, "ItemType_MONEY", "item_free_candy_des"));
-        links.AddClickEvent("picGingerbread", () => Explain(_picGingerbread, "item_piece_1100_name", "item_piece_1100_des"));
     }
 
     protected override void OnVisable()
     {
         Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
             FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
-        Follow(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
+        When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
         Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
     }
 

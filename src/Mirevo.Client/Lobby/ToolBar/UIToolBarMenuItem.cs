@@ -26,8 +26,6 @@ public class UIToolBarMenuItem : Component
     /// <summary>Whether it is being animated.</summary>
     public bool isPlay => _isPlayFadeIn || _isPlayFadeOut;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <returns>Its width.</returns>
     public float InitUI(DropContex data, Action<DropContex> onClick)
     {
@@ -89,7 +87,6 @@ public class UIToolBarMenuItem : Component
     {
         _tweenTrigger = Get<DefTweenTrigger>()!;
         _rectTxtName = _scrollText.RectNode;
-        Links.AddClickEvent("click_stretch", Click);
         ResetTween();
     }
 
@@ -144,7 +141,7 @@ public class UIToolBarMenuItem : Component
         _imgTweenBg.SetActive(show);
     }
 
-    void Click()
+    public void Click()
     {
         if (_onClick != null && menuItemData is { isChoose: false } data && !isPlay && Util.OperateCD.IsOperate(OperationCD, ClickInterval))
             _onClick(data);

@@ -105,18 +105,13 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
         MapLists.FillOrders(DropdownSortType);
         DropdownSortType.OnChanged.Add(OnDropdownSortType);
         var links = Get<UILink>()!;
-        links.AddClickEvent("btnClose", OnClose);
-        links.AddClickEvent("EditBtn", OnEdit);
-        links.AddClickEvent("OkBtn", OnAccomplish);
     }
 
     protected override void OnVisable()
     {
-        BackKey.Add(OnClose);
+        When(BackKey.Pressed, OnClose);
         Follow(UpdataUI, WorkshopMgr.Instance.UpdataCollectList, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
     }
-
-    protected override void OnInvisable() => BackKey.Remove(OnClose);
 
     /// <summary>What is added and removed again needs no change at all.</summary>
     void Change(int mapid, List<int> list, List<int> opposite)

@@ -113,20 +113,20 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
         InputField.OnEndEdit.Add(OnEndEdit);
         MapLists.AtEnd(MapScrollView, UpdateUI);
         var links = Get<UILink>()!;
-        links.AddClickEvent("btnClose", OnClose);
-        links.AddClickEvent("MoreBtn", () => UIHallMapsCollect.OpenUI(UiContext));
-        links.AddClickEvent("Filtration", () => UIMapsTag.OpenUI(_curTag));
-        links.AddClickEvent("Featured", () => UIHallWorkshop.OpenUI());
     }
+
+    public void ShowCollection() => UIHallMapsCollect.OpenUI(UiContext);
+
+    public void ChooseTags() => UIMapsTag.OpenUI(_curTag);
+
+    public void ShowFeatured() => UIHallWorkshop.OpenUI();
 
     protected override void OnVisable()
     {
-        BackKey.Add(OnClose);
+        When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, SetViewData);
         Follow(UpdateSpeedyList, WorkshopMgr.Instance.UpdataCollectList, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
     }
-
-    protected override void OnInvisable() => BackKey.Remove(OnClose);
 
     void Search(string word, WorkshopFilterStrategyTagData? tag)
     {

@@ -86,16 +86,13 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
         foreach (var card in (ReadOnlySpan<UILink>)[MapItem, BigMapItem, SmallMapItem, SurplusMapItem])
             card.Node.SetActive(false);
         var links = Get<UILink>()!;
-        links.AddClickEvent("btnClose", OnClose);
-        links.AddClickEvent("MoreButton", OnClickMapsLibraryBtn);
-        links.AddClickEvent("MoreBtn", OnClickMapsCollectBtn);
     }
 
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
-        BackKey.Add(OnClose);
+        When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
         WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas);
@@ -105,7 +102,6 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     {
         if (UIToolBar.HasInstance)
             UIToolBar.IsVisable = false;
-        BackKey.Remove(OnClose);
     }
 
     void Lay<T>(T template, Node content, IEnumerable<WorkshopMapBaseData?> maps, int least, Action<T, MapItemData> fill) where T : UILink

@@ -37,28 +37,23 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
             HallState.Instance.Fsm.GoBack();
     }
 
-    protected override void OnInitialize()
+    public void FindMatch()
     {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnClose", OnClickClose);
-        links.AddClickEvent("Item", () =>
-        {
-            WorkshopMgr.Instance.StartWorkshopMatch(_data.MapId, _data.SubModeInfoId);
-            UIHallMain.OpenUI();
-        });
-        links.AddClickEvent("Item2", () => UIHallBaseCreateRoomSet.OpenUI(WorkshopMgr.RoomFor(_data.MapId, _data.SubModeInfoId)));
+        WorkshopMgr.Instance.StartWorkshopMatch(_data.MapId, _data.SubModeInfoId);
+        UIHallMain.OpenUI();
     }
+
+    public void CreateRoom() => UIHallBaseCreateRoomSet.OpenUI(WorkshopMgr.RoomFor(_data.MapId, _data.SubModeInfoId));
 
     protected override void OnVisable()
     {
-        BackKey.Add(OnClickClose);
+        When(BackKey.Pressed, OnClickClose);
         WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(OnDetails);
         Follow(ShowPrice, BagDataMgr.Instance.DataChangeDlg);
     }
 
     protected override void OnInvisable()
     {
-        BackKey.Remove(OnClickClose);
         WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(OnDetails);
     }
 

@@ -90,7 +90,6 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnInitialize()
     {
         Item.SetActive(false);
-        Get<UILink>()!.AddClickEvent("btnClose", OnClose);
         TxtInputField.OnEndEdit.Add(text =>
         {
             if (text != "")
@@ -103,12 +102,11 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(BackKey.Pressed, OnClose);
     }
 
     protected override void OnInvisable()
     {
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIRoomListEnterPassword.DestroyInstance();
         UIRoomListWorkshopSelectPopup.DestroyInstance();
     }

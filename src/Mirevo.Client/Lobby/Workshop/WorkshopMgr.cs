@@ -20,7 +20,7 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
     public readonly Signal UpdataCollectList = new();
 
     /// <summary>Raised with map and variant when the player's team has chosen another.</summary>
-    public Action<int, int>? OnWorkMapChangeCallback;
+    public readonly Signal<int, int> OnWorkMapChangeCallback = new();
 
     int _curMapId, _curSubMapid;
 
@@ -89,6 +89,6 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
         if (_curMapId == 0 && _curSubMapid == 0)
             return;
         SetCurWorshopMap(0, 0);
-        OnWorkMapChangeCallback?.Invoke(0, 0);
+        OnWorkMapChangeCallback.Invoke(0, 0);
     }
 }

@@ -15,11 +15,7 @@ public class FriendItemView : UILink
 
     bool IsInRoomOrTeam => _group is GroupType.Team or GroupType.Judge or GroupType.Observer;
 
-    public override void Initialize()
-    {
-        SetClickEvent(OpenMenu);
-        AddClickEvent("TeamBtn", InviteToTeam);
-    }
+    public override void Initialize() => SetClickEvent(OpenMenu);
 
     public void RefreshByUserID(string id, GroupType group)
     {
@@ -66,7 +62,7 @@ public class FriendItemView : UILink
             Seconds.Content = ((long)MathF.Ceiling(wait)).ToCachedString();
     }
 
-    void InviteToTeam()
+    public void InviteToTeam()
     {
         if (_player == null || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
             return;

@@ -10,7 +10,7 @@ public class SocialRow : UILink, IScrollViewFillItem
 
     GroupType _group;
 
-    public override void Initialize() => AddClickEvent("Title", () => UIHallSocialPanel.Instance.OnExpandClicked(_group));
+    public void OnClick() => UIHallSocialPanel.Instance.OnExpandClicked(_group);
 
     public void SetFillParam(object? p, int idx)
     {

@@ -31,8 +31,6 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent)
     {
@@ -92,29 +90,25 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         AdjustToContainer();
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
-        Links.AddClickEvent("Mask", () => OnTweenMove(MoveType.Right));
-        Links.AddClickEvent("AddBtn", () => UIPopupAddFriendMenu.ShowPopup());
         FilterInputField.OnChanged.Add(_ => RefreshUI());
         FriendsAndTeam.TabClickEvent.Add(_ => ShowTab());
         togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
         togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
     }
 
+    public void SlideAway() => OnTweenMove(MoveType.Right);
+
+    public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
+
     protected override void OnVisable()
     {
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshUI);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshUI);
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
-        Team.RefreshTeamStatus.Add(RefreshTopGroup);
-        RefreshTopGroup();
+        Follow(Team.RefreshTeamStatus, RefreshTopGroup);
         OnTweenMove(MoveType.ToRight);
     }
 
-    protected override void OnInvisable()
-    {
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshUI);
-        Team.RefreshTeamStatus.Remove(RefreshTopGroup);
-        UIPopupPlayerMenu.DestroyInstance();
-    }
+    protected override void OnInvisable() => UIPopupPlayerMenu.DestroyInstance();
 
     protected override void HookUpdate()
     {

@@ -54,13 +54,6 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
     {
         base.OnInitialize();
         MyUserID.Content = Localization.GetText("Friend_FindFriendPlayerId", SelfPlayerInfo.UserId);
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshSearchResult);
-        RefreshSearchResult();
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshSearchResult);
+        Follow(FriendsDataMgr.Instance.OnFriendDataChange, RefreshSearchResult);
     }
 }

@@ -74,17 +74,9 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
     {
         base.OnInitialize();
         Member.Node.SetActive(false);
-        Team.InviteDataChangeDlg.Add(RefreshMemberList);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(RefreshMemberList);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(RefreshMemberList);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        Team.InviteDataChangeDlg.Remove(RefreshMemberList);
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(RefreshMemberList);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(RefreshMemberList);
+        When(Team.InviteDataChangeDlg, RefreshMemberList);
+        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, RefreshMemberList);
+        When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, RefreshMemberList);
     }
 
     /// <summary>What the invitation is for; null while the map's name hasn't come.</summary>

@@ -25,19 +25,18 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     {
         UIEmailSysRowItem.SetActive(false);
         ScrollView.Template = UIEmailSysRowItem;
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnAllAccept", () => EmailDataMgr.Instance.ReqCanGetEmailAward(0));
-        links.AddClickEvent("btnClose", OnClose);
     }
+
+    public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
 
     protected override void OnVisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg.Add(OnChanged);
-        mails.DataRedEmailChangeDlg.Add(OnChanged);
-        mails.DataAddEmailChangeDlg.Add(OnChanged);
-        mails.DataGetAllEamilChangeDlg.Add(UpdateEmail);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
+        When(mails.DataGetEmailChangeDlg, OnChanged);
+        When(mails.DataRedEmailChangeDlg, OnChanged);
+        When(mails.DataAddEmailChangeDlg, OnChanged);
+        When(mails.DataGetAllEamilChangeDlg, UpdateEmail);
+        When(BackKey.Pressed, OnClose);
         UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
         UpdateEmail();
     }
@@ -45,11 +44,6 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     protected override void OnInvisable()
     {
         var mails = EmailDataMgr.Instance;
-        mails.DataGetEmailChangeDlg.Remove(OnChanged);
-        mails.DataRedEmailChangeDlg.Remove(OnChanged);
-        mails.DataAddEmailChangeDlg.Remove(OnChanged);
-        mails.DataGetAllEamilChangeDlg.Remove(UpdateEmail);
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
         UIToolBar.IsVisable = false;
     }
 
@@ -81,5 +75,5 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         PnlEmailInfo.UpdateEmail(_items.Find(item => item.IsChoose)?.Mail);
     }
 
-    static void OnClose() => HallState.Instance.Fsm.GoBack();
+    public static void OnClose() => HallState.Instance.Fsm.GoBack();
 }

@@ -14,12 +14,11 @@ public class UIEmailInformation : UILink
 
     CSDTMail? _mail;
 
-    public override void Initialize()
-    {
-        AddClickEvent("btnAccept", () => EmailDataMgr.Instance.ReqCanGetEmailAward(_mail?.Id ?? 0));
-        AddClickEvent("btnOk", () => Answer(WEBRESULT.Ok, (int)(_mail?.WebOp ?? 0), "Common_Confirmed"));
-        AddClickEvent("btnCancel", () => Answer(WEBRESULT.Cancel, 3, "Common_Cancelled"));
-    }
+    public void Accept() => EmailDataMgr.Instance.ReqCanGetEmailAward(_mail?.Id ?? 0);
+
+    public void Confirm() => Answer(WEBRESULT.Ok, (int)(_mail?.WebOp ?? 0), "Common_Confirmed");
+
+    public void Cancel() => Answer(WEBRESULT.Cancel, 3, "Common_Cancelled");
 
     public void UpdateEmail(CSDTMail? mail)
     {

@@ -9,11 +9,11 @@ public class UIEmailSysRowItem : UILink, IScrollViewFillItem
 
     EmailItem? _item;
 
-    public override void Initialize() => AddClickEvent("picBack", () =>
+    public void OnClick()
     {
         if (_item is { IsChoose: false } && UIEmail.HasInstance)
             UIEmail.Instance.OpenEmailCountent(_item.ID);
-    });
+    }
 
     public void SetFillParam(object? p, int idx)
     {

@@ -57,13 +57,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
             FunctionSkip.OpenUI(notice.UIName, notice.hierarchy);
     }
 
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        _uiNetRawImage.Node.SetActive(false);
-        link.AddClickEvent("UINetRawImage", OnRawClick);
-        link.AddClickEvent("btnClose", ShowNext);
-    }
+    protected override void OnInitialize() => _uiNetRawImage.Node.SetActive(false);
 
     protected override void OnVisable()
     {
@@ -71,11 +65,9 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
         _uiNetRawImage.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: true);
         _allNotices = NoticeManager.Instance.GetFaceTextureList();
         _curIdx = -1;
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
         ShowNext();
     }
-
-    protected override void OnInvisable() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     static void Report(int noticeID)
     {

@@ -22,26 +22,16 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
             ShowPopup();
     }
 
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        _image.SetActive(false);
-        link.AddClickEvent("picSkip", Stop);
-        link.AddClickEvent("txtSkip", Stop);
-        link.AddClickEvent("goPause", PauseOrResume);
-        link.AddClickEvent("txtSkipUI", Jump);
-    }
+    protected override void OnInitialize() => _image.SetActive(false);
 
     protected override void OnVisable()
     {
         LoginShowed = true;
         _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
         _curIdx = -1;
-        PlatformBridge.AddEscapeKeyCB(Stop);
+        When(BackKey.Pressed, Stop);
         ShowNext();
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Stop);
 
     protected override void HookUpdate()
     {
@@ -63,7 +53,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
         _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _rot.SetActive(false));
     }
 
-    void PauseOrResume()
+    public void PauseOrResume()
     {
         if (_vp.IsPlaying)
             _videoPlayer.TryPause();
@@ -71,7 +61,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
             _videoPlayer.TryResume();
     }
 
-    void Stop()
+    public void Stop()
     {
         if (!_vp.IsPrepared)
         {
@@ -92,7 +82,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
     }
 
     /// <summary>Follows the link. The film is paused behind a web page, but closed for a screen.</summary>
-    void Jump()
+    public void Jump()
     {
         if (_curIdx >= _allNotices.Count || _allNotices[_curIdx] is not { } notice)
             return;

@@ -72,9 +72,7 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
             Instance.Msg.Align = align;
     }
 
-    protected override void OnInitialize() => BackKey.Add(OnEscape);
-
-    protected override void OnUninitialize() => BackKey.Remove(OnEscape);
+    protected override void OnInitialize() => When(BackKey.Pressed, OnEscape);
 
     static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2, string popupType)
     {

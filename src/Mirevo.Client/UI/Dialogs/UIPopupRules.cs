@@ -83,8 +83,6 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
         _listUIUrlItem.Add(_uIUrlItem);
         _textItem.Node.SetActive(false);
         _uIUrlItem.Node.SetActive(false);
-        link.AddClickEvent("BtnClose", OnClose);
-        link.AddClickEvent("grayBg", OnClose);
     }
 
     /// <summary>Shows and returns the entry at an index, copying the first one if necessary.</summary>
@@ -102,7 +100,7 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
             entries[index].Node.SetActive(false);
     }
 
-    void OnClose()
+    public void OnClose()
     {
         Close();
         var told = _onCloseCallback;

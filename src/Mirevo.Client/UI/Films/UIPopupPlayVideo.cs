@@ -71,7 +71,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnInitialize()
     {
-        BackKey.Add(OnClickStop);
+        When(BackKey.Pressed, OnClickStop);
         InitControls();
         PlayMusic(false);
         _preBatteryValue = Device.Battery;
@@ -82,7 +82,6 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     protected override void OnUninitialize()
     {
-        BackKey.Remove(OnClickStop);
         PlayMusic(true);
         _renderTex.DestroyNow();
     }

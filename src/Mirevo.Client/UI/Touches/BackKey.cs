@@ -1,40 +1,47 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>The back key goes to the newest listener, which is usually the top window.</summary>
+/// <summary>The key or gesture that closes the top window.</summary>
 [AutoCreateSingleton]
 public class BackKey : ComponentSingleton<BackKey>
 {
-    readonly List<Action> _listeners = [];
-
     /// <summary>The key was pressed and no window wants it.</summary>
     public readonly Signal Unused = new();
 
-    /// <summary>Adding twice changes nothing.</summary>
+    readonly NewestFirst _pressed;
+
+    public BackKey() => _pressed = new NewestFirst(Unused);
+
+    /// <summary>Only the newest listener hears it, which is usually the top window.</summary>
+    public static Signal Pressed => Instance._pressed;
+
+    /// <summary>For those who aren't components. Adding twice changes nothing.</summary>
     public static void Add(Action listener)
     {
-        var listeners = Instance._listeners;
-        if (!listeners.Contains(listener))
-            listeners.Add(listener);
+        if (!Instance._pressed.IsHeardBy(listener))
+            Pressed.Add(listener);
     }
 
     /// <summary>May be called while the game shuts down and nobody listens to the key any more.</summary>
     public static void Remove(Action listener)
     {
         if (HasInstance)
-            Instance._listeners.Remove(listener);
-    }
-
-    internal void Press()
-    {
-        if (_listeners is [.., var latest])
-            latest();
-        else
-            Unused.Invoke();
+            Pressed.Remove(listener);
     }
 
     protected override void HookLateUpdate()
     {
         if (Input.BackPressed)
-            Press();
+            _pressed.Invoke();
+    }
+
+    sealed class NewestFirst(Signal otherwise) : Signal
+    {
+        public override void Invoke()
+        {
+            if (Listeners is [.., var newest])
+                newest();
+            else
+                otherwise.Invoke();
+        }
     }
 }

@@ -118,9 +118,9 @@ public partial class InputListenerManager
         Instance._types.Add(new Target<Type>(component, listener) { Priority = priority });
     }
 
-    static void AddOnce(List<Action> callbacks, Action? callback)
+    static void AddOnce(Signal callbacks, Action? callback)
     {
-        if (callback is not null && !callbacks.Contains(callback))
+        if (callback is not null && !callbacks.IsHeardBy(callback))
             callbacks.Add(callback);
     }
 

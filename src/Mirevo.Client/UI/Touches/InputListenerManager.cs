@@ -35,8 +35,9 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
 
     public bool IsOpenAllInput = true, IsOpenDrag = true, IsOpenLongPress = true, IsOpenDouble = true;
 
-    public readonly List<Action> TouchUpEvents = [];
-    public readonly List<Action> TouchDownEvents = [];
+    /// <summary>Every press, no matter who gets it.</summary>
+    public readonly Signal TouchDownEvents = new TouchSignal();
+    public readonly Signal TouchUpEvents = new TouchSignal();
 
     float _thresholdLenth = 20;
     Vector2? _lastMousePosition;
@@ -102,7 +103,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         _lastMousePosition = place;
         (CurSelectObjectType, CurSelectObject) = GetSelectObject();
         CurTopClickObj = GetCurSelectObject() is [var top, ..] ? top : null;
-        TellAll(TouchDownEvents);
+        TouchDownEvents.Invoke();
         CountClick(place);
         Tell(static listener => listener.OnPointerDown());
     }
@@ -115,7 +116,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         (IsDrag, IsPress, IsLongPress) = (false, false, false);
         Tell(static listener => listener.OnPointerUp());
         if (!isCancelled)
-            TellAll(TouchUpEvents);
+            TouchUpEvents.Invoke();
         (_lastMousePosition, _detalLenth, _curPressTime) = (null, 0, 0);
         (CurSelectObjectType, CurSelectObject) = (null, null);
         TellSelected(isPressed: false);
@@ -191,10 +192,13 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         }
     }
 
-    /// <summary>Callbacks may be added and removed during this.</summary>
-    static void TellAll(List<Action> callbacks)
+    /// <summary>A press can close others who listen: they don't hear of it any more.</summary>
+    sealed class TouchSignal : Signal
     {
-        for (var i = 0; i < callbacks.Count; i++)
-            Guard(callbacks[i]);
+        public override void Invoke()
+        {
+            for (var i = 0; i < Listeners.Length; i++)
+                Guard(Listeners[i]);
+        }
     }
 }

@@ -3,7 +3,5 @@ namespace Mirevo.Client.UI;
 /// <summary>A window that closes with the back key.</summary>
 public abstract class UIClosableMenu<T> : UIMenu<T> where T : UIClosableMenu<T>
 {
-    protected override void OnInitialize() => BackKey.Add(Close);
-
-    protected override void OnUninitialize() => BackKey.Remove(Close);
+    protected override void OnInitialize() => When(BackKey.Pressed, Close);
 }

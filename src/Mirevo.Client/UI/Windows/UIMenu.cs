@@ -25,8 +25,6 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     /// <summary>Sound played whenever the window appears.</summary>
     public string OpenAudio = "";
 
-    readonly Following _following = new();
-
     /// <summary>
     /// Whether the window's own node is active. Setting it to true creates the window if necessary.
     /// </summary>
@@ -95,15 +93,6 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
                 (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, camera);
     }
 
-    /// <summary>Runs <paramref name="listener"/> now and at each <paramref name="signal"/> until the window disappears. Meant for <see cref="OnVisable"/>.</summary>
-    protected void Follow(Signal signal, Action listener) => _following.Follow(signal, listener);
-
-    /// <inheritdoc cref="Follow(Signal, Action)"/>
-    protected void Follow(Action listener, params ReadOnlySpan<Signal> signals) => _following.Follow(listener, signals);
-
-    /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/> until the window disappears.</summary>
-    protected void Follow<TValue>(Signal<TValue> signal, Action<TValue> listener) => _following.Follow(signal, listener);
-
     /// <summary>Called once, before the window first appears.</summary>
     protected virtual void OnInitialize() { }
 
@@ -153,7 +142,6 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     {
         if (_isPopup && UIPopupManager.HasInstance)
             UIPopupManager.Instance.RemovePopup(this);
-        _following.End();
         OnInvisable();
     }
 

@@ -10,10 +10,4 @@ public class UIPopupDanSecurity : UIMenu<UIPopupDanSecurity>
     public static void OpenUI() { }
 
     public void OnBtnOk() { }
-
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("BtnCancel", Close);
-        Get<UILink>()!.AddClickEvent("BtnOk", OnBtnOk);
-    }
 }

@@ -6,10 +6,4 @@ namespace Mirevo.Client.App;
 public class UIPopupGrowthGuardian : UIMenu<UIPopupGrowthGuardian>
 {
     public static void Open() => ShowPopup();
-
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("btnOK", Close);
-        Get<UILink>()!.AddClickEvent("btnClose", Close);
-    }
 }

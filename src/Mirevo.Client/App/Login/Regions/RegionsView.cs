@@ -39,10 +39,8 @@ public class RegionsView : UIMenu<RegionsView>
     {
         closeBtn.OnClick.Add(Close);
         confirmBtn.OnClick.Add(Confirm);
-        PlatformBridge.AddEscapeKeyCB(Close);
+        When(BackKey.Pressed, Close);
     }
-
-    protected override void OnUninitialize() => PlatformBridge.RemoveEscapeKeyCB(Close);
 
     void SetRegionsDetail(List<string>? regions)
     {

@@ -38,9 +38,7 @@ public class UIAccountBind : UIMenu<UIAccountBind>
         LogOut();
     }
 
-    protected override void OnInitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback.Add(InitialBindInfo);
-
-    protected override void OnUninitialize() => SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback.Remove(InitialBindInfo);
+    protected override void OnInitialize() => When(SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback, InitialBindInfo);
 
     void InitialBindInfo()
     {

@@ -36,10 +36,4 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
         if (IsVisable)
             Close();
     }
-
-    protected override void OnInitialize()
-    {
-        var link = Get<UILink>()!;
-        link.AddClickEvent("OnClose", OnClose);
-    }
 }

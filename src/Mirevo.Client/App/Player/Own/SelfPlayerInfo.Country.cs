@@ -6,10 +6,10 @@ public partial class SelfPlayerInfo
     static CountryData? _cfgCountryData;
 
     /// <summary>Called with true once the server has accepted the change, with false while a window only previews it.</summary>
-    public static event Action<CountryData, bool>? CountryDataChgDlg;
+    public static readonly Signal<CountryData, bool> CountryDataChgDlg = new();
 
     /// <inheritdoc cref="CountryDataChgDlg"/>
-    public static event Action<uint, bool>? OnProvinceChange;
+    public static readonly Signal<uint, bool> OnProvinceChange = new();
 
     /// <summary>How often the player has changed country.</summary>
     public static int ChangeCountryNum { get; private set; }
@@ -36,9 +36,9 @@ public partial class SelfPlayerInfo
     /// <summary>Number of the set of tables for the player's country; empty if unknown.</summary>
     public static string GetCfgCountryZone() => CfgCountryData is { } country ? Utility.ToCachedString(country.Zone) : "";
 
-    public static void UpdateCountryDataChgDlg(CountryData countryData, bool req) => CountryDataChgDlg?.Invoke(countryData, req);
+    public static void UpdateCountryDataChgDlg(CountryData countryData, bool req) => CountryDataChgDlg.Invoke(countryData, req);
 
-    public static void NotifyProvinceChange(uint province, bool req) => OnProvinceChange?.Invoke(province, req);
+    public static void NotifyProvinceChange(uint province, bool req) => OnProvinceChange.Invoke(province, req);
 
     /// <param name="req">True sends the change to the server, false only previews it in the windows.</param>
     public static void ReqCountryLog(CountryData? countryData, bool req, bool showTips)

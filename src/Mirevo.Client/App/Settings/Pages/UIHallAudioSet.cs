@@ -25,8 +25,9 @@ public class UIHallAudioSet : UISettingPage
         _bgm = Switch("BgmBtn", OnAudioChange);
         _audio = Switch("AudioBtn", OnAudioChange);
         _nVoice = Switch("NVoiceBtn", OnNVoiceChange);
-        Links.AddClickEvent("btnVoice", () => UIPopupChangeRoleVoice.Show(RefreshRoleVoice));
     }
+
+    public void ChooseVoice() => UIPopupChangeRoleVoice.Show(RefreshRoleVoice);
 
     protected override void Show()
     {

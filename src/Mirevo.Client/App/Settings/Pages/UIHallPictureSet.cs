@@ -25,8 +25,9 @@ public class UIHallPictureSet : UISettingPage
         _pictureQuality = Options("PictureSettings", OnPictureQualityBtn);
         _achromatopsiaBtn = Switch("AchromatopsiaBtn", OnAchromatopsia);
         Links.Get("Language")!.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
-        Links.AddClickEvent("btnLanguage", () => UIPopupChangeLanguage.Show(RefreshText));
     }
+
+    public void ChooseLanguage() => UIPopupChangeLanguage.Show(RefreshText);
 
     protected override void Show()
     {

@@ -62,15 +62,8 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         var links = Get<UILink>()!;
         _attached = new AttachPages(links.Get("Panel")!);
         _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        links.AddClickEvent("btnClose", OnClose);
-        Localization.DataChgDlg.Add(UpdateCommonMenu);
-        PlatformBridge.AddEscapeKeyCB(OnClose);
-    }
-
-    protected override void OnUninitialize()
-    {
-        Localization.DataChgDlg.Remove(UpdateCommonMenu);
-        PlatformBridge.RemoveEscapeKeyCB(OnClose);
+        When(Localization.DataChgDlg, UpdateCommonMenu);
+        When(BackKey.Pressed, OnClose);
     }
 
     void OnMenuItem(Contex entry)

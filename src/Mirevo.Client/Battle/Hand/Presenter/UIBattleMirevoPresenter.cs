@@ -49,8 +49,8 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         ResgisterInputEvent();
         var settings = GameSettings.Instance;
         (IsOpenZoomIn, IsShowDragLineEffect) = (settings.ZoomScreenOn, settings.GreenLineOpenOn);
-        settings.ZoomScreenOnChangeCallback.Add(SetZoomActive);
-        settings.GreenLineOpenCallBack.Add(SetDragLineEffectActive);
+        When(settings.ZoomScreenOnChangeCallback, SetZoomActive);
+        When(settings.GreenLineOpenCallBack, SetDragLineEffectActive);
     }
 
     public override void Uninitialize()
@@ -61,10 +61,6 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         SetSelectBattleCardEffect(false, null, false);
         RecycleOverLimitChess();
         LeaveZoom();
-        if (!GameSettings.HasInstance)
-            return;
-        GameSettings.Instance.ZoomScreenOnChangeCallback.Remove(SetZoomActive);
-        GameSettings.Instance.GreenLineOpenCallBack.Remove(SetDragLineEffectActive);
     }
 
     public void ResgisterInputEvent()

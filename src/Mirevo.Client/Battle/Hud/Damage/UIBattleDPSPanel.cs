@@ -97,7 +97,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     {
         SetShowDpsViewActive(false);
         IsAutoOpen = GameSettings.Instance.DpsOn;
-        GameSettings.Instance.DpsShowPanelCallback.Add(SetAutoOpenDes);
+        When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
         UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, true);
         Button_OpenDps.OnClick.Add(OnClickOpen);
@@ -106,7 +106,6 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     protected override void Uninitialize()
     {
-        GameSettings.Instance.DpsShowPanelCallback.Remove(SetAutoOpenDes);
         UISwitchViewControl.Unregister(Node);
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, false);
         foreach (var row in _chessmanDPSElements)

@@ -49,16 +49,8 @@ public partial class UIBattleInfoPanel
         Button_CancelTrust.OnClick.Add(() => OnClickTrust(false));
         Button_AutoPosition.OnClick.Add(() => OnClickArrange(AutoBattleType.position, BtnCD_AutoPosition));
         Button_AutoEquip.OnClick.Add(() => OnClickArrange(AutoBattleType.equip, BtnCD_AutoEquip));
-        GameSettings.Instance.AutoBattleEquipChangeCallback.Add(UpdateAutoBattleBtnsInfo);
-        GameSettings.Instance.AutoBattlePositionChangeCallback.Add(UpdateAutoBattleBtnsInfo);
-    }
-
-    void UnregisterHelp()
-    {
-        if (!GameSettings.HasInstance)
-            return;
-        GameSettings.Instance.AutoBattleEquipChangeCallback.Remove(UpdateAutoBattleBtnsInfo);
-        GameSettings.Instance.AutoBattlePositionChangeCallback.Remove(UpdateAutoBattleBtnsInfo);
+        When(GameSettings.Instance.AutoBattleEquipChangeCallback, UpdateAutoBattleBtnsInfo);
+        When(GameSettings.Instance.AutoBattlePositionChangeCallback, UpdateAutoBattleBtnsInfo);
     }
 
     void FreshHelp()

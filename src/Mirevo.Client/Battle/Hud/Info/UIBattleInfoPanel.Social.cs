@@ -20,11 +20,9 @@ public partial class UIBattleInfoPanel
             UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
         });
         Button_WatchBarrage.OnClick.Add(OnClickAllBarrageBtn);
-        ChatMgr.Instance.RefreshRedPoint.Add(RefreshChatRedPoint);
+        When(ChatMgr.Instance.RefreshRedPoint, RefreshChatRedPoint);
         RefreshChatRedPoint(EChatType.ALL);
     }
-
-    void UnregisterSocial() => ChatMgr.Instance.RefreshRedPoint.Remove(RefreshChatRedPoint);
 
     /// <summary>Only matches on a server have somebody to talk to.</summary>
     void InstallSocial()

@@ -85,8 +85,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         Listen(false);
         UnregisterButtons();
-        UnregisterHelp();
-        UnregisterSocial();
     }
 
     protected override void HookLateUpdate()

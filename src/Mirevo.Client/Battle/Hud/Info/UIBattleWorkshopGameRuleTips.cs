@@ -8,8 +8,6 @@ public class UIBattleWorkshopGameRuleTips : UILink
 
     public override void Initialize()
     {
-        AddClickEvent("RuleBtn", Show);
-        AddClickEvent("CloseBtn", Hide);
         Hide();
     }
 

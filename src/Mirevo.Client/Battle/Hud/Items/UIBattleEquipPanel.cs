@@ -100,8 +100,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         }, PriorityType.UI);
         InputListenerManager.RegisterInputEvent(Button_Use, new InputCallback { ClickCallBack = OnClickUseConsumables }, PriorityType.UI);
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(), CloseCallback = LeaveView });
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void Uninitialize()
@@ -110,8 +110,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
         InputListenerManager.UnInputRegister(Button_Equip);
         InputListenerManager.UnInputRegister(Button_Use);
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
         UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
     }

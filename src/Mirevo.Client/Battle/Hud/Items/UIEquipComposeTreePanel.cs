@@ -48,8 +48,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         Button_InChessman.OnClick.Add(OnComposeInChessman);
         Button_Pre.OnClick.Add(TurnPagePre);
         Button_Next.OnClick.Add(TurnPageNext);
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void Uninitialize()
@@ -57,8 +57,6 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         OnClose();
         UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
     }
 
     protected override void HookUpdate()

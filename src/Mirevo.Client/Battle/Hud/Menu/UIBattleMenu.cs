@@ -69,16 +69,11 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Button_Pause.OnClick.Add(OnClickPauseGame);
         Button_Resume.OnClick.Add(OnClickResumeGame);
         SuspendLeftTimeUpdate(0);
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
-    protected override void OnUninitialize()
-    {
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
-        BackKey.Remove(Hide);
-    }
+    protected override void OnUninitialize() => BackKey.Remove(Hide);
 
     static void Leave(Action open)
     {

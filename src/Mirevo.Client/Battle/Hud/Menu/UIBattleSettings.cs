@@ -38,14 +38,8 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
         _attached = new AttachPages(panleTans);
         commonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         btnClose.OnClick.Add(Close);
-        Localization.DataChgDlg.Add(UpdateCommonMenu);
-        BackKey.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        Localization.DataChgDlg.Remove(UpdateCommonMenu);
-        BackKey.Remove(Close);
+        When(Localization.DataChgDlg, UpdateCommonMenu);
+        When(BackKey.Pressed, Close);
     }
 
     void UpdateCommonMenu()

@@ -24,8 +24,8 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
     protected override void Initialize()
     {
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         ScrollView.OnChanged.Add(_ => _isClickClose = false);
         Window.SetActive(false);
     }
@@ -33,8 +33,6 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
     protected override void Uninitialize()
     {
         UISwitchViewControl.Unregister(Node);
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
     }
 
     protected override void HookLateUpdate()

@@ -105,6 +105,7 @@ public partial class UIBattleHeroCardElement
         if (SameCardTip == null)
             return;
         SameCardTip.Node.SetActive(_isExitSameCard);
-        SameCardTip.FreshView(_isCanStarUp ? _ownedStars + 1 : _ownedStars, _isCanStarUp ? 1 : _ownedCount);
+        if (_isExitSameCard)
+            SameCardTip.FreshView(_isCanStarUp ? _ownedStars + 1 : _ownedStars, _isCanStarUp ? 1 : _ownedCount);
     }
 }

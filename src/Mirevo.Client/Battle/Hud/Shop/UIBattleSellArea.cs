@@ -30,7 +30,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         if (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam)
             return;
         SetSellPos(GameSettings.Instance.SellPosOn);
-        GameSettings.Instance.SellPosCallBack.Add(SetSellPos);
+        When(GameSettings.Instance.SellPosCallBack, SetSellPos);
     }
 
     public void SetSellPos(bool isRight) => IsShowInLeft = !isRight;
@@ -91,12 +91,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         SceneObjectPoolMgr.Recycle(card.Node);
     }
 
-    protected override void Uninitialize()
-    {
-        ClearSellModel();
-        if (GameSettings.HasInstance)
-            GameSettings.Instance.SellPosCallBack.Remove(SetSellPos);
-    }
+    protected override void Uninitialize() => ClearSellModel();
 
     protected override void HookLateUpdate()
     {

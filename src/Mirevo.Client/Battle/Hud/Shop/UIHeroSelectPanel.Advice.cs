@@ -41,6 +41,9 @@ public partial class UIHeroSelectPanel
         TryRefreshRecommend();
     }
 
+    /// <summary>All line-ups of the game count as equal, so this looks at their rows too.</summary>
+    public bool IsFollowed(RecommendData lineUp) => SaveRecommendData is { } followed && lineUp == followed && lineUp.Data == followed.Data;
+
     /// <param name="lineUp">Null to follow none.</param>
     public void Follow(RecommendData? lineUp)
     {

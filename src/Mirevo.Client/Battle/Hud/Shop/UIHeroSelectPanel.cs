@@ -129,10 +129,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         InitItemButtons();
         InitFobbles();
         InitTabs();
-        GameSettings.Instance.RecommendOnChangeCallback.Add(SetRecommendEnable);
+        When(GameSettings.Instance.RecommendOnChangeCallback, SetRecommendEnable);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         Content.SetActive(false);
         Rim.SetActive(false);
     }
@@ -140,12 +140,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     protected override void Uninitialize()
     {
         Listen(false);
-        if (GameSettings.HasInstance)
-            GameSettings.Instance.RecommendOnChangeCallback.Remove(SetRecommendEnable);
         UnregisterButtons();
         UISwitchViewControl.Unregister(Node);
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
         foreach (var card in HeroSelectList)
         {
             card.ClearView();

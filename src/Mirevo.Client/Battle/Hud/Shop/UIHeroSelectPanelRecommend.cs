@@ -10,8 +10,11 @@ public class UIHeroSelectPanelRecommend : Component
     public void SetVisible(bool visible)
     {
         Node.SetActive(visible);
-        if (visible)
-            RefreshView();
+        if (!visible)
+            return;
+        if (BattleState2.IsInstanceActive)
+            BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.BattleFormation, [1, 0]);
+        RefreshView();
     }
 
     public void RefreshView()
@@ -19,7 +22,7 @@ public class UIHeroSelectPanelRecommend : Component
         var offered = Shop.RecommendDataList;
         if (Shop.SaveRecommendData is { } followed)
         {
-            offered.RemoveAll(lineUp => lineUp == followed);
+            offered.RemoveAll(Shop.IsFollowed);
             offered.Insert(0, followed);
         }
         First.RefreshView(offered.ElementAtOrDefault(0));

@@ -25,7 +25,7 @@ public class UIHeroSelectPanelRecommendItem : Component
             return;
         Text_Name.Content = Localization.GetText(lineUp.Name);
         Button_Follow.Node.SetActive(BattleLogicHelper.LockPlayer == BattleLogicHelper.HostPlayer);
-        Followed.SetActive(lineUp == UIHeroSelectPanel.Instance.SaveRecommendData);
+        Followed.SetActive(UIHeroSelectPanel.Instance.IsFollowed(lineUp));
         var owned = BattleLogicHelper.LockPlayer!.AllChessIDs;
         for (var i = 0; i < Math.Max(_heroes.Count, lineUp.ChessManCards.Count); i++)
         {

@@ -97,16 +97,14 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         Button_CloseUnActiveBuff.OnClick.Add(() => OnClickExpand(false));
         SetUnActiveView(false);
         UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void Uninitialize()
     {
         TriggerBuffEffectEvent = null;
         UISwitchViewControl.Unregister(Node);
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
         _glow.Clear();
         foreach (var entry in _groupBuffTips)
         {

@@ -59,14 +59,10 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         var link = FindPanel("Panle");
         _scrollRect = _textScrollView.Get<ScrollView>();
         _picRace.Node.SetActive(false);
-        Localization.DataChgDlg.Add(Close);
+        When(Localization.DataChgDlg, Close);
     }
 
-    protected override void OnUninitialize()
-    {
-        Localization.DataChgDlg.Remove(Close);
-        ClearEquipment();
-    }
+    protected override void OnUninitialize() => ClearEquipment();
 
     protected override void HookUpdate()
     {

@@ -32,10 +32,8 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     protected override void OnInitialize()
     {
         var link = FindPanel("Panle");
-        Localization.DataChgDlg.Add(Close);
+        When(Localization.DataChgDlg, Close);
     }
-
-    protected override void OnUninitialize() => Localization.DataChgDlg.Remove(Close);
 
     protected override void HookUpdate()
     {

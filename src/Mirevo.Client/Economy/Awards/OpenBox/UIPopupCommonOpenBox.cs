@@ -56,21 +56,13 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     protected override void OnInitialize()
     {
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnGo", ShowNext);
-        links.AddClickEvent("btnUse", OnClickUse);
-        links.AddClickEvent("btnShare", Share);
-        links.AddClickEvent("btnClickBox", ShowNext);
-        links.AddClickEvent("SkipOpenBox", End);
-        BackKey.Add(End);
-        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Add(OnOpened);
+        When(BackKey.Pressed, End);
+        When(OpenBoxAnimationEvent.PlaySwitchoverEffectAct, OnOpened);
         HallState.Instance?.PlayBgm(false);
     }
 
     protected override void OnUninitialize()
     {
-        BackKey.Remove(End);
-        OpenBoxAnimationEvent.PlaySwitchoverEffectAct.Remove(OnOpened);
         RemoveEffects();
         if (HallState.IsInstanceActive)
             HallState.Instance.PlayBgm(true);
@@ -190,16 +182,16 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     void OnOpened() => _isOpen = true;
 
-    void ShowNext() => _isClicked = true;
+    public void ShowNext() => _isClicked = true;
 
-    void Share()
+    public void Share()
     {
         if (_award != null)
             UIShareCommon.OpenUI((_award.Type == ITEMTYPE.Scene ? AttachTab.UIShareChessBoard : AttachTab.UIShareChessPlayer, _award.ID));
     }
 
     /// <summary>Nothing is lost by leaving early: the list has everything.</summary>
-    void End()
+    public void End()
     {
         StopAllRoutines();
         var awards = _allAwards;

@@ -16,17 +16,18 @@ public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
     {
         base.OnInitialize();
         btnQuality.Node.SetActive(false);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnReset", () =>
-        {
-            Reset();
-            UpdateBtb();
-        });
-        links.AddClickEvent("btnConfirm", () =>
-        {
-            Close();
-            Confirm();
-        });
+    }
+
+    public void OnClickReset()
+    {
+        Reset();
+        UpdateBtb();
+    }
+
+    public void OnClickConfirm()
+    {
+        Close();
+        Confirm();
     }
 
     protected abstract void Confirm();

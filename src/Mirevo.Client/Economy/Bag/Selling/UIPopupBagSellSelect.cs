@@ -43,20 +43,18 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         base.OnInitialize();
         uISellItem.SetActive(false);
         svfGoods.Template = uISellItem;
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnOk", Confirm);
-        links.AddClickEvent("btnset", () => UIBagItemQualityAndType.OpenUI(_quality, _type, (quality, type) =>
+        When(BagDataMgr.Instance.LoginDlg, Close);
+    }
+
+    public void ChooseKinds() => UIBagItemQualityAndType.OpenUI(_quality, _type, (quality, type) =>
         {
             (_quality, _type) = (quality, type);
             ShowRows();
-        }));
-    }
+        });
 
     protected override void OnUninitialize()
     {
         base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
         UIBagItemQualityAndType.DestroyInstance();
     }
 
@@ -95,7 +93,7 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         }
     }
 
-    void Confirm()
+    public void Confirm()
     {
         var sold = _sellItems.FindAll(row => row.tmpCnt > 0);
         if (sold.Count == 0 || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.BagSellItem))

@@ -27,15 +27,9 @@ public class UIPopupSellConfrim : UIClosableMenu<UIPopupSellConfrim>
         }
     }
 
-    protected override void OnInitialize()
+    public void Sell()
     {
-        base.OnInitialize();
-        var links = Get<UILink>()!;
-        links.AddClickEvent("btnCancel", Close);
-        links.AddClickEvent("btnOk", () =>
-        {
-            Close();
-            _confirmed?.Invoke();
-        });
+        Close();
+        _confirmed?.Invoke();
     }
 }

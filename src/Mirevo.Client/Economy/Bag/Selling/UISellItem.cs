@@ -12,14 +12,16 @@ public class UISellItem : UILink, IScrollViewFillItem
 
     public override void Initialize()
     {
-        AddClickEvent("btnDec", () => Choose((_row?.tmpCnt ?? 0) - 1));
-        AddClickEvent("btnAdd", () => Choose((_row?.tmpCnt ?? 0) + 1));
         sliCnt.OnChanged.Add(share =>
         {
             if (_row != null && (int)MathF.Round(share * _row.maxCnt) is var count && count != _row.tmpCnt)
                 Choose(count);
         });
     }
+
+    public void Less() => Choose((_row?.tmpCnt ?? 0) - 1);
+
+    public void More() => Choose((_row?.tmpCnt ?? 0) + 1);
 
     void IScrollViewFillItem.SetFillParam(object? p, int idx)
     {

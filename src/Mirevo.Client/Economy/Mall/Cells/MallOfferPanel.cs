@@ -7,15 +7,12 @@ public class MallOfferPanel : UILink
     public Node Prices, picOwned, btnUse;
     public Text btnUseTxt;
 
-    readonly Following _following = new();
     MallPrices _prices;
     MallGoods? _offer;
 
-    public override void Initialize()
-    {
-        _prices = new MallPrices(Prices);
-        AddClickEvent("btnUse", () => BagDataMgr.Instance.UsePopupwards(_offer?.GoodsData));
-    }
+    public override void Initialize() => _prices = new MallPrices(Prices);
+
+    public void Use() => BagDataMgr.Instance.UsePopupwards(_offer?.GoodsData);
 
     public void InitUI(MallGoods offer)
     {
@@ -26,11 +23,9 @@ public class MallOfferPanel : UILink
 
     protected override void HookEnable()
     {
-        _following.Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
-        _following.Follow(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateMallBtnState);
+        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateMallBtnState());
     }
-
-    protected override void HookDisable() => _following.End();
 
     void UpdateMallBtnState()
     {

@@ -13,11 +13,11 @@ public class UIDiscount : Component
         Refresh();
     }
 
-    protected override void HookWake() => _Name.Content = Localization.GetText("Item_Coupon_UIContent_1", true);
-
-    protected override void HookEnable() => BagDataMgr.Instance?.DataChangeDlg.Add(Refresh);
-
-    protected override void HookDestroy() => BagDataMgr.Instance?.DataChangeDlg.Remove(Refresh);
+    protected override void HookWake()
+    {
+        _Name.Content = Localization.GetText("Item_Coupon_UIContent_1", true);
+        When(BagDataMgr.Instance.DataChangeDlg, Refresh);
+    }
 
     /// <summary>Also while hidden: a coupon may come.</summary>
     void Refresh() => Node.SetActive(_mallConsume?.CalcCostDedutionDatas(1).Count > 0);

@@ -22,10 +22,13 @@ public class UIMallGoods : UILink
     {
         _prices = new MallPrices(Prices);
         _gray = Get<GrayGraphics>();
-        AddClickEvent("imgBack", () => UIHallMallAwardShow.OpenUIByMallGoods(_goods));
-        AddClickEvent("picOwned", () => UIPopupTips.ShowLocalized("Store_Owned_WindowContent_1"));
-        AddClickEvent("picClosed", () => UIPopupTips.ShowLocalized("HallMall_26"));
     }
+
+    public void OnClickGoods() => UIHallMallAwardShow.OpenUIByMallGoods(_goods);
+
+    public void TellOwned() => UIPopupTips.ShowLocalized("Store_Owned_WindowContent_1");
+
+    public void TellClosed() => UIPopupTips.ShowLocalized("HallMall_26");
 
     public virtual void InitUI(MallGoods? goods)
     {

@@ -68,14 +68,13 @@ public partial class UIHallBanner : Component
         _singleDragHandler = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
         _singleDragHandler.eventBeginDragData += OnBeginDrag;
         _singleDragHandler.eventEndDragData += OnEndDrag;
-        NoticeManager.Instance.DataChgDlg.Add(UpdateBanner);
+        When(NoticeManager.Instance.DataChgDlg, UpdateBanner);
     }
 
     protected override void HookDestroy()
     {
         _singleDragHandler.eventBeginDragData -= OnBeginDrag;
         _singleDragHandler.eventEndDragData -= OnEndDrag;
-        NoticeManager.Instance.DataChgDlg.Remove(UpdateBanner);
     }
 
     protected override void HookEnable()

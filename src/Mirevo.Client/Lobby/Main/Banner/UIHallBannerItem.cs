@@ -14,17 +14,13 @@ public class UIHallBannerItem : Component
     Action<CSDTBanner>? _onClick;
     Routine? _gifCor;
     int _playIndex;
-    bool _isWoken;
 
     public CSDTBanner? banner { get; private set; }
-
-    UILink Links => field ??= Node.GetOrAdd<UILink>();
 
     public void InitUI(CSDTBanner? banner, Action<CSDTBanner>? OnClick)
     {
         if (banner == null)
             return;
-        Wake();
         (this.banner, _onClick) = (banner, OnClick);
         StopGif();
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
@@ -36,7 +32,11 @@ public class UIHallBannerItem : Component
             _rawImage.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
     }
 
-    protected override void HookWake() => Wake();
+    public void OnClick()
+    {
+        if (banner != null)
+            _onClick?.Invoke(banner);
+    }
 
     /// <summary>Stops the animation while hidden.</summary>
     protected override void HookDisable() => CancelCalls();
@@ -48,18 +48,6 @@ public class UIHallBannerItem : Component
     }
 
     protected override void HookDestroy() => StopGif();
-
-    void Wake()
-    {
-        if (_isWoken)
-            return;
-        _isWoken = true;
-        Links.AddClickEvent("RawImage", () =>
-        {
-            if (banner != null)
-                _onClick?.Invoke(banner);
-        });
-    }
 
     /// <summary>Shows the picture once loaded. Until then the default picture behind it is visible.</summary>
     void OnLoaded()

@@ -8,21 +8,8 @@ public class CityCenterButton : Component
     [Authored] protected Node goRedPoint;
     protected Action? OnBtnClick;
 
-    bool _isWoken;
-
-    protected UILink Links => field ??= Node.GetOrAdd<UILink>();
-
-    /// <summary>Runs only once.</summary>
-    public virtual void Wake()
-    {
-        _isWoken = true;
-        Links.AddClickEvent("buttonClick", OnButtonClick);
-    }
-
     public virtual void InitUI(Action OnBtnClick, bool setRedPoint)
     {
-        if (!_isWoken)
-            Wake();
         this.OnBtnClick = OnBtnClick;
         UpdateRedPoint(setRedPoint);
     }
@@ -48,12 +35,6 @@ public class CityCenterButton : Component
             return;
         btnIcon.SetSpriteDynamicWithFallback(btnIcon.Sprite, [sprite]);
         btnIcon.SetNativeSize();
-    }
-
-    protected override void HookWake()
-    {
-        if (!_isWoken)
-            Wake();
     }
 
     protected virtual void OnButtonClick() => OnBtnClick?.Invoke();

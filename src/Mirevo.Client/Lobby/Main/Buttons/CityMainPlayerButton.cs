@@ -9,11 +9,7 @@ public class CityMainPlayerButton : UILink
     [Authored] Slider _slider;
     UIHeadBoxItem? _uIHeadBoxItem;
 
-    public override void Initialize()
-    {
-        Get("goRedPoint")?.SetActive(false);
-        AddClickEvent("btnPlayer", OpenProfile);
-    }
+    public override void Initialize() => Get("goRedPoint")?.SetActive(false);
 
     protected override void HookEnable()
     {
@@ -28,7 +24,7 @@ public class CityMainPlayerButton : UILink
         ShowLevel(player);
     }
 
-    static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
+    public static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
 
     void ShowLevel(PlayerInfo player)
     {

@@ -11,11 +11,7 @@ public class CityPassportBtn : CityCenterButton
     /// <summary>Remembers that the player has followed the tip. A new pass shows it again.</summary>
     static string TipKey => $"ShowPopupPassportTip_{BattlePassportMgr.Instance.Period}";
 
-    public override void Wake()
-    {
-        base.Wake();
-        _tips.SetActive(false);
-    }
+    protected override void HookWake() => _tips.SetActive(false);
 
     public override void InitUI(Action OnBtnClick, bool setRedPoint)
     {

@@ -13,8 +13,6 @@ public class CitySocialButton : Component
     Action? _onBtnClick;
     int _lastOnlineCount = -1;
 
-    UILink Links => field ??= Node.GetOrAdd<UILink>();
-
     public virtual void InitUI(Action onBtnClick, bool setRedPoint)
     {
         _onBtnClick = onBtnClick;
@@ -46,17 +44,11 @@ public class CitySocialButton : Component
     protected override void HookWake()
     {
         _redNumber = _goRedPoint.Find("Text")?.Get<TextGraphic>();
-        Links.AddClickEvent("buttonClick", () => _onBtnClick?.Invoke());
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(RefreshFriendsCount);
-        SelfPlayerInfo.FriendInvisibleChgDlg.Add(_RefreshFriendInvisible);
-        _RefreshFriendInvisible();
+        When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshFriendsCount);
+        Follow(SelfPlayerInfo.FriendInvisibleChgDlg, _RefreshFriendInvisible);
     }
 
-    protected override void HookDestroy()
-    {
-        FriendsDataMgr.Instance.OnFriendDataChange.Remove(RefreshFriendsCount);
-        SelfPlayerInfo.FriendInvisibleChgDlg.Remove(_RefreshFriendInvisible);
-    }
+    public void OnClick() => _onBtnClick?.Invoke();
 
     protected override void HookUpdate() => RefreshFriendsCount();
 

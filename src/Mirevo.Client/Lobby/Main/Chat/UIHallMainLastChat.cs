@@ -5,7 +5,6 @@ public class UIHallMainLastChat : Component
 {
     readonly List<UIHallLastChatItem> _listChatItem = [];
     [Authored] Node _goRedPoint;
-    bool _isListening;
 
     UILink Links => field ??= Node.GetOrAdd<UILink>();
 
@@ -39,26 +38,12 @@ public class UIHallMainLastChat : Component
         foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
             if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
                 _listChatItem.Add(row);
-        Links.AddClickEvent("picBtn", OpenChat);
     }
 
     protected override void HookEnable()
     {
-        if (!_isListening)
-        {
-            _isListening = true;
-            ChatMgr.Instance.OnNewLastChatDataDlg.Add(OnNewMsg);
-            ChatMgr.Instance.OnNewLastChatDataDlg.Add(RefreshRedPoint);
-            ChatMgr.Instance.RefreshRedPoint.Add(RefreshRedPointByType);
-        }
-        InitUI();
-        RefreshRedPoint();
-    }
-
-    protected override void HookDestroy()
-    {
-        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(OnNewMsg);
-        ChatMgr.Instance.OnNewLastChatDataDlg.Remove(RefreshRedPoint);
-        ChatMgr.Instance.RefreshRedPoint.Remove(RefreshRedPointByType);
+        Follow(ChatMgr.Instance.OnNewLastChatDataDlg, OnNewMsg);
+        Follow(ChatMgr.Instance.OnNewLastChatDataDlg, RefreshRedPoint);
+        When(ChatMgr.Instance.RefreshRedPoint, RefreshRedPointByType);
     }
 }

@@ -62,13 +62,11 @@ public class UIHallMainLastWorldChat : Component
     {
         for (var i = 0; i < Math.Min(ObjItems.Length, Txts.Length); i++)
             _showList.Add(new ChatItemShowState(ObjItems[i], Txts[i]));
-        ChatMgr.Instance.WorldChatMsgDlg.Add(OnNewWorldMsg);
+        When(ChatMgr.Instance.WorldChatMsgDlg, OnNewWorldMsg);
         CallRepeating(nameof(CheckShowState), 0, CheckInterval);
         if (ChatMgr.Instance.GetWorldChatByIdx(ChatMgr.Instance.WorldChatCnt - 1) is { MsgId: not -1 } newest && Now - newest.time <= NewestAge)
             OnNewWorldMsg(newest);
     }
-
-    protected override void HookDestroy() => ChatMgr.Instance.WorldChatMsgDlg.Remove(OnNewWorldMsg);
 
     void SetFlash(bool on)
     {

@@ -42,7 +42,7 @@ public partial class UICityStartChess
         }
     }
 
-    static void ShowCreateRoom()
+    public static void ShowCreateRoom()
     {
         if (MustRest() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom))
             return;

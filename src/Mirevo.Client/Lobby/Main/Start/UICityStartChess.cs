@@ -30,24 +30,13 @@ public partial class UICityStartChess : Component
     protected override void HookWake()
     {
         _unlockModeEffect.SetActive(false);
-        Links.AddClickEvent("CityMode", ChooseMode);
-        Links.AddClickEvent("buttonClick", StartGame);
-        Links.AddClickEvent("btnSimple", StartGame);
-        Links.AddClickEvent("CityCreateRoomBtn", ShowCreateRoom);
-        Links.AddClickEvent("BtnClose", CMatch.ReqCancelMatch);
-        TeamManager.Instance.RefreshTeamStatus.Add(UpdateUI);
-        ModeMgr.Instance.PvpTypeChangeCallback.Add(UpdateUI);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(UpdateUI);
-        ActivityManager.Instance.MatchActionState += OnMatchAction;
+        When(TeamManager.Instance.RefreshTeamStatus, UpdateUI);
+        When(ModeMgr.Instance.PvpTypeChangeCallback, UpdateUI);
+        When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateUI);
+        When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }
 
-    protected override void HookDestroy()
-    {
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateUI);
-        ModeMgr.Instance.PvpTypeChangeCallback.Remove(UpdateUI);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(UpdateUI);
-        ActivityManager.Instance.MatchActionState -= OnMatchAction;
-    }
+    public void CancelMatch() => CMatch.ReqCancelMatch();
 
     protected override void HookEnable() => UpdateUI();
 
@@ -115,7 +104,7 @@ public partial class UICityStartChess : Component
         InitMode(expected > 0);
     }
 
-    void ChooseMode()
+    public void ChooseMode()
     {
         _unlockModeEffect.SetActive(false);
         UIHallSelectMode.OpenUI(false);

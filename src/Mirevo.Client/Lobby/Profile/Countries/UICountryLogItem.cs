@@ -5,7 +5,7 @@ public class UICountryLogItem : UILink
 {
     Action? _choose;
 
-    public override void Initialize() => AddClickEvent("Bg", () => _choose?.Invoke());
+    public void OnClick() => _choose?.Invoke();
 
     public void InitUI(CountryLogItem item)
     {

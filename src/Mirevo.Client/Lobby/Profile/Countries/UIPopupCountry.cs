@@ -17,14 +17,7 @@ public class UIPopupCountry : UIMenu<UIPopupCountry>
         Close();
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("picChooseCountry", OnChooseCountryClick);
-        Get<UILink>()!.AddClickEvent("BtnOk", OnSureCountryClick);
-        SelfPlayerInfo.CountryDataChgDlg += OnCountryDataChgDlg;
-    }
-
-    protected override void OnUninitialize() => SelfPlayerInfo.CountryDataChgDlg -= OnCountryDataChgDlg;
+    protected override void OnInitialize() => When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
 
     protected override void OnVisable() => OnCountryDataChgDlg(CfgDataMgr.Instance.GetCountryDataByCountry(), req: false);
 

@@ -19,14 +19,7 @@ public class UIPopupProvince : UIMenu<UIPopupProvince>
         Close();
     }
 
-    protected override void OnInitialize()
-    {
-        Get<UILink>()!.AddClickEvent("picChooseCountry", OnChooseProvinceClick);
-        Get<UILink>()!.AddClickEvent("BtnOk", OnSureCountryClick);
-        SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-    }
-
-    protected override void OnUninitialize() => SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
+    protected override void OnInitialize() => When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
 
     protected override void OnVisable() => OnProvinceChange(CfgDataMgr.Instance.GetCurrentProvince()?.ProvinceId ?? 0, req: false);
 

@@ -81,18 +81,7 @@ public class UIHead : UIMenu<UIHead>
         _listPosAdd = new UIHeadPosAdd?[GlobalConfig.Instance.modelPos.Count];
     }
 
-    protected override void OnVisable()
-    {
-        TeamManager.Instance.RefreshTeamStatus.Add(UpdateModeData);
-        ModeMgr.Instance.OnModeChange.Add(UpdateModeData);
-        UpdateModeData();
-    }
-
-    protected override void OnInvisable()
-    {
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateModeData);
-        ModeMgr.Instance.OnModeChange.Remove(UpdateModeData);
-    }
+    protected override void OnVisable() => Follow(UpdateModeData, TeamManager.Instance.RefreshTeamStatus, ModeMgr.Instance.OnModeChange);
 
     protected override void HookLateUpdate()
     {

@@ -36,8 +36,6 @@ public class UIHeadComSettlement : UIHeadInfoBase
         ShowPoint();
     }
 
-    protected override void Initialize() { }
-
     protected override void OnUpdate()
     {
         var isSeen = screenPosition is { X: >= 0, Y: >= 0, Z: >= 0 } && screenPosition.X <= Screen.Width && screenPosition.Y <= Screen.Height;

@@ -42,7 +42,7 @@ public abstract class UIHeadInfoBase : Component
 
     public void SetShow(bool show) => Node.SetActive(show);
 
-    protected abstract void Initialize();
+    protected virtual void Initialize() { }
 
     /// <summary>Called every frame after the screen position was updated.</summary>
     protected abstract void OnUpdate();

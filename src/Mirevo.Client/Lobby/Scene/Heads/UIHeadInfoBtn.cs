@@ -37,21 +37,22 @@ public class UIHeadInfoBtn : UIHeadInfoBase
         bool Has(FRIENDTYPE type) => friends.CheckFriendStatuByIdByType(player.UserId, type);
     }
 
-    protected override void Initialize()
+    public void Chat() => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId }));
+
+    public void Follow() => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId));
+
+    public void ShowProfile() => Do(UIHallMainPlayer.OpenUI);
+
+    public void KickOut()
     {
-        Links.AddClickEvent("goPrivate", () => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId })));
-        Links.AddClickEvent("goFocusOn", () => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId)));
-        Links.AddClickEvent("goPlayerInfo", () => Do(UIHallMainPlayer.OpenUI));
-        Links.AddClickEvent("goKickedOut", () =>
-        {
-            if (!IsMatching("Invite_Tips_4"))
-                Do(player => TeamManager.Instance.ReqKickOffPlayer(player.UserId, isAi: false, slot: 0));
-        });
-        Links.AddClickEvent("goLeaveTeam", () =>
-        {
-            if (!IsMatching("Team_19"))
-                Do(_ => TeamManager.Instance.ReqLeaveTeam());
-        });
+        if (!IsMatching("Invite_Tips_4"))
+            Do(player => TeamManager.Instance.ReqKickOffPlayer(player.UserId, isAi: false, slot: 0));
+    }
+
+    public void LeaveTeam()
+    {
+        if (!IsMatching("Team_19"))
+            Do(_ => TeamManager.Instance.ReqLeaveTeam());
     }
 
     protected override void OnUpdate() => MoveTo(anchoredPosition);

@@ -7,13 +7,10 @@ public class UIHeadPosAdd : UIHeadInfoBase
 
     public void PlaceAt(Vector2 place) => anchoredPosition = place;
 
-    protected override void Initialize()
+    public void OnClick()
     {
-        Links.AddClickEvent("PicBack", () =>
-        {
-            if (UIToolBar.HasInstance)
-                UIToolBar.Instance.OnAddClickBtn();
-        });
+        if (UIToolBar.HasInstance)
+            UIToolBar.Instance.OnAddClickBtn();
     }
 
     protected override void OnUpdate()

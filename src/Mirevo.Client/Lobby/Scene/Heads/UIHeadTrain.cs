@@ -29,12 +29,21 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (_picBack is RectNode back)
             _markBackWith = new Vector2(back.Rect.Width * 2 / 3, 0);
-        Links.AddClickEvent("picBack", OpenActions);
-        Links.AddClickEvent("picLeaveTeam", UIHeadInfoBtn.AskToLeave);
-        Listen(true);
     }
 
-    protected override void HookDestroy() => Listen(false);
+    protected override void HookEnable()
+    {
+        Follow(Refresh, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ActivityManager.Instance.SetNameNtfDlg);
+        When(SelfPlayerInfo.LoginCallback, OnAccountChangeCallback);
+        When(SelfPlayerInfo.UpdateShareRewardTip, OnRefreshShareTip);
+        When(SelfPlayerInfo.CountryDataChgDlg, OnUpdateCountryData);
+        When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
+        When(BagDataMgr.Instance.CancelSettingDlg, OnCancelSettingDlg);
+        When(BagDataMgr.Instance.GoodsUsingDlg, OnGoodsUsingDlg);
+        Follow(UpdateText, Localization.DataChgDlg, TeamManager.Instance.RefreshTeamStatus);
+    }
+
+    public void LeaveTeam() => UIHeadInfoBtn.AskToLeave();
 
     protected override void HookDisable()
     {
@@ -94,38 +103,10 @@ public class UIHeadTrain : UIHeadInfoBase
         UpdateText();
     }
 
-    void OpenActions()
+    public void OpenActions()
     {
         if (_displayRole != null)
             _uiHeadInfoBtn = UIHead.SpownInfoBtn(_displayRole, anchoredPosition);
-    }
-
-    void Listen(bool on)
-    {
-        if (on)
-        {
-            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Add(Refresh);
-            ActivityManager.Instance.SetNameNtfDlg.Add(Refresh);
-            SelfPlayerInfo.LoginCallback.Add(OnAccountChangeCallback);
-            SelfPlayerInfo.UpdateShareRewardTip.Add(OnRefreshShareTip);
-            SelfPlayerInfo.CountryDataChgDlg += OnUpdateCountryData;
-            SelfPlayerInfo.OnProvinceChange += OnProvinceChange;
-            BagDataMgr.Instance.CancelSettingDlg.Add(OnCancelSettingDlg);
-            BagDataMgr.Instance.GoodsUsingDlg.Add(OnGoodsUsingDlg);
-            Localization.DataChgDlg.Add(UpdateText);
-            TeamManager.Instance.RefreshTeamStatus.Add(UpdateText);
-            return;
-        }
-        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Remove(Refresh);
-        ActivityManager.Instance.SetNameNtfDlg.Remove(Refresh);
-        SelfPlayerInfo.LoginCallback.Remove(OnAccountChangeCallback);
-        SelfPlayerInfo.UpdateShareRewardTip.Remove(OnRefreshShareTip);
-        SelfPlayerInfo.CountryDataChgDlg -= OnUpdateCountryData;
-        SelfPlayerInfo.OnProvinceChange -= OnProvinceChange;
-        BagDataMgr.Instance.CancelSettingDlg.Remove(OnCancelSettingDlg);
-        BagDataMgr.Instance.GoodsUsingDlg.Remove(OnGoodsUsingDlg);
-        Localization.DataChgDlg.Remove(UpdateText);
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateText);
     }
 
     void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();

@@ -26,12 +26,6 @@ public class CollectBtn : Component
     protected override void HookWake()
     {
         Btn.OnClick.Add(OnClickCollect);
-        WorkshopMgr.Instance.UpdataCollectList.Add(UpdataUI);
-    }
-
-    protected override void HookDestroy()
-    {
-        if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.UpdataCollectList.Remove(UpdataUI);
+        When(WorkshopMgr.Instance.UpdataCollectList, UpdataUI);
     }
 }

@@ -7,13 +7,6 @@ public class MapItem : MapItemBase, IScrollViewFillItem
     [Optional] public Node? subBtn;
     public Node noMap;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        if (subBtn != null)
-            AddClickEvent("subBtn", SubMap);
-    }
-
     public void SetFillParam(object? p, int idx)
     {
         if (p is not MapItemData { BaseData: { } map } data)

@@ -22,7 +22,6 @@ public abstract class MapItemBase : UILink
     {
         _mapId = -1;
         modeTxt?.Node.Parent?.SetActive(false);
-        AddClickEvent("plane", OpenMapDetails);
     }
 
     public void OpenMapDetails()

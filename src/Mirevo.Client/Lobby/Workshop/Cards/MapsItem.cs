@@ -7,13 +7,6 @@ public class MapsItem : MapCard
 
     public WorkshopMapBaseData? MapData => _curMapData;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        if (addBtn != null)
-            AddClickEvent("addBtn", AddMap);
-    }
-
     public void InitUI(MapItemData? itemData)
     {
         if (itemData?.BaseData is not { } map)

@@ -122,6 +122,8 @@ public class WorkshopBackendDataHandler : IWorkshopModel
         _lastFault = text;
         if (IsShowWorkshopLog)
             LogHandler.Instance.AddException(text);
+        else if (request.Failure != WebFailure.None)
+            Log.Warning(text); // the service may be back soon
         else
             Log.Error(text);
     }

@@ -17,13 +17,12 @@ public class UIHallAuthorMaps : UILink
     public override void Initialize()
     {
         MapListItem.Node.SetActive(false);
-        AddClickEvent("btnClose", OnClose);
-        AddClickEvent("InfoBtn", OnPlayerInfo);
-        AddClickEvent("FollowBtn", () => FriendsDataMgr.Instance.OnFollowOrUnfollow(_curPlayer.PlayerId));
         MapLists.AtEnd(MapScrollView, UpdataUI);
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(ShowFriendState);
-        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Add(ShowMaps);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
+        When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, ShowMaps);
     }
+
+    public void FollowAuthor() => FriendsDataMgr.Instance.OnFollowOrUnfollow(_curPlayer.PlayerId);
 
     public void InitUI(AuthorInfo arg)
     {
@@ -45,25 +44,17 @@ public class UIHallAuthorMaps : UILink
         followTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 
-    protected override void HookDestroy()
-    {
-        if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange.Remove(ShowFriendState);
-        if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Remove(ShowMaps);
-    }
-
     void UpdataUI() => _pages.Next(SortWayType.CreateTime, "", _curPlayer.PlayerId, [], ids => WorkshopMgr.Instance.GetWorkshopMapBaseDataByIds(null, ids));
 
     void ShowMaps() => MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
 
-    void OnClose()
+    public void OnClose()
     {
         Node.SetActive(false);
         Node.Parent!.Child(0).SetActive(true);
     }
 
-    void OnPlayerInfo()
+    public void OnPlayerInfo()
     {
         if (PlayerInfoManager.Instance.GetPlayerInfo(_curPlayer.PlayerId) is { } player)
             UIHallMainPlayer.OpenUI(player);

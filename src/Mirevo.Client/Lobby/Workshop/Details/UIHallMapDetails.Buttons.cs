@@ -2,18 +2,17 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIHallMapDetails
 {
-    void BindClicks()
-    {
-        Links.AddClickEvent("btnClose", OnClose);
-        Links.AddClickEvent("BtnRoom", GoToRoom);
-        Links.AddClickEvent("StartGame", StartGame);
-        Links.AddClickEvent("BtnInform", () => UIMapsReport.OpenUI(_uiContext.ShowDetailsMapId));
-        Links.AddClickEvent("BtnRule", () => UIMapRules.OpenUI(Variant?.CustomGameRule));
-        Links.AddClickEvent("Left", () => MovetoIndex(-1));
-        Links.AddClickEvent("Right", () => MovetoIndex(1));
-        Links.AddClickEvent("good", () => ScoredMap(true));
-        Links.AddClickEvent("bad", () => ScoredMap(false));
-    }
+    public void Report() => UIMapsReport.OpenUI(_uiContext.ShowDetailsMapId);
+
+    public void ShowRules() => UIMapRules.OpenUI(Variant?.CustomGameRule);
+
+    public void Previous() => MovetoIndex(-1);
+
+    public void Next() => MovetoIndex(1);
+
+    public void Praise() => ScoredMap(true);
+
+    public void Dislike() => ScoredMap(false);
 
     void ScoredMap(bool isLike)
     {
@@ -21,7 +20,7 @@ public partial class UIHallMapDetails
             Maps.ReqScoredMap(_uiContext.ShowDetailsMapId, isLike);
     }
 
-    void StartGame()
+    public void StartGame()
     {
         if (_curMapDetailData is not { } map || Variant is not { } variant)
             return;
@@ -42,7 +41,7 @@ public partial class UIHallMapDetails
         HallState.Instance.Fsm.TryTracebackState(HallBaseCreateRoomSetState.Name);
     }
 
-    void GoToRoom()
+    public void GoToRoom()
     {
         if (IsFree() && _curMapDetailData is { } map)
             UIHallWorkshopRoomList.OpenUI(new WorkshopMatchData { MapId = map.Id, SubModeInfoId = Variant?.Id ?? 0 });

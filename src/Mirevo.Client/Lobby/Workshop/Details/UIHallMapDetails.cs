@@ -123,22 +123,20 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         MapFriendInfo.Node.SetActive(false);
         NetImage.Node.SetActive(false);
         DropdownModeType.OnChanged.Add(OnDropdownSortType);
-        BindClicks();
     }
 
     protected override void OnVisable()
     {
-        BackKey.Add(OnClose);
+        When(BackKey.Pressed, OnClose);
         Maps.RegisterMapDetailDataChangeCallback(UpdateContent);
-        Follow(Maps.UpdataScoredList, OnUpdataScoredList);
-        Follow(Maps.UpdataFriendList, UpdataFriendList);
+        When(Maps.UpdataScoredList, OnUpdataScoredList);
+        When(Maps.UpdataFriendList, UpdataFriendList);
         Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowAuthor);
         UICommonMenu.CreateMenu([Contex.CreatByText(IntroTab, "Workshop_Mapinfo_UIContent_1"), Contex.CreatByText(NewsTab, "Workshop_Mapinfo_UIContent_2")], _curId, ChangeTxtType, TabHeight);
     }
 
     protected override void OnInvisable()
     {
-        BackKey.Remove(OnClose);
         Maps.UnRegisterMapDetailDataChangeCallback(UpdateContent);
     }
 

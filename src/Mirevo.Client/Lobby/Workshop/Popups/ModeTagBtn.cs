@@ -9,7 +9,7 @@ public class ModeTagBtn : UILink
     WorkshopLibraryFilterTagData _data = new();
     Action<WorkshopLibraryFilterTagData>? _onClick;
 
-    public override void Initialize() => AddClickEvent("Button", () => _onClick?.Invoke(_data));
+    public void OnClick() => _onClick?.Invoke(_data);
 
     public void InitUI(WorkshopLibraryFilterTagData data, WorkshopLibraryFilterTagData curData, Action<WorkshopLibraryFilterTagData> onClick)
     {

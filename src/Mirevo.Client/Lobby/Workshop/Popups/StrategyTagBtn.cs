@@ -9,7 +9,7 @@ public class StrategyTagBtn : UILink
     WorkshopFilterStrategyTagData _data = new();
     Action<WorkshopFilterStrategyTagData>? _onClick;
 
-    public override void Initialize() => AddClickEvent("Button", () => _onClick?.Invoke(_data));
+    public void OnClick() => _onClick?.Invoke(_data);
 
     public void InitUI(WorkshopFilterStrategyTagData tag, WorkshopFilterStrategyTagData current, Action<WorkshopFilterStrategyTagData> onClick)
     {

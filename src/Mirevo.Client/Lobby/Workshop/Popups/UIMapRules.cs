@@ -18,12 +18,6 @@ public class UIMapRules : UIClosableMenu<UIMapRules>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        When(BagDataMgr.Instance.LoginDlg, Close);
     }
 }

@@ -28,13 +28,7 @@ public class UIMapsReport : UIClosableMenu<UIMapsReport>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        BagDataMgr.Instance.LoginDlg.Add(Close);
-    }
-
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        BagDataMgr.Instance.LoginDlg.Remove(Close);
+        When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
     void _InitUI(int id)

@@ -36,8 +36,8 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
 
     protected override void OnInitialize()
     {
-        Settings.allBulletSetChangeCallback.Add(OnAllChanged);
-        Settings.bulletPositionAdjustSetChangeCallback.Add(SetBulletPosition);
+        When(Settings.allBulletSetChangeCallback, OnAllChanged);
+        When(Settings.bulletPositionAdjustSetChangeCallback, SetBulletPosition);
         SetBulletPosition(Settings.bulletPositionAdjust);
     }
 
@@ -45,8 +45,6 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     {
         if (!GameSettings.HasInstance)
             return;
-        Settings.allBulletSetChangeCallback.Remove(OnAllChanged);
-        Settings.bulletPositionAdjustSetChangeCallback.Remove(SetBulletPosition);
     }
 
     void OnAllChanged(bool isOn)

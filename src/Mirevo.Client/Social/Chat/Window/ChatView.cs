@@ -20,8 +20,8 @@ public abstract class ChatView : Component
     public void Enter()
     {
         Node.SetActive(true);
-        News.Add(NewBattleChatMsg);
-        Chat.OnClearChatDlg.Add(OnClear);
+        When(News, NewBattleChatMsg);
+        When(Chat.OnClearChatDlg, OnClear);
         ScrollViewFiller.ItemsParams = Chat.GetChatMsgDatas(Channel);
         OnClear();
         SkipBottom();
@@ -29,8 +29,6 @@ public abstract class ChatView : Component
 
     public void Leave()
     {
-        News.Remove(NewBattleChatMsg);
-        Chat.OnClearChatDlg.Remove(OnClear);
         Node.SetActive(false);
     }
 

@@ -9,11 +9,7 @@ public class UIUrlItem : UILink
     TextGraphic? _textURL;
     string _hyperUrl = "";
 
-    public override void Initialize()
-    {
-        _textURL = Get("textURL")?.Get<TextGraphic>();
-        AddClickEvent("textURL", OnClickHyper);
-    }
+    public override void Initialize() => _textURL = Get("textURL")?.Get<TextGraphic>();
 
     /// <param name="urlAndlabel">Address and text, separated by "|".</param>
     public void InitUI(string? urlAndlabel)

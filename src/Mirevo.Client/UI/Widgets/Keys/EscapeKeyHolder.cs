@@ -13,9 +13,7 @@ public class EscapeKeyHolder : Component
             _clickEvts.Add(scale.onClick);
     }
 
-    protected override void HookEnable() => BackKey.Add(Click);
-
-    protected override void HookDisable() => BackKey.Remove(Click);
+    protected override void HookEnable() => When(BackKey.Pressed, Click);
 
     void Click()
     {

@@ -8,10 +8,8 @@ public abstract class LanguageBinder : Component
     protected override void HookWake()
     {
         Refresh();
-        Localization.DataChgDlg.Add(Refresh);
+        When(Localization.DataChgDlg, Refresh);
     }
-
-    protected override void HookDestroy() => Localization.DataChgDlg.Remove(Refresh);
 
     protected static void SetActive(Node?[] nodes, bool active)
     {

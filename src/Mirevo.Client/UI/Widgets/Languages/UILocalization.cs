@@ -42,10 +42,8 @@ public class UILocalization : Component
     {
         _show = FindTarget();
         Refresh();
-        Localization.DataChgDlg.Add(Refresh);
+        When(Localization.DataChgDlg, Refresh);
     }
-
-    protected override void HookDestroy() => Localization.DataChgDlg.Remove(Refresh);
 
     string CurrentText()
     {

@@ -82,7 +82,7 @@ public class UINotchAdjust : Component
 
     protected override void HookEnable()
     {
-        ScreenOrientationMonitor.Instance.OrientationChangeCallback += Refresh;
+        When(ScreenOrientationMonitor.Instance.OrientationChangeCallback, Refresh);
         if (DelayRefresh)
             _isWaiting = true;
         else
@@ -97,8 +97,6 @@ public class UINotchAdjust : Component
 
     protected override void HookDisable()
     {
-        if (ScreenOrientationMonitor.HasInstance)
-            ScreenOrientationMonitor.Instance.OrientationChangeCallback -= Refresh;
         if (ResetOnDisable)
             Revert();
     }

@@ -17,7 +17,7 @@ public class UINotchRootAdjust : Component
 
     protected override void HookWake() => Rect_Self = RectNode;
 
-    protected override void HookStart() => GameSettings.Instance.BattleNotchAdjustCallback.Add(AdjustNotch);
+    protected override void HookStart() => When(GameSettings.Instance.BattleNotchAdjustCallback, AdjustNotch);
 
     protected override void HookEnable()
     {
@@ -32,11 +32,5 @@ public class UINotchRootAdjust : Component
             return;
         _isWaiting = false;
         AdjustNotch(GameSettings.Instance.BattleNotchAdjust);
-    }
-
-    protected override void HookDestroy()
-    {
-        if (GameSettings.HasInstance)
-            GameSettings.Instance.BattleNotchAdjustCallback.Remove(AdjustNotch);
     }
 }

@@ -41,7 +41,6 @@ public class UIAttachButton : UILink
         _clickArea = Get("clickArea")?.Get<Image>();
         _textDes = Get("textDes")?.Get<TextGraphic>();
         _goRedPoint = Get("goRedPoint");
-        AddClickEvent("clickArea", OnAttachBtnClick);
     }
 
     public void InitUI(bool isChoose, bool redPoint = false, Action<uint>? OnClick = null)

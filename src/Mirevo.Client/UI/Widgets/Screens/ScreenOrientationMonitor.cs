@@ -4,7 +4,7 @@ namespace Mirevo.Client.UI;
 [AutoCreateSingleton]
 public class ScreenOrientationMonitor : ComponentSingleton<ScreenOrientationMonitor>
 {
-    public Action? OrientationChangeCallback;
+    public readonly Signal OrientationChangeCallback = new();
 
     ScreenOrientation _curOrientation;
 
@@ -20,7 +20,7 @@ public class ScreenOrientationMonitor : ComponentSingleton<ScreenOrientationMoni
         if (_curOrientation == Current)
             return;
         _curOrientation = Current;
-        OrientationChangeCallback?.Invoke();
+        OrientationChangeCallback.Invoke();
     }
 
     internal static ScreenOrientation FromShape() => Screen.IsLandscape ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;

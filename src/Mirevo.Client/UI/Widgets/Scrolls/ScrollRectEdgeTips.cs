@@ -28,12 +28,11 @@ public class ScrollRectEdgeTips : Component
     {
         if (ScrollRect == null)
             ScrollRect = GetAbove<ScrollView>();
-        ScrollRect?.OnChanged.Add(OnScroll);
+        if (ScrollRect != null)
+            When(ScrollRect.OnChanged, OnScroll);
     }
 
     protected override void HookEnable() => Refresh();
-
-    protected override void HookDestroy() => ScrollRect?.OnChanged.Remove(OnScroll);
 
     void OnScroll(Vector2 place) => Refresh();
 }

@@ -25,18 +25,13 @@ public class UIScrollSlider : Component
     protected override void HookStart()
     {
         _scroll_View = Get<ScrollView>();
-        _scroll_View?.OnChanged.Add(OnValueChanged);
+        if (_scroll_View != null)
+            When(_scroll_View.OnChanged, OnValueChanged);
         OnRelease();
-        InputListenerManager.Instance.TouchUpEvents.Add(OnRelease);
+        When(InputListenerManager.Instance.TouchUpEvents, OnRelease);
     }
 
-    protected override void HookDestroy()
-    {
-        _scroll_View?.OnChanged.Remove(OnValueChanged);
-        if (InputListenerManager.HasInstance)
-            InputListenerManager.Instance.TouchUpEvents.Remove(OnRelease);
-        _callback = null;
-    }
+    protected override void HookDestroy() => _callback = null;
 
     void OnRelease()
     {

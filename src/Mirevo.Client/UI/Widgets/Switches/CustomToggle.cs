@@ -30,11 +30,9 @@ public class CustomToggle : Component
 
     protected override void HookWake()
     {
-        Toggle.OnChanged.Add(OnToggleChange);
+        When(Toggle.OnChanged, OnToggleChange);
         Refresh();
     }
-
-    protected override void HookDestroy() => Toggle.OnChanged.Remove(OnToggleChange);
 
     void OnToggleChange(bool isOn)
     {

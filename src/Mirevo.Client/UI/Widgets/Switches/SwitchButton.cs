@@ -40,14 +40,8 @@ public class SwitchButton : Component
     protected override void HookWake()
     {
         foreach (var button in Btns)
-            button.OnClick.Add(OnClick);
+            When(button.OnClick, OnClick);
         Refresh();
-    }
-
-    protected override void HookDestroy()
-    {
-        foreach (var button in Btns)
-            button.OnClick.Remove(OnClick);
     }
 
     void OnClick() => Switch(isCallback: true);

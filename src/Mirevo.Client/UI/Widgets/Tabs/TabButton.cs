@@ -28,7 +28,7 @@ public class TabButton : Component, ITab
     public GraphicColorItem[] Gcs = [];
 
     /// <summary>Called when the tab is selected or deselected.</summary>
-    public Action? StateChgDlg;
+    public readonly Signal StateChgDlg = new();
 
     bool _active;
 
@@ -41,7 +41,7 @@ public class TabButton : Component, ITab
                 return;
             _active = value;
             Refresh();
-            StateChgDlg?.Invoke();
+            StateChgDlg.Invoke();
         }
     }
 

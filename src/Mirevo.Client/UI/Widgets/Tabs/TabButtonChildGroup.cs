@@ -11,14 +11,8 @@ public class TabButtonChildGroup : TabRow<TabButtonChildItem>
     protected override void HookWake()
     {
         if (Tab != null)
-            Tab.StateChgDlg += Refresh;
+            When(Tab.StateChgDlg, Refresh);
         base.HookWake();
-    }
-
-    protected override void HookDestroy()
-    {
-        if (Tab is not null)
-            Tab.StateChgDlg -= Refresh;
     }
 
     protected override void Refresh()
