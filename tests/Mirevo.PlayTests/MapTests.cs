@@ -73,8 +73,37 @@ public class MapTests
         player.Close();
     }
 
-    /// <summary>Beginners have no rooms yet.</summary>
+    /// <summary>The map is chosen on the way through the room's settings, and people come who like it.</summary>
+    [Fact]
+    public void ARoomIsOpenedForAMap()
+    {
+        using var server = new ServerApart();
+        using var player = EnterLobby(server);
+        player.Click("CityCreateRoomBtn");
+        player.Click("Create room");
+        player.Click("Change mode");
+        player.Click("UIMapItem");
+        player.Click("MapsItem/plane");
+        player.Click("Choose");
+        player.Until(() => player.Read("TxtModeName").Contains("Moonwell"), "the map in the settings");
+        player.Picture("room-for-a-map");
+        player.Click("BtnCreate");
+        player.Until(() => player.Read("RoomNumText") == "8/8", "guests");
+        player.Click("StartBtn");
+        player.WaitFor("UIHeroSelectPanel");
+        player.Close();
+    }
+
     static Player EnterLibrary(ServerApart server)
+    {
+        var player = EnterLobby(server);
+        player.ClickUntil("CityMode", shown: "UIMapItem");
+        player.Click("UIMapItem");
+        return player;
+    }
+
+    /// <summary>Beginners have no rooms yet.</summary>
+    static Player EnterLobby(ServerApart server)
     {
         var player = new Player(server.Options);
         player.Type("Marlow", into: "inputName");
@@ -83,8 +112,6 @@ public class MapTests
         player.Close();
         server.SetLevel(5);
         player.Restart();
-        player.ClickUntil("CityMode", shown: "UIMapItem");
-        player.Click("UIMapItem");
         return player;
     }
 }

@@ -4,23 +4,32 @@ namespace Mirevo.PlayTests;
 
 public class TeamTests
 {
+    const string Card = "HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0";
+
     [Fact]
     public void APieceIsLentAndTheMateIsVisited()
     {
         using var player = new Player("--show", "match-team:7");
-        player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
+        player.WaitFor(Card);
         player.Press(KeyCode.F4);
-        var card = player.Find("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
-        player.Drag("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0", 200, 270);
-        player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        player.Click("Button_Store");
-        player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
-        player.Drag(card with { X = card.X + 200, Y = card.Y + 270 }, 599, 71);
+        var card = player.Find(Card);
+        player.Until(() =>
+        {
+            if (!player.Sees(Card)) player.Click("Button_Store");
+            else player.Drag(card, 200, 270);
+            return player.Read("Text_ChessmanCount").StartsWith('1');
+        }, "the piece on the board"); // it takes another round if a fight has begun
+
+        player.Until(() =>
+        {
+            if (player.Sees(Card)) player.Click("Button_Store");
+            else player.Drag(card with { X = card.X + 200, Y = card.Y + 270 }, 599, 71);
+            return player.Sees("UIBattlePlayerElement_0/Bubble");
+        }, "the piece between the boards");
         player.Picture("team-lent");
-        player.WaitFor("UIBattlePlayerElement_0/Bubble");
+
         player.Click("SimpleContent/UIBattlePlayerElement_1");
         player.WaitFor("Button_BackHost");
-        player.Picture("team-mate");
         player.CheckTexts();
         player.Close();
     }

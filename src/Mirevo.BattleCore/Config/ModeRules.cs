@@ -7,6 +7,9 @@ namespace Mirevo.BattleCore;
 /// <summary>The values of one match mode, read from its packaged file. Times are in logic steps.</summary>
 public sealed class ModeRules
 {
+    /// <summary>Clients get no more: their records end there.</summary>
+    const int MostShopSlots = 5;
+
     ModeRules(JsonObject mode)
     {
         JsonNode common = mode["Common"]!, chess = common["Chess"]!, player = common["Player"]!, team = mode["Double"]!;
@@ -23,7 +26,7 @@ public sealed class ModeRules
         Odds = [.. ByNumber(chess["ChessPickChance"]!).Select(level => Numbers(level.Value!))];
 
         MaxHp = Int(player, "MaxHp");
-        ShopSlots = Int(player, "ShopContentNums");
+        ShopSlots = Math.Clamp(Int(player, "ShopContentNums"), 0, MostShopSlots);
         RefreshCost = Int(player, "ShopRefreshCost");
         FirstLevel = Int(player, "InitLevel");
         FirstGold = Int(player, "InitGold");

@@ -10,7 +10,7 @@ static unsafe class GameRecord
     public static void Write(MatchRules rules, Func<int, bool> sees, NativeGame* to)
     {
         var (state, mode) = (rules.State, rules.Mode);
-        foreach (var player in state.Players) PlayerRecord.Write(player, ref to->players.Add(), sees(player.Index));
+        foreach (var player in state.Players) PlayerRecord.Write(player, state.PlaceOf(player), ref to->players.Add(), sees(player.Index));
 
         // The seed stays here: whoever knows it knows all shops and fights to come.
         to->GameMode = (int)state.Mode;

@@ -5,10 +5,12 @@ namespace Mirevo.BattleCore;
 /// <summary>One player as clients know it.</summary>
 static unsafe class PlayerRecord
 {
+    /// <param name="place">0 for the first. No two players have the same.</param>
     /// <param name="secrets">Whether the receiver may see the player's shop.</param>
-    public static void Write(PlayerState player, ref NativePlayer to, bool secrets)
+    public static void Write(PlayerState player, int place, ref NativePlayer to, bool secrets)
     {
         WriteStanding(player, ref to);
+        to.rank = place;
         WritePieces(player, ref to, secrets);
         WriteFights(player, ref to);
         WriteHistory(player, ref to, secrets);
@@ -18,7 +20,6 @@ static unsafe class PlayerRecord
     {
         to.id = player.Index;
         to.team_id = player.Team;
-        to.rank = player.Rank;
         to.hp = (uint)player.Hp;
         to.maxhp = (uint)player.MaxHp;
         to.level = (byte)player.Level;

@@ -78,4 +78,17 @@ public sealed class MatchState
             return count;
         }
     }
+
+    /// <summary>0 for the first. Team mates have the same rank, but stand one below the other.</summary>
+    public int PlaceOf(PlayerState player)
+    {
+        var (size, above) = (0, 0);
+        foreach (var mate in Players)
+        {
+            if (mate.Team != player.Team) continue;
+            size++;
+            if (mate.Index < player.Index) above++;
+        }
+        return player.Rank * size + above;
+    }
 }

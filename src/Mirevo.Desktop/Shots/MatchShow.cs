@@ -5,17 +5,17 @@ namespace Mirevo.Desktop;
 /// <summary>A real match against computers, at once: no lobby, no loading, no server.</summary>
 static class MatchShow
 {
-    const string Name = "match", InPairs = "match-team", ForMoney = "match-money";
+    const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money";
     const uint FirstHead = 12001;
 
-    /// <param name="name">"match", "match-team" for one in pairs, "match-money" for one that is played for money, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
+    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
-        if (parts[0] is not (Name or InPairs or ForMoney)) return false;
+        if (parts[0] is not (Name or InPairs or Melee or ForMoney)) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
-        var match = Prepare(parts[0] == InPairs, parts[0] == ForMoney);
+        var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
         new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
@@ -25,7 +25,7 @@ static class MatchShow
     }
 
     /// <summary>Everything that a match needs without a lobby, up to <see cref="BattleWorld.Create(bool, BattleCreateInfo, bool)"/>.</summary>
-    internal static BattleCreateInfo Prepare(bool inPairs = false, bool forMoney = false)
+    internal static BattleCreateInfo Prepare(string kind = Name)
     {
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
@@ -33,8 +33,8 @@ static class MatchShow
         Boot.CreateManagers();
         SelfPlayerInfo.Login(SampleLogin.Create());
         ConfigManagerProcessor.LoadAllConfig();
-        var match = inPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline("", false, false, forMoney);
-        if (inPairs) match.PvpMode = PVPMODE.TeamBattle;
+        var match = kind == InPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline(kind == Melee ? "1" : "", false, false, kind == ForMoney);
+        if (kind == InPairs) match.PvpMode = PVPMODE.TeamBattle;
         match.IsNoLoading = true;
         var avatars = CfgDataMgr.Instance.GetAllChessPlayerBaseDatas();
         for (var seat = 0; seat < match.PlayerList.Count; seat++) Introduce(match.PlayerList[seat], seat, avatars[seat].Id);

@@ -1,11 +1,12 @@
 namespace Mirevo.Engine;
 
-/// <summary>A text that stands in the world. A hundred units of its font size are one unit there.</summary>
+/// <summary>A text that stands in the world. A hundred units of its font size are one unit there. It may have an <see cref="Outline"/>.</summary>
 public sealed class SdfText3D : Renderer
 {
     const float Scale = .01f;
 
     static readonly VertexList building = new();
+    static readonly List<MeshModifier> modifiers = [];
     static Material? common;
 
     [Authored] string content = "", font = "";
@@ -99,8 +100,11 @@ public sealed class SdfText3D : Renderer
         isStale = isSent = false;
         building.Clear();
         TextMesh.Add(building, Arranged(), default, align, VerticalOverflow.Overflow);
+        Node.GetAll(modifiers);
+        foreach (var modifier in modifiers) modifier.Modify(building);
         foreach (ref var vertex in building.Vertices) vertex.Position *= Scale;
-        mesh.Take(building, color, isModified: false);
+        mesh.Take(building, color, isModified: modifiers.Count > 0);
+        modifiers.Clear();
         SdfText.TellChanged(this);
     }
 

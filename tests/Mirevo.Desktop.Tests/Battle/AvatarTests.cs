@@ -97,6 +97,25 @@ public class AvatarTests
         Assert.DoesNotContain(visitor.GetRootTransform()!.Children, child => child.Name.Contains("mushi"));
     }
 
+    /// <summary>Nobody has such a board; and the table of a favourite is full of visitors.</summary>
+    [Fact]
+    public void VisitsThatCantBeLeaveItAtATable()
+    {
+        using var match = new ShownMatch("match:7");
+        var (home, host) = (Avatar.Area, BattleLogicHelper.GetPlayer(3u)!);
+        Avatar.ActionMoveType(EMoveType.SwitchArea, new Vector2(99, 0));
+        Assert.Same(home, Avatar.Area);
+
+        var visitor = Avatar;
+        Array.Fill(host.battleAreaLogic.OtherAreaChessPlayers, host.battleAreaLogic.SelfChessPlayer);
+        visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(3, 0));
+        match.Run(.1f);
+        Assert.Same(host.battleAreaLogic, visitor.Area);
+        Array.Clear(host.battleAreaLogic.OtherAreaChessPlayers);
+        visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(ShownMatch.Player.ID, 0));
+        Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
+    }
+
     static void LookAt(ShownMatch match, ChessPlayerBridge player)
     {
         BattleLogicHelper.LockPlayer = player;

@@ -12,6 +12,7 @@ public class ModeTests
         battle.Run(3);
         battle.Server.goNextStage();
         Assert.Equal([0, 0, 1, 1, 2, 2, 3, 3], client.Players.Select(player => player.team_index));
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], client.Players.Select(player => player.rank)); // team mates stand one below the other
 
         client.Own.req_BuyChess(client.Self.shop_contents[0].handle);
         battle.Run(3);

@@ -14,6 +14,7 @@ public class LeavingTests
         ConfigManagerProcessor.LoadAllConfig();
         if (World.Default == null) AutoCreateECSWorld.Initialize();
         SwigMemoryCounter.Instance.Check();
+        SharedSpriteMaterial.Clear(); // other tests leave theirs
         var before = Left();
         Play();
         var first = Left();

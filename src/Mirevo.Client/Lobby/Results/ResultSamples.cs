@@ -15,6 +15,7 @@ public sealed class ResultSamples : WindowSamples
             UIHallPromote.OpenUI(PvpStatusManager.Instance.pvpCombatSettlement!);
         },
         [nameof(UICombatSettlementOne)] = () => ShowPage(PVPMODE.MirevoRank, 0),
+        [nameof(UICombatSettlementOne) + "-prize"] = () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
@@ -91,12 +92,13 @@ public sealed class ResultSamples : WindowSamples
         UIHallMainPlayer.ShowUI();
     }
 
-    static void ShowPage(PVPMODE mode, uint rank) => After(Status(mode, rank), _ =>
+    static void ShowPage(PVPMODE mode, uint rank, Action<UIAttach>? then = null) => After(Status(mode, rank), _ =>
     {
         var result = PvpStatusManager.Instance.pvpCombatSettlement!;
         UIHallCombatSettlement.pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = result;
         var canvas = Canvas();
         UIAttach page = result.Attach == AttachTab.UICombatSettlementPve ? UICombatSettlementPve.OpenUI(canvas)! : UIHallCombatSettlement.OpenUI(canvas)!;
         page.InitUI();
+        then?.Invoke(page);
     });
 }

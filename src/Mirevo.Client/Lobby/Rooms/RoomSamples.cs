@@ -15,6 +15,18 @@ sealed class RoomSamples : WindowSamples
             UIHallWorkshopRoomList.ShowUI(null);
             UIHallWorkshopRoomList.Instance.Fill(Enumerable.Range(0, 6).Select(Room));
         },
+        [nameof(UIHallWorkshopRoomList) + "-map"] = () =>
+        {
+            var map = MapSamples.FillMaps().Id;
+            UIHallWorkshopRoomList.ShowUI(new WorkshopMatchData { MapId = map, SubModeInfoId = 1 });
+            UIHallWorkshopRoomList.Instance.Fill(Enumerable.Range(0, 3).Select(index =>
+            {
+                var room = Room(index);
+                (room.WSSetting.MapId, room.WSSetting.SubMapId) = (map, 1);
+                return room;
+            }));
+            UIScreenLock.Reset();
+        },
         [nameof(UIHallBaseCreateRoomSet)] = () =>
         {
             SelfPlayerInfo.PlayerInfo.UserName = _names[0];

@@ -9,6 +9,16 @@ sealed class MapSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIWorkshopPutRewardPlayerListPopup)] = () =>
+        {
+            for (uint id = 1; id <= 3; id++)
+                PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id] });
+            TeamManager.Instance.CreateTeam(512_730, PVPMODE.Custom, "");
+            TeamManager.Instance.InitRoom(new TeamOPSetting { Bounty = new() { CurrencyId = 1000, CurrencyMin = 10, CurrencyMax = 200 } }, []);
+            TeamManager.Instance.MemberIds.AddRange(["1", "2", "3"]);
+            TeamManager.Instance.CustomInfo.InitBetFromPlayerData(new CSDTBetData { AuthorId = "7", BetFromAuthor = 300, BetFromPlayers = { ["1"] = 40, ["2"] = 10 } });
+            UIWorkshopPutRewardPlayerListPopup.OpenUI();
+        },
         [nameof(UIWorkshopRoomPutRewardPopup)] = () =>
         {
             UIWorkshopRoomPutRewardPopup.ShowPopup();

@@ -5,7 +5,7 @@ public static partial class BattleCharacterBridge
     const float CritTime = 5, BannerTime = 1.5f;
 
     static readonly BattleBindPerformerSystem.OnCreateComplete _showCrit = (effect, damage) =>
-        Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Color.Red);
+        Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Palette.Of("coral"));
 
     static readonly BattleBindPerformerSystem.OnCreateComplete _showMiss = (effect, _) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText(Localization.GetText("Battle_Fight_Miss"));

@@ -60,7 +60,7 @@ public class UIChessmanMountElementPresenter
             return;
         _errorIndexs.Clear();
         var count = 0;
-        foreach (var card in bench.HandCards)
+        foreach (var card in bench.SignedCards)
             MountAt(count++).FreshData(card);
         var pieces = new RawList<Entity>(Lifetime.Frame);
         BattleWorld.instance!.uiDataSystem.GetCurrentAreaTotalBattleChess(pieces);

@@ -12,6 +12,9 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
 
     bool _lockPlayerFresh;
 
+    /// <summary>Places whose pieces show above them what they are.</summary>
+    public virtual IEnumerable<HeroCardElement> SignedCards => HandCards;
+
     public virtual void Install()
     {
         BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);

@@ -13,6 +13,8 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
     /// <summary>Null in matches without teams.</summary>
     public static new UITeamChessmanPresenterPanel? Instance => UIChessmanPresenterPanel.Instance as UITeamChessmanPresenterPanel;
 
+    public override IEnumerable<HeroCardElement> SignedCards => HandCards.Concat(AllShareList);
+
     static ChessPlayerBridge? Mate => BattleLogicHelper.LockPlayer?.Teammate;
 
     public override void Install()

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<PlayerSwitchEvent>
 {
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
-    const float BlowTime = 1.2f;
+    const float BlowTime = 1.5f;
 
     /// <summary>Parent of all banners.</summary>
     public Node BannerRoot;

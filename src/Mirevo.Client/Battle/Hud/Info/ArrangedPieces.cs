@@ -33,19 +33,55 @@ static class ArrangedPieces
     /// <returns>How many items find a new place.</returns>
     public static int Equip(IClientCallbackPlayerController controller, AutoBattleRspCrossData advice)
     {
-        var worn = WornItems();
+        var items = OwnItems();
+        var moves = (advice.equip_list ?? []).Take(MostEntries)
+            .Where(entry => entry is { Length: >= 2 } && IsOwn(entry[1]) && items.TryGetValue(entry[0], out var item) && item.Piece != entry[1])
+            .Select(static entry => (entry[0], entry[1]));
         var moved = 0;
-        foreach (var entry in (advice.equip_list ?? []).Take(MostEntries))
+        foreach (var (item, piece, isWorn) in InOrder(moves, items.Where(static item => item.Value.Piece != 0).ToDictionary(static item => item.Key, static item => item.Value.Piece), BattleLogicHelper.ModeCfg.Common.Chess.ChessMaxEquipNums))
         {
-            if (entry is not { Length: >= 2 } || !IsOwn(entry[1]) || worn.GetValueOrDefault(entry[0]) == entry[1])
-                continue;
-            if (worn.ContainsKey(entry[0]))
-                controller.req_transferItem((int)entry[0], (int)entry[1]);
+            if (piece == 0)
+                controller.req_TakeOffItem((int)item);
             else
-                controller.req_UseEquipment(entry[1], entry[0]);
-            moved++;
+            {
+                if (isWorn)
+                    controller.req_transferItem((int)item, (int)piece);
+                else
+                    controller.req_UseEquipment(piece, item);
+                ItemFlight.Play(items[item].Id, items[item].Piece, piece, moved++);
+            }
         }
         return moved;
+    }
+
+    /// <summary>A full piece takes nothing, so what leaves one goes first. Those who wait for each other put an item down.</summary>
+    /// <param name="worn">The piece that wears each item.</param>
+    /// <param name="most">Items that a piece can wear.</param>
+    /// <returns>Piece 0 takes the item off.</returns>
+    internal static List<(uint Item, uint Piece, bool IsWorn)> InOrder(IEnumerable<(uint Item, uint Piece)> moves, IReadOnlyDictionary<uint, uint> worn, int most)
+    {
+        var left = moves.ToList();
+        var wearers = new Dictionary<uint, uint>(worn);
+        var steps = new List<(uint, uint, bool)>();
+        while (left.Count > 0)
+        {
+            var next = left.FindIndex(move => wearers.Values.Count(piece => piece == move.Piece) < most);
+            if (next >= 0)
+            {
+                var (item, piece) = left[next];
+                steps.Add((item, piece, wearers.ContainsKey(item)));
+                wearers[item] = piece;
+                left.RemoveAt(next);
+            }
+            else if (left.Find(move => wearers.ContainsKey(move.Item)) is { Item: not 0 and var blocked })
+            {
+                steps.Add((blocked, 0, true));
+                wearers.Remove(blocked);
+            }
+            else
+                break; // more than the pieces can wear
+        }
+        return steps;
     }
 
     static bool IsOwn(uint piece) => ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true, isShareSource: false, isShareTarget: false } known
@@ -53,17 +89,19 @@ static class ArrangedPieces
 
     static bool IsEgg(uint piece) => new UIChessData(piece).Res?.SheetData.id is FirstEgg or SecondEgg;
 
-    /// <summary>Who wears each item.</summary>
-    static Dictionary<uint, uint> WornItems()
+    /// <summary>By handle: what each item is, and who wears it; 0 for the warehouse.</summary>
+    static Dictionary<uint, (uint Id, uint Piece)> OwnItems()
     {
-        var worn = new Dictionary<uint, uint>();
+        var items = new Dictionary<uint, (uint, uint)>();
         var player = BattleLogicHelper.LockPlayer!.playerCPPCore;
+        foreach (var item in player.bag_items)
+            items[item.equip_handle] = (item.id, 0);
         foreach (var row in player.current_formation.Concat(player.current_bag))
             foreach (var piece in row)
                 if (piece.handle != 0)
                     foreach (var item in piece.equips)
-                        if (item.equip_handle != 0)
-                            worn[item.equip_handle] = piece.handle;
-        return worn;
+                        items[item.equip_handle] = (item.id, piece.handle);
+        items.Remove(0);
+        return items;
     }
 }

@@ -61,6 +61,7 @@ public partial class UIBattleInfoPanel
         UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
         Button_Store.Node.SetActive(!isOut);
         GuideButton_ReadChessBook.Node.SetActive(!isOut);
+        UIHeroSelectPanel.Instance.FreshButtons();
         FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
             if (isOut)

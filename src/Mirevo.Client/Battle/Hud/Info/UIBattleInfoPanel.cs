@@ -11,6 +11,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     /// <summary>Where pieces are sold if the player wants that on the right.</summary>
     public Node Rect_RightSellPoint;
 
+    public UIMeleeRuleWindow MeleeRuleWindow;
+
     /// <summary>Glows if the shop has what completes a piece with more stars.</summary>
     [Optional] public Node? Fx_StoreStarup;
 
@@ -29,6 +31,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         Listen(true);
         InstallViews();
         InstallSocial();
+        MeleeRuleWindow.Install();
         FreshLockPlayerInfo();
     }
 

@@ -60,12 +60,15 @@ public class UIGiveUpTips : Component
         Anim.DoPlay("Show");
         Text_Content.Content = Localization.GetText(text);
         Buttons.SetActive(state == State.WaitSelect);
+        ImageSwitch_ResultTip.Node.SetActive(false);
     }
 
     void Close(int result)
     {
         CurState = State.Close;
         Anim.DoPlay("Hide");
+        Buttons.SetActive(false);
+        ImageSwitch_ResultTip.Node.SetActive(true);
         ImageSwitch_ResultTip.SetImage(result);
     }
 }

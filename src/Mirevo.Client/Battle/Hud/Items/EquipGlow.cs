@@ -8,8 +8,7 @@ static class EquipGlow
 
     public static void Play(UIChessData piece)
     {
-        var place = piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece is { isInBoard: true, IsVailModel: true } ? piece.ModelRoot : null;
-        if (place != null && SceneObjectPoolMgr.Alloc(Effect, place) is { } glow)
+        if (UIBattleHelper.StandOf(piece) is { } place && SceneObjectPoolMgr.Alloc(Effect, place) is { } glow)
             Scheduler.Instance.AddSingleTask(() => SceneObjectPoolMgr.Recycle(glow), Duration);
     }
 }

@@ -1,16 +1,34 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>An item flies to the button of the warehouse.</summary>
+/// <summary>An item flies to the button of the warehouse, or to a piece.</summary>
 static class ItemFlight
 {
-    const float Duration = .5f, Height = .35f, EndSize = .5f, Distance = .6f;
+    const float Duration = .5f, Height = .35f, EndSize = .5f, Distance = .6f, Pause = .12f;
 
     /// <param name="from">In the windows' world.</param>
     public static void Play(uint item, Vector3 from)
     {
-        if (UIBattleEquipPanel.Instance is not { } house || !UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatEquipElement(new EquipSource(item)) is not { } element)
+        if (UIBattleEquipPanel.HasInstance)
+            Play(item, from, PlaceOf(0));
+    }
+
+    /// <param name="from">Handle of the piece that wears the item; 0 for the warehouse.</param>
+    /// <param name="turn">How many others fly first.</param>
+    public static void Play(uint item, uint from, uint to, int turn) => Scheduler.Instance.AddSingleTask(() =>
+    {
+        if (UIBattleEquipPanel.HasInstance)
+            Play(item, PlaceOf(from), PlaceOf(to));
+    }, turn * Pause);
+
+    /// <param name="piece">0 for the warehouse.</param>
+    static Vector3 PlaceOf(uint piece) => piece != 0 && ChessBridge.ValidHandle(piece) && UIBattleHelper.StandOf(new UIChessData(piece)) is { } stand
+        ? UIBattleHelper.PlaceOnScreen(stand.Position)
+        : UIBattleEquipPanel.Instance.Button_Equip.Position;
+
+    static void Play(uint item, Vector3 from, Vector3 to)
+    {
+        if (!UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatEquipElement(new EquipSource(item)) is not { } element)
             return;
-        var to = house.Button_Equip.Position;
         var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);
         element.SetTriggerActive(false);
         element.Node.ResetTransfrom(UIBattleEffectRoot.Instance.Node);

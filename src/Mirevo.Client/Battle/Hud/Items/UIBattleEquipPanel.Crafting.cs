@@ -114,8 +114,7 @@ public partial class UIBattleEquipPanel
 
     static void CreatEquipGuideComposeTip(UIChessData piece)
     {
-        var target = piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece.isInBoard ? piece.ModelRoot : null;
-        if (target != null)
+        if (UIBattleHelper.StandOf(piece) is { } target)
             UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
     }
 }

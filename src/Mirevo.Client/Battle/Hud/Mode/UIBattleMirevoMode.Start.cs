@@ -4,6 +4,8 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleMirevoMode
 {
+    ChessmanCountShow? _chessmanCount;
+
     /// <summary>Fills all panels.</summary>
     public void Install()
     {
@@ -16,6 +18,8 @@ public partial class UIBattleMirevoMode
         UIChessmanPresenterPanel.Instance.Install();
         UIBattleSellArea.Instance.Install();
         SceneTemplatesArea.Instance.Install();
+        if (FobblesHelper.FobblesModeEnable)
+            _chessmanCount = ChessmanCountShow.Create(SceneTemplatesArea.Instance.LockPlayerAreaPoint);
         var match = BattleLogicHelper.Context;
         if (match.currentRound <= 1 && !IsForbiddenGameStart && !GuideManager.IsGuide)
             StartRoutine(PlayBattleStartEffect());

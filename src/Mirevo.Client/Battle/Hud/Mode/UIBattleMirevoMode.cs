@@ -81,6 +81,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     protected override void Uninitialize()
     {
         IsInitOver = false;
+        _chessmanCount?.Node.DestroyNow();
         _maskTween.Kill();
         if (AudioManager.HasInstance)
             AudioManager.Instance.SetBgmFadeOut(MusicFade);

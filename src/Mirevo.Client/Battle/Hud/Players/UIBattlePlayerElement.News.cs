@@ -12,6 +12,7 @@ public partial class UIBattlePlayerElement
     {
         if (Player is not { } player)
             return;
+        Fobbles.SetActive(FobblesHelper.FobblesModeEnable && eventData.Phase != ERoundPhase.RP_BATTLE);
         if (eventData.Phase == ERoundPhase.RP_BATTLE)
             Text_ContinueCount.Node.SetActive(false);
         if (eventData.Phase != ERoundPhase.RP_AFTER_BATTLE)
@@ -26,6 +27,7 @@ public partial class UIBattlePlayerElement
             return;
         switch (eventData.DataType)
         {
+            case PlayerDataUpdateEvent.Type.Shop: ShowBeans(player); break;
             case PlayerDataUpdateEvent.Type.Giveup: _isGiveUp = player.IsSurrender; break;
             case PlayerDataUpdateEvent.Type.Escape: BattleNews.Tell(Localization.GetText("Battle_PlayerEscape", [BattleNews.NameOf(player)])); break;
             case PlayerDataUpdateEvent.Type.Hp: CountLoss(player); break;
@@ -36,6 +38,16 @@ public partial class UIBattlePlayerElement
             case PlayerDataUpdateEvent.Type.CutWin: OnCutWin(player, (int)eventData.CutWinIndx); break;
             case PlayerDataUpdateEvent.Type.Death: OnPlayerFinish(player.playerCPPCore.death_drop_nums, player.playerCPPCore.death_drop_gold_num); break;
         }
+    }
+
+    /// <summary>What the player has paid for new shops, in matches for beans.</summary>
+    void ShowBeans(ChessPlayerBridge player)
+    {
+        Fobbles.SetActive(FobblesHelper.FobblesModeEnable);
+        if (!Fobbles.ActiveSelf)
+            return;
+        FB_Ttq_Img.SetSpriteDynamic(FobblesHelper.MoneyData?.Icon);
+        FB_Ttq_Text.Content = Utility.ToCachedString(player.playerCPPCore.ttq_used);
     }
 
     /// <summary>The player is out. Pairs are announced once both are, with what both have lost.</summary>

@@ -18,6 +18,11 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     public Text Text_HP, Text_Level, Text_Money;
     public Node LevelPoint, MoneyPoint;
 
+    /// <summary>Beans that the player has spent.</summary>
+    public Node Fobbles;
+    public Image FB_Ttq_Img;
+    public Text FB_Ttq_Text;
+
     /// <summary>The player is out.</summary>
     public Text Text_Fail;
 
@@ -80,6 +85,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         TakeEffects();
         FreshView();
         HideWords();
+        ShowBeans(playerData);
         Listen(true);
     }
 
@@ -133,7 +139,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             Show(ImageSwitch_ResultTip.Node, false);
         MoveHp(LengthOf(state));
         HeadGrayGraphics.SetGray(player != BattleLogicHelper.HostPlayer && !state.online_status && !player.Data.IsComputer);
-        if (state.current_hp <= 0 && !_isOut)
+        if ((state.is_dead || state.current_hp <= 0) && !_isOut) // who gives up keeps the health
             ShowOut(true);
     }
 

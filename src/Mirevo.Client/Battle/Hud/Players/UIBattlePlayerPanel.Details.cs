@@ -89,10 +89,22 @@ public partial class UIBattlePlayerPanel
         _isSliding = true;
         HudSound.Play(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
         if (isOpening)
+        {
             DetailedPlayerMovePoint.SetActive(true);
+            PlaceBars();
+        }
         (DesCanvas.Enabled, DesGraphicRaycaster.Enabled) = (true, false);
         _slide = Tween.Move(DetailedPlayerMovePoint, DetailedTransMovePathPoints[isOpening ? 1 : 0].Position, SlideTime)
             .SetEase(Ease.OutCubic).OnComplete(() => SetDesWindowActive(isOpening));
+    }
+
+    /// <summary>Only changes of places are animated.</summary>
+    void PlaceBars()
+    {
+        Layout.Now(DetailedBindContent);
+        foreach (var bar in BattlePlayerDetailedList)
+            if (bar.BindPoint is { } place)
+                bar.Node.Position = place.Position;
     }
 
     void OnSwitchChessmanShow(bool isBattle)

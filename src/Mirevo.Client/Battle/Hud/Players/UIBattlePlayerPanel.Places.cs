@@ -38,9 +38,11 @@ public partial class UIBattlePlayerPanel
             copy.Node.SetActive(false);
         for (var i = 0; i < BattlePlayerSimpleList.Count; i++)
         {
-            BattlePlayerSimpleList[i].Node.SetActive(true);
-            Bind(BattlePlayerSimpleList[i], StandingOf(i));
-            BindBar(i, StandingOf(i));
+            var row = BattlePlayerSimpleList[i];
+            var rank = row.Player!.playerCPPCore.rank;
+            row.Node.SetActive(true);
+            Bind(row, rank);
+            BindBar(i, rank);
         }
     }
 
@@ -55,18 +57,6 @@ public partial class UIBattlePlayerPanel
             foreach (var bar in BattlePlayerDetailedList)
                 Follow(bar.Node, bar.BindPoint);
     }
-
-    /// <summary>The place from the top. Team mates have the same rank, but each needs a place.</summary>
-    int StandingOf(int player)
-    {
-        var (place, rank) = (0, RankOf(player));
-        for (var i = 0; i < BattlePlayerSimpleList.Count; i++)
-            if (RankOf(i) < rank || RankOf(i) == rank && i < player)
-                place++;
-        return place;
-    }
-
-    int RankOf(int player) => BattlePlayerSimpleList[player].Player!.playerCPPCore.rank;
 
     static void Follow(Node node, Node? place)
     {

@@ -38,11 +38,13 @@ public partial class UIHeroSelectPanel
         InputListenerManager.UnInputRegister(GuideButton_Lock.Node);
     }
 
-    void FreshButtons()
+    /// <summary>Who is out buys nothing any more.</summary>
+    public void FreshButtons()
     {
         FreshItemButtons();
-        GuideButton_Fresh.Node.SetActive(MayAct && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
-        GuideButton_Lock.Node.SetActive(MayAct && !IsForbiddenLockButton);
+        var mayBuy = MayAct && !Player!.playerCPPCore.is_dead;
+        GuideButton_Fresh.Node.SetActive(mayBuy && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
+        GuideButton_Lock.Node.SetActive(mayBuy && !IsForbiddenLockButton);
         Text_FreshGold.Content = Utility.ToCachedString(RefreshCost);
         FreshFobbles();
     }

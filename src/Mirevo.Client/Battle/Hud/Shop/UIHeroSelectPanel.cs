@@ -5,8 +5,8 @@ namespace Mirevo.Client.Battle;
 public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
     IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
 {
-    /// <summary>More of them get smaller.</summary>
-    const int CardsInARow = 5;
+    /// <summary>No match deals more, whatever its mode says.</summary>
+    const int MostCards = 5;
 
     /// <summary>Everything of the shop, hidden while a piece is dragged.</summary>
     public Node ViewPanel;
@@ -43,10 +43,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
-        var slots = BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums;
-        if (slots > CardsInARow)
-            Content.LocalScale = new Vector3((float)CardsInARow / slots);
-        while (HeroSelectList.Count < slots)
+        for (var slots = Math.Min(MostCards, BattleLogicHelper.ModeCfg.Common.Player.ShopContentNums); HeroSelectList.Count < slots;)
         {
             var card = UIBattleHelper.CreatHeroCard()!;
             card.Node.Name = Utility.ToCachedString(HeroSelectList.Count);

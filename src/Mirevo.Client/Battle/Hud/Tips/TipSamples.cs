@@ -12,5 +12,6 @@ sealed class TipSamples : WindowSamples
                 link.Get<Text>(name).Content = Text(key);
             link.Get<Text>("textSm").Content = LongText;
         },
+        [nameof(UIBattleFlashTips)] = static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
     };
 }
