@@ -31,6 +31,25 @@ public partial class UILogin : UIMenu<UILogin>
     /// <summary>Until then, changes of the toggles come from the window itself and aren't stored.</summary>
     bool _inited;
 
+    public void OnClickLanguage() => UIPopupChangeLanguage.CreateInstance();
+
+    /// <summary>Opens customer service.</summary>
+    public void OnClickKefuBtn()
+    {
+        if (OrskParam.IsOrskChannel)
+            AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
+        else
+            PlatformBridge.Instance.ShowFAQ();
+    }
+
+    public void OnClickResFix() => UIPopupDialog.Open2(Localization.GetText("Login_65"), Localization.GetText("Immed_ReStartApp"),
+        Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
+        {
+            ShowLoginButton(button == ButtonType.Button2);
+            if (button == ButtonType.Button1)
+                LoginState.Instance.DoResFix();
+        });
+
     protected override void OnInitialize()
     {
         InitBackground();
@@ -62,25 +81,6 @@ public partial class UILogin : UIMenu<UILogin>
 
     public void RefreshVersion() => TxtVersion.Content = string.Format("{0}(c{1})(r{2}.{3})(b{4})", AppUtil.GetAppVersionFull(), LibraryVersion(),
         ServerDataConfigMgr.ReadCfgVer(), ResManager.ReadResVer(), AppUtil.GetVersionCode());
-
-    public void OnClickLanguage() => UIPopupChangeLanguage.CreateInstance();
-
-    /// <summary>Opens customer service.</summary>
-    public void OnClickKefuBtn()
-    {
-        if (OrskParam.IsOrskChannel)
-            AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
-        else
-            PlatformBridge.Instance.ShowFAQ();
-    }
-
-    public void OnClickResFix() => UIPopupDialog.Open2(Localization.GetText("Login_65"), Localization.GetText("Immed_ReStartApp"),
-        Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
-        {
-            ShowLoginButton(button == ButtonType.Button2);
-            if (button == ButtonType.Button1)
-                LoginState.Instance.DoResFix();
-        });
 
     /// <summary>Asks an external update service for a new version.</summary>
     public void DoLeBianUpdate() => ResManager.Instance.QueryLeBianUpdate();

@@ -53,7 +53,7 @@ public partial class GameSettings : Singleton<GameSettings>
         }
         catch (Exception exception)
         {
-            DebugLogger.LogError("GameSettingError!:" + exception);
+            Log.Exception(exception, "apply settings");
         }
     }
 

@@ -46,17 +46,20 @@ public class UIShare : UIMenu<UIShare>
     /// <summary>The host has saved the picture to the player's gallery.</summary>
     public void SavePicSucceed() => Get<UILink>()!.Get("saveIcon")?.Get<Image>()?.SetSpriteDynamic("ui-fengxiang-banner1");
 
+    public void OnClickSave()
+    {
+        if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
+            SavePic("true");
+    }
+
     protected override void OnInitialize()
     {
         if (!OrskParam.IsOrskChannel)
+        {
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
+            AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
+        }
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
-    }
-
-    protected override void OnUninitialize()
-    {
-        if (!OrskParam.IsOrskChannel)
-            ShareMgr.Instance.ShareBackDlg -= OnShareResult;
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
@@ -95,12 +98,6 @@ public class UIShare : UIMenu<UIShare>
             OnClickSuccess();
         else
             UIPopupTips.ShowLocalized(state == ResponseState.Cancel ? "Share_2" : "Share_1");
-    }
-
-    public void OnClickSave()
-    {
-        if (ShareMgr.Instance.CheckPermission(StoragePermission, SavePic))
-            SavePic("true");
     }
 
     void SavePic(string parm)

@@ -61,7 +61,7 @@ public class MendexManager : Singleton<MendexManager>
         catch (Exception exception)
         {
             InjectException = exception.ToString();
-            DebugLogger.LogError(exception);
+            Log.Exception(exception, $"patch {name}");
         }
     }
 

@@ -22,7 +22,7 @@ public static class WordFilter
             UseBadWords(text ?? "");
             if (!string.IsNullOrEmpty(text))
                 return true;
-            DebugLogger.LogError("ResUtility.ReadAssetText(channelName) is null");
+            Log.Error("The list of forbidden words is missing. Install the game again.");
             return false;
         }
 

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class GoodsShow : UILink
 {
     const string StageLayer = "UIChess";
-    const float SideView = -24;
+    const float SideView = -24, MostWords = 300;
 
     /// <summary>Place of figures in <see cref="CityRoleCamera"/>.</summary>
     public string Plate = "UIHallMallAwardShow_Plate";
@@ -15,6 +15,9 @@ public class GoodsShow : UILink
     /// <summary>A frame with the picture of a board.</summary>
     [Optional] public Node? Board;
     [Optional] public Image? BoardPicture;
+
+    /// <summary>Emotes and bubbles look as they do in the chat.</summary>
+    [Optional] public UIBubble? Bubble;
 
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
@@ -39,6 +42,8 @@ public class GoodsShow : UILink
             Board.SetActive(true);
             BoardPicture?.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
         }
+        else if (goods.Type is ITEMTYPE.Emotion or ITEMTYPE.ChatBubble && Bubble != null)
+            Speak(Bubble, goods);
         else
             HangCell(goods);
     }
@@ -52,6 +57,7 @@ public class GoodsShow : UILink
         _chest = null;
         Stage.SetActive(false);
         Board?.SetActive(false);
+        Bubble?.Node.SetActive(false);
         _head?.Node.SetActive(false);
         _cell?.Node.SetActive(false);
     }
@@ -95,6 +101,19 @@ public class GoodsShow : UILink
         head.Node.LocalScale = new Vector3(HeadScale);
         var isFrame = goods.Type == ITEMTYPE.HeadPicFrame;
         head.InitUI(isFrame ? SelfPlayerInfo.PlayerInfo.GetShowItem(ITEMTYPE.HeadPic) : goods.ID, isFrame ? goods.ID : 0, null);
+    }
+
+    void Speak(UIBubble bubble, GoodsData goods)
+    {
+        bubble.Node.SetActive(true);
+        bubble.Node.LocalScale = new Vector3(CellScale);
+        var isEmote = goods.Type == ITEMTYPE.Emotion;
+        bubble.Init(new ChatMsgData
+        {
+            BubbleId = isEmote ? SelfPlayerInfo.PlayerInfo.GetShowItem(ITEMTYPE.ChatBubble) : goods.ID,
+            ExpressionId = isEmote ? goods.ID : 0,
+            Msg = Localization.GetText("GeneralSet_6"),
+        }, MostWords);
     }
 
     void HangCell(GoodsData goods)

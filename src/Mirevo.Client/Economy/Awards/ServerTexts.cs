@@ -20,7 +20,7 @@ public static class ServerTexts
                     continue;
                 var text = Spoken(key, value);
                 describe = describe.Replace(key, text);
-                DebugLogger.LogError($"格式化内容转换 {key} {text} {describe}");
+                Log.Error($"格式化内容转换 {key} {text} {describe}");
             }
             return describe;
         }

@@ -6,6 +6,8 @@ sealed class BagWindowSamples : WindowSamples
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
+        ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001, "")); },
+        ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500, "")); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
         [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
@@ -42,7 +44,7 @@ sealed class BagWindowSamples : WindowSamples
 
     static void Fill()
     {
-        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (13005, 4), (12001, 1) })
+        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (13005, 4), (12001, 1), (14000, 1), (14001, 1), (16500, 1) })
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = count });
     }
 }

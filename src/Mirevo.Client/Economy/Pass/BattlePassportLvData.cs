@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Awards for levels of the battle pass, and which of them were collected.</summary>
-[Pending]
 public class BattlePassportLvData(PassportLevelAwardData data)
 {
     public PassportLevelAwardData BaseData => data;

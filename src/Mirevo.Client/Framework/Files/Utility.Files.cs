@@ -96,7 +96,7 @@ public static partial class Utility
     {
         if (!File.Exists(srcFile))
         {
-            DebugLogger.LogError("srcFile is not exist==" + srcFile);
+            Log.Error($"{srcFile} can't be copied or moved: it doesn't exist.");
             return false;
         }
         EnsureParentFolder(destFile);

@@ -20,8 +20,6 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 
     public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
 
-    protected override void OnInitialize() => When(ActivityManager.Instance.GetHxPlayerDlg, OnFound);
-
     public void Search() => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? "");
 
     public void OnClose()
@@ -29,6 +27,8 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
         HallState.Instance.Fsm.GoBack();
         Close();
     }
+
+    protected override void OnInitialize() => When(ActivityManager.Instance.GetHxPlayerDlg, OnFound);
 
     static void OnFound(bool success)
     {

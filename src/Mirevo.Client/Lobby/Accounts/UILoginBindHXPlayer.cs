@@ -26,6 +26,14 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
         Close();
     }
 
+    public void Confirm()
+    {
+        if (_hxPlayerInfo == null)
+            UIPopupTips.ShowLocalized("DataInheritance_Error_WindowContent_1");
+        else
+            UILoginBindHXFind.Activity?.OnReqChooseHXPlayer(_hxPlayerInfo.IsHxPlayer);
+    }
+
     protected override void OnVisable() => ShowPlayers();
 
     void ShowPlayers()
@@ -55,13 +63,5 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
     {
         _hxPlayerInfo = player;
         ShowPlayers();
-    }
-
-    public void Confirm()
-    {
-        if (_hxPlayerInfo == null)
-            UIPopupTips.ShowLocalized("DataInheritance_Error_WindowContent_1");
-        else
-            UILoginBindHXFind.Activity?.OnReqChooseHXPlayer(_hxPlayerInfo.IsHxPlayer);
     }
 }

@@ -47,13 +47,10 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
         CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, OnGuildListRefresh);
         CEventManager.RegEventHandler<CEvent.GuildChange>(this, OnGuildChange);
+        AtEnd(() => CEventManager.UnregEventHandler(this));
     }
 
-    protected override void OnUninitialize()
-    {
-        _tween.Kill();
-        CEventManager.UnregEventHandler(this);
-    }
+    protected override void OnUninitialize() => _tween.Kill();
 
     protected override void OnVisable()
     {

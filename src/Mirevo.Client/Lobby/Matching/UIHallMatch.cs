@@ -22,17 +22,17 @@ public class UIHallMatch : UIMenu<UIHallMatch>
 
     static uint Seconds => Math.Max(1, CfgDataMgr.Instance.CommonCfgInfo?.PvpConfirmMaxTime ?? 1);
 
+    public void Confirm()
+    {
+        if (_match is { isStart: false })
+            _match.OnReqPVPConfirm(true);
+    }
+
     protected override void OnInitialize()
     {
         Seat.Node.SetActive(false);
         When(ActivityManager.Instance.ConfirmAction, InitUI);
         When(ActivityManager.Instance.MatchAction, UpdateButtonState);
-    }
-
-    public void Confirm()
-    {
-        if (_match is { isStart: false })
-            _match.OnReqPVPConfirm(true);
     }
 
     protected override void OnVisable()

@@ -22,6 +22,18 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
             Instance.SetShowView();
     }
 
+    public void Continue()
+    {
+        if (_isHide)
+            return;
+        if (!UIHallMain.IsVisable)
+            Close();
+        else if (Waiting.Count > 0)
+            SetShowView();
+        else
+            FlyAway();
+    }
+
     protected override void OnInitialize() => _uIUnlockModelItem.Node.SetActive(false);
 
     protected override void OnVisable() => When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
@@ -47,18 +59,6 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
         card.SetView(Waiting[0]);
         _uIUnlocks.Add(card);
         Waiting.RemoveAt(0);
-    }
-
-    public void Continue()
-    {
-        if (_isHide)
-            return;
-        if (!UIHallMain.IsVisable)
-            Close();
-        else if (Waiting.Count > 0)
-            SetShowView();
-        else
-            FlyAway();
     }
 
     void FlyAway()

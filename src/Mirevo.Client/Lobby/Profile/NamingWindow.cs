@@ -26,6 +26,28 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     public static void ChooseCountry() => FunctionSkip.OpenUIByChannelConfig();
 
+    public void OnClickRandomName() => Propose(RandomRoleName.GetOneRandomName());
+
+    public void OnClickConfirm()
+    {
+        var name = CSetName.MakeUserNameLegal(_inputName.Text ?? "");
+        if (CSetName.CheckUserNameError(name) is { } error)
+        {
+            UIPopupTips.ShowLocalized(error);
+            return;
+        }
+        if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
+        {
+            Propose(Util.RemoveEmoji(name));
+            UIPopupTips.ShowLocalized("SetName_4");
+            return;
+        }
+        // First: the name's answer closes this window, and the lobby asks those for their province who have none.
+        SendArea();
+        if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName))
+            CSetName.ReqUseName(name);
+    }
+
     protected override void OnInitialize()
     {
         _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
@@ -110,31 +132,9 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             Propose(name);
     }
 
-    public void OnClickRandomName() => Propose(RandomRoleName.GetOneRandomName());
-
     void Propose(string name)
     {
         _inputName.Text = name;
-    }
-
-    public void OnClickConfirm()
-    {
-        var name = CSetName.MakeUserNameLegal(_inputName.Text ?? "");
-        if (CSetName.CheckUserNameError(name) is { } error)
-        {
-            UIPopupTips.ShowLocalized(error);
-            return;
-        }
-        if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
-        {
-            Propose(Util.RemoveEmoji(name));
-            UIPopupTips.ShowLocalized("SetName_4");
-            return;
-        }
-        // First: the name's answer closes this window, and the lobby asks those for their province who have none.
-        SendArea();
-        if (string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.UserName))
-            CSetName.ReqUseName(name);
     }
 
     void OnChangeHeadIcon(uint id) => BagDataMgr.Instance.ReqGoodsSetting(id, msg =>

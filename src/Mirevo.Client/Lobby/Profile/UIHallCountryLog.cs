@@ -40,6 +40,20 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
         UpdateItem(countries[0], countries);
     }
 
+    public void OnBtnOk()
+    {
+        if (_curCountryData is not { } country)
+            return;
+        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("CountryLog_0"), null, null, button =>
+        {
+            if (button != ButtonType.Button1 || string.IsNullOrEmpty(country.Country))
+                return;
+            SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
+            if (HasInstance)
+                Instance.Close();
+        });
+    }
+
     protected override void OnInitialize()
     {
         var links = Get<UILink>()!;
@@ -72,19 +86,5 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         if (CfgDataMgr.Instance.GetCountryDataByArea(country.Continent) is { Count: > 0 } countries)
             UpdateItem(country, countries);
-    }
-
-    public void OnBtnOk()
-    {
-        if (_curCountryData is not { } country)
-            return;
-        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("CountryLog_0"), null, null, button =>
-        {
-            if (button != ButtonType.Button1 || string.IsNullOrEmpty(country.Country))
-                return;
-            SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
-            if (HasInstance)
-                Instance.Close();
-        });
     }
 }

@@ -19,14 +19,34 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
             ShowPopup();
     }
 
+    public void OnClickRandomName() => _inputFieldName.Text = RandomRoleName.GetOneRandomName();
+
+    public void OnBtnSure()
+    {
+        var name = CSetName.MakeUserNameLegal(_inputFieldName.Text);
+        if (_inputFieldName.Text == SelfPlayerInfo.PlayerInfo.UserName)
+            UIPopupTips.ShowLocalized("SetName_6");
+        else if (CSetName.CheckUserNameError(name) is { } error)
+            UIPopupTips.ShowLocalized(error);
+        else if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
+        {
+            _inputFieldName.Text = Util.RemoveEmoji(name);
+            UIPopupTips.ShowLocalized("SetName_4");
+        }
+        else if (_price == null)
+            _cSetName.ReqModifyUserName(name);
+        else if (BagDataMgr.Instance.GetGoodsCount(_price.Id, _price.InstanceId) < _price.Count)
+            UIPopupTips.ShowLocalized(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
+        else
+            AskForPrice(name, _price.Count);
+    }
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
         When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
     }
-
-    public void OnClickRandomName() => _inputFieldName.Text = RandomRoleName.GetOneRandomName();
 
     protected override void OnVisable()
     {
@@ -50,26 +70,6 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         UIPopupTips.ShowLocalized("SetName_7");
         Close();
-    }
-
-    public void OnBtnSure()
-    {
-        var name = CSetName.MakeUserNameLegal(_inputFieldName.Text);
-        if (_inputFieldName.Text == SelfPlayerInfo.PlayerInfo.UserName)
-            UIPopupTips.ShowLocalized("SetName_6");
-        else if (CSetName.CheckUserNameError(name) is { } error)
-            UIPopupTips.ShowLocalized(error);
-        else if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(name))
-        {
-            _inputFieldName.Text = Util.RemoveEmoji(name);
-            UIPopupTips.ShowLocalized("SetName_4");
-        }
-        else if (_price == null)
-            _cSetName.ReqModifyUserName(name);
-        else if (BagDataMgr.Instance.GetGoodsCount(_price.Id, _price.InstanceId) < _price.Count)
-            UIPopupTips.ShowLocalized(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
-        else
-            AskForPrice(name, _price.Count);
     }
 
     void AskForPrice(string name, long cost) =>

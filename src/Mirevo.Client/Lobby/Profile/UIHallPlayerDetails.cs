@@ -38,6 +38,21 @@ public partial class UIHallPlayerDetails : UIAttach
         Refresh();
     }
 
+    public void OnBtnCopy()
+    {
+        UIPopupTips.ShowLocalized("MainPlayer_6");
+        if (Util.OperateCD.IsOperate("Copy", CopyInterval))
+            Utility.CopyStringToClipboard(_playerInfo?.UserId);
+    }
+
+    public void OnClickExp()
+    {
+        var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
+        if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
+            about += Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
+        UIPopupTipsExt.ShowItem(Links.Get("btnExp"), Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
+    }
+
     protected override void HookEnable()
     {
         base.HookEnable();
@@ -111,20 +126,5 @@ public partial class UIHallPlayerDetails : UIAttach
     {
         if (isManPlayer)
             UIHallBag.OpenUI(AttachTab.UIHallBagAvatar);
-    }
-
-    public void OnBtnCopy()
-    {
-        UIPopupTips.ShowLocalized("MainPlayer_6");
-        if (Util.OperateCD.IsOperate("Copy", CopyInterval))
-            Utility.CopyStringToClipboard(_playerInfo?.UserId);
-    }
-
-    public void OnClickExp()
-    {
-        var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
-        if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
-            about += Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
-        UIPopupTipsExt.ShowItem(Links.Get("btnExp"), Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
     }
 }

@@ -20,24 +20,6 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
             ShowPopup();
     }
 
-    protected override void OnInitialize()
-    {
-        var links = Get<UILink>()!;
-        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
-        _uICountryLogRoot?.Node.SetActive(false);
-    }
-
-    protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
-
-    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollView,
-        provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == _curProvinceData?.ProvinceId, OnLogItemClick)));
-
-    void OnLogItemClick(ProvinceData province)
-    {
-        _curProvinceData = province;
-        UpdateItems(CfgDataMgr.ProvinceDataList);
-    }
-
     public void OnBtnOk()
     {
         if (_curProvinceData is not { } province)
@@ -54,5 +36,23 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
             if (HasInstance)
                 Instance.Close();
         });
+    }
+
+    protected override void OnInitialize()
+    {
+        var links = Get<UILink>()!;
+        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
+        _uICountryLogRoot?.Node.SetActive(false);
+    }
+
+    protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
+
+    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollView,
+        provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == _curProvinceData?.ProvinceId, OnLogItemClick)));
+
+    void OnLogItemClick(ProvinceData province)
+    {
+        _curProvinceData = province;
+        UpdateItems(CfgDataMgr.ProvinceDataList);
     }
 }

@@ -44,10 +44,7 @@ public class UIHallCombatSettlement : UIAttach
         UIHallMainPlayer.OpenPage(settlement.Attach, player);
     }
 
-    public override void OnTemplateWake()
-    {
-        _pages = new AttachPages(pointMove);
-    }
+    public override void OnTemplateWake() => _pages = new AttachPages(pointMove);
 
     public void ShowOrHide() => Slide(!_isAway);
 
@@ -75,6 +72,8 @@ public class UIHallCombatSettlement : UIAttach
         else if (!result.IsFromHistory)
             PlayMusic();
     }
+
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     protected override void HookEnable()
     {
@@ -134,8 +133,6 @@ public class UIHallCombatSettlement : UIAttach
         if (!UIPopupRating.HasInstance)
             UIHallMainPlayer.CloseResult();
     }
-
-    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     void Slide(bool away)
     {

@@ -24,17 +24,6 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             IsVisable = true;
     }
 
-    protected override void OnUninitialize() => Time.Scale = 1;
-
-    protected override void OnVisable()
-    {
-        When(BackKey.Pressed, OnClickContinue);
-        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
-            later.SetActive(false);
-        (_hasEnded, _preClickTime) = (false, 0);
-        StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
-    }
-
     public void OnClickContinue()
     {
         if (_hasEnded)
@@ -45,6 +34,17 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         if (Time.Real - _preClickTime < DoubleClick)
             Time.Scale = Hurry;
         _preClickTime = Time.Real;
+    }
+
+    protected override void OnUninitialize() => Time.Scale = 1;
+
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnClickContinue);
+        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
+            later.SetActive(false);
+        (_hasEnded, _preClickTime) = (false, 0);
+        StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
     }
 
     IEnumerator Run(CSNtfPvpStatus status)

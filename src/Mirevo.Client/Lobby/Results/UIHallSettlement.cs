@@ -29,6 +29,16 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         ShowPopup();
     }
 
+    /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
+    public void OnClick()
+    {
+        _clicks++;
+        if (_hasEnded)
+            Close();
+        else if (_clicks >= ClicksToEnd)
+            ShowEndValue();
+    }
+
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClick);
@@ -53,16 +63,6 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         var texts = new List<string>();
         Localization.QueryTextByPrefix(isFall ? FallTexts : RiseTexts, texts);
         textMMRState.Content = _change.Change == 0 || texts.Count == 0 ? "" : texts[Rand.Shared.Range(0, texts.Count)];
-    }
-
-    /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
-    public void OnClick()
-    {
-        _clicks++;
-        if (_hasEnded)
-            Close();
-        else if (_clicks >= ClicksToEnd)
-            ShowEndValue();
     }
 
     IEnumerator Run()

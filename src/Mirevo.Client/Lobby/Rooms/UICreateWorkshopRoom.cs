@@ -37,19 +37,20 @@ public class UICreateWorkshopRoom : UICreateRoom
             UIWorkshopRoomPutRewardPopup.OpenUI();
     }
 
+    public void PutReward() => UIWorkshopRoomPutRewardPopup.OpenUI();
+
+    public void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
         AddAIBtn.Parent!.SetActive(false); // only people play there
-        WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(RefreshWorkshopView);
+        When(WorkshopMgr.Instance.DetailDataChanged, RefreshWorkshopView);
     }
-
-    public void PutReward() => UIWorkshopRoomPutRewardPopup.OpenUI();
 
     protected override void OnUninitialize()
     {
         base.OnUninitialize();
-        WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(RefreshWorkshopView);
         UIPopupWorkshopConsumeTips.DestroyInstance();
         UIWorkshopGameRulePopup.DestroyInstance();
         UIWorkshopRoomPutRewardPopup.DestroyInstance();
@@ -82,6 +83,4 @@ public class UICreateWorkshopRoom : UICreateRoom
 
     void SetWorkshopConsume() => ConsumeObj.Show(
         WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_workshopMatchData.MapId, false), _workshopMatchData.SubModeInfoId));
-
-    public void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
 }

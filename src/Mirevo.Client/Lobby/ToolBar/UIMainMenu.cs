@@ -24,8 +24,6 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
 
     [Authored] Node _closeBtn;
 
-    UILink Links => field ??= Get<UILink>()!;
-
     /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent)
     {

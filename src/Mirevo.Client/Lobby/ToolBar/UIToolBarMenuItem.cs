@@ -83,6 +83,12 @@ public class UIToolBarMenuItem : Component
         Stop(Out, ref _isPlayFadeOut, complete: false);
     }
 
+    public void Click()
+    {
+        if (_onClick != null && menuItemData is { isChoose: false } data && !isPlay && Util.OperateCD.IsOperate(OperationCD, ClickInterval))
+            _onClick(data);
+    }
+
     protected override void HookWake()
     {
         _tweenTrigger = Get<DefTweenTrigger>()!;
@@ -139,11 +145,5 @@ public class UIToolBarMenuItem : Component
     {
         _imgIcon.Node.SetActive(show);
         _imgTweenBg.SetActive(show);
-    }
-
-    public void Click()
-    {
-        if (_onClick != null && menuItemData is { isChoose: false } data && !isPlay && Util.OperateCD.IsOperate(OperationCD, ClickInterval))
-            _onClick(data);
     }
 }

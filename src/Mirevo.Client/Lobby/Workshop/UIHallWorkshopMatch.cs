@@ -48,13 +48,8 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClickClose);
-        WorkshopMgr.Instance.RegisterMapDetailDataChangeCallback(OnDetails);
+        When(WorkshopMgr.Instance.DetailDataChanged, OnDetails);
         Follow(ShowPrice, BagDataMgr.Instance.DataChangeDlg);
-    }
-
-    protected override void OnInvisable()
-    {
-        WorkshopMgr.Instance.UnRegisterMapDetailDataChangeCallback(OnDetails);
     }
 
     void OnDetails(WorkshopMapDetailData map)

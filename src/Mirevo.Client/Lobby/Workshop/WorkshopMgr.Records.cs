@@ -12,8 +12,8 @@ public partial class WorkshopMgr
     readonly Dictionary<int, WorkshopMapBaseData> _allMapBaseInfoDict = [];
     readonly Dictionary<int, WorkshopMapDetailData> _allMapDetailInfoDict = [];
     readonly HashSet<int> _awaitUpdateBaseData = [];
-    readonly Signal<WorkshopMapBaseData> _baseDataChanged = new();
-    readonly Signal<WorkshopMapDetailData> _detailDataChanged = new();
+    public readonly Signal<WorkshopMapBaseData> BaseDataChanged = new();
+    public readonly Signal<WorkshopMapDetailData> DetailDataChanged = new();
 
     /// <summary>Null while nobody is logged in, and where the server has no catalogue.</summary>
     IWorkshopModel? _modelHandeler;
@@ -54,14 +54,14 @@ public partial class WorkshopMgr
         _modelHandeler?.GetWorkshopDetailData(mapId, info => retCallback?.Invoke(_UpdateDetailData(info)));
 
     /// <summary>Calls back with every record that has changed.</summary>
-    public void RegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => _baseDataChanged.Add(callback);
+    public void RegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => BaseDataChanged.Add(callback);
 
-    public void UnRegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => _baseDataChanged.Remove(callback);
+    public void UnRegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => BaseDataChanged.Remove(callback);
 
     /// <inheritdoc cref="RegisterMapBaseDataChangeCallback"/>
-    public void RegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => _detailDataChanged.Add(callback);
+    public void RegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => DetailDataChanged.Add(callback);
 
-    public void UnRegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => _detailDataChanged.Remove(callback);
+    public void UnRegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => DetailDataChanged.Remove(callback);
 
     public void GetWorkshopMainDatas(int mapNum, Action<int[]>? retCallbck) => _modelHandeler?.GetWorkshopMainData(mapNum, ids =>
     {
@@ -115,7 +115,7 @@ public partial class WorkshopMgr
         if (map.Version > WorkshopUtility.ParseVersion(info))
             return map;
         WorkshopUtility.ConvertBaseInfoToBaseData(info, map);
-        _baseDataChanged.Invoke(map);
+        BaseDataChanged.Invoke(map);
         return map;
     }
 
@@ -129,7 +129,7 @@ public partial class WorkshopMgr
             ReadText(map.IntroContentStrUrl, text => map.LocalizationIntroContentStr = text);
             ReadText(map.UpdateLogStrUrl, text => map.LocalizationUpdateLogStr = text);
         }
-        _detailDataChanged.Invoke(map);
+        DetailDataChanged.Invoke(map);
         return map;
 
         void ReadText(string url, Action<string> keep)
@@ -138,7 +138,7 @@ public partial class WorkshopMgr
                 GetMapContent(url, text =>
                 {
                     keep(text);
-                    _detailDataChanged.Invoke(map);
+                    DetailDataChanged.Invoke(map);
                 });
         }
     }

@@ -27,7 +27,7 @@ public static partial class NetworkUtil
         }
         catch (Exception error) when (error is SocketException or ArgumentException)
         {
-            DebugLogger.LogError($"GetIPAddress error: {error.Message}");
+            Log.Error($"{host} has no address: {error.Message}");
         }
         DebugLogger.Log("---connectIP--- " + address);
         return address;

@@ -36,6 +36,19 @@ public class FriendItemView : UILink
         ShowActions();
     }
 
+    public void InviteToTeam()
+    {
+        if (_player == null || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
+            return;
+        if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
+            UIPopupTips.Show(reason);
+        else if (TeamManager.Instance.IsTeamFull)
+            UIPopupTips.ShowLocalized("Team_41");
+        else
+            TeamManager.Instance.ReqCheckInvite(_player.UserId, WorkshopMgr.Instance.CurSetting);
+        ShowActions();
+    }
+
     protected override void HookUpdate() => ShowActions();
 
     void ShowHead(PlayerInfo player)
@@ -60,19 +73,6 @@ public class FriendItemView : UILink
         TeamInviteCD.SetActive(wait > 0);
         if (wait > 0)
             Seconds.Content = ((long)MathF.Ceiling(wait)).ToCachedString();
-    }
-
-    public void InviteToTeam()
-    {
-        if (_player == null || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
-            return;
-        if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
-            UIPopupTips.Show(reason);
-        else if (TeamManager.Instance.IsTeamFull)
-            UIPopupTips.ShowLocalized("Team_41");
-        else
-            TeamManager.Instance.ReqCheckInvite(_player.UserId, WorkshopMgr.Instance.CurSetting);
-        ShowActions();
     }
 
     void OpenMenu()

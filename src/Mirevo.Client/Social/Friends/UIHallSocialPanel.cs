@@ -85,6 +85,10 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         RefreshUI();
     }
 
+    public void SlideAway() => OnTweenMove(MoveType.Right);
+
+    public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
+
     protected override void OnInitialize()
     {
         AdjustToContainer();
@@ -95,10 +99,6 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
         togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
     }
-
-    public void SlideAway() => OnTweenMove(MoveType.Right);
-
-    public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
     protected override void OnVisable()
     {

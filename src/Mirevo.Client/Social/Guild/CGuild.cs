@@ -6,7 +6,6 @@ public class CGuild
     [Pending]
     public struct Brief;
 
-    [Pending]
     public class BaseInfo
     {
         public string id = "";
@@ -14,7 +13,6 @@ public class CGuild
         public int logoId;
     }
 
-    [Pending]
     public class Member
     {
         public GUILDROLETYPE role;

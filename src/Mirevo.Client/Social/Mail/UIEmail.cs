@@ -21,13 +21,15 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         Show();
     }
 
+    public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
+
+    public static void OnClose() => HallState.Instance.Fsm.GoBack();
+
     protected override void OnInitialize()
     {
         UIEmailSysRowItem.SetActive(false);
         ScrollView.Template = UIEmailSysRowItem;
     }
-
-    public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
 
     protected override void OnVisable()
     {
@@ -74,6 +76,4 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         ScrollView.RefreshItems();
         PnlEmailInfo.UpdateEmail(_items.Find(item => item.IsChoose)?.Mail);
     }
-
-    public static void OnClose() => HallState.Instance.Fsm.GoBack();
 }

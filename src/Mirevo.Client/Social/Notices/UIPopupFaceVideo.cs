@@ -22,37 +22,6 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
             ShowPopup();
     }
 
-    protected override void OnInitialize() => _image.SetActive(false);
-
-    protected override void OnVisable()
-    {
-        LoginShowed = true;
-        _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
-        _curIdx = -1;
-        When(BackKey.Pressed, Stop);
-        ShowNext();
-    }
-
-    protected override void HookUpdate()
-    {
-        if (_vp.IsPrepared)
-            _image.SetActive(!_vp.IsPlaying);
-    }
-
-    void ShowNext()
-    {
-        if (++_curIdx >= _allNotices.Count)
-        {
-            End();
-            return;
-        }
-        var notice = _allNotices[_curIdx];
-        _rot.SetActive(true);
-        _skipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
-        _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal) ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
-        _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _rot.SetActive(false));
-    }
-
     public void PauseOrResume()
     {
         if (_vp.IsPlaying)
@@ -96,6 +65,37 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
             End();
             FunctionSkip.OpenUI(notice.SkipInterface, notice.SkipTab);
         }
+    }
+
+    protected override void OnInitialize() => _image.SetActive(false);
+
+    protected override void OnVisable()
+    {
+        LoginShowed = true;
+        _allNotices = NoticeManager.Instance.GetAllPopupVideoNotices();
+        _curIdx = -1;
+        When(BackKey.Pressed, Stop);
+        ShowNext();
+    }
+
+    protected override void HookUpdate()
+    {
+        if (_vp.IsPrepared)
+            _image.SetActive(!_vp.IsPlaying);
+    }
+
+    void ShowNext()
+    {
+        if (++_curIdx >= _allNotices.Count)
+        {
+            End();
+            return;
+        }
+        var notice = _allNotices[_curIdx];
+        _rot.SetActive(true);
+        _skipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
+        _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal) ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
+        _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _rot.SetActive(false));
     }
 
     void End()

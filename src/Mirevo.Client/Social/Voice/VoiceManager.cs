@@ -4,7 +4,6 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public class VoiceManager : Singleton<VoiceManager>
 {
-    [Pending]
     public bool NVoiceEnable { set => GameSettings.Instance.NVoiceOn = value; }
 
     /// <summary>Whether the server allows voice chat in teams.</summary>
@@ -12,7 +11,6 @@ public class VoiceManager : Singleton<VoiceManager>
     public bool EnableRoom4TeamByServer => false;
 
     /// <summary>0 to 1.</summary>
-    [Pending]
     public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }
 
     /// <param name="code">1 if a player has joined.</param>

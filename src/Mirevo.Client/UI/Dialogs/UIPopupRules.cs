@@ -73,6 +73,14 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
         HideFrom(_listUIUrlItem, links.Count);
     }
 
+    public void OnClose()
+    {
+        Close();
+        var told = _onCloseCallback;
+        _onCloseCallback = null;
+        told?.Invoke();
+    }
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
@@ -98,13 +106,5 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     {
         for (; index < entries.Count; index++)
             entries[index].Node.SetActive(false);
-    }
-
-    public void OnClose()
-    {
-        Close();
-        var told = _onCloseCallback;
-        _onCloseCallback = null;
-        told?.Invoke();
     }
 }

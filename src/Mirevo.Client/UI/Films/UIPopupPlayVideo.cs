@@ -137,7 +137,7 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
 
     void OnFailed(string message)
     {
-        DebugLogger.LogError("OnErroeReceived: " + message);
+        Log.Error($"The film can't be played: {message}");
         UIPopupTips.ShowLocalized("PlayVideo_7");
         var told = _errorCallback;
         _errorCallback = null;

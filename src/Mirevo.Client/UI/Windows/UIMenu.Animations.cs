@@ -12,7 +12,7 @@ public abstract partial class UIMenu<T>
             if (_animationProxy is null && Get<UILink>() is { } link)
                 _animationProxy = new UIAnimationProxy(link);
             if (_animationProxy is null)
-                DebugLogger.LogError($"Window {typeof(T).Name} has no UILink");
+                Log.Error($"Window {typeof(T).Name} has no UILink");
             return _animationProxy;
         }
     }

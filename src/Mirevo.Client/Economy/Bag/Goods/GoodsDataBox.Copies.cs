@@ -78,7 +78,7 @@ public partial class GoodsDataBox
 
     static bool Complain(string text)
     {
-        DebugLogger.LogError(text);
+        Log.Error(text);
         return false;
     }
 }

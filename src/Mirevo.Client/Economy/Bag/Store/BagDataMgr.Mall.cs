@@ -99,7 +99,7 @@ public partial class BagDataMgr
     {
         if (msg?.Rsp is not { ErrCode: RESULT.Success, GetMallGoods.MallTabs: { } tabs })
         {
-            DebugLogger.LogError("拉取不到栏位数据  栏位ID" + wanted);
+            Log.Error($"The server sent no offers for the department {wanted}: {msg?.Rsp?.ErrCode}");
             callBack?.Invoke(DicMallGoods.ListOf(wanted));
             return;
         }

@@ -58,7 +58,7 @@ public partial class MallConsume
         var (currency, sold) = (GoodsData.Create(price.Id, price.Count), GoodsData.Create(row.Contents[0].Id, row.Contents[0].Count));
         if (currency is not { Count: > 0 } || sold is not { Count: > 0 })
         {
-            DebugLogger.LogError($"Price {consumeId} of the offer {row.Id} can't be paid: {price.Count} of {price.Id} for {row.Contents[0].Count} of {row.Contents[0].Id}.");
+            Log.Error($"Price {consumeId} of the offer {row.Id} can't be paid: {price.Count} of {price.Id} for {row.Contents[0].Count} of {row.Contents[0].Id}.");
             return null;
         }
         return new MallConsume

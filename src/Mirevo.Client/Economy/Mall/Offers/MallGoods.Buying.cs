@@ -48,7 +48,7 @@ public partial class MallGoods
         var channel = (CHANELTYPE)PlatformBridge.Instance.GetPayChannelId();
         var found = ShopMgr.Instance.GetChargeDatas(channel, CHARGETYPE.ChargeMall).Find(row => row.PrivatePara == privatePara);
         if (found == null)
-            DebugLogger.LogError($"[CTimeLimitedShop:GetPriceByPrivatePara] Cannot find data, privatePara: {privatePara} channelType: {channel}");
+            Log.Error($"[CTimeLimitedShop:GetPriceByPrivatePara] Cannot find data, privatePara: {privatePara} channelType: {channel}");
         return found;
     }
 

@@ -98,7 +98,7 @@ public partial class MallGoods
 
     static MallGoods? Complain(string text)
     {
-        DebugLogger.LogError(text);
+        Log.Error(text);
         return null;
     }
 }

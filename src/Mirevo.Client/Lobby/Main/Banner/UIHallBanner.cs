@@ -23,7 +23,6 @@ public partial class UIHallBanner : Component
     readonly List<UIHallBannerItem> _listBannerItem = [];
 
     [Authored] ScrollView _scrollViewBanner;
-    SingleDragHandler _singleDragHandler;
     [Authored] Node _goIndex, _uiHallBannerItem;
     Vector2 _vectorBegin;
 
@@ -65,16 +64,10 @@ public partial class UIHallBanner : Component
         _goIndex.SetActive(false);
         _uiHallBannerItem.SetActive(false);
         _scrollViewBanner.OnChanged.Add(ShowPlace);
-        _singleDragHandler = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
-        _singleDragHandler.eventBeginDragData += OnBeginDrag;
-        _singleDragHandler.eventEndDragData += OnEndDrag;
+        var drag = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
+        drag.eventBeginDragData += OnBeginDrag;
+        drag.eventEndDragData += OnEndDrag;
         When(NoticeManager.Instance.DataChgDlg, UpdateBanner);
-    }
-
-    protected override void HookDestroy()
-    {
-        _singleDragHandler.eventBeginDragData -= OnBeginDrag;
-        _singleDragHandler.eventEndDragData -= OnEndDrag;
     }
 
     protected override void HookEnable()
@@ -114,7 +107,7 @@ public partial class UIHallBanner : Component
         if (banner.MallGoodsId != 0)
             UIHallMallAwardShow.OpenUI(banner.MallGoodsId);
         else
-            DebugLogger.LogError($"Banner {banner.Id} is not shown: the server sent no mall goods for it.");
+            Log.Error($"Banner {banner.Id} is not shown: the server sent no mall goods for it.");
     }
 
     void ShowPoints()

@@ -60,7 +60,7 @@ public class UIHallBannerItem : Component
     {
         if (!bytes.AsSpan().StartsWith("GIF"u8))
         {
-            DebugLogger.LogError("UIHallBannerItem Error:picture is not gif!!" + banner?.PicUrl);
+            Log.Error($"The banner's picture {banner?.PicUrl} is no GIF.");
             return;
         }
         StopGif();

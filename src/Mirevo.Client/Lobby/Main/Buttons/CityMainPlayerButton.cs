@@ -11,6 +11,8 @@ public class CityMainPlayerButton : UILink
 
     public override void Initialize() => Get("goRedPoint")?.SetActive(false);
 
+    public static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
+
     protected override void HookEnable()
     {
         var player = SelfPlayerInfo.PlayerInfo;
@@ -23,8 +25,6 @@ public class CityMainPlayerButton : UILink
         _txtName.SetText(player.UserName);
         ShowLevel(player);
     }
-
-    public static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
 
     void ShowLevel(PlayerInfo player)
     {

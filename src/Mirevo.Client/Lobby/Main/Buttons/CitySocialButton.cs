@@ -41,14 +41,14 @@ public class CitySocialButton : Component
         _btnIcon.SetNativeSize();
     }
 
+    public void OnClick() => _onBtnClick?.Invoke();
+
     protected override void HookWake()
     {
         _redNumber = _goRedPoint.Find("Text")?.Get<TextGraphic>();
         When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshFriendsCount);
         Follow(SelfPlayerInfo.FriendInvisibleChgDlg, _RefreshFriendInvisible);
     }
-
-    public void OnClick() => _onBtnClick?.Invoke();
 
     protected override void HookUpdate() => RefreshFriendsCount();
 

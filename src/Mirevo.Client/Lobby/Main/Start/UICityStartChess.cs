@@ -15,8 +15,6 @@ public partial class UICityStartChess : Component
     float _startMatchTime;
     int _expectTime;
 
-    UILink Links => field ??= Node.GetOrAdd<UILink>();
-
     static bool IsCaptainOrAlone => !TeamManager.Instance.HasTeam || TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId);
 
     /// <summary>World position of the mode selection, the target of the unlock animation.</summary>
@@ -27,6 +25,14 @@ public partial class UICityStartChess : Component
         return _cityMode.Position;
     }
 
+    public void CancelMatch() => CMatch.ReqCancelMatch();
+
+    public void ChooseMode()
+    {
+        _unlockModeEffect.SetActive(false);
+        UIHallSelectMode.OpenUI(false);
+    }
+
     protected override void HookWake()
     {
         _unlockModeEffect.SetActive(false);
@@ -35,8 +41,6 @@ public partial class UICityStartChess : Component
         When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateUI);
         When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }
-
-    public void CancelMatch() => CMatch.ReqCancelMatch();
 
     protected override void HookEnable() => UpdateUI();
 
@@ -102,12 +106,6 @@ public partial class UICityStartChess : Component
     {
         (_startMatchTime, _expectTime) = (start, expected);
         InitMode(expected > 0);
-    }
-
-    public void ChooseMode()
-    {
-        _unlockModeEffect.SetActive(false);
-        UIHallSelectMode.OpenUI(false);
     }
 
     static string Clock(int seconds) => $"{seconds / 60:D2}:{seconds % 60:D2}";

@@ -21,7 +21,7 @@ public class StagePicture : Component, IDrag, IPointerClick
         _camera = CityRoleCamera.Instance?.GetCameraByName(_stage);
         if (_camera == null)
         {
-            DebugLogger.LogError($"CityRoleCamera has no camera '{_stage}', so its stage stays empty.");
+            Log.Error($"CityRoleCamera has no camera '{_stage}', so its stage stays empty.");
             return;
         }
         CityRoleCamera.Instance!.SetCameraStatByName(_stage, true);

@@ -25,6 +25,14 @@ public class UIHeadTrain : UIHeadInfoBase
             PlayerInfoManager.Instance.RequestRankPlayerDetailInfo(role.PlayerInfo.UserId, OnDetails);
     }
 
+    public void LeaveTeam() => UIHeadInfoBtn.AskToLeave();
+
+    public void OpenActions()
+    {
+        if (_displayRole != null)
+            _uiHeadInfoBtn = UIHead.SpownInfoBtn(_displayRole, anchoredPosition);
+    }
+
     protected override void Initialize()
     {
         if (_picBack is RectNode back)
@@ -42,8 +50,6 @@ public class UIHeadTrain : UIHeadInfoBase
         When(BagDataMgr.Instance.GoodsUsingDlg, OnGoodsUsingDlg);
         Follow(UpdateText, Localization.DataChgDlg, TeamManager.Instance.RefreshTeamStatus);
     }
-
-    public void LeaveTeam() => UIHeadInfoBtn.AskToLeave();
 
     protected override void HookDisable()
     {
@@ -101,12 +107,6 @@ public class UIHeadTrain : UIHeadInfoBase
             return;
         _displayRole!.PlayerInfo = player;
         UpdateText();
-    }
-
-    public void OpenActions()
-    {
-        if (_displayRole != null)
-            _uiHeadInfoBtn = UIHead.SpownInfoBtn(_displayRole, anchoredPosition);
     }
 
     void OnAccountChangeCallback(CSRspLogin rsp) => Refresh();

@@ -128,16 +128,11 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Maps.RegisterMapDetailDataChangeCallback(UpdateContent);
+        When(Maps.DetailDataChanged, UpdateContent);
         When(Maps.UpdataScoredList, OnUpdataScoredList);
         When(Maps.UpdataFriendList, UpdataFriendList);
         Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowAuthor);
         UICommonMenu.CreateMenu([Contex.CreatByText(IntroTab, "Workshop_Mapinfo_UIContent_1"), Contex.CreatByText(NewsTab, "Workshop_Mapinfo_UIContent_2")], _curId, ChangeTxtType, TabHeight);
-    }
-
-    protected override void OnInvisable()
-    {
-        Maps.UnRegisterMapDetailDataChangeCallback(UpdateContent);
     }
 
     void ShowStars(float score)

@@ -9,7 +9,7 @@ public class MapRuleView : UILink
     int _mapId, _subModeId;
     string _cover = "";
 
-    public override void Initialize() => WorkshopMgr.Instance.RegisterMapBaseDataChangeCallback(_RefreshUI);
+    public override void Initialize() => When(WorkshopMgr.Instance.BaseDataChanged, _RefreshUI);
 
     public void Init(int mapId, int subModeId)
     {
@@ -17,12 +17,6 @@ public class MapRuleView : UILink
         (MapNameText.Content, RuleText.Content) = ("", "");
         if (WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(mapId, true) is { } map)
             _RefreshUI(map);
-    }
-
-    protected override void HookDestroy()
-    {
-        if (WorkshopMgr.HasInstance)
-            WorkshopMgr.Instance.UnRegisterMapBaseDataChangeCallback(_RefreshUI);
     }
 
     void _RefreshUI(WorkshopMapBaseData data)

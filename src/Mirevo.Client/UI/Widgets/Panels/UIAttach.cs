@@ -36,13 +36,6 @@ public class UIAttach : TemplateInstance<UIAttach>
     protected override void AfterTemplateWake()
     {
         base.AfterTemplateWake();
-        ActivityManager.Instance.ReloadTableData.Add(ReloadUI);
-    }
-
-    protected override void BeforeTemplateDestroy()
-    {
-        if (ActivityManager.HasInstance)
-            ActivityManager.Instance.ReloadTableData.Remove(ReloadUI);
-        base.BeforeTemplateDestroy();
+        When(ActivityManager.Instance.ReloadTableData, ReloadUI);
     }
 }

@@ -29,9 +29,8 @@ public class AutoScaleFullScreen : Component
     protected override void HookEnable()
     {
         Screen.Resized += Refresh;
+        AtEnd(() => Screen.Resized -= Refresh);
         if (refreshEnable)
             Refresh();
     }
-
-    protected override void HookDisable() => Screen.Resized -= Refresh;
 }

@@ -17,14 +17,11 @@ public class SdfTextHorizontalGradient : Component
     {
         _text = Get<SdfText3D>();
         SdfText.Changed += OnTextChanged;
+        AtEnd(() => SdfText.Changed -= OnTextChanged);
         ForceRefresh();
     }
 
-    protected override void HookDisable()
-    {
-        SdfText.Changed -= OnTextChanged;
-        _text = null;
-    }
+    protected override void HookDisable() => _text = null;
 
     void OnTextChanged(Component text)
     {
