@@ -4,7 +4,7 @@ namespace Mirevo.PlayTests;
 
 public class BagTests
 {
-    const uint IceFrame = 13005, BoardTrial = 10501003, Board = 10501;
+    const uint IceFrame = 13005, Avatar = 10015, BoardTrial = 10501003, Board = 10501;
 
     /// <summary>A trial ends while the player is away: one notice says so, and the table is another one.</summary>
     [Fact]
@@ -43,19 +43,26 @@ public class BagTests
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
         player.WaitFor("Custom room");
-        player.ChangeSave(save => save.Items.Add(new CSDTItem { Id = IceFrame, Count = 3 }));
+        player.ChangeSave(save => save.Items.Add([new CSDTItem { Id = IceFrame, Count = 3 }, new CSDTItem { Id = Avatar, Count = 2 }]));
         player.WaitFor("Custom room");
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Avatar");
         player.Click("Sell copies");
-        player.WaitFor("480");
+        player.WaitFor("720");
         player.Picture("copies");
         player.Click("UIPopupBagSellSelect/btnDec");
-        player.WaitFor("240");
+        player.WaitFor("480");
+        player.Click("UIPopupBagSellSelect/btnset");
+        player.Click("UIBagItemQualityAndType/btnConfirm");
+        player.WaitFor("720"); // a filter chooses all copies again, and the rows say so
+        player.WaitFor("1/1");
+        player.WaitFor("2/2");
+        player.Click("UIPopupBagSellSelect/btnDec");
+        player.WaitFor("480");
         player.Click("UIPopupBagSellSelect/btnOk");
         player.WaitFor("UIPopupAwardFly");
         player.Press(Engine.KeyCode.Escape);
-        player.Until(() => player.Read("UIToolBar/textCandyCount") == "1,240", "the counter to show all candy");
+        player.Until(() => player.Read("UIToolBar/textCandyCount") == "1,480", "the counter to show all candy");
         player.Close();
     }
 
