@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Mirevo.Benchmarks;
 using Mirevo.Benchmarks.Start;
 
@@ -22,10 +23,16 @@ if (chosen.Count == 0)
     return 2;
 }
 
+if (chosen.Count > 1) return chosen.Max(group => RunAlone(group.Name));
+Console.WriteLine(chosen[0].Name);
 var report = new Report();
-foreach (var group in chosen)
-{
-    Console.WriteLine(group.Name);
-    group.Run(report);
-}
+chosen[0].Run(report);
 return report.Broken;
+
+// One group would find the managers, the clock and the closed window of another.
+static int RunAlone(string group)
+{
+    using var process = Process.Start("dotnet", [typeof(IBenchmarkGroup).Assembly.Location, group]);
+    process.WaitForExit();
+    return process.ExitCode;
+}

@@ -9,7 +9,7 @@ public class PlayerListTests
     public void AClickShowsAnotherBoardAndAButtonLeadsBack(string language, int width, int height)
     {
         using var player = new Player("--show", "match:7", "--language", language, "--size", $"{width}x{height}");
-        player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
+        player.WaitFor("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
         player.Press(KeyCode.F4);
         player.Click("Button_Store");
         player.WaitFor("SimpleContent/UIBattlePlayerElement_2/Wide");

@@ -21,8 +21,8 @@ sealed class LifeState
 
     static void Run(ref List<Action>? ends)
     {
-        var all = ends;
+        if (ends is not { } all) return; // nearly always, whenever a row of a list is hidden
         ends = null;
-        foreach (var end in all ?? []) end();
+        foreach (var end in all) end();
     }
 }

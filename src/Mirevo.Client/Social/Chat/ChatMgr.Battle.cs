@@ -18,8 +18,6 @@ public partial class ChatMgr
     /// <summary>Somebody has said something.</summary>
     public readonly Signal<ChatMsgData> BattleChatMsgDlg = new(), BattleCampChatMsgDlg = new();
 
-    /// <summary>The server has answered what the player said.</summary>
-    public readonly Signal DataChangeDlg = new();
     public readonly Signal OnClearChatDlg = new();
 
     static uint SelfCampId => BattleLogicHelper.HostPlayer?.CampId ?? NoPlayer;
@@ -58,7 +56,6 @@ public partial class ChatMgr
             UIPopupTips.Show(answer is null ? Localization.GetText("Common_TimeOut") : GameUtil.GetErrorCodeMsg((uint)answer.Rsp.ErrCode));
             _intervalDict[EChatType.BATTLE_CHAT] = _intervalDict[EChatType.CAMP_CHAT] = Util.GetSvrUtcTime() + WaitAfterFailure;
         }
-        DataChangeDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpChat)]
