@@ -52,8 +52,7 @@ public class GoodsShow : UILink
     {
         _figure?.Dispose();
         _figure = null;
-        if (_chest != null)
-            SceneObjectPoolMgr.Recycle(_chest);
+        SceneObjectPoolMgr.RecycleRecursively(_chest); // with the effects of its opening
         _chest = null;
         Stage.SetActive(false);
         Board?.SetActive(false);

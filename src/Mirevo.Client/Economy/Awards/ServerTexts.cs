@@ -20,7 +20,7 @@ public static class ServerTexts
                     continue;
                 var text = Spoken(key, value);
                 describe = describe.Replace(key, text);
-                Log.Error($"格式化内容转换 {key} {text} {describe}");
+                DebugLogger.LogError($"格式化内容转换 {key} {text} {describe}");
             }
             return describe;
         }

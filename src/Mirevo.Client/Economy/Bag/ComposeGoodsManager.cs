@@ -41,15 +41,15 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
     [CsTcpMsgCallback(CSMsgID.RspCompose)]
     void RspComposeGoods(CSTcpMsg msg)
     {
-        if (msg.Rsp == null)
+        if (msg.Rsp is not { } answer)
             return;
-        if (msg.Rsp.ErrCode != RESULT.Success)
+        if (answer.ErrCode != RESULT.Success)
+            UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)answer.ErrCode));
+        else if (answer.Compose is { } crafted)
         {
-            UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)msg.Rsp.ErrCode));
-            return;
+            AwardConsumeHandler.Consume(crafted.Consumes);
+            AwardConsumeHandler.AddAward(crafted.Awards);
         }
-        AwardConsumeHandler.Consume(msg.Rsp.Compose.Consumes);
-        AwardConsumeHandler.AddAward(msg.Rsp.Compose.Awards);
     }
 
     static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 } goods ? goods : null;

@@ -45,6 +45,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <param name="chosen">Goods; 0 for what is in use.</param>
     public void InitUI(uint tab, uint chosen = 0)
     {
+        if (chosen != 0)
+            _quality = ITEMQUALITY.Null; // it might hide them
         UICommonMenu.CreateMenu([.. BagPage.All.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title, true), page.NewCount > 0))], BagPage.Of(tab).Tab,
             entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
         Turn(BagPage.Of(tab), chosen);
@@ -70,10 +72,10 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public void SellCopies() => UIPopupBagSellSelect.Show(Sellable);
 
     public void ChooseQuality() => UIBagItemQuality.OpenUI(_quality, quality =>
-        {
-            _quality = quality;
-            UpdateUI();
-        });
+    {
+        _quality = quality;
+        UpdateUI();
+    });
 
     protected override void OnVisable()
     {

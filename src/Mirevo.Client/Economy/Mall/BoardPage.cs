@@ -8,7 +8,7 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
     const string BattleCamera = "UIHallMallScenePreviewBattle", HallCamera = "UIHallMallScenePreviewHall", Hall = "_Hall";
-    const double SwitchPause = 2000;
+    const float SwitchPause = 2000;
 
     public Text btnChangeSceneTxt;
 
@@ -19,7 +19,7 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
 
     public void ChangeScene()
     {
-        if (Util.OperateCD.IsOperate("ChangeScene", (float)SwitchPause))
+        if (Util.OperateCD.IsOperate("ChangeScene", SwitchPause))
             StartRoutine(AreaSwitchRoutine(!_isLobby));
     }
 

@@ -43,11 +43,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         UpdateEmail();
     }
 
-    protected override void OnInvisable()
-    {
-        var mails = EmailDataMgr.Instance;
-        UIToolBar.IsVisable = false;
-    }
+    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
     /// <summary>Letters keep their places while the player looks at them; new ones lie on top.</summary>
     void OnChanged(ulong id)

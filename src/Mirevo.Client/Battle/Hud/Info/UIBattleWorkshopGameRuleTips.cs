@@ -6,10 +6,7 @@ public class UIBattleWorkshopGameRuleTips : UILink
     public Node Window;
     public MapRuleView View;
 
-    public override void Initialize()
-    {
-        Hide();
-    }
+    public override void Initialize() => Hide();
 
     public void Show()
     {

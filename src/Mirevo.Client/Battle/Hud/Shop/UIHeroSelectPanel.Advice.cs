@@ -68,7 +68,7 @@ public partial class UIHeroSelectPanel
     void OnRecommendSet()
     {
         if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
-            SaveRecommendData = null;
+            Follow(null);
         if (_tab == MenuTab.Formation)
             RecommendCpn.RefreshView();
     }

@@ -38,13 +38,11 @@ public partial class UIHeroSelectPanel
         InputListenerManager.UnInputRegister(GuideButton_Lock.Node);
     }
 
-    /// <summary>Who is out buys nothing any more.</summary>
     public void FreshButtons()
     {
         FreshItemButtons();
-        var mayBuy = MayAct && !Player!.playerCPPCore.is_dead;
-        GuideButton_Fresh.Node.SetActive(mayBuy && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
-        GuideButton_Lock.Node.SetActive(mayBuy && !IsForbiddenLockButton);
+        GuideButton_Fresh.Node.SetActive(MayBuy && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
+        GuideButton_Lock.Node.SetActive(MayBuy && !IsForbiddenLockButton);
         Text_FreshGold.Content = Utility.ToCachedString(RefreshCost);
         FreshFobbles();
     }

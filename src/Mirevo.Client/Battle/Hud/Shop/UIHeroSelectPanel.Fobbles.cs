@@ -32,7 +32,7 @@ public partial class UIHeroSelectPanel
         FobblesMoney.Node.Parent!.SetActive(FobblesHelper.TokensRefreshEnable);
         FobblesMoney.Content = Utility.ToCachedString(player.current_ttq);
         var (status, hasItem) = (FobblesHelper.CheckReFreshStatus(), BtnFresh_Low.Node.ActiveSelf);
-        var isShown = MayAct && !IsForbiddenFreshButton;
+        var isShown = MayBuy && !IsForbiddenFreshButton;
         GuideButton_Fresh.Node.SetActive(isShown && status == RefreshStatus.GoldEnable && !hasItem);
         BtnFresh_Fobbles.Node.SetActive(isShown && (status == RefreshStatus.FreeEnable || status != RefreshStatus.GoldEnable && !hasItem));
         BtnFresh_Low.Node.SetActive(hasItem && status != RefreshStatus.FreeEnable);

@@ -40,6 +40,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     static bool MayAct => Player is { IsCanPresenter: true };
 
+    /// <summary>Who is out buys nothing any more.</summary>
+    static bool MayBuy => MayAct && !Player!.playerCPPCore.is_dead;
+
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
@@ -72,7 +75,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         {
             case PlayerDataUpdateEvent.Type.Shop:
                 FreshCardByFreshEvent();
-                FreshFobbles();
+                FreshButtons();
                 TryRefreshRecommend();
                 break;
             case PlayerDataUpdateEvent.Type.Level:

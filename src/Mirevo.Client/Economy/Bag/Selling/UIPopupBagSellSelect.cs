@@ -47,10 +47,10 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     }
 
     public void ChooseKinds() => UIBagItemQualityAndType.OpenUI(_quality, _type, (quality, type) =>
-        {
-            (_quality, _type) = (quality, type);
-            ShowRows();
-        });
+    {
+        (_quality, _type) = (quality, type);
+        ShowRows();
+    });
 
     protected override void OnUninitialize()
     {

@@ -9,6 +9,7 @@ public class UISellItem : UILink, IScrollViewFillItem
 
     SellItemData? _row;
     UIGoodsItem? _cell;
+    int _shownCount;
 
     public override void Initialize()
     {
@@ -25,7 +26,7 @@ public class UISellItem : UILink, IScrollViewFillItem
 
     void IScrollViewFillItem.SetFillParam(object? p, int idx)
     {
-        if (p is not SellItemData row || _row == row)
+        if (p is not SellItemData row || _row == row && _shownCount == row.tmpCnt)
             return;
         DoInitIfDont();
         _row = row;
@@ -46,6 +47,7 @@ public class UISellItem : UILink, IScrollViewFillItem
 
     void ShowCount(SellItemData row)
     {
+        _shownCount = row.tmpCnt;
         textCount.Content = $"{row.tmpCnt}/{row.maxCnt}";
         sliCnt.Value = (float)row.tmpCnt / row.maxCnt;
     }

@@ -41,12 +41,6 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         SetBulletPosition(Settings.bulletPositionAdjust);
     }
 
-    protected override void OnUninitialize()
-    {
-        if (!GameSettings.HasInstance)
-            return;
-    }
-
     void OnAllChanged(bool isOn)
     {
         if (!isOn)

@@ -33,7 +33,7 @@ public class ChatScrollViewFiller : Component
     /// <summary>Shows <see cref="ItemsParams"/> from the top.</summary>
     public void Init()
     {
-        foreach (var index in _active.Keys.ToArray())
+        foreach (var index in _active.Keys)
             Free(index);
         _ends.Clear();
         foreach (var message in ItemsParams)
@@ -62,8 +62,9 @@ public class ChatScrollViewFiller : Component
     {
         Scroll.Content!.SetSize(Axis.Vertical, Hidden + ViewLength);
         var (first, end) = (RowAt(Scrolled), EndIdx);
-        foreach (var index in _active.Keys.Where(index => index < first || index >= end).ToArray())
-            Free(index);
+        foreach (var index in _active.Keys)
+            if (index < first || index >= end)
+                Free(index);
         for (var index = first; index < end; index++)
             if (!_active.ContainsKey(index))
                 _active.Add(index, Take(index));

@@ -27,16 +27,14 @@ public abstract class ChatView : Component
         SkipBottom();
     }
 
-    public void Leave()
-    {
-        Node.SetActive(false);
-    }
+    public void Leave() => Node.SetActive(false);
 
     /// <summary>Shows the newest message.</summary>
     public void SkipBottom()
     {
         ScrollViewFiller.SkipToEnd();
         _unread = 0;
+        Chat.SetRedPointState(Channel, false);
         RefreshUnread();
     }
 
@@ -75,7 +73,7 @@ public abstract class ChatView : Component
 
     void RefreshUnread()
     {
-        _unread = Math.Clamp(_unread, 0, Chat.GetChatMsgDatas(Channel).Count - ScrollViewFiller.EndIdx);
+        _unread = Math.Min(_unread, Math.Max(0, Chat.GetChatMsgDatas(Channel).Count - ScrollViewFiller.EndIdx));
         if (UIChat.HasInstance)
             UIChat.Instance.RefreshUnread(_unread);
     }

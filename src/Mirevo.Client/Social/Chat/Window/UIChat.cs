@@ -96,7 +96,6 @@ public class UIChat : UIClosableMenu<UIChat>
         _view = tab == CampTab ? CampChatView : BattleChatView;
         ChatMgr.Instance.LastViewBattleChatType = _view.Channel;
         _view.Enter();
-        ChatMgr.Instance.SetRedPointState(_view.Channel, false);
     }
 
     void OnSend()

@@ -34,10 +34,10 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
 
     protected override void OnUpdate()
     {
+        foreach (var entity in _removed) Entities.Remove<ResKeyData>(entity); // first: who has got an object may have asked for the next one
+        _removed.Clear();
         foreach (var (entity, key) in _added) Entities.Add(entity, key);
         _added.Clear();
-        foreach (var entity in _removed) Entities.Remove<ResKeyData>(entity);
-        _removed.Clear();
         foreach (var entity in _loading.Each()) Load(entity, Entities.Get<ResKeyData>(entity));
         _createNodes.Run(_tell);
     }
