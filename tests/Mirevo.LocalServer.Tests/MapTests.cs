@@ -114,6 +114,43 @@ public class MapTests
     }
 
     [Fact]
+    public void ARoomAsksForFairStakesOnly()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
+        var cases = new (int Currency, int Least, int Most, RESULT Result)[]
+        {
+            ((int)Candy, 10, 200, RESULT.Success), ((int)Candy, 10, 0, RESULT.Success), (0, 0, 0, RESULT.Success),
+            ((int)Candy, -1000, 200, RESULT.Fail), ((int)Candy, 200, 10, RESULT.Fail), ((int)Candy, 1, int.MaxValue, RESULT.Fail), ((int)Ticket, 1, 2, RESULT.Fail),
+        };
+        foreach (var (currency, least, most, result) in cases)
+        {
+            var setting = new TeamOPSetting { Bounty = new() { CurrencyId = currency, CurrencyMin = least, CurrencyMax = most } };
+            Assert.Equal((currency, least, most, result), (currency, least, most, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode));
+        }
+    }
+
+    [Fact]
+    public void NobodyComesIntoARoomThatHasBeenClosed()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var setting = new TeamOPSetting { Visible = true, Workshop = new() { MapId = Moonwell, SubMapId = 1 } };
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
+        Until(server, anna, CSMsgID.NtfPlayerJoinTeam);
+        setting.Pwd = "frost";
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode);
+        anna.TakeEarly();
+        for (var second = 0; second < 20; second++)
+        {
+            server.Clock.Advance(1);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPlayerJoinTeam);
+        }
+    }
+
+    [Fact]
     public void ATeamGoesToTheMapTogether()
     {
         using var server = new ServerFixture(withConfig: true);

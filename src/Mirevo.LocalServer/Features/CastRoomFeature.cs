@@ -29,7 +29,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         foreach (var (team, time) in next.ToList())
         {
             var hasPlayers = team.People.Any();
-            if (hasPlayers && time > now + shortestPause + morePause)
+            if (!team.IsHosted && !IsOpenToAll(team))
+                next.Remove(team);
+            else if (hasPlayers && time > now + shortestPause + morePause)
                 next[team] = now + shortestPause;
             else if (now >= time && !hasPlayers)
                 Close(team);

@@ -20,7 +20,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     }
 
     public static bool IsProper(TeamOPSetting setting) =>
-        (setting.Name == "" || Texts.IsPlain(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName));
+        (setting.Name == "" || Texts.IsPlain(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
+        && Stakes.IsProper(setting.Bounty);
 
     RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
     {

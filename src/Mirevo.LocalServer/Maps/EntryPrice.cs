@@ -38,7 +38,8 @@ sealed class EntryPrice(MapCatalogue maps)
             if (cost.CostTicketNum + cost.CostBountyNum > 0 && member.Account!.Change(() => member.Account.Save.TryTake(PartsOf(cost)) ? RESULT.Success : RESULT.Fail) == RESULT.Success)
                 paid.Add(member.Account, cost);
         }
-        prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)team.Stakes.Values.Sum());
+        var staked = team.HasStakes ? team.Players.Sum(member => team.Stakes.GetValueOrDefault(member.Id)) : 0; // onlookers keep theirs
+        prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked);
         team.Stakes.Clear();
         return paid;
     }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Maps;
 
 /// <summary>Votes, favourites and reports of this server's players, all together.</summary>
-sealed class MapOpinions(IStateStore saves, Action<string> log, TimeProvider clock)
+sealed class MapOpinions(IStateStore saves, AccountList accounts, Action<string> log, TimeProvider clock)
 {
     const int MostReports = 1000;
     const int LongestReport = 500;
@@ -18,10 +18,10 @@ sealed class MapOpinions(IStateStore saves, Action<string> log, TimeProvider clo
         book.Store();
     }
 
-    /// <returns>False for what nobody could read, and when too many are waiting to be read.</returns>
+    /// <returns>False for what nobody could read, from somebody who isn't here, and when too many are waiting to be read.</returns>
     public bool Report(int map, string player, int type, string text)
     {
-        if (book.Content.Reports.Count == MostReports || text.Length > LongestReport)
+        if (book.Content.Reports.Count == MostReports || text.Length > LongestReport || accounts.Find(player) == null)
             return false;
         book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = clock.GetUtcNow().ToUnixTimeSeconds() });
         book.Store();

@@ -6,6 +6,13 @@ static class Stakes
     /// <summary>In percent, by place.</summary>
     static readonly uint[] shares = [50, 30, 20];
 
+    /// <summary>The cast puts in its share, so that a room can't ask for any sum.</summary>
+    const int Most = 200;
+
+    /// <summary>Whether a player may ask for this in a room. Prizes are in candy, so stakes are too.</summary>
+    public static bool IsProper(BountySetting? bounty) => bounty is null or { CurrencyId: 0 } or { CurrencyMax: <= 0 }
+        || bounty is { CurrencyId: (int)NewPlayer.Candy, CurrencyMin: >= 0, CurrencyMax: <= Most } && bounty.CurrencyMin <= bounty.CurrencyMax;
+
     /// <summary>Null for a room without a bounty, as the client expects it.</summary>
     public static CSDTBetData? Describe(this Team team) => team.HasStakes ? new() { BetFromPlayers = { team.Stakes } } : null;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirevo.BattleCore;
 
 namespace Mirevo.Desktop.Tests.Table;
 
@@ -7,7 +6,7 @@ namespace Mirevo.Desktop.Tests.Table;
 public class EffectKindTests
 {
     const int FrameRate = 30;
-    
+
     /// <summary>Without sockets, movements and animator.</summary>
     const string OtherFigure = "Role/Plates:plate_1";
 
@@ -15,8 +14,7 @@ public class EffectKindTests
     [Fact]
     public void EveryKindOfEffectCanBePlayed()
     {
-        var (usualClock, clock) = (MatchEnvironment.Clock, new FakeClock());
-        MatchEnvironment.Clock = clock;
+        using var time = new MatchTime();
         using var content = new GameContent();
         Assert.True(FightShow.Build("fight:h003_c2+h012+h020/h028+h036+h004"));
         Run(4);
@@ -44,7 +42,6 @@ public class EffectKindTests
 
         BattleWorld.instance!.Dispose();
         while (BattleWorld.instance != null) Run(1);
-        MatchEnvironment.Clock = usualClock;
 
         // Those that one can tell from outside.
         void Look(EET kind)
@@ -67,7 +64,7 @@ public class EffectKindTests
         {
             for (var i = 0; i < seconds * FrameRate; i++)
             {
-                clock.Advance(1.0 / FrameRate);
+                time.Advance(1.0 / FrameRate);
                 content.Game.Run(1, 1f / FrameRate);
             }
         }

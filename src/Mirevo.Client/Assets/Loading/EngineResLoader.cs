@@ -53,7 +53,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     {
         if (LoadAsset(rolePath) is { } template)
             return template.Copy(parent);
-        DebugLogger.LogError(" is  Err  " + rolePath);
+        Log.Error(" is  Err  " + rolePath);
         return null;
     }
 

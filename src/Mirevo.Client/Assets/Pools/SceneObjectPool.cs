@@ -105,7 +105,7 @@ public partial class SceneObjectPool(Node? root, string resKey)
             node = _freeObjQueue.PopLast();
             if (node == null)
             {
-                DebugLogger.LogError("无效对象：" + resKey);
+                Log.Error("无效对象：" + resKey);
                 return null;
             }
             node.SetParent(parent, keepWorld: false);
@@ -123,7 +123,7 @@ public partial class SceneObjectPool(Node? root, string resKey)
             return;
         if (!_usingObjQueue.FastRemove(node))
         {
-            DebugLogger.LogError("pool object not found! " + node.Name);
+            Log.Error("pool object not found! " + node.Name);
             if (!_freeObjQueue.Contains(node))
                 Discard(node);
             return;

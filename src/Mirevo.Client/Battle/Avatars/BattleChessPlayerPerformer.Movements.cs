@@ -33,7 +33,7 @@ public sealed partial class BattleChessPlayerPerformer
             return false;
         if (Model.Get<RoleRelationAnimation>() is not { } relation)
         {
-            DebugLogger.LogError("play cp animation,but have no RoleRelationAnimation!");
+            Log.Error("play cp animation,but have no RoleRelationAnimation!");
             return false;
         }
         LeaveCurAnim();

@@ -103,7 +103,7 @@ public sealed partial class BattleChessPlayerPerformer
     {
         if (BattleLogicHelper.GetPlayer(playerIndex) is not { } host)
         {
-            DebugLogger.LogError($"BattleLogicHelper.GetPlayer {playerIndex} is error");
+            Log.Error($"BattleLogicHelper.GetPlayer {playerIndex} is error");
             return;
         }
         var area = host.battleAreaLogic;

@@ -143,7 +143,7 @@ public static class ChessPlayerDecorateHelper
     {
         if (MountOf(model, type) is not { } mount)
         {
-            DebugLogger.LogError($"{owner}节点：{type} 丢失");
+            Log.Error($"{owner}节点：{type} 丢失");
             return null;
         }
         for (var i = mount.ChildCount - 1; i >= 0; i--)

@@ -8,6 +8,7 @@ public static partial class BattleLogicHelper
     static readonly int[] ColourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
 
     static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
+    static readonly HashSet<(string Table, uint Id)> _missingRows = [];
     static SkillData s_defaultData;
     static uint[]? _killStreakCfg;
 
@@ -31,10 +32,7 @@ public static partial class BattleLogicHelper
     {
         if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
             return rows.GetDataByIndex(index);
-        if (id == 0)
-            DebugLogger.LogError("BattleCharacterData 查表数据不存在 ID = 0");
-        else
-            DebugLogger.LogErrorStack("BattleCharacterData 查表数据不存在 ID=" + id);
+        ReportMissing(nameof(BattleCharacterData), id);
         return default;
     }
 
@@ -43,8 +41,17 @@ public static partial class BattleLogicHelper
     {
         if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
             return rows.modelConfigArray[index];
-        DebugLogger.LogErrorStack("BattleCharacterManagedData 查表数据不存在 ID=" + id);
+        ReportMissing(nameof(BattleCharacterManagedData), id);
         return null;
+    }
+
+    /// <summary>Once for each row, because some ask in every frame.</summary>
+    public static void ReportMissing(string table, uint id)
+    {
+        lock (_missingRows)
+            if (!_missingRows.Add((table, id)))
+                return;
+        Log.Error($"{table} 查表数据不存在 ID={id}");
     }
 
     /// <summary>All zero if there is no such skill.</summary>

@@ -14,15 +14,13 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
 
     public override void Initialize()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
         GlobalUpdator.Instance.LateFrameCallback2 += LateFrame;
     }
 
     public override void Uninitialize()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
         if (GlobalUpdator.HasInstance)
             GlobalUpdator.Instance.LateFrameCallback2 -= LateFrame;
         ChessmanMount.Uninitialize();

@@ -96,14 +96,13 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     {
         CloseWindow();
         Button_Resume.OnClick.Add(OnClickResumeGame);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
     }
 
     protected override void OnUninitialize()
     {
         Forget();
         (GameStartEvent, RoundStartEvent, BattleStartEvent) = (null, null, null);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
     }
 
     /// <param name="milliseconds">How long it stays.</param>

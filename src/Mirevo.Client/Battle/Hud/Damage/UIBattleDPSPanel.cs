@@ -99,7 +99,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         IsAutoOpen = GameSettings.Instance.DpsOn;
         When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
         UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
     }
@@ -107,7 +107,6 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     protected override void Uninitialize()
     {
         UISwitchViewControl.Unregister(Node);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, false);
         foreach (var row in _chessmanDPSElements)
         {
             row.ClearView();

@@ -28,7 +28,7 @@ public static partial class EquipHelper
     {
         if (EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index)
             return items.modelConfigArray[index];
-        DebugLogger.LogError("装备查表数据不存在ID=" + id);
+        BattleLogicHelper.ReportMissing(nameof(EquipmentManagedData), id);
         return new EquipmentManagedData();
     }
 

@@ -89,8 +89,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         Window.SetActive(false);
         Button_EquipSelect.OnClick.Add(OnClickGifts);
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, true);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
         InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
         {
             ClickCallBack = OnClickEquipWarehouse,
@@ -106,8 +106,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     protected override void Uninitialize()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
         InputListenerManager.UnInputRegister(Button_Equip);
         InputListenerManager.UnInputRegister(Button_Use);
         UISwitchViewControl.Unregister(Node);

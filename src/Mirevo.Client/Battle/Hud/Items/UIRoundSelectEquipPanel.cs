@@ -120,20 +120,11 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
-        Listen(true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
+        AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
     }
 
-    protected override void Uninitialize()
-    {
-        Listen(false);
-        UISwitchViewControl.Unregister(Node);
-    }
-
-    void Listen(bool isOn)
-    {
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
-    }
+    protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
 
     void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
 

@@ -89,7 +89,10 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
 
     protected override void Initialize()
     {
-        Listen(true);
+        var events = BattleEventFilterMgr.Instance;
+        AtEnd(events.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtEnd(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
+        AtEnd(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
         RegisterDetails();
         UISwitchViewControl.Register(new SwitchViewData
         {
@@ -99,7 +102,6 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
 
     protected override void Uninitialize()
     {
-        Listen(false);
         UISwitchViewControl.Unregister(SimpleContent);
         UnregisterDetails();
         OnUnstallPlayerElement();
@@ -165,13 +167,5 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         SimplePlayerAnim.DoPlay(!isFolded ? "Show" : "Hide");
         foreach (var row in BattlePlayerSimpleList)
             row.SetFolded(isFolded);
-    }
-
-    void Listen(bool isOn)
-    {
-        var events = BattleEventFilterMgr.Instance;
-        events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
     }
 }

@@ -55,7 +55,7 @@ public class RoleRelationAnimation : Component
     {
         foreach (var clip in relationClip)
             if (clip == null)
-                DebugLogger.LogError(Node.Name + "_CP动作丢失！");
+                Log.Error(Node.Name + "_CP动作丢失！");
             else
                 _clipDic.TryAdd(clip.Name, clip);
         _animator = Get<Animator>();

@@ -17,7 +17,7 @@ public class CurveHeightLine : Component
     readonly List<Vector3> _positions = [];
     readonly List<Line> _lines = [];
     PoolResProcessor.PoolGameNode _poolObject;
-    bool _isDead;
+    bool _isDead, _isReported;
 
     public Node? GameNode => _poolObject.node;
 
@@ -51,7 +51,9 @@ public class CurveHeightLine : Component
         if (_lines.Count == 0 || _poolObject.node is not { } line) return;
         if (startNode == null || endNode == null)
         {
-            DebugLogger.LogError("未绑定骨胳节点");
+            if (!_isReported)
+                Log.Error($"{Node.Name}: 未绑定骨胳节点");
+            _isReported = true;
             return;
         }
         (line.Position, line.LocalScale, line.Rotation) = (Node.Position, Node.Scale, Node.Rotation);

@@ -33,6 +33,14 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
             list?.Remove(handler);
     }
 
+    /// <summary>Begins to call the handler.</summary>
+    /// <returns>What ends it, for a component's <c>AtEnd</c>.</returns>
+    public Action Begin(IEventHandler<T> handler, BattleEventFilterType type)
+    {
+        Filter(handler, type, true);
+        return () => Filter(handler, type, false);
+    }
+
     /// <param name="key">Number of the player, or <see cref="Everyone"/>.</param>
     public void OnProcess(ref T eventData, int key)
     {

@@ -53,7 +53,7 @@ public partial class CfgDataMgr
     {
         if (GetLineUpDataByRaceId(genre.RaceId) is not { } lineUp)
         {
-            DebugLogger.LogError("lineItem  is  null raceid --" + genre.RaceId);
+            Log.Error("lineItem  is  null raceid --" + genre.RaceId);
             return;
         }
         var offered = RecommendModualDict.ListOf(mode);

@@ -78,7 +78,7 @@ public partial class CityRoleCamera
             plate = SceneObjectPoolMgr.Alloc(resource, place);
             if (plate == null)
             {
-                DebugLogger.LogError("tempPath++" + resource);
+                Log.Error("No plate " + resource);
                 return;
             }
             plate.Name = key;

@@ -158,5 +158,5 @@ public class CBaseObject : IDisposable
         model.Angles = new Vector3(0, 180, 0);
     }
 
-    protected static void TellMissing(string rolePath) => DebugLogger.LogError("加载模型出错 模型路径：  " + rolePath);
+    protected static void TellMissing(string rolePath) => Log.Error("加载模型出错 模型路径：  " + rolePath);
 }

@@ -34,7 +34,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     {
         Node.SetActive(false);
         UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
-        BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, true);
+        AtEnd(BattleEventFilterMgr.Instance.FilterCharacterAttribute.Begin(this, BattleEventFilterType.All));
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
             new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true), CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
         _dragHandler = new(static (item, _) => item.CurState == EquipSource.State.InChessman);
@@ -46,7 +46,6 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     {
         OnClose();
         UISwitchViewControl.Unregister(Node);
-        BattleEventFilterMgr.Instance.FilterCharacterAttribute.Filter(this, BattleEventFilterType.All, false);
         InputListenerManager.UnInputRegister(Button_AttributeAction.Node);
         InputListenerManager.UnInputRegister(Button_Skill.Node);
         _dragHandler.Dispose();
