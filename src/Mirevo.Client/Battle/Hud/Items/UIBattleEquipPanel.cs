@@ -20,6 +20,9 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
     public Node Button_Use;
 
+    /// <summary>The item of the open recipe can be made here.</summary>
+    public Node Image_ComposeTip;
+
     /// <summary>Tells where items come from.</summary>
     public Node Text_None;
 
@@ -213,7 +216,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
         static List<EquipSource> Sorted(List<EquipSource> items)
         {
-            items.Sort(static (one, other) => other.Res.SheetData.quality.CompareTo(one.Res.SheetData.quality));
+            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler).CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
             return items;
         }
     }

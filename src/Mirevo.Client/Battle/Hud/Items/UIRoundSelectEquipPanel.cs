@@ -21,6 +21,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>The shop made room for the gifts, before the player could look at its cards.</summary>
     bool _isShopWaiting;
 
+    /// <summary>There are new gifts, but the player has something in the hand.</summary>
+    bool _isWaiting;
+
     public bool IsOpen { get; private set; }
 
     /// <summary>The round whose gifts are shown; 0 for the latest.</summary>
@@ -52,9 +55,10 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Shows new gifts at once.</summary>
     public void OnAutoOpen()
     {
+        _isWaiting = !IsOpen && UIBattleHelper.IsHandFull;
         if (IsOpen)
             FreshView();
-        else if (MayAct && Player!.GetActiveEquipRounds().Count > 0)
+        else if (!_isWaiting && MayAct && Player!.GetActiveEquipRounds().Count > 0)
         {
             _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
             UISwitchViewControl.Instance.OpenView(Node);
@@ -120,11 +124,18 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
     }
 
     protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
+
+    void OnTouchUp()
+    {
+        if (_isWaiting)
+            OnAutoOpen();
+    }
 
     void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
 
