@@ -158,6 +158,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(true);
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
+        UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         HudSound.Play("Sound/UI/cheeseshopopen");
         FreshView();
     }
