@@ -90,7 +90,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     protected override void Initialize()
     {
         Window.SetActive(false);
-        Button_EquipSelect.OnClick.Add(OnClickGifts);
+        Button_EquipSelect.OnClick.Add(static () => UIRoundSelectEquipPanel.Instance.Toggle());
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
@@ -138,15 +138,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         var gifts = Player!.GetActiveEquipRounds().Count;
         Button_EquipSelect.Node.SetActive(gifts > 0);
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
-    }
-
-    static void OnClickGifts()
-    {
-        var gifts = UIRoundSelectEquipPanel.Instance;
-        if (gifts.IsOpen)
-            UISwitchViewControl.Instance.CloseView(gifts.Node, true);
-        else
-            UISwitchViewControl.Instance.OpenView(gifts.Node);
     }
 
     void OnClickEquipWarehouse()

@@ -59,10 +59,16 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         if (IsOpen)
             FreshView();
         else if (!_isWaiting && MayAct && Player!.GetActiveEquipRounds().Count > 0)
-        {
-            _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
-            UISwitchViewControl.Instance.OpenView(Node);
-        }
+            Open();
+    }
+
+    /// <summary>For the button that is there as long as there are gifts.</summary>
+    public void Toggle()
+    {
+        if (IsOpen)
+            Leave();
+        else
+            Open();
     }
 
     public void FreshView()
@@ -114,7 +120,10 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     }
 
     /// <summary>What can be made of a gift.</summary>
-    public uint[] GetComposeEquipIDs(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index)?.Data.Res.DestEquipments ?? [];
+    public uint[] GetComposeEquipIDs(int index) => Find(index)?.Data.Res.DestEquipments ?? [];
+
+    /// <summary>The recipes show something else that can be made of the gift.</summary>
+    public void OnComposeTreeTurnPage(int index, uint item) => Find(index)?.UpdateSelectStateByID(item);
 
     /// <summary>Whether the gift would be the last missing part of an item.</summary>
     public bool CheckEquipCanCompose(uint id, uint gift) => _owned.Completes(new EquipmentRes(id), gift);
@@ -130,6 +139,14 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     }
 
     protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
+
+    UIEquipSelectElement? Find(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index);
+
+    void Open()
+    {
+        _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
+        UISwitchViewControl.Instance.OpenView(Node);
+    }
 
     void OnTouchUp()
     {
