@@ -44,8 +44,8 @@ public sealed class PurchaseTests
         host.Post("onQuerySkusDone", "{}");
         Until(game, () => host.Of("doPay").Count == 1);
         var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
+        Assert.True(UIScreenLock.IsVisable);
         host.Post("onPaymentSuccess", receipt);
-        Until(game, () => UIScreenLock.IsVisable);
         Until(game, () => !UIScreenLock.IsVisable);
         Assert.Equal(donuts, BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond));
         Assert.Empty(host.Of(HostCalls.doConsumePurechase));

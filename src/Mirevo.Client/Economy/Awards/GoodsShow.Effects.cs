@@ -4,9 +4,9 @@ namespace Mirevo.Client.Economy;
 public partial class GoodsShow
 {
     /// <summary>Of the circle: seconds, axis and radius.</summary>
-    const float RotTime = 4, RotRaidus = 1.25f;
+    const float RotTime = 4, RotRaidus = .9f;
 
-    const float ShotHeight = 1.1f, Pause = .5f, LongestPlay = 5;
+    const float ShotHeight = .95f, EffectScale = .5f, Pause = .5f, LongestPlay = 5;
     const int Victories = 5;
 
     static readonly Vector3 _rotAxis = Vector3.Normalize(new Vector3(0, 15, -5));
@@ -22,12 +22,8 @@ public partial class GoodsShow
             Show(_goods);
     }
 
-    /// <summary>The effect is over.</summary>
-    public void BtnReset()
-    {
-        _effect?.SetActive(false);
-        btnPlay?.SetActive(true);
-    }
+    /// <summary>The effect is over. Banners stay to be read.</summary>
+    public void BtnReset() => btnPlay?.SetActive(true);
 
     protected override void HookLateUpdate()
     {
@@ -41,6 +37,8 @@ public partial class GoodsShow
     bool PlayEffect(GoodsData goods)
     {
         _effect = PutOnStage(goods, goods.HighModelPath);
+        if (_effect != null)
+            _effect.LocalScale = new Vector3(EffectScale);
         if (goods.Type == ITEMTYPE.ChessCombineEffect)
             EndLater();
         return _effect != null;
@@ -56,7 +54,7 @@ public partial class GoodsShow
 
     void EndLater()
     {
-        var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + part.StartLifetime).DefaultIfEmpty().Max() ?? 0;
+        var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + Math.Max(part.Duration, part.StartLifetime)).DefaultIfEmpty().Max() ?? 0;
         CallLater(nameof(BtnReset), Math.Min(length + Pause, LongestPlay));
     }
 

@@ -45,7 +45,7 @@ public partial class GoodsShow : UILink
             ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame => HangHead(goods),
             ITEMTYPE.Scene => HangBoard(goods),
             ITEMTYPE.Emotion or ITEMTYPE.ChatBubble => Speak(goods),
-            ITEMTYPE.ChatDanmaku => Say(goods),
+            ITEMTYPE.ChatDanmaku => Say(),
             _ => false,
         };
         if (!isShown)
@@ -137,11 +137,11 @@ public partial class GoodsShow : UILink
         return true;
     }
 
-    bool Say(GoodsData goods)
+    bool Say()
     {
         Comment?.Node.SetActive(true);
         if (Comment != null)
-            Comment.Content = $"{SelfPlayerInfo.PlayerInfo.UserName}: {Localization.GetText("GeneralSet_11")}";
+            Comment.Content = Localization.GetText("GeneralSet_11");
         return Comment != null;
     }
 

@@ -11,7 +11,7 @@ public class UIMallFuncBoxItem : UILink
     /// <summary>Seconds that each picture stays.</summary>
     public float LoopInterval = 6;
 
-    public Image imgIcon, imgIcon2;
+    public Image imgIcon, imgIcon2, Board;
     public Text txtType, txtLoop;
     public Node goLoopBg;
     public Image Bar;
@@ -71,9 +71,10 @@ public class UIMallFuncBoxItem : UILink
         for (var i = 0; i < Tags.Length; i++)
             Tags[i]?.SetActive(offers[_showIdx].StateFlag == i + 1);
         var isLarge = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
-        imgIcon.Node.SetActive(!isLarge);
-        imgIcon2.Node.SetActive(isLarge);
-        (isLarge ? imgIcon2 : imgIcon).SetSpriteDynamic(goods.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        var picture = goods.Type == ITEMTYPE.Scene ? Board : isLarge ? imgIcon2 : imgIcon;
+        foreach (var image in (ReadOnlySpan<Image>)[imgIcon, imgIcon2, Board])
+            image.Node.SetActive(image == picture);
+        picture.SetSpriteDynamic(goods.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         Body.Alpha = 0;
         Tween.Fade(Body, 1, FadeTime);
     }

@@ -40,8 +40,9 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
         base.ShowTotal();
         var (offer, count) = (Offer, CurCount);
         var (currency, step) = (offer.consumeData!.Name, offer.MoneyOffCount);
-        var bundle = Math.Clamp(offer.MoneyOff, 0, step * offer.CurSellPrice);
-        txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step, bundle, currency);
-        ScrollText2.Content = step < 1 ? "" : Localization.GetText("HallMall_32", count * offer.CurSellPrice - offer.GetMallGoodsPrice(count), currency, step - count % step, bundle, currency);
+        var bundle = (long)Math.Clamp(offer.MoneyOff, 0, step * offer.CurSellPrice);
+        txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step, bundle.ToGroupedString(), currency);
+        var saved = (long)count * offer.CurSellPrice - offer.GetMallGoodsPrice(count);
+        ScrollText2.Content = step < 1 ? "" : Localization.GetText("HallMall_32", saved.ToGroupedString(), currency, step - count % step, bundle.ToGroupedString(), currency);
     }
 }

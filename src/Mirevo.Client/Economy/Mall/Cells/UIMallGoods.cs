@@ -11,6 +11,9 @@ public class UIMallGoods : UILink
     public Node Prices, picOwned, picClosed, picAccess, picTime, picLimit, goSkinMask, picTrial;
     public Node?[] Tags = [];
 
+    /// <summary>A board fills wide cards.</summary>
+    [Optional] public Image? Board;
+
     MallGoods? _goods;
     (OfferState, bool IsSale) _shown;
     MallPrices? _prices;
@@ -84,9 +87,10 @@ public class UIMallGoods : UILink
     {
         var shown = goods.IsCard ? goods.ResGoodData! : goods.GoodsData;
         var isLarge = shown.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
-        imgIcon.Node.SetActive(!isLarge);
-        imgIcon2.Node.SetActive(isLarge);
-        (isLarge ? imgIcon2 : imgIcon).SetSpriteDynamic(shown.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        var picture = shown.Type == ITEMTYPE.Scene && Board != null ? Board : isLarge ? imgIcon2 : imgIcon;
+        foreach (var image in (ReadOnlySpan<Image?>)[imgIcon, imgIcon2, Board])
+            image?.Node.SetActive(image == picture);
+        picture.SetSpriteDynamic(shown.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         picTrial.SetActive(goods.IsCard);
     }
 }
