@@ -16,6 +16,10 @@ public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
 
     public static void Promote(eVornScene scene) => (IsNeedPromoteLuckyBag, arkScene) = (true, scene);
 
+    /// <summary>Offers the bag for the first purchase next time.</summary>
+    [Pending]
+    public static void PromoteFirstPay() { }
+
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
     public static ulong EndTime;
