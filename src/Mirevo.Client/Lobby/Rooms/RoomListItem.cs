@@ -13,7 +13,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
 
     SubModeInfo? Variant => Map == null ? null : WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(Map.MapId, true), Map.SubMapId);
 
-    public static void Join(TeamBaseInfo room)
+    public static void Enter(TeamBaseInfo room)
     {
         if (room.HasPwd)
             UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode);
@@ -47,7 +47,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
     public void Join()
     {
         if (_room != null)
-            Join(_room);
+            Enter(_room);
     }
 
     public void ShowRules()

@@ -40,7 +40,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         else
         {
             Close();
-            RoomListItem.Join(room);
+            RoomListItem.Enter(room);
         }
     }
 
