@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    const float ErrorTime = .5f;
+    /// <summary>Banners are above the board, so errors appear above the shelf.</summary>
+    const float ErrorTime = .5f, ErrorHeight = 276;
 
     /// <summary>Told the key of each error.</summary>
     public static readonly Signal<string> OnShowErrorTipsCallback = new();
@@ -53,6 +54,7 @@ public static partial class UIBattleHelper
     {
         HudSound.Play(sound == "" ? "Sound/UI:systemhintnegative" : sound);
         UIPopupTips.ShowLocalized(text, ErrorTime);
+        UIPopupTips.Instance?.MoveDown(ErrorHeight);
         OnShowErrorTipsCallback.Invoke(text);
     }
 

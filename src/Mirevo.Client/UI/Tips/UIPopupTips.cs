@@ -25,6 +25,9 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     public Image Bg;
     public Text Msg;
 
+    /// <summary>Of the text, below the upper edge.</summary>
+    Vector2 _place;
+
     public enum bgType
     {
         ellipse = 0,
@@ -62,11 +65,20 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 
     public void OnClickHide() => Hide();
 
-    protected override void OnInitialize() => Node.Position = Vector3.Zero;
+    /// <summary>Shows the present text near the lower edge instead, where the player is busy.</summary>
+    /// <param name="height">Above that edge.</param>
+    public void MoveDown(float height) => Bg.RectNode.AnchoredPosition = new Vector2(0, height - RectNode.Rect.Height);
+
+    protected override void OnInitialize()
+    {
+        Node.Position = Vector3.Zero;
+        _place = Bg.RectNode.AnchoredPosition;
+    }
 
     void Fill(string tips, bgType bgtype)
     {
         var look = bgmeta[(int)bgtype];
+        Bg.RectNode.AnchoredPosition = _place;
         Bg.Sprite = look.bgSprites;
         LE.MinWidth = look.bgMinWidth;
         Msg.Content = tips;
