@@ -10,7 +10,7 @@ public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTip
 
     readonly List<UIExperienceCardItem> _items = [];
 
-    public static void OpenUI(IList<GoodsData> gone)
+    public static void OpenUI(List<GoodsData> gone)
     {
         if (gone.Count == 0 || !HallState.IsInstanceActive)
             return;
@@ -31,17 +31,7 @@ public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTip
         UIPopupGoodAccess.DestroyInstance();
     }
 
-    internal void InitUI(IList<GoodsData> gone)
-    {
-        while (_items.Count < gone.Count)
-            _items.Add(UIExperienceCardItem.Node.Copy(Content).Get<UIExperienceCardItem>()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < gone.Count);
-            if (i < gone.Count)
-                _items[i].InitUI(gone[i], LeadTo);
-        }
-    }
+    internal void InitUI(List<GoodsData> gone) => _items.ShowFor(gone, UIExperienceCardItem, Content, (item, goods) => item.InitUI(goods, LeadTo));
 
     void LeadTo(GoodsData goods)
     {
