@@ -5,6 +5,10 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTips>
 {
+    const int MostInSight = 3;
+    const float RowHeight = 116, AroundRows = 112;
+
+    public RectNode frame;
     public UIExperienceCardItem UIExperienceCardItem;
     public Node Content;
 
@@ -31,7 +35,11 @@ public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTip
         UIPopupGoodAccess.DestroyInstance();
     }
 
-    internal void InitUI(List<GoodsData> gone) => _items.ShowFor(gone, UIExperienceCardItem, Content, (item, goods) => item.InitUI(goods, LeadTo));
+    internal void InitUI(List<GoodsData> gone)
+    {
+        frame.SetSize(Axis.Vertical, AroundRows + RowHeight * Math.Min(gone.Count, MostInSight));
+        _items.ShowFor(gone, UIExperienceCardItem, Content, (item, goods) => item.InitUI(goods, LeadTo));
+    }
 
     void LeadTo(GoodsData goods)
     {

@@ -9,7 +9,7 @@ public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(b
 
     public PropData? PropBaseData { get; } = CfgDataMgr.Instance.GetPropInfoCfgInfo(baseData.Id);
 
-    public override string Name => TrialLength is { Length: > 0 } length ? $"{base.Name}({length})" : base.Name;
+    public override string Name => TrialLength is { Length: > 0 } length ? $"{base.Name} ({length})" : base.Name;
 
     public override string Des
     {
