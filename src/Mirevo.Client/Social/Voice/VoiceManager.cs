@@ -31,6 +31,9 @@ public class VoiceManager : Singleton<VoiceManager>
     public void InitNVoice4Battle(BattleCreateInfo info) { }
 
     [Pending]
+    public void QuitBattleRoom() { }
+
+    [Pending]
     public void QuitTeamRoom() { }
 
     [Pending]

@@ -12,6 +12,10 @@ public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
     [Pending]
     public static void PromoteFirstLevel() { }
 
+    /// <summary>Offers the bag for the first purchase next time.</summary>
+    [Pending]
+    public static void PromoteFirstPay() { }
+
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
     public static ulong EndTime;

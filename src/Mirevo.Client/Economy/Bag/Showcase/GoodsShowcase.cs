@@ -12,17 +12,6 @@ public abstract class GoodsShowcase : UILink
 
     protected GoodsData? CurGoodsData { get; private set; }
 
-    /// <summary>Opens a page for these goods alone.</summary>
-    public static void Watch(GoodsData goods)
-    {
-        if (goods.Type == ITEMTYPE.RandChest)
-            UIHallRandomBox.OpenUI(goods);
-        else if (goods.Presented.Type == ITEMTYPE.Scene)
-            UIHallScenePreview.OpenUI(goods);
-        else
-            UIHallAwardShow.OpenUI(goods, canShare: true);
-    }
-
     protected override void HookEnable()
     {
         if (CurGoodsData != null)

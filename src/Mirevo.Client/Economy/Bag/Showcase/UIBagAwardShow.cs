@@ -21,7 +21,7 @@ public class UIBagAwardShow : GoodsShowcase
         var canBeWatched = goodsData is GoodsDataExperienceCard
             ? goodsData.Presented.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene
             : goodsData.Type == ITEMTYPE.RandChest || IsLook(goodsData.Type);
-        Present(goodsData, canBeWatched ? Watch : null, bShowDes, isPlayers: true);
+        Present(goodsData, canBeWatched ? static goods => UIHallAwardShow.OpenUI(goods, canShare: true) : null, bShowDes, isPlayers: true);
         UIBtnGoodAccess.SetActive(goodsData.Count < 1 && GoodsSources.Of(goodsData).Count > 0);
         RefreshChessPlayerDecorates(goodsData);
     }
