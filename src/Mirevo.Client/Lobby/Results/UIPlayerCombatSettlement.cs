@@ -109,7 +109,7 @@ public class UIPlayerCombatSettlement : UILink
         Award.SetActive(total > 0);
         FirstWin.SetActive(isFirstWin);
         TxtState.Content = total > 0 || row.PlayerStat.IsDeath ? "" : Localization.GetText("Result_Fighting");
-        TxtAward.Content = $"{count}";
+        TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);
     }
@@ -131,7 +131,7 @@ public class UIPlayerCombatSettlement : UILink
         {
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
-            TxtAward.Content = $"{value}";
+            TxtAward.Content = $"{value:N0}";
             if (AudioManager.HasInstance)
                 AudioManager.Instance.PlaySound(CountSound, 1, AudioGroupType.Effect);
         }

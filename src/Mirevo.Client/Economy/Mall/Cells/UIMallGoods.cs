@@ -53,7 +53,7 @@ public class UIMallGoods : UILink
             return;
         var canBuy = MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
         _gray?.SetGray(!goods.IsShow);
-        (textCount.Content, var count) = ($"X{goods.GoodsData.Count}", goods.GoodsData.Count);
+        (textCount.Content, var count) = ($"X{goods.GoodsData.Count:N0}", goods.GoodsData.Count);
         goSkinMask.SetActive(count > 1);
         var isLimited = goods.IsShow && row.SellCountLimit != 0 && canBuy;
         picLimit.SetActive(isLimited);
