@@ -10,10 +10,9 @@ public class HandTests
     public void APieceIsBoughtPlacedAndSoldWithTheMouse()
     {
         using var player = new Player("--show", "match:7");
-        player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
+        var card = player.Find(FirstCard);
         player.Press(KeyCode.F4);
         player.Press(KeyCode.F6); // the round must not end on a slow machine
-        var card = player.Find(FirstCard);
         var (right, up) = (200, 270);
         player.Drag(FirstCard, right, up);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
@@ -34,10 +33,9 @@ public class HandTests
     public void WhatIsHeldWhenThePhaseEndsIsNeitherLostNorBought()
     {
         using var player = new Player("--show", "match:7");
-        player.Until(() => player.Sees("Text_Money") && player.Read("Text_Money") == "3", "the first gold");
+        var card = player.Find(FirstCard);
         player.Press(KeyCode.F4);
         player.Press(KeyCode.F6);
-        var card = player.Find(FirstCard);
         player.Drag(FirstCard, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");

@@ -101,6 +101,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshFinishView();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
+        FreshWatchers();
         if (!IsChessmanInfoChange)
             return;
         IsChessmanInfoChange = false;

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The special rule of a melee. Explains itself as long as it is pressed.</summary>
+/// <summary>The special rule of a melee. Explains itself as long as it is pressed. Players' maps tell theirs with the others.</summary>
 public class UIMeleeRuleWindow : Component
 {
     public Image MeleeImage;
@@ -10,7 +10,7 @@ public class UIMeleeRuleWindow : Component
 
     public void Install()
     {
-        Node.SetActive(BattleLogicHelper.CreateInfo!.IsMeleeModel);
+        Node.SetActive(BattleLogicHelper.CreateInfo is { IsMeleeModel: true, Workshop: null });
         if (!Node.ActiveSelf)
             return;
         MeleeImage.SetSpriteDynamic($"MeleeIcon_{Rule}");

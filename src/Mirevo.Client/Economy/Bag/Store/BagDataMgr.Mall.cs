@@ -99,7 +99,8 @@ public partial class BagDataMgr
     {
         if (msg?.Rsp is not { ErrCode: RESULT.Success, GetMallGoods.MallTabs: { } tabs })
         {
-            Log.Error($"The server sent no offers for the department {wanted}: {msg?.Rsp?.ErrCode}");
+            if (msg != null) // a lost answer is told by the link
+                Log.Error($"The server sent no offers for the department {wanted}: {msg.Rsp?.ErrCode}");
             callBack?.Invoke(DicMallGoods.ListOf(wanted));
             return;
         }
