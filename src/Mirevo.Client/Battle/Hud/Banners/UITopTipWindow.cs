@@ -7,7 +7,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
     const float BlowTime = 1.5f;
 
-    /// <summary>Parent of all banners.</summary>
+    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
     public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
@@ -30,7 +30,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
             return;
         CloseWindow();
-        BannerRoot.SetActive(!player.is_dead);
+        BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
         switch (tp)
