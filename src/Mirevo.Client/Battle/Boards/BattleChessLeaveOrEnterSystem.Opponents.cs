@@ -23,22 +23,31 @@ public sealed partial class BattleChessLeaveOrEnterSystem
             var row = board[y];
             for (int x = 0, cells = row.Count; x < cells; x++)
             {
-                if (row[x] is not { id: not 0 and var id }) continue;
-                var piece = Entities.Create(_opponentType);
-                _opponents.Add(piece);
-                Fill(piece, (int)watched.ID, (int)enemy.ID, (int)id, new Vector3(LastCell - x, 0, LastCell - y));
+                if (row[x] is { id: not 0 and var id }) CreateOpponent((int)watched.ID, (int)enemy.ID, (int)id, x, y);
             }
         }
     }
 
-    void Fill(Entity piece, int area, int owner, int id, Vector3 place)
+    void CreateCreeps(in GamePresentation match)
     {
+        foreach (var player in BattleLogicHelper.PlayerList)
+        {
+            if (player.playerCPPCore.is_dead) continue;
+            foreach (var creep in match.creeps) CreateOpponent((int)player.ID, BattleForecastEnemySystem.Nobody, (int)creep.id, creep.x, creep.y);
+        }
+    }
+
+    /// <param name="x">Its cell, as its owner sees it.</param>
+    void CreateOpponent(int area, int owner, int id, int x, int y)
+    {
+        var piece = Entities.Create(_opponentType);
+        _opponents.Add(piece);
         var figure = BattleChessInfoConfigManager.instance?.FindIndexById(id) ?? -1;
         Entities.Write<AreaOwner>(piece).index = area;
         Entities.Write<PlayerOwner>(piece).playerIndex = owner;
         Entities.Write<ConfigIndex>(piece).configIndex = BattleCharacterConfigManager.instance?.FindIndexById(id) ?? -1;
         Entities.Write<CurrentModelPath>(piece).resPath = StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
-        Entities.Write<Position>(piece) = new Position { position = place, version = 1 };
+        Entities.Write<Position>(piece) = new Position { position = new Vector3(LastCell - x, 0, LastCell - y), version = 1 };
         Entities.Write<Rotate>(piece) = new Rotate { rotate = Facing.Back, version = 1 };
         Entities.Write<Scale>(piece) = new Scale { scale = Vector3.One, version = 1 };
         Entities.Write<AnimationId>(piece) = new AnimationId { currentAction = AnimationId.Action.IDLE, version = 1 };

@@ -52,7 +52,11 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         if (_players.Length != BattleLogicHelper.PlayerList.Count) _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
         var phase = match.currentPhase;
         if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady) EndOpponents();
-        if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round) return;
+        if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round)
+        {
+            if (phase == ERoundPhase.RP_PREPARE_BATTLE && _opponents.Count == 0) CreateCreeps(match);
+            return;
+        }
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false } watched) return;
         var (all, passed) = (match.currentPhaseTime, PassedOf(match));
         ref var player = ref _players[(int)watched.ID];
