@@ -10,7 +10,10 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Parent of all banners.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
-    public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
+
+    /// <summary>Narrow: the enemy's pieces arrive below it.</summary>
+    public Animator BattleStartTipAnim;
+    public Text Text_GameStartTipContent, Text_BattleStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
     public UITopTipGoldTip GoldTip;
     public UIBattleGameStartExt GameStartExt;
     public UIBattleRoundExt RoundExt;
@@ -22,7 +25,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
     Action? _show, _hide;
 
-    Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
+    Animator?[] Banners => [GameStartTipAnim, BattleStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
     public void ShowTopTipBox(TipWindow tp, string content, string exContent, bool adjust)
@@ -35,14 +38,16 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         var game = BattleLogicHelper.GameData;
         switch (tp)
         {
-            case TipWindow.GameStart or TipWindow.BattleStart:
-                var isFight = tp == TipWindow.BattleStart;
-                (Text_GameStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
-                Text_GameStartExTip.Node.SetActive(isFight);
-                Show(GameStartTipAnim, isFight ? rules.BeforBattleTime : game.wait_palyer_time);
-                if (isFight)
-                    GameStartExt.FreshView();
-                (isFight ? BattleStartEvent : GameStartEvent)?.Invoke();
+            case TipWindow.GameStart:
+                Text_GameStartTipContent.Content = content;
+                Show(GameStartTipAnim, game.wait_palyer_time);
+                GameStartEvent?.Invoke();
+                break;
+            case TipWindow.BattleStart:
+                (Text_BattleStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
+                Show(BattleStartTipAnim, rules.BeforBattleTime);
+                GameStartExt.FreshView();
+                BattleStartEvent?.Invoke();
                 break;
             case TipWindow.Round:
                 (Text_RoundTipContent.Content, Text_RoundExTip.Content) = (content, exContent);
