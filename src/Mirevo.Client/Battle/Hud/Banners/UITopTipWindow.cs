@@ -7,6 +7,9 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
     const float BlowTime = 1.5f;
 
+    /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
+    const float GoldTop = 214, LowGoldTop = 300;
+
     /// <summary>Parent of all banners.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
@@ -34,6 +37,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
             return;
         CloseWindow();
         BannerRoot.SetActive(!player.is_dead);
+        GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
         switch (tp)

@@ -111,6 +111,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshFinishView();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
+        EndOfflineMatch();
         if (!IsChessmanInfoChange)
             return;
         IsChessmanInfoChange = false;
