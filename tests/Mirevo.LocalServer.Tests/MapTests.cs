@@ -22,6 +22,8 @@ public class MapTests
         Assert.Equal("403", (await Ask(platform, "filter", key: "guessed")).Code);
         Assert.Equal("403", (await Ask(platform, "library", ("keyword", "moon"), tamper: query => query.Replace("moon", "pair"))).Code);
         using var web = new HttpClient();
+        using var odd = new StringContent("""{"id":"101","content":null}""");
+        Assert.Contains("403", await (await web.PostAsync(platform.PlatUrl + "report", odd, TestContext.Current.CancellationToken)).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync(platform.PlatUrl + "cover/..%2Fmaps.json", TestContext.Current.CancellationToken)).StatusCode);
         var intro = (await Ask(platform, "detail", ("id", $"{Moonwell}"))).Data!["introContent"]!.ToString();
         Assert.Contains("mana", await web.GetStringAsync(intro, TestContext.Current.CancellationToken));

@@ -28,7 +28,12 @@ public class MatchChatTests
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
         foreach (var (channel, words) in new[] { (CHATTYPE.Camp, "I go for frost"), (CHATTYPE.Battle, "Good luck") })
             Assert.True(annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = channel, Content = words } }).PvpChat.NextSendTime > 0);
+        Assert.Equal(RESULT.Fail, Say("Good luck again"));
+        server.Clock.Advance(2);
+        Assert.Equal(RESULT.Success, Say("Good luck again"));
         Assert.Equal("I go for frost", PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
         Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
+
+        RESULT Say(string words) => annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle, Content = words } }).ErrCode;
     }
 }

@@ -24,7 +24,7 @@ public class SpectatorTests
         PlayedMatches.Send(link, new ClientRequest(RequestKind.Join));
         server.Clock.Advance(0.1);
         Assert.NotEmpty(PlayedMatches.WaitFor(link, CSMsgID.NtfPassThrough).PassThrough.Data);
-        Assert.Equal(1u, lobby.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount);
+        Assert.All([lobby, link], asker => Assert.Equal(1u, asker.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount));
         Assert.Equal(RESULT.Fail, link.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = new() { Pos = new() } }).ErrCode);
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Render;
 
 /// <summary>Frees unused resources when memory runs low.</summary>
@@ -11,6 +13,13 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
 
     /// <summary>With the next frame, so that several wishes of a frame are one.</summary>
     public void ForceUnload() => _needUnload = true;
+
+    public IEnumerator ForceUnloadAndWait()
+    {
+        ForceUnload();
+        while (_needUnload)
+            yield return null;
+    }
 
     protected override void HookLateUpdate()
     {

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Text;
 using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
 
 namespace Mirevo.ContentBuilder;
 
@@ -14,7 +16,7 @@ sealed class BattleTable(string name, params string[] columns)
     public void Add(params object[] cells)
     {
         if (cells.Length != columns.Length) throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
-        text.AppendJoin(',', cells.Select(cell => Convert.ToString(cell, System.Globalization.CultureInfo.InvariantCulture)!)).Append('\n');
+        text.Append(BattleConfigHelper.ConvertToCsvStr(Array.ConvertAll(cells, cell => Convert.ToString(cell, CultureInfo.InvariantCulture)!))).Append('\n');
     }
 
     /// <summary>Which figure a piece is, with each number of stars.</summary>

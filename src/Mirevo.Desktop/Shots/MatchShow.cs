@@ -17,8 +17,11 @@ static class MatchShow
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
-        new Node("match screen").Add<MatchScreen>();
         BattleWorld.Create(true, match, true);
+        BattleCamera.CreateInstance();
+        BattleCamera.Instance.Install();
+        SceneTemplatesArea.CreateInstance();
+        UIBattle.Instance.InitializeBattle(); // shows the match as soon as all players are ready
         new Node("match panel").Add<MatchPanel>();
         if (moment?.Split('.').Select(int.Parse).ToArray() is [var round, var phase]) new Node("forward").Add<MatchForward>().Begin(round, phase);
         return true;

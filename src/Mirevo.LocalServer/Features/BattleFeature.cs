@@ -8,6 +8,9 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     const int LongestLine = 200;
     const int SecondsBetweenLines = 2;
 
+    /// <summary>When a player may speak again in a channel.</summary>
+    readonly Dictionary<(string Player, CHATTYPE Channel), long> pauses = [];
+
     public override void Register(Router router)
     {
         router.OnLink<CSReqPvpLogin, CSRspPvpLogin>(CSMsgID.ReqPvpLogin, Login);
@@ -124,6 +127,9 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         if (request.ChatType == CHATTYPE.Camp && !seat.Plays)
             return RESULT.Fail;
         var (save, now) = (seat.Account.Save, clock.GetUtcNow().ToUnixTimeSeconds());
+        if (now < pauses.GetValueOrDefault((save.Id, request.ChatType)))
+            return RESULT.Fail;
+        pauses[(save.Id, request.ChatType)] = now + SecondsBetweenLines;
         response.ChatType = request.ChatType;
         response.NextSendTime = (uint)(now + SecondsBetweenLines);
         var line = new CSNtfPvpChat

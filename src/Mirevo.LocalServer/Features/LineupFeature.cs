@@ -10,6 +10,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
     const int Kept = 300;
     const int Shown = 20;
     const int Suggested = 40;
+    const int MostAsked = 100;
 
     readonly Book<LineupBook> book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
 
@@ -119,7 +120,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
             .Select(entry => (Hero: OneStar((int)(entry.Key >> 32)), Item: (int)(uint)entry.Key))
             .ToLookup(pair => forPieces ? pair.Hero : pair.Item, pair => forPieces ? pair.Item : pair.Hero);
         var taste = new ItemTaste(data.Content);
-        var best = list.Distinct().ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id =>
+        var best = list.Distinct().Take(MostAsked).ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id =>
             (forPieces ? pairs[OneStar((int)id)].Concat(taste.ItemsFor((int)id)) : pairs[(int)id].Concat(taste.HeroesFor((int)id))).Distinct().Take(Suggested));
         response.Info = forPieces ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
         return RESULT.Success;

@@ -12,16 +12,7 @@ sealed class SpectatorFeature(
     public override void Register(Router router)
     {
         router.On<CSReqGetRecommendPvp, CSRspGetRecommendPvp>(CSMsgID.ReqGetRecommendPvp, List);
-        router.On<CSReqGetObserveInfo, CSRspGetObserveInfo>(CSMsgID.ReqGetObserveInfo, (_, request, response) =>
-        {
-            response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
-            {
-                PvpId = id,
-                ObserveCount = WatchersOf(id),
-                Result = battles.Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
-            }));
-            return RESULT.Success;
-        });
+        router.OnLink<CSReqGetObserveInfo, CSRspGetObserveInfo>(CSMsgID.ReqGetObserveInfo, Count);
         router.On<CSReqObserve, CSRspObserve>(CSMsgID.ReqObserve, Watch);
         router.OnLink<CSReqObserveLogin, CSRspObserveLogin>(CSMsgID.ReqObserveLogin, Enter);
         router.OnLink<CSReqQuitObserve, CSRspQuitObserve>(CSMsgID.ReqQuitObserve, Quit);
@@ -98,6 +89,20 @@ sealed class SpectatorFeature(
         StartTime = start.ToUnixTimeSeconds(),
         ObserveCount = WatchersOf(id),
     };
+
+    /// <summary>Players ask on the link to their match too.</summary>
+    RESULT Count(Link link, CSReqGetObserveInfo request, CSRspGetObserveInfo response)
+    {
+        if (link is { Account: null, Seat: null })
+            return RESULT.Fail;
+        response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
+        {
+            PvpId = id,
+            ObserveCount = WatchersOf(id),
+            Result = battles.Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
+        }));
+        return RESULT.Success;
+    }
 
     uint WatchersOf(ulong id) => (uint)(battles.Find(id)?.WatcherCount ?? 0);
 

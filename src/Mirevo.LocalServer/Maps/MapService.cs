@@ -29,7 +29,10 @@ sealed class MapService : LocalHttp
 
     public static string AppId => "mirevo";
 
-    /// <summary>Clients get it with the version check, and keep it when the server starts again.</summary>
+    /// <summary>
+    /// Clients get it with the version check, and keep it when the server starts again. It is as secret as the run's token: a server that
+    /// asks nobody for one always has the same key.
+    /// </summary>
     public string Key { get; }
 
     protected override byte[]? Answer(HttpCall call) => (call.Method, call.Path.Split('/')) switch
@@ -45,7 +48,8 @@ sealed class MapService : LocalHttp
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(body);
+            var form = JsonSerializer.Deserialize<Dictionary<string, string?>>(body);
+            return form?.ToDictionary(field => field.Key, field => field.Value ?? "");
         }
         catch (JsonException)
         {

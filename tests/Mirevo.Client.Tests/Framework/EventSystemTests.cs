@@ -35,6 +35,10 @@ public class EventSystemTests
     {
         public Action<int> Heard = static _ => { };
 
-        public void OnProcess(IEvent eventData) => Heard(((Blow)eventData).Strength);
+        public void OnProcess<T>(T eventData) where T : struct, IEvent
+        {
+            if (eventData is Blow blow)
+                Heard(blow.Strength);
+        }
     }
 }

@@ -117,6 +117,19 @@ public class TcpNetworkTests
         Assert.False(peer.HasData);
     }
 
+    /// <summary>While somebody drags the window, nothing is read.</summary>
+    [Fact]
+    public void WhatArrivesDuringALongFrameIsASignOfLife()
+    {
+        using var peer = new Peer();
+        peer.Link.HeartbeatInterval = 1;
+        peer.Connect().After(1.1);
+        peer.Send(new CSTcpMsg(CSMsgID.RspHeart, new CSRspHeart { Time = peer.Receive()!.Req.Heart.Time }));
+        Thread.Sleep(50); // until it has come through the socket
+        peer.After(6);
+        Assert.Equal(NetworkState.Active, peer.Link.State);
+    }
+
     [Fact]
     public void SilenceAfterAHeartbeatEndsTheLinkAndTheNextOneBeatsAgain()
     {

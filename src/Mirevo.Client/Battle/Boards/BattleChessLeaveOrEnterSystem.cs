@@ -168,7 +168,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     }
 
     static void ShowAvatar(bool isOwn, bool isEnter, float time) =>
-        BattleWorld.instance!.cppCoreDefine!.hostAndGuestSwitchController?.CreateChessPlayerSwitchEffect(isOwn, isEnter, time);
+        BattleWorld.instance!.cppCoreDefine!.HostAndGuestSwitchController?.CreateChessPlayerSwitchEffect(isOwn, isEnter, time);
 
     static void ShowPieces(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
     {

@@ -20,6 +20,14 @@ public static class BattleCPPHelper
         return buffer;
     }
 
+    /// <summary>Tells of rounds and phases once it has its match. Yours too.</summary>
+    public static GamePresentation CreateGamePresentation()
+    {
+        var presentation = new GamePresentation(0);
+        GamePresentationSinker.Connect(presentation.swigCPtr);
+        return presentation;
+    }
+
     /// <summary>Plays a fight.</summary>
     /// <param name="replays">What the server has sent of it.</param>
     public static IBattleMiddleware CreateVideoPlayer(nint replays, IBattleFactory factory)

@@ -14,10 +14,12 @@ public sealed partial class CPPBridgeContextLogic
             CreateForPlayers(info);
     }
 
-    /// <summary>The match can begin.</summary>
+    /// <summary>The match can begin, and does if there is no loading screen to wait for.</summary>
     internal static void OnAllReady()
     {
         BattleWorld.loadInfoProgressEvent?.Invoke(1, true, true);
+        if (BattleLogicHelper.CreateInfo is { IsNoLoading: true } && UIBattleMirevoMode.HasInstance)
+            UIBattleMirevoMode.Instance.StartGame();
     }
 
     void CreateForReferees(int count)

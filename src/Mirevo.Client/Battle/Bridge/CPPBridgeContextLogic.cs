@@ -34,7 +34,7 @@ public sealed partial class CPPBridgeContextLogic
     public int visibleFlag { get; set; }
 
     /// <summary>Null until the match exists in the core.</summary>
-    public HostAndGuestSwitchEffectPerformer? hostAndGuestSwitchController { get; private set; }
+    public HostAndGuestSwitchEffectPerformer? HostAndGuestSwitchController { get; private set; }
 
     public void CreateFrameProcessor(BattleCreateInfo creatInfo) => frameProcessor = creatInfo.FrameProcessor;
 
@@ -44,6 +44,7 @@ public sealed partial class CPPBridgeContextLogic
     {
         _dataSinker = new DataCallback(0);
         GameClientDataCallbackSinker.Connect(_dataSinker.swigCPtr);
+        DebugLogger.LogError("CreateClientCore: " + gameIndex);
         clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, _dataSinker);
     }
 
@@ -52,13 +53,12 @@ public sealed partial class CPPBridgeContextLogic
     {
         _creatorSinker = new PresentationCreator(0);
         PresentationCreatorSinker.Connect(_creatorSinker.swigCPtr);
-        _presentationRoot = new GamePresentation(0);
-        GamePresentationSinker.Connect(_presentationRoot.swigCPtr);
+        _presentationRoot = BattleCPPHelper.CreateGamePresentation();
         _presentationRoot.setTarget(clientCore.GetGameData(), _creatorSinker);
 
         BattleWorld.instance!.isEnableCullGroup = _presentationRoot.gameMode == EMVGameMode.EGM_Double;
         JoinFight(BattleWorld.instance.battleClientData.currentLockPlayer);
-        hostAndGuestSwitchController = new HostAndGuestSwitchEffectPerformer();
+        HostAndGuestSwitchController = new HostAndGuestSwitchEffectPerformer();
     }
 
     public BattleTeam? GetTeam(uint campId) => teamList.Find(team => team.CampId == campId);

@@ -71,6 +71,7 @@ public sealed partial class ChessPlayerBridge
         var context = BattleWorld.instance!.cppCoreDefine!;
         context.SetBattleTeam(bridge);
         context.OnOneChessPlayerInitOver();
+        DebugLogger.LogError($"__OnCreate {bridge.ID} frame {Time.Frame}");
         BattleWorld.instance.chessVisibleSystem.checkedPlayers.Add((int)bridge.ID);
         Raise(player, PlayerDataUpdateEvent.Type.Shop);
     }

@@ -12,6 +12,10 @@ sealed class AwardSamples : WindowSamples
             UIPopupAwardFly.ShowAwards([Of(1000, 250), Of(1001, 35)]);
         },
         ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),
+        ["UIHallAwardShow.Shot"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11500, 1)),
+        ["UIHallAwardShow.Rise"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11750, 1)),
+        ["UIHallAwardShow.Streak"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(15500, 1)),
+        ["UIHallAwardShow.Comment"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(16750, 1)),
         ["UIPopupAward.Board"] = () => UIPopupAward.OnlyShow([Of(10519)]),
     };
 

@@ -8,6 +8,8 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     public GoodsShow Show;
     public GoodsUsePanel Panel;
 
+    protected virtual bool CanShare => true;
+
     public static void ShowUI(object? arg)
     {
         IsVisable = true;
@@ -19,6 +21,6 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     public void InitUI(GoodsData goods)
     {
         Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
-        Panel.InitUI(goods);
+        Panel.InitUI(goods, CanShare);
     }
 }

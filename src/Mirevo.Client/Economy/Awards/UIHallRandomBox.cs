@@ -5,8 +5,14 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IScreen<UIHallRandomBox>
 {
+    const float Every = 1;
+
+    /// <summary>Chosen as soon as a chest is shown that can hold it.</summary>
+    public static GoodsData? clickData;
+
     public Image AwardBoxImage;
-    public Text textTitleBox, textDes, textComment;
+    public Text textTitleBox, textDes, textComment, textTime;
+    public Node picTime, btnLook;
     public UIChestOpenButton UIChestOpenButton;
     public Node Prices, Contents;
     public UIRandomBoxItem Item;
@@ -19,6 +25,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     public Text txtOpened;
 
     readonly List<UIRandomBoxItem> _items = [];
+    List<RandChestAward> _contents = [];
     readonly List<UIRandomAwardItem> _extras = [];
     MallPrices _prices;
     GoodsDataBox _box;
@@ -66,38 +73,64 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        CallRepeating(nameof(RefreshTime), Every, Every);
     }
 
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        CancelCalls();
+    }
+
+    /// <summary>What the player has already comes last.</summary>
     void InitUI(GoodsDataBox box, MallGoods? offer)
     {
-        (_box, _offer, _chosen) = (box, offer, 0);
+        (_box, _offer) = (box, offer);
+        _contents = [.. box.GetAllRandChestAward!.OrderBy(row => UIRandomBoxItem.IsOwned(row.AwardItem.Id))];
         AwardBoxImage.SetSpriteDynamic(box.GetSpriteName(eSpriteSizeType.Null));
         (textTitleBox.Content, textDes.Content) = (box.Name, box.Des);
-        UpdateUI();
-        Choose(0);
+        var wanted = clickData == null ? 0 : Math.Max(0, _contents.FindIndex(row => row.AwardItem.Id == clickData.ID));
+        clickData = null;
+        Choose(wanted);
     }
 
-    /// <summary>The rarest come first: they are why one looks.</summary>
     void UpdateUI()
     {
         if (_box == null)
             return;
         var held = BagDataMgr.Instance.GetGoodsCount(_box.ID, "");
-        textComment.Content = Localization.GetText("Bag_44", held);
+        textComment.Content = _offer?.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
-        _prices.Show(_offer, hasReductions: true);
+        _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
         UpdateExtras();
-        var rows = _box.GetAllRandChestAward!;
-        var all = rows.Sum(row => (float)row.Weight);
-        while (_items.Count < rows.Count)
+        RefreshTime();
+        var all = _contents.Sum(row => (float)row.Weight);
+        while (_items.Count < _contents.Count)
             _items.Add(Item.Node.Copy(Contents).Get<UIRandomBoxItem>()!);
         for (var i = 0; i < _items.Count; i++)
         {
-            _items[i].Node.SetActive(i < rows.Count);
-            if (i < rows.Count)
-                _items[i].Show(rows[i], rows[i].Weight / all, i == _chosen, i, Choose);
+            _items[i].Node.SetActive(i < _contents.Count);
+            if (i < _contents.Count)
+                _items[i].Show(_contents[i], _contents[i].Weight / all, i == _chosen, i, Choose);
         }
+    }
+
+    /// <summary>Until the end of a sale.</summary>
+    public void RefreshTime()
+    {
+        textTime.Content = _offer is { IsSale: true } ? _offer.GetUpdateTime : "";
+        picTime.SetActive(textTime.Content != "");
+    }
+
+    /// <summary>Shows the chosen thing in a window of its own, and again here when the player comes back.</summary>
+    public void Look()
+    {
+        clickData = _items[_chosen].Goods;
+        if (clickData?.Type == ITEMTYPE.RandChest)
+            UIRandomBoxInfo.OpenUI(clickData, Math.Max(0, clickData.Count - BagDataMgr.Instance.GetChestChout(_box.ID)));
+        else
+            UIHallAwardShow.OpenUI(clickData, canShare: false);
     }
 
     public void ShowRules()
@@ -130,7 +163,9 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (_items[place].Goods is not { } goods)
             return;
         Des.InitUI(goods, null);
-        Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
+        var shown = goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods;
+        btnLook.SetActive(shown.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
+        Show.Show(shown);
     }
 }
 

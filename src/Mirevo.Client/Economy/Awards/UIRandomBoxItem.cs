@@ -14,7 +14,10 @@ public class UIRandomBoxItem : UIBagCell
         txtChance.Content = $"{chance * 100:0.##}%";
         if (Goods == null)
             return;
-        var isOwned = !BagDataMgr.PropsItemTypes.Contains(Goods.Type) && Goods.Type != ITEMTYPE.Money && BagDataMgr.Instance.GetGoodsCount(Goods.ID, "") > 0;
-        Show(Goods, isChosen, isOwned, _ => clicked(place));
+        Show(Goods, isChosen, IsOwned(Goods.ID), _ => clicked(place));
     }
+
+    /// <summary>Whether another one would be a copy. What is used up never is.</summary>
+    public static bool IsOwned(uint goods) => CfgDataMgr.Instance.GetItemType(goods) is var type && type != ITEMTYPE.Money && !BagDataMgr.PropsItemTypes.Contains(type)
+        && BagDataMgr.Instance.GetGoodsCount(goods, "") > 0;
 }

@@ -65,7 +65,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             BagUse.Use(_shown);
     }
 
-    public void Look() => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above);
+    public void Look() => UIHallAwardShow.OpenUI(_shown, canShare: true);
 
     public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
 

@@ -17,6 +17,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     public Node goEmpty, btnset, transRecomm, tansMallGoods;
     public UICommonMenu UICommonMenu;
     public ScrollView ScrollView;
+    public DefTweenTrigger ui_animation;
 
     readonly List<UIMallGoods> _cells = [];
     readonly List<UIMallRecommendGoods> _recommended = [];
@@ -46,7 +47,14 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             _ownFilter = 0;
         (_tab, UpdateUI) = (tab, false);
         UpdateMallTab();
+        OnTweenTrigger();
+    }
+
+    /// <summary>Another page begins at its top.</summary>
+    public void OnTweenTrigger()
+    {
         ScrollView.NormalizedPosition = Vector2.UnitY;
+        ui_animation.OnTriggerAT(eDefTweenState.OnWake);
     }
 
     protected override void OnInitialize()
@@ -107,8 +115,8 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
         if (kind == _kind)
             return;
         _kind = kind;
-        ScrollView.NormalizedPosition = Vector2.UnitY;
         UpdateMallData();
+        OnTweenTrigger();
     }
 
     void UpdateMallData()

@@ -24,7 +24,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
             return;
         Instance._goods = goods;
         Instance.ShowBoard();
-        Instance.Panel.InitUI(goods);
+        Instance.Panel.InitUI(goods, canShare: true);
     }
 }
 

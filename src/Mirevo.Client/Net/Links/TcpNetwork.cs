@@ -124,14 +124,12 @@ public partial class TcpNetwork
             _socket.Close((int)SocketErrorEx.ConnectTimeOut);
             DebugLogger.LogWarning("Connecting TimeOut！");
         }
-        if (!Connected)
+        if (Connected)
+            Receive(); // first: after a long frame the sign of life that seems to be missing is there
+        if (!Connected || _state != NetworkState.Active)
             return;
-        if (_state == NetworkState.Active)
-        {
-            KeepAlive();
-            UpdateSend();
-        }
-        Receive();
+        KeepAlive();
+        UpdateSend();
     }
 
     void UpdateState() => ChangeState(_socket.State switch

@@ -31,8 +31,18 @@ public class VoiceManager : Singleton<VoiceManager>
     public void InitNVoice4Battle(BattleCreateInfo info) { }
 
     [Pending]
+    public void QuitBattleRoom() { }
+
+    [Pending]
     public void QuitTeamRoom() { }
 
     [Pending]
     public void RemoveMemberFromTeam(string userId) { }
+
+    /// <summary>Whether the player doesn't want to hear somebody.</summary>
+    [Pending]
+    public bool GetNVoiceForbidState(string userId) => false;
+
+    [Pending]
+    public void SetGVocieForbidState(string userId, bool isMute) { }
 }

@@ -6,7 +6,7 @@ public static class GameClientDataCallbackSinker
     static readonly DataCallbackSlots _slots = new()
     {
         onSendMessage = (_, data) => OnSendMessage(data),
-        onGameReady = _ => OnGameReady(),
+        onGameReady = callback => OnGameReady(callback),
         onReplayData = (_, round, player, replay) => OnReplayData(round, player, replay),
         onLog = (_, text) => LogHandler.Instance.AddException("onLog " + text),
     };
@@ -22,12 +22,17 @@ public static class GameClientDataCallbackSinker
             BattleWorld.instance?.cppCoreDefine?.frameProcessor?.OnProcess(data);
     }
 
-    static void OnGameReady()
+    static void OnGameReady(nint callback)
     {
         var context = BattleWorld.instance!.cppCoreDefine!;
+        DebugLogger.LogError($"__OnGameReady 1 {callback}");
         context.CreatePresentationBridge();
         if (BattleLogicHelper.CreateInfo!.IsNoLoading)
+        {
+            DebugLogger.LogError($"__OnGameReady 2 {callback}");
             context.InitClientPlayerController();
+        }
+        DebugLogger.LogError($"__OnGameReady 3 {callback}");
     }
 
     static void OnReplayData(int round, int player, nint replay)

@@ -17,7 +17,9 @@ public static class JudgmentControllerReadyCallbackSinker
     static void OnReady(nint pointer)
     {
         BattleWorld.instance!.cppCoreDefine!.clientJudgmentControllers[s_readyIndex] = new IClientCallbackJudgmentController(pointer, false);
-        if (++s_readyIndex == s_maxJudgmentControllerCount)
+        s_readyIndex++;
+        DebugLogger.LogError($"PlayerControllerReady {s_readyIndex}");
+        if (s_readyIndex == s_maxJudgmentControllerCount)
             CPPBridgeContextLogic.OnAllReady();
     }
 }

@@ -22,7 +22,9 @@ public static class PlayerControllerReadyCallbackSinker
     {
         var controller = new IClientCallbackPlayerController(pointer, false);
         BattleWorld.instance!.cppCoreDefine!.clientPlayerControllers![controller.getControllerIdx()] = controller;
-        if (++s_readyIndex == s_maxPlayerControllerCount)
+        s_readyIndex++;
+        DebugLogger.LogError($"PlayerControllerReady {s_readyIndex}");
+        if (s_readyIndex == s_maxPlayerControllerCount)
             CPPBridgeContextLogic.OnAllReady();
     }
 }

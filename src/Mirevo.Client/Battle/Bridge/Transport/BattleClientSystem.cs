@@ -46,6 +46,7 @@ public abstract class BattleClientSystem<T> : EntitySystem where T : IFrameProce
         {
             _lastRound = NoRound;
             map.Clear();
+            TurnCells(-1);
         }
         else if (phase == ERoundPhase.RP_BATTLE && _lastRound != round)
         {
@@ -53,6 +54,14 @@ public abstract class BattleClientSystem<T> : EntitySystem where T : IFrameProce
             map.Clear();
             for (var i = 0; i < context.playerList.Count; i++)
                 map[i] = !context.playerList[i].playerCPPCore.isCurrentHome;
+            TurnCells(world.battleClientData.currentLockPlayer);
         }
+    }
+
+    /// <param name="player">Whose side is in front; -1 for the usual one.</param>
+    static void TurnCells(int player)
+    {
+        if (SceneTemplatesArea.HasInstance)
+            SceneTemplatesArea.Instance.RebuildAreaCollider(player);
     }
 }

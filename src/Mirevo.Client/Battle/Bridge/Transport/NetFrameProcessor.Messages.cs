@@ -17,6 +17,7 @@ public sealed partial class NetFrameProcessor
     [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
     void OnPvpEndNtf(CSTcpMsg msg)
     {
+        DebugLogger.LogError("OnPvpEndNtf called");
         var battle = BattleConnector.Instance;
         battle.Network.UnregisterMsgCallback(this);
         battle.LoginParam = null;
@@ -28,17 +29,30 @@ public sealed partial class NetFrameProcessor
 
     static void Handle(CSTcpMsg msg)
     {
-        if (msg.Ntf.PvpEnd is { } end)
-            End(end);
-        else if (msg.Ntf.VisitPlayer is { } visit)
-            Move((uint)visit.SrcPlayerIndex, CommandMoveChessPlayer.EMoveType.SwitchArea, new Vector2(visit.DestPlayerIndex, 0));
-        else if (msg.Ntf.PvpUpdateMessengerPos is { Pos: { } place } walk && float.IsFinite(place.X) && float.IsFinite(place.Y))
-            Move((uint)walk.PlayerIndex, (CommandMoveChessPlayer.EMoveType)walk.Type, new Vector2(place.X, place.Y));
+        switch (msg.Head.MsgId)
+        {
+            case CSMsgID.NtfPvpEnd:
+                End(msg.Ntf.PvpEnd);
+                break;
+            case CSMsgID.NtfVisitPlayer when msg.Ntf.VisitPlayer is { } visit:
+                Move((uint)visit.SrcPlayerIndex, CommandMoveChessPlayer.EMoveType.SwitchArea, new Vector2(visit.DestPlayerIndex, 0));
+                break;
+            case CSMsgID.NtfPvpUpdateMsgrPos when msg.Ntf.PvpUpdateMessengerPos is { } walk:
+                if (walk.Pos is { } place && float.IsFinite(place.X) && float.IsFinite(place.Y))
+                    Move((uint)walk.PlayerIndex, (CommandMoveChessPlayer.EMoveType)walk.Type, new Vector2(place.X, place.Y));
+                break;
+            default:
+                Log.Error((msg.Head.MsgId == CSMsgID.NtfVisitPlayer ? "NTF_VISIT_PLAYER " : "NTF_PVP_UPDATE_MSGR_POS ") + Empty);
+                break;
+        }
     }
 
-    static void End(CSNtfPvpEnd end)
+    /// <summary>The link is closed, so there is no match to stay in, whatever the news lacks.</summary>
+    static void End(CSNtfPvpEnd? end)
     {
-        if (end.CampResult?.Camp is not [var first, ..] camps)
+        if (end is null)
+            Log.Error("NTF_PVP_END " + Empty);
+        if (end?.CampResult?.Camp is not [var first, ..] camps)
         {
             BattleState2.Instance.ProcessLeaveBattle();
             return;

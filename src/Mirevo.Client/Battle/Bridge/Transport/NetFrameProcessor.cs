@@ -9,6 +9,8 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public sealed partial class NetFrameProcessor : IFrameProcessor
 {
+    const string Empty = "服务器传入的消息数据是空";
+
     readonly List<CSTcpMsg> _sendToServerQueue = [], _passThroughMsgQueue = [], _otherMsgQueue = [];
 
     public NetFrameProcessor() => BattleConnector.Instance.Network.RegisterMsgCallback(this);
@@ -24,11 +26,11 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
         foreach (var message in _sendToServerQueue)
             BattleConnector.SendMsg(message, canRepeat: true);
         _sendToServerQueue.Clear();
-        if (BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
-            return;
-        Empty(_passThroughMsgQueue, FeedCore);
+        if (BattleWorld.s_isDispose || BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
+            return; // what comes meanwhile is for the next match
+        Handle(_passThroughMsgQueue, FeedCore);
         if (context.presentationRoot.swigCPtr != 0)
-            Empty(_otherMsgQueue, Handle);
+            Handle(_otherMsgQueue, Handle);
     }
 
     public void VisitPlayer(int destPlayerIndex)
@@ -44,7 +46,7 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
     public void Dispose() => BattleConnector.Instance.Network.UnregisterMsgCallback(this);
 
     /// <summary>A damaged message costs nothing but itself.</summary>
-    static void Empty(List<CSTcpMsg> queue, Action<CSTcpMsg> take)
+    static void Handle(List<CSTcpMsg> queue, Action<CSTcpMsg> take)
     {
         for (var i = 0; i < queue.Count; i++)
         {
@@ -62,9 +64,12 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
 
     static void FeedCore(CSTcpMsg msg)
     {
-        if (msg.Ntf.PassThrough is not { } message || BattleWorld.instance?.cppCoreDefine is not { clientCore.swigCPtr: not 0 } context)
+        if (msg.Ntf.PassThrough is not { } message)
+        {
+            Log.Error(Empty);
             return;
+        }
         using var bytes = new client_data_buf(message.Data.Span);
-        context.clientCore.onMessage(bytes);
+        BattleWorld.instance!.cppCoreDefine!.clientCore.onMessage(bytes);
     }
 }

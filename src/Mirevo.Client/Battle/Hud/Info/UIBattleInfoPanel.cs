@@ -112,6 +112,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
         EndOfflineMatch();
+        FreshWatchers();
         if (!IsChessmanInfoChange)
             return;
         IsChessmanInfoChange = false;

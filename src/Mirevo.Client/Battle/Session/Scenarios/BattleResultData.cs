@@ -8,4 +8,7 @@ public class BattleResultData
 
     /// <summary>The best first.</summary>
     public readonly List<CSDTCampData> TeamResult = [];
+
+    /// <returns>0 for the best, and for a side that isn't there.</returns>
+    public uint GetRank(uint camp) => TeamResult.Find(side => side.Camp == camp)?.Rank ?? 0;
 }

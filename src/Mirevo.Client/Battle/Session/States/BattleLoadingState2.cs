@@ -72,6 +72,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         _battleWorldLoadProgress = progress;
         _isBattleLoadComplete |= isComplete;
         _isPlayerAllReady |= isPlayerReady;
+        DebugLogger.LogError($"{progress} isComplete {isComplete} player ready{isPlayerReady}");
     }
 
     IEnumerator DoLoading(BattleCreateInfo info, bool isReconnect)

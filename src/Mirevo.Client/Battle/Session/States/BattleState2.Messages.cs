@@ -28,6 +28,22 @@ public partial class BattleState2
     public void RequestCurPross(uint Pross) =>
         BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqLoadingProgress, new CSReqLoadingProgress { Progress = Pross }));
 
+    /// <summary>Tells everybody that the player has loaded.</summary>
+    public void ReqPlayerReady() => BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqPvpPlayerReady));
+
+    /// <summary>Tells the server that the match can begin for the player.</summary>
+    public void RequestGameReady() => BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqPvpClientReady));
+
+    /// <summary>Asks how many people watch the match.</summary>
+    public void FreshObservePlayerCount()
+    {
+        if (_creatInfo is { IsOfflineModel: false } match && BattleConnector.Instance.State == BattleConnector.ConnectionState.Online)
+            BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqGetObserveInfo, new CSReqGetObserveInfo { PvpIds = { match.BattleId } }));
+    }
+
+    /// <summary>Logs out, whichever button of the question it was.</summary>
+    public void OnClickQuitBattle(ButtonType bt) => OnlineState.ProcessLogout(false, false, false, false);
+
     /// <summary>Records what the player did, for the makers of the modes.</summary>
     public void SendBattleQuorrInfo(QUORRTYPE tp, List<long> paramList)
     {
@@ -42,6 +58,13 @@ public partial class BattleState2
             return;
         SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: true);
         ProcessLeaveBattle();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.RspGetObserveInfo)]
+    void OnFreshObservePlayerCountRsp(CSTcpMsg msg)
+    {
+        if (msg.Rsp is { ErrCode: RESULT.Success, GetObserveInfo.Info: [var match, ..] } && UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.OnFreshObservePlayerCount(match.ObserveCount);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpPlayerReady)]

@@ -35,6 +35,9 @@ public static class BattleConfigHelper
 
     public static string[][] ReadCsv(byte[] bytes) => Array.ConvertAll(Utility.SafeReadAllLines(bytes), ConvertFromCsvLine);
 
+    /// <summary>Empty if there is no such file.</summary>
+    public static string[][] ReadCsv(string path) => Array.ConvertAll(Utility.SafeReadAllLines(path), ConvertFromCsvLine);
+
     /// <summary>Two quotes inside a cell stay two quotes.</summary>
     public static string[] ConvertFromCsvLine(string line)
     {
@@ -88,6 +91,14 @@ public static class BattleConfigHelper
             return ToVector(text);
         return type.IsEnum && Enum.TryParse(type, text, out var value) ? value : Activator.CreateInstance(type);
     }
+
+    public static void WriteCsvDataTable(string[][] table, string path) =>
+        Utility.SafeWriteAllLines(path, table.Select(ConvertToCsvStr));
+
+    /// <summary>A line of these cells.</summary>
+    public static string ConvertToCsvStr(string[] cells) => string.Join(',', Array.ConvertAll(cells, ConvertToCsvStr));
+
+    public static string ConvertToCsvStr(string cell) => cell.AsSpan().ContainsAny(',', '"') ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
 
     static void Fill(object target, FieldInfo?[] fields, string[] line)
     {

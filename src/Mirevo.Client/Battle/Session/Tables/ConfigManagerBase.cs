@@ -18,8 +18,15 @@ public abstract class ConfigManagerBase<DerType, BType, MType> : IConfigManager
 
     readonly Dictionary<ulong, int> _id2IndexMap = new(1024);
     readonly List<BType> _dataArray = [];
+    readonly Dictionary<string, string> _mapKey = [];
 
-    protected ConfigManagerBase() => instance = (DerType)this;
+    /// <param name="mapKey">Fields whose keys in the store have other names, such as "hp|health#radius|size".</param>
+    protected ConfigManagerBase(string? mapKey = null)
+    {
+        instance = (DerType)this;
+        if (!string.IsNullOrEmpty(mapKey))
+            _mapKey = mapKey.Split('#').Select(pair => pair.Split('|')).ToDictionary(pair => pair[0], pair => pair[1]);
+    }
 
     /// <summary>Null until the tables have been loaded.</summary>
     public static DerType? instance { get; private set; }
@@ -45,11 +52,14 @@ public abstract class ConfigManagerBase<DerType, BType, MType> : IConfigManager
     {
         object numbers = default(BType);
         foreach (var field in _numbers)
-            field.SetValue(numbers, field.Name == "id" ? section : ReadNumber(section, field));
+        {
+            var key = KeyOf(field);
+            field.SetValue(numbers, key == "id" ? section : ReadNumber(section, key, field.FieldType));
+        }
         var texts = new MType();
         foreach (var field in _texts)
             if (field.FieldType == typeof(string))
-                field.SetValue(texts, MVConfigModule.AGetGameConfigStringByID(section, field.Name) ?? "");
+                field.SetValue(texts, MVConfigModule.AGetGameConfigStringByID(section, KeyOf(field)) ?? "");
         Add((ulong)section, (BType)numbers, texts);
     }
 
@@ -68,18 +78,20 @@ public abstract class ConfigManagerBase<DerType, BType, MType> : IConfigManager
             instance = null;
     }
 
-    static object? ReadNumber(int section, FieldInfo field)
+    static object? ReadNumber(int section, string key, Type type)
     {
-        if (field.FieldType == typeof(int))
-            return MVConfigModule.AGetGameConfigIntByID(section, field.Name);
-        if (field.FieldType == typeof(float))
-            return MVConfigModule.AGetGameConfigFloatByID(section, field.Name);
-        if (field.FieldType == typeof(bool))
-            return MVConfigModule.AGetGameConfigBoolByID(section, field.Name);
-        return Enum.TryParse(field.FieldType, MVConfigModule.AGetGameConfigStringByID(section, field.Name), out var value) ? value : null;
+        if (type == typeof(int))
+            return MVConfigModule.AGetGameConfigIntByID(section, key);
+        if (type == typeof(float))
+            return MVConfigModule.AGetGameConfigFloatByID(section, key);
+        if (type == typeof(bool))
+            return MVConfigModule.AGetGameConfigBoolByID(section, key);
+        return Enum.TryParse(type, MVConfigModule.AGetGameConfigStringByID(section, key), out var value) ? value : null;
     }
 
     static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+
+    string KeyOf(FieldInfo field) => _mapKey.GetValueOrDefault(field.Name, field.Name);
 
     /// <summary>The first row with an id keeps it.</summary>
     void Add(ulong id, BType numbers, MType texts)

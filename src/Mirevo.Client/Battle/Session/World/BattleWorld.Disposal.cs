@@ -10,6 +10,7 @@ public sealed partial class BattleWorld
     /// <summary>Clears up over several frames and then calls <see cref="disposeCompleteEvent"/>. Does nothing the second time.</summary>
     public void Dispose()
     {
+        VoiceManager.Instance?.QuitBattleRoom();
         _clientData.currentLockPlayer = -1;
         cppCoreDefine?.DisposeProcessor();
         worldObject.StartRoutine(DiposeProcessor());
@@ -44,6 +45,7 @@ public sealed partial class BattleWorld
 
         pool.isAutoFree = false;
         SwigMemoryCounter.Instance.Check();
+        yield return MemoryControlSystem.Instance.ForceUnloadAndWait();
         foreach (var system in s_battleSystems!)
             system.Enabled = false;
         ClearBridges();
