@@ -117,12 +117,12 @@ public class MallTests
         player.Click("UIHallInventory/Avatar");
         player.WaitFor("In use");
         player.Click("Avatar");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("Have a look");
         player.Picture("avatar");
         player.Click("UIHallAwardShow/btnClose");
         player.Click("Board");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("UIHallScenePreview");
         player.Picture("board");
         player.Click("UIHallScenePreview/btnClose");

@@ -10,7 +10,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
     const float GoldTop = 214, LowGoldTop = 300;
 
-    /// <summary>Parent of all banners.</summary>
+    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
 
@@ -36,7 +36,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
             return;
         CloseWindow();
-        BannerRoot.SetActive(!player.is_dead);
+        BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
         GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
