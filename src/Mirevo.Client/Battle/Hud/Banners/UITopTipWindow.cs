@@ -28,6 +28,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
     Action? _show, _hide;
 
+    uint _watched;
+
     Animator?[] Banners => [GameStartTipAnim, BattleStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
@@ -36,6 +38,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
             return;
         CloseWindow();
+        _watched = BattleLogicHelper.LockPlayer.ID;
         BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
         GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
@@ -97,7 +100,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock)
+        if (eventData.IsLock && eventData.Id != _watched) // the same player may just have come to another board
             CloseWindow();
     }
 
