@@ -20,12 +20,16 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     bool _bDefCB;
     eTipsPos _eTipsPos = eTipsPos.Auto;
 
+    /// <summary>Of most pictures.</summary>
+    Vector2 _iconSize;
+
     /// <summary>The displayed item.</summary>
     public GoodsData? goodData { get; private set; }
 
     public override void Initialize()
     {
         InitTexts();
+        _iconSize = _imgIcon?.RectNode.SizeDelta ?? default;
         _gray = Get<GrayGraphics>();
         _gray?.SetGray(false);
     }
@@ -125,7 +129,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         if (_imgIcon != null)
-            _imgIcon.Node.LocalScale = new Vector3(IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
+            _imgIcon.RectNode.SizeDelta = _iconSize * (IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
         _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (_txtName != null)
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
