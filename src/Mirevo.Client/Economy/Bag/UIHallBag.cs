@@ -19,7 +19,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     /// <summary>The lists of looks and of things to use, and their rows.</summary>
     public ScrollViewFiller svfGoods, svfProps;
-    public Node rowItem, UIBagPropsRowItem;
+    public Node UIBagPropsRowItem;
+    public UIBagSellRowItem rowItem, rowFigures;
 
     BagPage _page = BagPage.Props;
     List<GoodsData> _goods = [];
@@ -81,8 +82,10 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (svfGoods.Template, svfProps.Template) = (rowItem, UIBagPropsRowItem);
-        rowItem.SetActive(false);
+        svfProps.Template = UIBagPropsRowItem;
+        rowFigures.IsRectangle = true;
+        rowItem.Node.SetActive(false);
+        rowFigures.Node.SetActive(false);
         UIBagPropsRowItem.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         UIBagAwardShow.SetDecorateClickCallback(Dress);
@@ -124,9 +127,19 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             ForgetNews();
         (_page, _chosen) = (page, chosen);
         _avatar = page == BagPage.Outfit ? _avatar ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
-        svfGoods.SkipToIndex(0);
+        SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
         UpdateUI();
+    }
+
+    void SetRows(UIBagSellRowItem row)
+    {
+        svfGoods.ItemsParams = null;
+        svfGoods.RefreshItems();
+        if (svfGoods.Template != row.Node)
+            svfGoods.ClearFreeItem();
+        (svfGoods.Template, svfGoods.CellSize) = (row.Node, row.RectNode.Size.Y);
+        svfGoods.SkipToIndex(0);
     }
 
     /// <summary>Opens the outfit of the shown avatar.</summary>
