@@ -134,12 +134,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void SetRows(UIBagSellRowItem row)
     {
+        svfGoods.SkipToIndex(0);
+        if (svfGoods.Template == row.Node)
+            return;
         svfGoods.ItemsParams = null;
         svfGoods.RefreshItems();
-        if (svfGoods.Template != row.Node)
-            svfGoods.ClearFreeItem();
+        svfGoods.ClearFreeItem();
         (svfGoods.Template, svfGoods.CellSize) = (row.Node, row.RectNode.Size.Y);
-        svfGoods.SkipToIndex(0);
     }
 
     /// <summary>Opens the outfit of the shown avatar.</summary>
