@@ -117,12 +117,12 @@ public class MallTests
         player.Click("UIHallInventory/Avatar");
         player.WaitFor("In use");
         player.Click("Avatar");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("Have a look");
         player.Picture("avatar");
         player.Click("UIHallAwardShow/btnClose");
         player.Click("Board");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("UIHallScenePreview");
         player.Picture("board");
         player.Click("UIHallScenePreview/btnClose");
@@ -131,6 +131,27 @@ public class MallTests
         player.Picture("bag");
         player.Click("Equip");
         player.WaitFor("In use");
+        player.Close();
+    }
+
+    /// <summary>One shop issues receipts, the other keeps the donuts itself. Either way they arrive once.</summary>
+    [Theory]
+    [InlineData("store", "Play", "Accept")]
+    [InlineData("messenger", "TogOrsk", "Parlo")]
+    public void PaidDonutsArriveOnce(string edition, params string[] login)
+    {
+        using var player = new Player("--language", "en", "--edition", edition);
+        foreach (var step in login)
+            player.Click(step);
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Gift code");
+        player.Click("Donuts");
+        player.Click("UIChargeItem/btnCost");
+        player.Click("Pay");
+        player.Click("UIPopupAward/btnOk");
+        player.Until(() => player.Read("UIToolBar/textDonutsCount") == "160", "the counter to show 60 donuts more");
+        player.Picture("paid_" + edition);
         player.Close();
     }
 }

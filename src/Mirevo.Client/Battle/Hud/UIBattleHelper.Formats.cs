@@ -2,8 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    /// <summary>Banners are above the board, so errors appear above the shelf.</summary>
-    const float ErrorTime = .5f, ErrorHeight = 276;
+    const float ErrorTime = .5f;
 
     /// <summary>Told the key of each error.</summary>
     public static readonly Signal<string> OnShowErrorTipsCallback = new();
@@ -54,7 +53,6 @@ public static partial class UIBattleHelper
     {
         HudSound.Play(sound == "" ? "Sound/UI:systemhintnegative" : sound);
         UIPopupTips.ShowLocalized(text, ErrorTime);
-        UIPopupTips.Instance?.MoveDown(ErrorHeight);
         OnShowErrorTipsCallback.Invoke(text);
     }
 

@@ -23,17 +23,21 @@ public partial class GoodsShow : UILink
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
+    /// <summary>Figures stand there at once. Otherwise they make an entrance the first time.</summary>
+    public bool IsCalm;
+
+    readonly HashSet<uint> _met = [];
     GoodsData? _goods;
     CRoleObjectEquip? _figure;
     Node? _chest;
     UIHeadBoxItem? _head;
     UIGoodsItem? _cell;
 
-    /// <param name="goods">For a trial card, what it lends.</param>
+    /// <summary>Of a trial card, what it lends.</summary>
     public void Show(GoodsData goods)
     {
         Release();
-        _goods = goods;
+        _goods = goods = goods.Presented;
         var isShown = goods.Type switch
         {
             ITEMTYPE.ChessPlayerModel => StandUp(goods, BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes),
@@ -92,7 +96,7 @@ public partial class GoodsShow : UILink
         if (CityRoleCamera.Instance is not { } cameras)
             return false;
         Stage.SetActive(true);
-        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: true);
+        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: !IsCalm && _met.Add(goods.ID));
         _figure.SetLayer(StageLayer);
         cameras.SetPlateByNmae(Plate, goods, StageLayer);
         return true;

@@ -13,7 +13,7 @@ public class UIHallAwardShow : GoodsPage<UIHallAwardShow, HallAwardShowState>
     public static void OpenUI(GoodsData? goodsData, bool canShare)
     {
         _canShare = canShare;
-        if (goodsData?.Type == ITEMTYPE.Scene || goodsData is GoodsDataExperienceCard { TargetExpGoods.Type: ITEMTYPE.Scene })
+        if (goodsData?.Presented.Type == ITEMTYPE.Scene)
             UIHallScenePreview.OpenUI(goodsData);
         else if (goodsData?.Type == ITEMTYPE.RandChest)
             UIHallRandomBox.OpenUI(goodsData);

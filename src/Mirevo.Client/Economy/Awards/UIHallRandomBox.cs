@@ -12,12 +12,11 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
 
     public Image AwardBoxImage;
     public Text textTitleBox, textDes, textComment, textTime;
-    public Node picTime, btnLook;
+    public Node picTime;
     public UIChestOpenButton UIChestOpenButton;
     public Node Prices, Contents;
     public UIRandomBoxItem Item;
-    public GoodsShow Show;
-    public UIMallGoodsItemDes Des;
+    public UIRandAwardShow UIRandAwardShow;
 
     /// <summary>What comes on top after a number of chests.</summary>
     public Node Extras;
@@ -106,14 +105,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         UpdateExtras();
         RefreshTime();
         var all = _contents.Sum(row => (float)row.Weight);
-        while (_items.Count < _contents.Count)
-            _items.Add(Item.Node.Copy(Contents).Get<UIRandomBoxItem>()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < _contents.Count);
-            if (i < _contents.Count)
-                _items[i].Show(_contents[i], _contents[i].Weight / all, i == _chosen, i, Choose);
-        }
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, row.Weight / all, row == _contents[_chosen], () => Choose(_contents.IndexOf(row))));
     }
 
     /// <summary>Until the end of a sale.</summary>
@@ -123,22 +115,16 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         picTime.SetActive(textTime.Content != "");
     }
 
-    /// <summary>Shows the chosen thing in a window of its own, and again here when the player comes back.</summary>
-    public void Look()
-    {
-        clickData = _items[_chosen].Goods;
-        if (clickData?.Type == ITEMTYPE.RandChest)
-            UIRandomBoxInfo.OpenUI(clickData, Math.Max(0, clickData.Count - BagDataMgr.Instance.GetChestChout(_box.ID)));
-        else
-            UIHallAwardShow.OpenUI(clickData, canShare: false);
-    }
-
     public void ShowRules()
     {
         var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
-        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+        var text = _box.PropData is { RandCount: < 2 } && rates.Length > 2
             ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
-            : _box.Des);
+            : _box.Des;
+        if (text == "")
+            UIPopupRules.ShowLocalized(_box.Name, "Bag_RandomBox");
+        else
+            UIPopupRules.Show(_box.Name, tips: text);
     }
 
     void UpdateExtras()
@@ -146,26 +132,25 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID), CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);
         txtOpened.Node.SetActive(steps.Count > 0);
         txtOpened.Content = Localization.GetText("Chest_Opened", opened);
-        while (_extras.Count < steps.Count)
-            _extras.Add(RandomAwardItem.Node.Copy(Extras).Get<UIRandomAwardItem>()!);
-        for (var i = 0; i < _extras.Count; i++)
-        {
-            _extras[i].Node.SetActive(i < steps.Count);
-            if (i < steps.Count)
-                _extras[i].InitUI(steps[i], opened);
-        }
+        _extras.ShowFor(steps, RandomAwardItem, Extras, (item, step) => item.InitUI(step, opened));
     }
 
     void Choose(int place)
     {
         _chosen = place;
         UpdateUI();
-        if (_items[place].Goods is not { } goods)
-            return;
-        Des.InitUI(goods, null);
-        var shown = goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods;
-        btnLook.SetActive(shown.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
-        Show.Show(shown);
+        if (_items[place].Goods is { } goods)
+            UIRandAwardShow.InitUI(goods, OnClickShow);
+    }
+
+    /// <summary>Shows the chosen thing in a window of its own, and again here when the player comes back.</summary>
+    void OnClickShow(GoodsData goods)
+    {
+        clickData = goods;
+        if (goods.Type == ITEMTYPE.RandChest)
+            UIRandomBoxInfo.OpenUI(goods, Math.Max(0, goods.Count - BagDataMgr.Instance.GetChestChout(_box.ID)));
+        else
+            UIHallAwardShow.OpenUI(goods, canShare: false);
     }
 }
 

@@ -136,10 +136,10 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         Play(CountSound);
         for (var past = 0f; past < CountTime; past += Time.Delta)
         {
-            text.Content = $"+{(long)(count * past / CountTime)}";
+            text.Content = $"+{(long)(count * past / CountTime):N0}";
             yield return null;
         }
-        text.Content = $"+{count}";
+        text.Content = $"+{count:N0}";
     }
 
     void ShowPass(CSNtfPvpStatus status)

@@ -134,7 +134,7 @@ public class UIPlayerCombatSettlement : UILink
         candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
         textCandyBuff.Content = $"+{bonus / 100}%";
         TxtState.Content = total > 0 || row.PlayerStat.IsDeath ? "" : Localization.GetText("Result_Fighting");
-        TxtAward.Content = $"{count}";
+        TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);
     }
@@ -156,7 +156,7 @@ public class UIPlayerCombatSettlement : UILink
         {
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
-            TxtAward.Content = $"{value}";
+            TxtAward.Content = $"{value:N0}";
             if (AudioManager.HasInstance)
                 AudioManager.Instance.PlaySound(CountSound, 1, AudioGroupType.Effect);
         }

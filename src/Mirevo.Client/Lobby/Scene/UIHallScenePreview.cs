@@ -9,7 +9,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
 
     GoodsData? _goods;
 
-    protected override GoodsData? Board => _goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : _goods;
+    protected override GoodsData? Board => _goods?.Presented;
 
     public static void OpenUI(GoodsData? goodsData)
     {

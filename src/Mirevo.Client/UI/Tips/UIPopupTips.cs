@@ -25,8 +25,10 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     public Image Bg;
     public Text Msg;
 
-    /// <summary>Of the text, below the upper edge.</summary>
     Vector2 _place;
+
+    /// <summary>Units that a screen needs above the toasts.</summary>
+    public static float RoomAbove { get; set; }
 
     public enum bgType
     {
@@ -65,10 +67,6 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 
     public void OnClickHide() => Hide();
 
-    /// <summary>Shows the present text near the lower edge instead, where the player is busy.</summary>
-    /// <param name="height">Above that edge.</param>
-    public void MoveDown(float height) => Bg.RectNode.AnchoredPosition = new Vector2(0, height - RectNode.Rect.Height);
-
     protected override void OnInitialize()
     {
         Node.Position = Vector3.Zero;
@@ -78,7 +76,6 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     void Fill(string tips, bgType bgtype)
     {
         var look = bgmeta[(int)bgtype];
-        Bg.RectNode.AnchoredPosition = _place;
         Bg.Sprite = look.bgSprites;
         LE.MinWidth = look.bgMinWidth;
         Msg.Content = tips;
@@ -88,6 +85,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     void Appear(float seconds)
     {
         Node.SetActive(true);
+        Bg.RectNode.AnchoredPosition = _place - new Vector2(0, RoomAbove);
         CancelCalls();
         Tween.KillAll(Group);
         Group.Alpha = 0;

@@ -7,10 +7,16 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
     const float BlowTime = 1.5f;
 
+    /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
+    const float GoldTop = 214, LowGoldTop = 300;
+
     /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
-    public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
+
+    /// <summary>Narrow: the enemy's pieces arrive below it.</summary>
+    public Animator BattleStartTipAnim;
+    public Text Text_GameStartTipContent, Text_BattleStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
     public UITopTipGoldTip GoldTip;
     public UIBattleGameStartExt GameStartExt;
     public UIBattleRoundExt RoundExt;
@@ -22,7 +28,9 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
     Action? _show, _hide;
 
-    Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
+    uint _watched;
+
+    Animator?[] Banners => [GameStartTipAnim, BattleStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
     public void ShowTopTipBox(TipWindow tp, string content, string exContent, bool adjust)
@@ -30,19 +38,23 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
             return;
         CloseWindow();
+        _watched = BattleLogicHelper.LockPlayer.ID;
         BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
+        GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
         switch (tp)
         {
-            case TipWindow.GameStart or TipWindow.BattleStart:
-                var isFight = tp == TipWindow.BattleStart;
-                (Text_GameStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
-                Text_GameStartExTip.Node.SetActive(isFight);
-                Show(GameStartTipAnim, isFight ? rules.BeforBattleTime : game.wait_palyer_time);
-                if (isFight)
-                    GameStartExt.FreshView();
-                (isFight ? BattleStartEvent : GameStartEvent)?.Invoke();
+            case TipWindow.GameStart:
+                Text_GameStartTipContent.Content = content;
+                Show(GameStartTipAnim, game.wait_palyer_time);
+                GameStartEvent?.Invoke();
+                break;
+            case TipWindow.BattleStart:
+                (Text_BattleStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
+                Show(BattleStartTipAnim, rules.BeforBattleTime);
+                GameStartExt.FreshView();
+                BattleStartEvent?.Invoke();
                 break;
             case TipWindow.Round:
                 (Text_RoundTipContent.Content, Text_RoundExTip.Content) = (content, exContent);
@@ -88,7 +100,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock)
+        if (eventData.IsLock && eventData.Id != _watched) // the same player may just have come to another board
             CloseWindow();
     }
 

@@ -20,6 +20,7 @@ public partial class UIBattleMirevoMode
         SceneTemplatesArea.Instance.Install();
         if (FobblesHelper.FobblesModeEnable)
             _chessmanCount = ChessmanCountShow.Create(SceneTemplatesArea.Instance.LockPlayerAreaPoint);
+        UIMarquee.BattleIsFobbles = FobblesHelper.FobblesModeEnable;
         var match = BattleLogicHelper.Context;
         if (match.currentRound <= 1 && !IsForbiddenGameStart && !GuideManager.IsGuide)
             StartRoutine(PlayBattleStartEffect());

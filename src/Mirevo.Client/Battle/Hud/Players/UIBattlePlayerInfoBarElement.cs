@@ -54,11 +54,7 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
         Player = null;
         ReturnIcons();
-        if (_playerIcon == null)
-            return;
-        _playerIcon.Clear();
-        SceneObjectPoolMgr.Recycle(_playerIcon.Node);
-        _playerIcon = null;
+        PlayerHeads.Return(ref _playerIcon);
     }
 
     /// <summary>Shows the player's board.</summary>

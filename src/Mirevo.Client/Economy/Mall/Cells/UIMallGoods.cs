@@ -52,7 +52,7 @@ public class UIMallGoods : UILink
         imgQuality.SetSpriteDynamic($"ui-sc-pzk{(int)goods.GoodsData.Quality}");
         ShowPicture(goods);
         _gray?.SetGray(!goods.IsShow);
-        textCount.Content = $"X{goods.GoodsData.Count}";
+        textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         for (var i = 0; i < Tags.Length; i++)
             Tags[i]?.SetActive(goods.IsShow && goods.StateFlag == i + 1);
