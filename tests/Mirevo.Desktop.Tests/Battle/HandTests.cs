@@ -99,6 +99,19 @@ public class HandTests
         }
     }
 
+    [Fact]
+    public void TheBackKeyClosesWhatIsOpenBeforeItAsksToLeave()
+    {
+        using var match = new ShownMatch("match:7");
+        var asked = 0;
+        BackKey.Instance.Unused.Add(() => asked++);
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        BackKey.Pressed.Invoke();
+        Assert.Equal((false, 0), (UIHeroSelectPanel.Instance.IsOpen, asked));
+        BackKey.Pressed.Invoke();
+        Assert.Equal(1, asked);
+    }
+
     static void Cheat(CheatCode code, int value, int more = 0) =>
         BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 }
