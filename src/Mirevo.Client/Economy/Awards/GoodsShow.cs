@@ -33,11 +33,11 @@ public partial class GoodsShow : UILink
     UIHeadBoxItem? _head;
     UIGoodsItem? _cell;
 
-    /// <param name="goods">For a trial card, what it lends.</param>
+    /// <summary>Of a trial card, what it lends.</summary>
     public void Show(GoodsData goods)
     {
         Release();
-        _goods = goods;
+        _goods = goods = goods.Presented;
         var isShown = goods.Type switch
         {
             ITEMTYPE.ChessPlayerModel => StandUp(goods, BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes),
