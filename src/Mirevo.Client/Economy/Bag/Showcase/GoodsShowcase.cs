@@ -31,7 +31,4 @@ public abstract class GoodsShowcase : UILink
         else
             Show.UpdateContent();
     }
-
-    protected static bool IsLook(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
-        or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip;
 }
