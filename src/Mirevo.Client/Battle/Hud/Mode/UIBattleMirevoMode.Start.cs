@@ -45,7 +45,7 @@ public partial class UIBattleMirevoMode
     public void FirstRoundStartTip()
     {
         UIBattleInfoPanel.Instance.FreshMatchPlayerName();
-        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Round, UIBattleInfoPanel.Instance.Text_MatchPlayerName.Content, Localization.GetText("Battle_Tips_6", [1]), false);
+        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Round, UIBattleInfoPanel.Instance.Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [1]), false);
     }
 
     /// <summary>What the core does by itself for this player.</summary>
