@@ -21,7 +21,7 @@ public partial class UIBattleMirevoMode
         if (FobblesHelper.FobblesModeEnable)
             _chessmanCount = ChessmanCountShow.Create(SceneTemplatesArea.Instance.LockPlayerAreaPoint);
         var match = BattleLogicHelper.Context;
-        if (match.currentRound <= 1 && !IsForbiddenGameStart && !GuideManager.IsGuide)
+        if (match is { currentRound: <= 1, currentPhase: < ERoundPhase.RP_PREPARE_BATTLE } && !IsForbiddenGameStart && !GuideManager.IsGuide)
             StartRoutine(PlayBattleStartEffect());
         SendHabits();
         var phase = new PhaseChangeEvent { Phase = match.currentPhase };
