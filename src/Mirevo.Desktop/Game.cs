@@ -6,7 +6,7 @@ static class Game
     /// <param name="host">Null when only one thing is shown.</param>
     public static int Run(Window window, HostSetup? host, Options options)
     {
-        using var driver = options.IsDriven ? new Driver(window) : null;
+        using var driver = options.IsDriven ? new Driver(window, hurries: options.Show == null) : null;
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
         if (host != null) Boot.Begin();

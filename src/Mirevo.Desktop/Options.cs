@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Mirevo.Desktop;
 
@@ -112,9 +114,24 @@ sealed record Options
         ? seconds
         : throw new FormatException($"'{text}' isn't a time in seconds.");
 
-    static string Address(string text) => text.Split(':') is [{ Length: > 0 }, var port] && ushort.TryParse(port, out _)
-        ? text
-        : throw new FormatException($"'{text}' isn't a server address. Write it like 127.0.0.1:7001.");
+    static string Address(string text)
+    {
+        if (text.Split(':') is not [{ Length: > 0 } host, var port] || !ushort.TryParse(port, out _))
+            throw new FormatException($"'{text}' isn't a server address. Write it like 127.0.0.1:7001.");
+        return host.Contains('.') ? text : $"{Find(host)}:{port}"; // the client takes a word without a dot for a file's name
+    }
+
+    static IPAddress Find(string host)
+    {
+        try
+        {
+            return Dns.GetHostAddresses(host, AddressFamily.InterNetwork)[0];
+        }
+        catch (SocketException)
+        {
+            throw new FormatException($"There is no server called '{host}'.");
+        }
+    }
 
     static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' isn't a number above 0.");
 

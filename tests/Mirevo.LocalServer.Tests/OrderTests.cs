@@ -39,6 +39,8 @@ public class OrderTests
 
         Assert.Equal(PAYRESULT.Fail, Report(client, receipt, "0000"));
         Assert.Empty(client.TakeEarly());
+        using var other = server.Connect("bruno", out _);
+        Assert.Equal(PAYRESULT.NoOrderData, Report(other, receipt, server.Host.Sign(receipt)));
         Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
         Assert.Equal(CSMsgID.NtfPay, Assert.Single(client.TakeEarly()).Id);
         Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));

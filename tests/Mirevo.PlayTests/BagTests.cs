@@ -90,6 +90,33 @@ public class BagTests
         player.Close();
     }
 
+    /// <summary>What an avatar wears hangs beside it, and lies on a page of its own.</summary>
+    [Fact]
+    public void AnAvatarIsDressed()
+    {
+        using var player = new Player("--language", "en");
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Bag", shown: "UIHallInventory");
+        player.Click("UIHallInventory/Player");
+        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("Equip");
+        player.WaitFor("Take off");
+        player.Picture("outfit");
+        player.Click("UIHallBag/btnClose");
+        player.Picture("dressed");
+        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("Take off");
+        player.WaitFor("Equip");
+        player.Click("UIHallBag/btnClose");
+        player.Click("UIHallBag/imgWatch");
+        player.Click("UIHallAwardShow/btnClose");
+        player.Picture("back_in_the_bag");
+        player.Click("UIHallBag/btnClose");
+        player.WaitFor("UIHallInventory");
+        player.Close();
+    }
+
     /// <summary>No preview leaves anything behind in the lobby.</summary>
     [Fact]
     public void PreviewsCloseWithoutATrace()
@@ -105,7 +132,7 @@ public class BagTests
             Look("Boxes and cards", "Golden box", "UIHallRandomBox");
             player.ClickUntil("Bag", shown: "UIHallInventory");
             player.Click("UIHallInventory/Player");
-            player.Click("UIHallBag/btnLook");
+            player.Click("UIHallBag/imgWatch");
             player.Click("UIHallAwardShow/btnClose");
             player.Click("UIHallBag/btnClose");
             player.ClickUntil("Home", shown: "Custom room");

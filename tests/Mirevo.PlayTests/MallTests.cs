@@ -2,6 +2,8 @@ namespace Mirevo.PlayTests;
 
 public class MallTests
 {
+    const uint Candy = 1000;
+
     /// <summary>A new player's first evening: the gift in the mail pays for an avatar, which is worn at once and stays after a restart.</summary>
     [Fact]
     public void TheWelcomeGiftBuysAnAvatar()
@@ -76,12 +78,14 @@ public class MallTests
         player.Close();
     }
 
-    /// <summary>Several boxes at once give one list of everything; what is left over lies in the bag, and can be sold or worn there.</summary>
+    /// <summary>Ten boxes at once cost as much as nine and give one list of everything; what is in it lies in the bag, and can be worn there.</summary>
     [Fact]
-    public void BoxesFillTheBag()
+    public void TenBoxesFillTheBag()
     {
         using var player = new Player("--language", "en");
         player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ChangeSave(save => save.Items.Single(item => item.Id == Candy).Count = 3000);
         player.WaitFor("Custom room");
         player.ClickUntil("Mall", shown: "Boxes and cards");
         player.Click("Boxes and cards");
@@ -92,10 +96,11 @@ public class MallTests
         player.WaitFor("Wooden box");
         player.Picture("boxes");
         player.Click("200");
-        player.Click("UIPopupBuyBox/btnAdd");
-        player.Click("UIPopupBuyBox/btnAdd");
-        player.Click("600");
-        player.Click("UIPopupMallTips/BtnOk");
+        player.Click("UIPopupBuyBox/btnAddTen");
+        player.Picture("ten");
+        player.Click("1,800");
+        player.Picture("bill");
+        player.Click("UIPopupMallConsume/BtnOk");
         player.Click("btnClickBox");
         player.WaitFor("UIPopupCommonOpenBox/btnGo");
         player.Picture("from_the_box");
@@ -112,12 +117,12 @@ public class MallTests
         player.Click("UIHallInventory/Avatar");
         player.WaitFor("In use");
         player.Click("Avatar");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("Have a look");
         player.Picture("avatar");
         player.Click("UIHallAwardShow/btnClose");
         player.Click("Board");
-        player.Click("UIHallBag/btnLook");
+        player.Click("UIHallBag/imgWatch");
         player.WaitFor("UIHallScenePreview");
         player.Picture("board");
         player.Click("UIHallScenePreview/btnClose");
@@ -126,6 +131,27 @@ public class MallTests
         player.Picture("bag");
         player.Click("Equip");
         player.WaitFor("In use");
+        player.Close();
+    }
+
+    /// <summary>One shop issues receipts, the other keeps the donuts itself. Either way they arrive once.</summary>
+    [Theory]
+    [InlineData("store", "Play", "Accept")]
+    [InlineData("messenger", "TogOrsk", "Parlo")]
+    public void PaidDonutsArriveOnce(string edition, params string[] login)
+    {
+        using var player = new Player("--language", "en", "--edition", edition);
+        foreach (var step in login)
+            player.Click(step);
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Gift code");
+        player.Click("Donuts");
+        player.Click("UIChargeItem/btnCost");
+        player.Click("Pay");
+        player.Click("UIPopupAward/btnOk");
+        player.Until(() => player.Read("UIToolBar/textDonutsCount") == "160", "the counter to show 60 donuts more");
+        player.Picture("paid_" + edition);
         player.Close();
     }
 }

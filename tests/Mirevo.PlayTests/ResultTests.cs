@@ -20,7 +20,7 @@ public class ResultTests
             player.ClickAt(spot);
             return player.Sees("UICombatSettlementOne");
         }, "the podium");
-        player.Until(() => player.Read("UICombatSettlementOne/TxtName") == "Marlow", "the rows");
+        player.Until(() => player.Read("UICombatSettlementOne/TxtNameMain") == "Marlow", "the rows");
         player.CheckTexts();
         player.Picture("result-podium");
         player.ClickAt(spot);

@@ -43,6 +43,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         game.GoTo(Round, ERoundPhase.RP_BUILD_FORMATION);
         game.Run(seconds: 5);
         report.Limit("allocated by a frame while nobody does anything", FrameCost.Allocated(game.Frame), "bytes", 0);
+        Panels(report, game);
         game.GoTo(Round, ERoundPhase.RP_BATTLE);
         game.Run(seconds: 2);
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
@@ -50,6 +51,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         var (with, without) = Windows(game);
         report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
         report.Limit("what its windows take of a frame", with - without, "ms", 2);
+        report.Note("  times the same frame without them", with / without, "");
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }
@@ -75,6 +77,24 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         {
             if (!WindowShow.Build(page)) throw new InvalidOperationException($"There are no samples for {page}.");
         }
+    }
+
+    /// <summary>A piece, the items and a recipe beside each other, and the shop that takes their place.</summary>
+    static void Panels(Report report, OfflineGame game)
+    {
+        const int Item = 6001;
+        var views = UISwitchViewControl.Instance;
+        BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)CheatCode.AddEquipToBag, Item, 0);
+        views.OpenView(UIBattleEquipPanel.Instance.Node);
+        UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, UIBattleHelper.GetOwnPieces()[0]);
+        views.OpenView(UIEquipComposeTreePanel.Instance.Node, new EquipSource(Item, EquipSource.State.InWarehouse));
+        game.Run(seconds: 2);
+        report.Limit("  with a piece, items and a recipe explained", FrameCost.Allocated(game.Frame), "bytes", 0);
+
+        var (usual, longest) = (FrameCost.Usual(game.Frame), 0.0);
+        UIHeroSelectPanel.Instance.Open();
+        for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++) longest = Math.Max(longest, game.Frame());
+        report.Limit("the longest frame while the shop opens, times the usual one", longest / usual, "", 2);
     }
 
     /// <summary>Milliseconds of a frame.</summary>

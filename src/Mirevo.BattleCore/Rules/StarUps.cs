@@ -56,7 +56,9 @@ sealed class StarUps(MatchRules match)
 
         var missing = Copies - Parts(player, piece.Id).Count;
         if (missing <= 0) return Combine(player, piece.Id);
-        if (missing >= Copies) return false;
+        // Without a copy of its own the player needs a place for the first one.
+        var place = missing < Copies ? Cell.None : match.Pieces.FreeBenchSlot(player);
+        if (missing == Copies && place == Cell.None) return false;
 
         var offers = new List<(Piece Piece, Cell Cell)>();
         for (var slot = 0; slot < player.Shop.Length; slot++)
@@ -66,7 +68,8 @@ sealed class StarUps(MatchRules match)
 
         var bought = offers.Take(missing).ToArray();
         foreach (var (offered, slot) in bought) match.Shops.Pay(player, offered, slot, byComputer);
-        return Combine(player, piece.Id, [.. bought.Select(offer => offer.Piece)]);
+        if (place != Cell.None) match.Pieces.Put(player, bought[0].Piece, place);
+        return Combine(player, piece.Id, [.. bought.Skip(place == Cell.None ? 0 : 1).Select(offer => offer.Piece)]);
     }
 
     static UpgradePart Part((Piece Piece, Cell Cell) part) => new(part.Piece.Handle, part.Piece.Id, part.Cell);

@@ -9,16 +9,23 @@ namespace Mirevo.Desktop;
 /// </summary>
 sealed class Driver : IDisposable
 {
+    /// <summary>The first pictures and bars take their time, and a test has seen them often enough.</summary>
+    const float StartSpeed = 5;
+
     readonly Window window;
     readonly TextWriter replies = Console.Out;
     readonly ConcurrentQueue<DriverRequest?> requests = new();
     readonly ConcurrentQueue<string> errors = new();
     DriverRequest? current;
+    bool isHurrying;
     int begun;
 
-    public Driver(Window window)
+    /// <param name="hurries">The game's time passes faster until somebody does something.</param>
+    public Driver(Window window, bool hurries)
     {
         this.window = window;
+        isHurrying = hurries;
+        if (hurries) Time.Scale = StartSpeed;
         Console.SetOut(Console.Error); // keeps other output out of the replies
         Log.Written += Keep;
         Frame.On(FrameStep.Input, Act);
@@ -48,6 +55,11 @@ sealed class Driver : IDisposable
         {
             window.CloseAsked = true;
             return;
+        }
+        if (isHurrying && request.Act != DriverAct.Look)
+        {
+            isHurrying = false;
+            Time.Scale = 1;
         }
         var place = new Vector2(request.X, request.Y);
         switch (request.Act)

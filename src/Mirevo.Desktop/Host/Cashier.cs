@@ -46,7 +46,7 @@ sealed class Cashier
                 host.Post("onPayFailed", Localization.GetText("Host_NoOrders"));
             return;
         }
-        var purchase = new TestPurchase { OrderId = id, ProductId = Part(order, "product_id"), Token = RandomNumberGenerator.GetHexString(32) };
+        var purchase = new TestPurchase { OrderId = id, ProductId = Part(order, "channel_cfg"), Token = RandomNumberGenerator.GetHexString(32) };
         unfinished.Value.Add(purchase);
         unfinished.Save();
         host.Post("onPaySuccess", id);
@@ -68,7 +68,7 @@ sealed class Cashier
     {
         var data = new JsonObject
         {
-            ["productId"] = purchase.ProductId, ["orderId"] = purchase.OrderId, ["purchaseToken"] = purchase.Token, ["developerPayload"] = purchase.OrderId,
+            ["productId"] = purchase.ProductId, ["orderId"] = purchase.OrderId, ["purchaseToken"] = purchase.Token,
         }.ToJsonString();
         host.Post("onPaymentSuccess", new JsonObject { ["dataSignature"] = server.Sign(data), ["purchaseData"] = data }.ToJsonString());
     }

@@ -14,20 +14,20 @@ sealed class InstanceLock : IDisposable
         try
         {
             Directory.CreateDirectory(folders.Client);
+            return new(new FileStream(Path.Combine(folders.Root, "instance.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException fault) when (IsTaken(fault))
+        {
+            return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             throw new FormatException($"The game can't write to {folders.Root}. Choose another folder with --data. {fault.Message}");
         }
-        try
-        {
-            return new(new FileStream(Path.Combine(folders.Root, "instance.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-        }
-        catch (IOException)
-        {
-            return null;
-        }
     }
 
     public void Dispose() => file.Dispose();
+
+    /// <summary>Windows calls it a sharing violation; on Linux and macOS, waiting for the lock would block.</summary>
+    static bool IsTaken(IOException fault) => (fault.HResult & 0xFFFF) is 32 or 11 or 35;
 }

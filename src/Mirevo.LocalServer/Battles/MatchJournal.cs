@@ -31,7 +31,14 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
     public void Delete()
     {
         Dispose();
-        File.Delete(file.Name);
+        try
+        {
+            File.Delete(file.Name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log($"{file.Name} can't be deleted: {error.Message}");
+        }
     }
 
     public void Dispose()

@@ -64,7 +64,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
 
     /// <summary>A room that a player has opened for a map: such rooms have no computer players.</summary>
-    static bool IsOpenToAll(Team team) => team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } };
+    static bool IsOpenToAll(Team team) => team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } } && !IsDear(team);
+
+    static bool IsDear(Team team) => team.HasStakes && team.Setting.Bounty.CurrencyMin > Stakes.MostOfCast;
 
     static int PlacesAtFirst() => 2 + Random.Shared.Next(MostAtFirst - 1);
 
@@ -129,7 +131,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         if (!team.HasStakes)
             return;
         var bounty = team.Setting.Bounty;
-        team.Stakes[guest.Id] = bounty.CurrencyMin + Random.Shared.Next((bounty.CurrencyMax - bounty.CurrencyMin) / 2);
+        team.Stakes[guest.Id] = bounty.CurrencyMin + Random.Shared.Next((Math.Min(bounty.CurrencyMax, Stakes.MostOfCast) - bounty.CurrencyMin) / 2);
         team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
     }
 }

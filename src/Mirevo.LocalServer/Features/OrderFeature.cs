@@ -22,6 +22,11 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
         router.On<CSReqApplyOrderId, CSRspApplyOrderId>(CSMsgID.ReqApplyOrderId, Begin);
         router.On<CSReqReportOrderInfo, CSRspReportOrderInfo>(CSMsgID.ReqReportOrderInfo, (_, _, _) => RESULT.Success);
         router.On<CSReqReportPayResponse, CSRspReportPayResponse>(CSMsgID.ReqReportPayResponse, TakeReceipt);
+        router.On<CSReqQueryDiamondBalance, CSRspQueryDiamondBalance>(CSMsgID.ReqQueryDiamondBalance, (account, _, _) =>
+        {
+            account.Notify(CSMsgID.NtfFennicDiamond, new CSNtfFennicDiamond { Diamond = account.Save.CountOf(NewPlayer.Donuts) });
+            return RESULT.Success;
+        });
     }
 
     public override void FillLogin(Account account, CSRspLogin login) => login.PayRecord.Add(account.Save.Paid);
@@ -33,13 +38,15 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
 
     public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));
 
+    static string OwnerMark(Account account) => account.Id + "-";
+
     static OpenOrder? Find(LocalSave save, string orderId) => save.Orders.FirstOrDefault(order => order.Id == orderId);
 
     RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
     {
         if (tables.Charges.Datas.All(row => row.Id != request.GoodsId))
             return RESULT.Fail;
-        var order = new OpenOrder { Id = RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
+        var order = new OpenOrder { Id = OwnerMark(account) + RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
         if (account.Save.Orders.Count == OpenOrders)
             account.Save.Orders.RemoveAt(0);
         account.Save.Orders.Add(order);
@@ -55,9 +62,12 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
             response.Result = PAYRESULT.Fail;
             return RESULT.Success;
         }
-        // One that was delivered before counts as good: the client repeats receipts until it hears so.
-        if (OrderOf(request.Response) is { } orderId && Find(account.Save, orderId) != null)
+        var orderId = OrderOf(request.Response) ?? "";
+        if (Find(account.Save, orderId) != null)
             Deliver(account, orderId);
+        else if (!orderId.StartsWith(OwnerMark(account), StringComparison.Ordinal))
+            response.Result = PAYRESULT.NoOrderData; // the shop keeps it for whoever paid
+        // One that was delivered before counts as good: the client repeats receipts until it hears so.
         return RESULT.Success;
     }
 

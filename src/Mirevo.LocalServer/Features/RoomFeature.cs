@@ -55,6 +55,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         SubMode = (int)team.Setting.SubMode,
         WSSetting = team.Setting.Workshop ?? new(), // clients hide rooms without it
         Bounty = team.Setting.Bounty,
+        BountyTotal = team.Stakes.Values.Sum(),
     };
 
     uint Seats => tables.Modes.Datas.FirstOrDefault(row => row.Mode == PVPMODE.Custom)?.PlayerNum ?? 8;

@@ -6,8 +6,10 @@ static class Stakes
     /// <summary>In percent, by place.</summary>
     static readonly uint[] shares = [50, 30, 20];
 
-    /// <summary>The cast puts in its share, so that a room can't ask for any sum.</summary>
-    const int Most = 200;
+    const int Most = 9999;
+
+    /// <summary>The cast puts in its share, but not any sum.</summary>
+    public const int MostOfCast = 200;
 
     /// <summary>Whether a player may ask for this in a room. Prizes are in candy, so stakes are too.</summary>
     public static bool IsProper(BountySetting? bounty) => bounty is null or { CurrencyId: 0 } or { CurrencyMax: <= 0 }

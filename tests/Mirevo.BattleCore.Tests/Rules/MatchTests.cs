@@ -131,6 +131,23 @@ public class MatchTests
     }
 
     [Fact]
+    public void ThreeEqualCardsOfTheShopCombineWhereThereIsAPlace()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        for (var i = 0; i < 8; i++) match.Piece(0, 110071 + i / 2 * 60);
+        for (var slot = 0; slot < 3; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
+        var combine = new Command(CommandKind.UpgradePiece, player.Shop[0]!.Handle);
+
+        Assert.False(match.Apply(0, combine));
+        Assert.True(match.Apply(0, Command.Sell(player.Bench[5]!.Handle)));
+        var gold = player.Gold;
+        Assert.True(match.Apply(0, combine));
+        Assert.Equal(Kettleburn + 1, player.Bench[5]!.Id);
+        Assert.Equal(gold - 3, player.Gold);
+    }
+
+    [Fact]
     public void TooManyPiecesLeaveTheBoardBeforeTheFight()
     {
         var match = Given.Match();

@@ -24,4 +24,25 @@ public sealed class MallPriceTests : IDisposable
         Assert.Equal(price, offer.GetMallGoodsPrice(3));
         Assert.Equal(reductions, string.Join(' ', offer.Reductions(3).Select(line => line.Amount)));
     }
+
+    /// <param name="coupons">Each as the share that is still paid, in hundredths of a percent, and the amount that comes off.</param>
+    [Theory]
+    [InlineData(100, 2, "8000/0 9000/0", 170)]
+    [InlineData(100, 1, "0/20 8000/0", 80)]
+    [InlineData(100, 3, "0/30", 270)]
+    [InlineData(100, 1, "0/100", 100)]
+    [InlineData(100, 2, "9000/30", 170)]
+    [InlineData(2999, 1, "6999/0", 2099)]
+    public void EachPieceTakesItsBestCoupon(int price, int count, string coupons, int total)
+    {
+        uint[] rows = [3001, Box];
+        var owned = coupons.Split(' ').Select((text, place) =>
+        {
+            var coupon = new GoodsDataMallDeduction(new ItemData { Id = rows[place] }, 1);
+            (coupon.PropData!.DeductionRate, coupon.PropData.DeductionNum) = (uint.Parse(text.Split('/')[0]), uint.Parse(text.Split('/')[1]));
+            return coupon;
+        });
+        var chosen = Coupons.Choose(owned, price, count);
+        Assert.Equal(total, (count - chosen.Count) * price + chosen.Sum(coupon => Coupons.PriceWith(coupon, price)));
+    }
 }

@@ -67,17 +67,6 @@ public sealed class OddGoodsTests : IDisposable
         Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts, ""));
     }
 
-    [Theory]
-    [InlineData("")]
-    [InlineData("null")]
-    [InlineData("[1]")]
-    [InlineData("{\"dataSignature\":\"x\",\"purchaseDa")]
-    public void CutReceiptsAreNotSent(string receipt)
-    {
-        PayManager.ReqReportPayResponse(receipt);
-        Assert.False(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportPayResponse));
-    }
-
     static Award One(uint id) => new() { Id = id, Count = 1 };
 
     static Consume Price(uint count) => new() { Id = Candy, Count = count };

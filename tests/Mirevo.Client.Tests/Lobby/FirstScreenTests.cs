@@ -12,7 +12,10 @@ public class FirstScreenTests
         {
             Assert.False(UIHallMain.HasInstance);
             Assert.Contains(UIPopupRules.Instance.Node.GetAllBelow<Text>(), text => text.Content == news);
-            lobby.Content.Click(lobby.Find("BtnClose"));
+            if (news == "First")
+                lobby.Content.Click(lobby.Find("BtnClose"));
+            else
+                lobby.Content.Press(KeyCode.Escape);
             lobby.Run(1);
         }
         Assert.True(UIHallMain.IsVisable);

@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Mirevo.Client.Tests.Lobby;
 
 /// <summary>Files of past matches come from outside, and the client may be older than they are.</summary>
@@ -21,5 +23,38 @@ public class HistoryTests
         Assert.Equal(2, result.ListCampData.Count);
 
         Assert.Null(PvpCombatSettlement.CreatData(new PvpHistoryData { CampResult = new CSDTPvpCampResult() }, player).MainPlayCampData);
+    }
+
+    /// <summary>Twenty matches are listed within two and a half seconds, whatever else lies there.</summary>
+    [Fact]
+    public void OnlyOwnMatchesThatCanBeReadAreListed()
+    {
+        using var lobby = new LobbyGame();
+        var player = SelfPlayerInfo.PlayerInfo;
+        SelfPlayerInfo.playerProperty.SetProperty(PropertyType.PROPERTY_MAXPVPCOMBAT, 20);
+        var folder = Directory.CreateDirectory(Utility.CachePath + "/cdn").FullName;
+        player.historyPvp.Clear();
+        for (ulong id = 1; id <= 20; id++)
+            Keep(id, $"{id}", MatchOf(id, player.UserId));
+        Keep(31, "cut", MatchOf(31, player.UserId)[..^3]);
+        Keep(32, "foreign", MatchOf(32, "pim"));
+        Keep(33, "empty", new PvpHistoryData { PvpId = 33 }.ToByteArray());
+        Keep(34, "../outside", MatchOf(34, player.UserId));
+        PvpStatusManager.Instance.LoadPvpCombatSettlement(player);
+        lobby.Run(2.5f);
+        Assert.Equal(20, PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(player).Count);
+        lobby.Run(2);
+        Assert.Equal(Enumerable.Range(1, 20).Reverse(), PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(player).Select(match => (int)match.MainPlayCampData!.PvpId));
+
+        void Keep(ulong id, string path, byte[] file)
+        {
+            File.WriteAllBytes(Path.Combine(folder, path), file);
+            player.historyPvp[id] = path;
+        }
+
+        static byte[] MatchOf(ulong id, string player) => new PvpHistoryData
+        {
+            PvpId = id, CampResult = new CSDTPvpCampResult { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = player, UsrName = "Somebody" } } } } },
+        }.ToByteArray();
     }
 }

@@ -59,6 +59,35 @@ public sealed class TeamTests : IDisposable
             Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = id, Slot = slot, GroupId = group });
     }
 
+    [Fact]
+    public void ARoomWithTwiceTheSamePlayerHasEverybodyOnce()
+    {
+        var own = SelfPlayerInfo.UserId;
+        Team.JoinTeam(new CSRspJoinTeam
+        {
+            TeamId = 7, Mode = PVPMODE.Custom, Captain = "pim", Setting = new TeamOPSetting { Name = "Room" }, Ids = { "pim", own, own, "" }, ReadyIds = { "pim", "pim", "nobody" },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = own, Slot = 2 }, new CSDTTeamSlotPlayer { Id = own, Slot = 1 }, new CSDTTeamSlotPlayer { Id = "rusk", Group = (TEAMGROUP)7 } },
+        });
+        Assert.Equal(["pim", own], Team.MemberIds);
+        Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot } });
+        Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchGroup, ChangeGroup = new TeamOPChangeGroup { Pid = own, GroupId = 7, Slot = -1 } } });
+        Assert.Equal(["pim", own], Team.MemberIds);
+    }
+
+    /// <summary>Somebody floods the player with invitations.</summary>
+    [Fact]
+    public void AThousandInvitationsCostNoFrame()
+    {
+        Invite("pim", PVPMODE.Mirevo); // the window opens
+        lobby.Run(1);
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        for (var i = 0; i < 1000; i++)
+            Invite($"{i}", PVPMODE.Mirevo);
+        lobby.Run(.1f);
+        Assert.InRange(Team.InviteDatas.Count, 1, 20);
+        Assert.True(watch.ElapsedMilliseconds < 1000, $"{watch.ElapsedMilliseconds} ms");
+    }
+
     static void Invite(string id, PVPMODE mode) => Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
 
     static void Tell(CSMsgID id, Google.Protobuf.IMessage news) => HallConnector.Instance.Network.Pretend(id, news);

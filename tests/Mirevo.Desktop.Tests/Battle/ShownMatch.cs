@@ -40,6 +40,18 @@ sealed class ShownMatch : IDisposable
 
     public void Press(Component control) => content.Click(control);
 
+    /// <summary>Takes what stands at one place of the board being watched to another.</summary>
+    /// <param name="held">Happens before it is let go.</param>
+    public void Drag(Vector3 from, Vector3 to, Action held)
+    {
+        var camera = BattleCamera.Instance.Cam;
+        content.Touch(TouchPhase.Began, camera.WorldToScreen(from).AsVector2());
+        for (var step = 0; step < 2; step++)
+            content.Touch(TouchPhase.Moved, camera.WorldToScreen(to).AsVector2() + new Vector2(step, 0));
+        held();
+        content.Touch(TouchPhase.Ended, camera.WorldToScreen(to).AsVector2());
+    }
+
     public void Until(Func<bool> condition)
     {
         for (var waited = 0; !condition(); waited++)

@@ -24,10 +24,36 @@ public sealed class PurchaseTests
             Assert.Equal(Localization.GetText(reason, true), UIPopupTips.Instance.Node.GetAllBelow<Text>().First().Content);
         }
 
-        void Until(Func<bool> happened) => game.Until(() =>
-        {
-            game.After(.01f); // the steps of a purchase measure their time
-            return happened();
-        });
+        void Until(Func<bool> happened) => PurchaseTests.Until(game, happened);
     }
+
+    /// <summary>Cut off, empty, or not signed by anybody: nothing is delivered, the screen is free, and the player may go on.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("[1]")]
+    [InlineData("""{"dataSignature":"x","purchaseDa""")]
+    [InlineData("""{"dataSignature":"x","purchaseData":"{\"orderId\":\"1\"}"}""")]
+    public void BadReceiptsBringNothing(string receipt)
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        using var host = new TestHost();
+        host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
+        PayManager.StartPay(ShopMgr.Instance.GetChargeDataById(201)!);
+        host.Post("onQuerySkusDone", "{}");
+        Until(game, () => host.Of("doPay").Count == 1);
+        var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
+        Assert.True(UIScreenLock.IsVisable);
+        host.Post("onPaymentSuccess", receipt);
+        Until(game, () => !UIScreenLock.IsVisable);
+        Assert.Equal(donuts, BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond));
+        Assert.Empty(host.Of(HostCalls.doConsumePurechase));
+    }
+
+    static void Until(OnlineGame game, Func<bool> happened) => game.Until(() =>
+    {
+        game.After(.01f); // the steps of a purchase measure their time
+        return happened();
+    });
 }

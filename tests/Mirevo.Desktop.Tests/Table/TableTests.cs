@@ -5,21 +5,22 @@ public class TableTests
 {
     const int Ended = -1;
 
-    /// <summary>The guest's pieces stand on the host's board before the fight, and nowhere afterwards.</summary>
-    [Fact]
-    public void GuestsComeAndGo()
+    /// <summary>Both sides stand on the host's board before the fight, and the opponent's pieces nowhere afterwards.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void OpponentsMeetBeforeTheyFight(bool isHome)
     {
         using var match = new ShownMatch();
         match.PlaceArmy();
         match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
-        while (!match.Player.playerCPPCore.isCurrentHome) match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_PREPARE_BATTLE);
-        var guest = match.Player.playerCPPCore.current_enemy;
-        BattleLogicHelper.IsPause = true; // until the figures are loaded
-        match.Until(() => PiecesOf(guest) == BattleLogicHelper.GetPlayer((uint)guest)!.GetBattleCardCount(false));
+        while (match.Player.playerCPPCore.isCurrentHome != isHome) match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_PREPARE_BATTLE);
+        var opponent = match.Player.playerCPPCore.current_enemy;
+        if (isHome) BattleLogicHelper.IsPause = true; // until the figures are loaded
+        match.Until(() => PiecesOf(opponent) == BattleLogicHelper.GetPlayer((uint)opponent)!.GetBattleCardCount(false));
         BattleLogicHelper.IsPause = false;
         match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.5f);
-        Assert.Equal(0, PiecesOf(guest));
+        Assert.Equal(0, PiecesOf(opponent));
 
         int PiecesOf(int player) => match.All<CharacterPerformerType>().Count(piece =>
             match.Entities.Get<AreaOwner>(piece).index == match.Index && match.Entities.Get<PlayerOwner>(piece).playerIndex == player && match.FigureOf(piece) != null);

@@ -118,6 +118,9 @@ public partial class LoginState
                 PrepareNextLogin();
                 Scheduler.Instance.AddSingleTask(DoLogin, _sdkLoginDelay);
                 break;
+            case RESULT.ServerClosing: // the connector tries again after a while
+                _login?.ShowLoginPrompt(() => GameUtil.GetErrorCodeMsg((uint)RESULT.ServerClosing), true);
+                break;
             case RESULT.Success:
                 LoginToSvrTimeoutCnt.Clear();
                 _login?.ObjLogin.SetActive(false);

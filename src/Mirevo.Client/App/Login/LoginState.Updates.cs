@@ -15,9 +15,21 @@ public partial class LoginState
     {
         if (ResManager.Instance.ProcessResExtract(OnResExtract))
             _needRelogin = true;
+        else if (ResManager.IsResVerOutOfDate())
+            AskForRoom();
         else
             Complete(ResExtract);
     }
+
+    /// <summary>Without a record of what is installed, the game would ask for a download that nobody offers.</summary>
+    void AskForRoom() =>
+        UIPopupDialog.OpenYesNo("", Localization.GetText("Login_NoRoom", Utility.PersistentDataPath), button =>
+        {
+            if (button == ButtonType.Yes)
+                DoLogin();
+            else
+                AppUtil.ForceExit();
+        });
 
     internal void DoApkUpdateState()
     {

@@ -22,7 +22,7 @@ public partial class UILogin
     [Optional] public AutoScaleFullScreen? FullScreenAutoScaleCpn;
 
     [Authored] RawImage _bg, _bgPicture;
-    UIVideoPlayer? _bgVideoPlayerCpn;
+    [Authored] UIVideoPlayer _bgVideo;
     [Authored] Node _cgBtns;
     [Authored] SwitchButton _sbBgVideo;
     VideoCGData? _gameCG;
@@ -78,16 +78,11 @@ public partial class UILogin
     {
         var config = LoginBgConfig.Instance.GetLoginBgCfg;
         _pictureSources = OrskParam.IsOrskChannel ? config.SlideshowOrsk : config.SlideshowWorld;
-        var link = Get<UILink>()!;
         SetShow(false);
         _bgPicture.SetTextureDynamic(FirstPicture, false);
-        if (link.Get("BgVideo")?.Get<UIVideoPlayer>() is { } video)
-        {
-            _bgVideoPlayerCpn = video;
-            video.Volume = VideoVolume;
-            video.VoiceMute = Prefs.GetInt(MuteKey) == 1;
-            video.MuteChangeDlg = mute => Store(MuteKey, mute ? 1 : 0);
-        }
+        _bgVideo.Volume = VideoVolume;
+        _bgVideo.VoiceMute = Prefs.GetInt(MuteKey) == 1;
+        _bgVideo.MuteChangeDlg = mute => Store(MuteKey, mute ? 1 : 0);
         _cgBtns.SetActive(false);
         _sbBgVideo.CurState = Prefs.GetInt(OpenKey);
         _sbBgVideo.StateChangeCallback = _OnClickSwitchBgVideo;
@@ -176,15 +171,15 @@ public partial class UILogin
         Store(OpenKey, curState);
         if (curState == VideoOff)
         {
-            _bgVideoPlayerCpn?.TryStop();
+            _bgVideo.TryStop();
             OnVideoFailed();
         }
-        else if (curState == VideoOn && _gameCG?.CGPlayable() == true && _bgVideoPlayerCpn is { } video)
+        else if (curState == VideoOn && _gameCG?.CGPlayable() == true)
         {
-            video.Node.SetActive(true);
+            _bgVideo.Node.SetActive(true);
             _bgPicture.Node.SetActive(false);
-            video.UrlType = UIVideoPlayer.EnumUrlType.Full;
-            video.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
+            _bgVideo.UrlType = UIVideoPlayer.EnumUrlType.Full;
+            _bgVideo.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
             PlayMusic(false);
         }
     }
@@ -192,7 +187,7 @@ public partial class UILogin
     void OnVideoFailed()
     {
         _videoError = true;
-        _bgVideoPlayerCpn?.Node.SetActive(false);
+        _bgVideo.Node.SetActive(false);
         _bgPicture.Node.SetActive(true);
         FitPicture();
         PlayMusic(true);
@@ -202,18 +197,16 @@ public partial class UILogin
     {
         _videoError = false;
         PlayMusic(false);
-        Fit(_bgVideoPlayerCpn!.Resolution);
+        Fit(_bgVideo.Resolution);
     }
 
     void ShowVideo(bool show)
     {
-        if (_bgVideoPlayerCpn is not { } video)
-            return;
-        video.Node.SetActive(show);
+        _bgVideo.Node.SetActive(show);
         if (show)
-            video.TryPlay();
+            _bgVideo.TryPlay();
         else
-            video.TryStop();
+            _bgVideo.TryStop();
     }
 
     void FitPicture()

@@ -13,6 +13,8 @@ public sealed partial class BattleChessPlayerPerformer
     Animator? _animator;
     RoleAnimInfo _animInfo = RoleAnimInfo.Get((AnimatorGraph?)null);
     FXTrailClear? _trailClear;
+    Tween _travel;
+    float _travelSize = 1;
     ChessPlayerHud? _hud;
     ChessPlayerName? _name;
 
@@ -46,9 +48,20 @@ public sealed partial class BattleChessPlayerPerformer
     {
         if (Model == null)
             return;
-        Model.LocalScale = new Vector3(Scale * (Role?.Config?.GetLvlConfig(SizeLevel).SceneScale ?? 1));
+        Model.LocalScale = new Vector3(_travelSize * Scale * (Role?.Config?.GetLvlConfig(SizeLevel).SceneScale ?? 1));
         LiftToHead(_hud);
         LiftToHead(_name);
+    }
+
+    /// <summary>Grows out of the light in which it comes to a board, or vanishes into the one in which it leaves. A new figure has its full size.</summary>
+    public void Travel(bool isEnter)
+    {
+        if (Model == null)
+            return;
+        _travel.Kill();
+        _travelSize = isEnter ? TravelLight.Smallest : 1;
+        _travel = Tween.To(() => _travelSize, Resize, isEnter ? 1 : TravelLight.Smallest, TravelLight.Time);
+        Resize(_travelSize);
     }
 
     public void InitModel()
@@ -83,6 +96,8 @@ public sealed partial class BattleChessPlayerPerformer
         if (Model == null)
             return;
         EffectBinder?.FXShowConfig?.StopAttack();
+        _travel.Kill();
+        _travelSize = 1;
         _volley.Release();
         ChessPlayerHud.Recycle(_hud);
         TryDestoryName();
@@ -131,6 +146,12 @@ public sealed partial class BattleChessPlayerPerformer
         }
         if (_name != null)
             _name.Node.LocalScale = Area.ChessPlayerRoot.LocalScale;
+    }
+
+    void Resize(float size)
+    {
+        _travelSize = size;
+        RefreshModelScale();
     }
 
     void TryDestoryName()

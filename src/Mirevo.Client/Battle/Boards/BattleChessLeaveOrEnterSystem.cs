@@ -39,7 +39,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         _onlyPieces = Find().With<SinglePerformerData, CharacterPerformerType, ChessPerformer>().Without<ForeastChess>().Build();
         _everybody = Find().With<SinglePerformerData, CharacterPerformerType>().Without<RemoveState, ForeastChess>().Build();
         _fighters = Find().With<SinglePerformerData, CharacterPerformerType>().Without<ChessPerformer, RemoveState, ForeastChess>().Build();
-        CreateVisitorType();
+        CreateOpponentType();
     }
 
     protected override void OnUpdate()
@@ -51,8 +51,12 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         }
         if (_players.Length != BattleLogicHelper.PlayerList.Count) _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
         var phase = match.currentPhase;
-        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady) EndVisitors();
-        if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round) return;
+        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady) EndOpponents();
+        if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round)
+        {
+            if (phase == ERoundPhase.RP_PREPARE_BATTLE && _opponents.Count == 0) CreateCreeps(match);
+            return;
+        }
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false } watched) return;
         var (all, passed) = (match.currentPhaseTime, PassedOf(match));
         ref var player = ref _players[(int)watched.ID];
@@ -63,7 +67,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
                 break;
             case ERoundPhase.RP_PREPARE_BATTLE when EnemyOf(watched) is { } enemy:
                 _isOver = false;
-                if (!watched.playerCPPCore.isCurrentHome) Visit(watched, ref player, isLeaving: passed < all * LeavingShare);
+                if (!watched.playerCPPCore.isCurrentHome) Visit(watched, enemy, ref player, isLeaving: passed < all * LeavingShare);
                 else if (player.step == Step.None) Receive(watched, enemy, ref player, all);
                 break;
             case ERoundPhase.RP_BATTLE when !_isOver:
@@ -103,7 +107,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
 
     void Forget()
     {
-        EndVisitors();
+        EndOpponents();
         StartAnew();
     }
 
@@ -111,11 +115,12 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     {
         state.step = Step.Shown;
         if (!IsShown) return;
-        CreateVisitors(host, visitor, time);
+        CreateOpponents(host, visitor);
+        foreach (var piece in _opponents) ShowPiece((int)visitor.ID, piece, isEnter: true, time);
         ShowAvatar(isOwn: false, isEnter: true, time);
     }
 
-    void Visit(ChessPlayerBridge visitor, ref PlayerState state, bool isLeaving)
+    void Visit(ChessPlayerBridge visitor, ChessPlayerBridge host, ref PlayerState state, bool isLeaving)
     {
         if (isLeaving)
         {
@@ -125,6 +130,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         else if (IsBoardChanged(ref state) && state.step != Step.Arrived)
         {
             state.step = Step.Arrived;
+            if (IsShown) CreateOpponents(visitor, host);
             Show(visitor, _everybody, isEnter: true, AwayEffectTime);
         }
     }
@@ -172,9 +178,14 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
 
     static void ShowPieces(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
     {
-        foreach (var piece in pieces.Each()) ShowPiece(piece, BattleLogicHelper.GetSwitchEffectRes((int)player.ID, isEnter), time);
+        foreach (var piece in pieces.Each()) ShowPiece((int)player.ID, piece, isEnter, time);
     }
 
-    static void ShowPiece(Entity piece, string effect, float time) => BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(
-        piece, AttachTargetType.KeepWorld, EffectBindSocket.None, effect, Vector3.Zero, time, -1, null, null);
+    static void ShowPiece(int player, Entity piece, bool isEnter, float time)
+    {
+        var effect = BattleLogicHelper.GetSwitchEffectRes(player, isEnter);
+        BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(
+            piece, AttachTargetType.KeepWorld, EffectBindSocket.None, effect, Vector3.Zero, time, -1, piece, isEnter ? null : TravelLight.Leave);
+        if (isEnter) TravelLight.Arrive(piece);
+    }
 }

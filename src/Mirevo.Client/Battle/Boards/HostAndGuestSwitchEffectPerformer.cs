@@ -17,10 +17,14 @@ public class HostAndGuestSwitchEffectPerformer
     /// <param name="duration">Seconds.</param>
     public void CreateChessPlayerSwitchEffect(bool isHomeChessPlayer, bool isEnter, float duration)
     {
-        (isHomeChessPlayer ? LockChessPlayer : EnemyChessPlayer)?.AddEffectRes(isEnter ? EnterResID : LeaveResID, new ChessmanPlayerEffectResMeta
+        if ((isHomeChessPlayer ? LockChessPlayer : EnemyChessPlayer) is { } avatar)
         {
-            Res = BattleLogicHelper.GetSwitchEffectRes(0, isEnter), PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot, Scale = Size,
-        }, duration);
+            avatar.AddEffectRes(isEnter ? EnterResID : LeaveResID, new ChessmanPlayerEffectResMeta
+            {
+                Res = BattleLogicHelper.GetSwitchEffectRes(0, isEnter), PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot, Scale = Size,
+            }, duration);
+            avatar.Travel(isEnter);
+        }
         HudSound.Play(isEnter ? "Sound/UI:PairBattle_Enter" : "Sound/UI:PairBattle_Leave");
     }
 }

@@ -24,6 +24,8 @@ public sealed partial class CPPBridgeAreaLogic
         {
             if (ChessPlayers[i].Player.ID != playerId)
                 continue;
+            if (ChessPlayers[i].IsEnemy)
+                ChessPlayers[i].OnUninitizlieArea();
             ChessPlayers[i].Uninitizlie();
             ChessPlayers.RemoveAt(i);
         }

@@ -2,6 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
+    /// <summary>A piece, a card or an item hangs on the pointer: nothing may open under it.</summary>
+    public static bool IsHandFull => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || UIBattleEquipPanel.Instance is { IsDragEquip: true };
+
     /// <summary>The piece that an object stands for: a card of the shop, a place on a bench, or a cell.</summary>
     /// <returns>Whether there is one.</returns>
     public static (bool, UIChessData) GetSelectChessmanData(Node? obj)

@@ -8,8 +8,6 @@ public static partial class UIBattleHelper
     /// <summary>Makes fewer copies enough.</summary>
     const uint UpgradeSynergy = 342008;
 
-    const int BenchSlots = BattleContextData.MAX_SLOT_COUNT;
-
     /// <summary>Ids of the pieces that can be combined without buying anything.</summary>
     public static readonly List<uint> CanPresenterUpCards = [];
 
@@ -57,6 +55,16 @@ public static partial class UIBattleHelper
 
     static readonly List<uint> _eggTargets = [];
 
+    /// <summary>How many copies of a piece would take part in a star-up now: those on the board only while pieces can be moved.</summary>
+    public static int CountCopies(ChessPlayerBridge player, uint id)
+    {
+        var copies = CountIn(player.playerCPPCore.current_bag[0], id);
+        if (IsBuilding)
+            foreach (var row in player.playerCPPCore.current_formation)
+                copies += CountIn(row, id);
+        return copies;
+    }
+
     /// <summary>Marks the cards and pieces that can be combined now.</summary>
     public static void CheckChessmanCanStarUpTip()
     {
@@ -84,7 +92,7 @@ public static partial class UIBattleHelper
             var id = (uint)card.Data.Res!.SheetData.id;
             card.IsCanStarUp = _canUpCards.Contains(id);
             hasAny |= card.IsCanStarUp;
-            card.IsShowStarUpButton = mayBuy && _shopCanUpCards.Contains(id) && (Owns(player, id) || player.GetHeadSpareHandCardPos() < BenchSlots);
+            card.IsShowStarUpButton = mayBuy && _shopCanUpCards.Contains(id) && (CountCopies(player, id) > 0 || !player.CheckHandBagFull());
         }
         if (UIBattleInfoPanel.HasInstance)
             UIBattleInfoPanel.Instance.Fx_StoreStarup?.SetActive(hasAny && player.IsCanPresenter);
@@ -103,13 +111,13 @@ public static partial class UIBattleHelper
         }
     }
 
-    static bool Owns(ChessPlayerBridge player, uint id)
+    static int CountIn(character_row pieces, uint id)
     {
-        var bench = player.playerCPPCore.current_bag[0];
-        for (int i = 0, count = bench.Count; i < count; i++)
-            if (bench[i].id == id)
-                return true;
-        return false;
+        var copies = 0;
+        foreach (var piece in pieces)
+            if (piece.handle != 0 && piece.id == id)
+                copies++;
+        return copies;
     }
 
     static void Find(List<uint> ids, ChessPlayerBridge player, Source from, bool withEggs)

@@ -25,6 +25,8 @@ public static partial class UIBattleHelper
         return icon;
     }
 
+    public static UIGoodsItemDes? GetUIGoodsItemDes() => TakeFor<UIGoodsItemDes>(null);
+
     /// <summary>A widget with a template of its own.</summary>
     public static T? TakeFor<T>(Node? parent) where T : Component => SceneObjectPoolMgr.Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
 

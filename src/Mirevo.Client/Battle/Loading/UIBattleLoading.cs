@@ -19,6 +19,9 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     public CanvasGroup canvasGroup;
     public Text Tips, Text_Title;
 
+    /// <summary>In matches on a player's map.</summary>
+    public UINetRawImage MapPicture;
+
     readonly List<UIBattleLoadingPlayerIcon> _playerIcons = [];
     List<PlayerReadyInfo> _playerList = [];
     BattleCreateInfo _battleCreateInfo;
@@ -31,6 +34,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
         (_battleCreateInfo, _random, _isReConnection) = (info, ran, reConnection);
         yield return null; // building the icons has taken a frame already
         RandomTips();
+        ShowMap(info.Workshop);
         canvasGroup.Alpha = 1;
         _player = _playerList.Find(static player => !player.Data.IsComputer)?.Data;
         if (string.IsNullOrEmpty(SelfPlayerInfo.WatchUserId))
@@ -58,6 +62,13 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
         _silentSince = Time.Real + Patience;
         canvasGroup.Alpha = 0;
         Text_Title.Content = Localization.GetText("Loading_Titles");
+    }
+
+    void ShowMap(WorkshopSetting? map)
+    {
+        MapPicture.Node.SetActive(map != null);
+        if (map != null)
+            MapCover.Show(MapPicture, WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false).LoadingImgUrl);
     }
 
     /// <summary>Players without teams stand in a random order.</summary>

@@ -16,8 +16,15 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
     public long NewPlayerGuideTime { get; set; }
 
     /// <summary>Tells the server how far the new player has come.</summary>
-    [Pending]
-    public void ReqMarkPlayerGuide(uint flag) => NewPlayerGuideFlag = flag;
+    public void ReqMarkPlayerGuide(uint flag)
+    {
+        var request = new CSReqMarkPlayerGuide { NewPlayerGuideFlag = flag };
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqMarkPlayerGuide, request), msg =>
+        {
+            if (msg?.Rsp.MarkPlayerGuide is { } marked)
+                (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime);
+        }, canRepeat: true);
+    }
 
     /// <summary>True if finished steps haven't been reported yet.</summary>
     [Pending]

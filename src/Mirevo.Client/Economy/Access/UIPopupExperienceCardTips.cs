@@ -5,12 +5,16 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTips>
 {
+    const int MostInSight = 3;
+    const float RowHeight = 116, AroundRows = 112;
+
+    public RectNode frame;
     public UIExperienceCardItem UIExperienceCardItem;
     public Node Content;
 
     readonly List<UIExperienceCardItem> _items = [];
 
-    public static void OpenUI(IList<GoodsData> gone)
+    public static void OpenUI(List<GoodsData> gone)
     {
         if (gone.Count == 0 || !HallState.IsInstanceActive)
             return;
@@ -31,16 +35,10 @@ public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTip
         UIPopupGoodAccess.DestroyInstance();
     }
 
-    internal void InitUI(IList<GoodsData> gone)
+    internal void InitUI(List<GoodsData> gone)
     {
-        while (_items.Count < gone.Count)
-            _items.Add(UIExperienceCardItem.Node.Copy(Content).Get<UIExperienceCardItem>()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < gone.Count);
-            if (i < gone.Count)
-                _items[i].InitUI(gone[i], LeadTo);
-        }
+        frame.SetSize(Axis.Vertical, AroundRows + RowHeight * Math.Min(gone.Count, MostInSight));
+        _items.ShowFor(gone, UIExperienceCardItem, Content, (item, goods) => item.InitUI(goods, LeadTo));
     }
 
     void LeadTo(GoodsData goods)

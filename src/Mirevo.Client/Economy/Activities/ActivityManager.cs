@@ -50,7 +50,6 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     public readonly Signal DataChgDlg = new();
 
     /// <summary>Raised when the daily sign-in may have changed.</summary>
-    [Pending]
     public readonly Signal SignInNtfDlg = new();
 
     /// <summary>Raised when the player's name has changed.</summary>

@@ -8,12 +8,16 @@ public class AwardFinalShowPanel : UILink
     const int PerRow = 5, RowsInSight = 2;
     const float AppearTime = .15f, CellScale = 1.5f;
 
+    /// <summary>A single row is larger and hangs in the middle. More rows leave room for the button that leads on.</summary>
+    const float SingleScale = 1.15f, SingleDrop = 60, BesideButton = -110;
+
     static readonly ITEMTYPE[] withoutPage = [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
 
     public string AudioName = "Sound/UI:rewardcell";
 
     public Node imgBg, goRowItem, goEmptySpace, btnOk, btnUse, btnStore, btnCheckChest;
     public ScrollView svAwards;
+    public RectNode Body;
     public Text btnUseTxt, txtTitle;
     public UIAwardItem goAwardItem;
     public UIChestOpenButton UIChestOpenButton;
@@ -22,9 +26,11 @@ public class AwardFinalShowPanel : UILink
     List<GoodsData> _datas = [];
     Action? _finished;
     GoodsData? _chest;
+    float _listTop;
 
     public override void Initialize()
     {
+        _listTop = svAwards.RectNode.AnchoredPosition.Y;
         goAwardItem.Node.SetActive(false);
         goRowItem.SetActive(false);
         HideAll();
@@ -79,7 +85,8 @@ public class AwardFinalShowPanel : UILink
         _rows.Clear();
         svAwards.Enabled = true;
         var rows = (_datas.Count + PerRow - 1) / PerRow;
-        goEmptySpace.SetActive(rows == 1);
+        svAwards.Get<RectClip>()!.Enabled = rows > RowsInSight; // it would cut the lights behind the cells
+        Hang(isSingle: rows == 1);
         for (var place = 0; place < _datas.Count; place++)
         {
             if (place % PerRow == 0)
@@ -94,6 +101,14 @@ public class AwardFinalShowPanel : UILink
             yield return Wait.Seconds(AppearTime);
         }
         svAwards.Enabled = rows > RowsInSight;
+    }
+
+    void Hang(bool isSingle)
+    {
+        goEmptySpace.SetActive(isSingle);
+        Body.AnchoredPosition = new Vector2(isSingle ? 0 : BesideButton, 0);
+        svAwards.RectNode.AnchoredPosition = new Vector2(0, isSingle ? _listTop - SingleDrop : _listTop);
+        svAwards.Node.LocalScale = new Vector3(isSingle ? SingleScale : 1);
     }
 
     void AddRow()

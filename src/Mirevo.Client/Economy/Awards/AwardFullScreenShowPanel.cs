@@ -112,11 +112,5 @@ public class AwardFullScreenShowPanel : UILink
         _figure = null;
     }
 
-    public void Share()
-    {
-        if (Current.Type == ITEMTYPE.Scene)
-            UIShareCommon.OpenUI((AttachTab.UIShareChessBoard, Current.ID));
-        else if (Current.Type == ITEMTYPE.ChessPlayerModel)
-            UIShareCommon.OpenUI((AttachTab.UIShareChessPlayer, Current.ID));
-    }
+    public void Share() => GoodsSharing.Share(Current);
 }

@@ -5,6 +5,7 @@ sealed class AwardSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIPopupAward)] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(3286, 2), Of(12014), Of(13006), Of(3001), Of(10038003), Of(1001, 35)]),
+        ["UIPopupAward.Few"] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(13006), Of(1001, 35)]),
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
         [nameof(UIPopupAwardFly)] = () =>
         {
@@ -12,6 +13,10 @@ sealed class AwardSamples : WindowSamples
             UIPopupAwardFly.ShowAwards([Of(1000, 250), Of(1001, 35)]);
         },
         ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),
+        ["UIHallAwardShow.Shot"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11500, 1)),
+        ["UIHallAwardShow.Rise"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11750, 1)),
+        ["UIHallAwardShow.Streak"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(15500, 1)),
+        ["UIHallAwardShow.Comment"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(16750, 1)),
         ["UIPopupAward.Board"] = () => UIPopupAward.OnlyShow([Of(10519)]),
     };
 

@@ -5,7 +5,11 @@ static class AwardStore
 {
     public static void Open(IList<GoodsData> goods)
     {
-        if (goods.Count > 0 && goods.All(one => one.Type == goods[0].Type) && Array.Exists(BagPage.All, page => page.Kinds.Contains(goods[0].Type)))
+        if (goods.Count == 0 || goods.Any(one => one.Type != goods[0].Type))
+            UIHallInventory.OpenUI();
+        else if (goods[0].Type == ITEMTYPE.ChessSkin)
+            FunctionSkip.OpenUI(goods[0]);
+        else if (BagPage.Of(goods[0].Type) != null)
             UIHallBag.OpenUI(goods[0]);
         else
             UIHallInventory.OpenUI();

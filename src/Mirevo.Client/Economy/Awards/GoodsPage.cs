@@ -8,6 +8,8 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     public GoodsShow Show;
     public GoodsUsePanel Panel;
 
+    protected virtual bool CanShare => true;
+
     public static void ShowUI(object? arg)
     {
         IsVisable = true;
@@ -18,7 +20,7 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     /// <param name="goods">Of a trial card, what it lends stands on the stage.</param>
     public void InitUI(GoodsData goods)
     {
-        Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
-        Panel.InitUI(goods);
+        Show.Show(goods.Presented);
+        Panel.InitUI(goods, CanShare);
     }
 }

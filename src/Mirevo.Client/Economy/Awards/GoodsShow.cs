@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Presents goods as they look in the game: figures on the stage of a window, the rest as a large picture.</summary>
-public class GoodsShow : UILink
+/// <summary>Presents goods as they look in the game: figures and effects on the stage of a window, the rest as a large picture.</summary>
+public partial class GoodsShow : UILink
 {
     const string StageLayer = "UIChess";
     const float SideView = -24, MostWords = 300;
@@ -16,12 +16,18 @@ public class GoodsShow : UILink
     [Optional] public Node? Board;
     [Optional] public Image? BoardPicture;
 
-    /// <summary>Emotes and bubbles look as they do in the chat.</summary>
+    /// <summary>Emotes, bubbles and comments look as they do among players.</summary>
     [Optional] public UIBubble? Bubble;
+    [Optional] public Text? Comment;
 
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
+    /// <summary>Figures stand there at once. Otherwise they make an entrance the first time.</summary>
+    public bool IsCalm;
+
+    readonly HashSet<uint> _met = [];
+    GoodsData? _goods;
     CRoleObjectEquip? _figure;
     Node? _chest;
     UIHeadBoxItem? _head;
@@ -31,20 +37,22 @@ public class GoodsShow : UILink
     public void Show(GoodsData goods)
     {
         Release();
-        if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.ChessSkin)
-            StandUp(goods);
-        else if (goods.Type == ITEMTYPE.RandChest && StandChest(goods) != null)
-            return;
-        else if (goods.Type is ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame)
-            HangHead(goods);
-        else if (goods.Type == ITEMTYPE.Scene && Board != null)
+        _goods = goods;
+        var isShown = goods.Type switch
         {
-            Board.SetActive(true);
-            BoardPicture?.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
-        }
-        else if (goods.Type is ITEMTYPE.Emotion or ITEMTYPE.ChatBubble && Bubble != null)
-            Speak(Bubble, goods);
-        else
+            ITEMTYPE.ChessPlayerModel => StandUp(goods, BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes),
+            ITEMTYPE.ChessSkin => StandUp(goods, null),
+            ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide => TryOn(goods),
+            ITEMTYPE.RandChest => StandChest(goods) != null,
+            ITEMTYPE.ChessEffects or ITEMTYPE.ChessCombineEffect => PlayEffect(goods),
+            ITEMTYPE.StreakWinTooltip => Praise(goods),
+            ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame => HangHead(goods),
+            ITEMTYPE.Scene => HangBoard(goods),
+            ITEMTYPE.Emotion or ITEMTYPE.ChatBubble => Speak(goods),
+            ITEMTYPE.ChatDanmaku => Say(),
+            _ => false,
+        };
+        if (!isShown)
             HangCell(goods);
     }
 
@@ -54,56 +62,73 @@ public class GoodsShow : UILink
         _figure = null;
         SceneObjectPoolMgr.RecycleRecursively(_chest); // with the effects of its opening
         _chest = null;
-        Stage.SetActive(false);
-        Board?.SetActive(false);
-        Bubble?.Node.SetActive(false);
-        _head?.Node.SetActive(false);
-        _cell?.Node.SetActive(false);
+        ReleaseEffect();
+        foreach (var part in (ReadOnlySpan<Node?>)[Stage, Board, Bubble?.Node, Comment?.Node, _head?.Node, _cell?.Node])
+            part?.SetActive(false);
     }
 
     /// <returns>The chest, which can be opened; null if it has no model.</returns>
     public Node? StandChest(GoodsData box)
     {
         Release();
-        if (CityRoleCamera.Instance is not { } cameras)
-            return null;
-        Stage.SetActive(true);
-        cameras.SetPlateByNmae(Plate, box, StageLayer); // first, because it hides what it doesn't know
-        _chest = SceneObjectPoolMgr.Alloc(box.ModelPath2, cameras.GetCameraTransform(Plate));
-        Stage.SetActive(_chest != null);
-        if (_chest == null)
-            return null;
-        _chest.LocalAngles = new Vector3(0, SideView, 0);
-        _chest.SetLayer(StageLayer);
+        _chest = PutOnStage(box, box.ModelPath2);
+        if (_chest != null)
+            _chest.LocalAngles = new Vector3(0, SideView, 0);
         return _chest;
     }
 
     protected override void HookDisable() => Release();
 
-    void StandUp(GoodsData goods)
+    Node? PutOnStage(GoodsData goods, string model)
     {
-        Stage.SetActive(true);
         if (CityRoleCamera.Instance is not { } cameras)
-            return;
-        var clothes = goods.Type == ITEMTYPE.ChessPlayerModel ? BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes : null;
-        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: true);
-        _figure.SetLayer(StageLayer);
-        cameras.SetPlateByNmae(Plate, goods, StageLayer);
+            return null;
+        Stage.SetActive(true);
+        cameras.SetPlateByNmae(Plate, goods, StageLayer); // first, because it hides what it doesn't know
+        var put = SceneObjectPoolMgr.Alloc(model, cameras.GetCameraTransform(Plate));
+        put?.SetLayer(StageLayer);
+        Stage.SetActive(put != null);
+        return put;
     }
 
-    void HangHead(GoodsData goods)
+    bool StandUp(GoodsData goods, List<string>? clothes)
+    {
+        if (CityRoleCamera.Instance is not { } cameras)
+            return false;
+        Stage.SetActive(true);
+        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: !IsCalm && _met.Add(goods.ID));
+        _figure.SetLayer(StageLayer);
+        cameras.SetPlateByNmae(Plate, goods, StageLayer);
+        return true;
+    }
+
+    /// <summary>On the avatar that it belongs to.</summary>
+    bool TryOn(GoodsData dress) => dress.BelongChessPlayerIds is [var owner, ..] && BagDataMgr.Instance.GetChessPlayer(owner) is { } avatar
+        && StandUp(avatar, avatar.GetDecorateModelResExc(dress.Type, dress.ModelRes));
+
+    bool HangHead(GoodsData goods)
     {
         if ((_head ??= UIBattleHelper.GetUIHeadBoxItem()) is not { } head)
-            return;
+            return false;
         head.Node.SetActive(true);
         head.Node.ResetTransfrom(Point);
         head.Node.LocalScale = new Vector3(HeadScale);
         var isFrame = goods.Type == ITEMTYPE.HeadPicFrame;
         head.InitUI(isFrame ? SelfPlayerInfo.PlayerInfo.GetShowItem(ITEMTYPE.HeadPic) : goods.ID, isFrame ? goods.ID : 0, null);
+        return true;
     }
 
-    void Speak(UIBubble bubble, GoodsData goods)
+    bool HangBoard(GoodsData goods)
     {
+        Board?.SetActive(true);
+        BoardPicture?.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
+        return Board != null;
+    }
+
+    bool Speak(GoodsData goods)
+    {
+        if (Bubble is not { } bubble)
+            return false;
         bubble.Node.SetActive(true);
         bubble.Node.LocalScale = new Vector3(CellScale);
         var isEmote = goods.Type == ITEMTYPE.Emotion;
@@ -113,6 +138,15 @@ public class GoodsShow : UILink
             ExpressionId = isEmote ? goods.ID : 0,
             Msg = Localization.GetText("GeneralSet_6"),
         }, MostWords);
+        return true;
+    }
+
+    bool Say()
+    {
+        Comment?.Node.SetActive(true);
+        if (Comment != null)
+            Comment.Content = Localization.GetText("GeneralSet_11");
+        return Comment != null;
     }
 
     void HangCell(GoodsData goods)

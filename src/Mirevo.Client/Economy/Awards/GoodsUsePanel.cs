@@ -4,19 +4,22 @@ namespace Mirevo.Client.Economy;
 public class GoodsUsePanel : UILink
 {
     public UIMallGoodsItemDes Des;
-    public Node btnUse, btnAccess, InUse;
+    public Node btnUse, btnAccess, btnShare, InUse;
     public Text btnUseTxt;
 
     GoodsData? _goods;
+    bool _canShare;
 
     public void Use() => BagDataMgr.Instance.UsePopupwards(_goods);
 
     public void FindOut() => UIPopupGoodAccess.OpenUI(_goods, mallGo: false, showTips: true, nameof(UIHallAwardShow), 0, null);
 
-    public void InitUI(GoodsData goods)
+    public void Share() => GoodsSharing.Share(_goods);
+
+    public void InitUI(GoodsData goods, bool canShare)
     {
         DoInitIfDont();
-        _goods = goods;
+        (_goods, _canShare) = (goods, canShare);
         UpdateButtons();
     }
 
@@ -35,6 +38,7 @@ public class GoodsUsePanel : UILink
         InUse.SetActive(BagUse.IsUsed(goods));
         btnUse.SetActive(!InUse.ActiveSelf && isOwned && BagDataMgr.Instance.NeedPopupwardsShow(goods, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(goods);
+        btnShare.SetActive(_canShare && GoodsSharing.CanShare(goods));
         btnAccess.SetActive(!isOwned && GoodsSources.Of(goods).Count > 0);
     }
 }

@@ -4,10 +4,20 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallAwardShow : GoodsPage<UIHallAwardShow, HallAwardShowState>
 {
-    /// <param name="canShare">Ignored: there is nobody to share it with.</param>
+    static bool _canShare;
+
+    protected override bool CanShare => _canShare;
+
+    /// <summary>Boards and chests have previews of their own.</summary>
+    /// <param name="canShare">Lets the player show an own avatar to friends.</param>
     public static void OpenUI(GoodsData? goodsData, bool canShare)
     {
-        if (goodsData != null)
+        _canShare = canShare;
+        if (goodsData?.Presented.Type == ITEMTYPE.Scene)
+            UIHallScenePreview.OpenUI(goodsData);
+        else if (goodsData?.Type == ITEMTYPE.RandChest)
+            UIHallRandomBox.OpenUI(goodsData);
+        else if (goodsData != null)
             HallState.Instance.Fsm.EnterState(HallAwardShowState.Name, goodsData);
     }
 }

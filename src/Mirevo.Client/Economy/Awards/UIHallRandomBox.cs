@@ -5,13 +5,18 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IScreen<UIHallRandomBox>
 {
+    const float Every = 1;
+
+    /// <summary>Chosen as soon as a chest is shown that can hold it.</summary>
+    public static GoodsData? clickData;
+
     public Image AwardBoxImage;
-    public Text textTitleBox, textDes, textComment;
+    public Text textTitleBox, textDes, textComment, textTime;
+    public Node picTime;
     public UIChestOpenButton UIChestOpenButton;
     public Node Prices, Contents;
     public UIRandomBoxItem Item;
-    public GoodsShow Show;
-    public UIMallGoodsItemDes Des;
+    public UIRandAwardShow UIRandAwardShow;
 
     /// <summary>What comes on top after a number of chests.</summary>
     public Node Extras;
@@ -19,6 +24,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     public Text txtOpened;
 
     readonly List<UIRandomBoxItem> _items = [];
+    List<RandChestAward> _contents = [];
     readonly List<UIRandomAwardItem> _extras = [];
     MallPrices _prices;
     GoodsDataBox _box;
@@ -66,46 +72,59 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        CallRepeating(nameof(RefreshTime), Every, Every);
     }
 
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        CancelCalls();
+    }
+
+    /// <summary>What the player has already comes last.</summary>
     void InitUI(GoodsDataBox box, MallGoods? offer)
     {
-        (_box, _offer, _chosen) = (box, offer, 0);
+        (_box, _offer) = (box, offer);
+        _contents = [.. box.GetAllRandChestAward!.OrderBy(row => UIRandomBoxItem.IsOwned(row.AwardItem.Id))];
         AwardBoxImage.SetSpriteDynamic(box.GetSpriteName(eSpriteSizeType.Null));
         (textTitleBox.Content, textDes.Content) = (box.Name, box.Des);
-        UpdateUI();
-        Choose(0);
+        var wanted = clickData == null ? 0 : Math.Max(0, _contents.FindIndex(row => row.AwardItem.Id == clickData.ID));
+        clickData = null;
+        Choose(wanted);
     }
 
-    /// <summary>The rarest come first: they are why one looks.</summary>
     void UpdateUI()
     {
         if (_box == null)
             return;
         var held = BagDataMgr.Instance.GetGoodsCount(_box.ID, "");
-        textComment.Content = Localization.GetText("Bag_44", held);
+        textComment.Content = _offer?.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
-        _prices.Show(_offer, hasReductions: true);
+        _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
         UpdateExtras();
-        var rows = _box.GetAllRandChestAward!;
-        var all = rows.Sum(row => (float)row.Weight);
-        while (_items.Count < rows.Count)
-            _items.Add(Item.Node.Copy(Contents).Get<UIRandomBoxItem>()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < rows.Count);
-            if (i < rows.Count)
-                _items[i].Show(rows[i], rows[i].Weight / all, i == _chosen, i, Choose);
-        }
+        RefreshTime();
+        var all = _contents.Sum(row => (float)row.Weight);
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, row.Weight / all, row == _contents[_chosen], () => Choose(_contents.IndexOf(row))));
+    }
+
+    /// <summary>Until the end of a sale.</summary>
+    public void RefreshTime()
+    {
+        textTime.Content = _offer is { IsSale: true } ? _offer.GetUpdateTime : "";
+        picTime.SetActive(textTime.Content != "");
     }
 
     public void ShowRules()
     {
         var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
-        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+        var text = _box.PropData is { RandCount: < 2 } && rates.Length > 2
             ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
-            : _box.Des);
+            : _box.Des;
+        if (text == "")
+            UIPopupRules.ShowLocalized(_box.Name, "Bag_RandomBox");
+        else
+            UIPopupRules.Show(_box.Name, tips: text);
     }
 
     void UpdateExtras()
@@ -113,24 +132,25 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID), CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);
         txtOpened.Node.SetActive(steps.Count > 0);
         txtOpened.Content = Localization.GetText("Chest_Opened", opened);
-        while (_extras.Count < steps.Count)
-            _extras.Add(RandomAwardItem.Node.Copy(Extras).Get<UIRandomAwardItem>()!);
-        for (var i = 0; i < _extras.Count; i++)
-        {
-            _extras[i].Node.SetActive(i < steps.Count);
-            if (i < steps.Count)
-                _extras[i].InitUI(steps[i], opened);
-        }
+        _extras.ShowFor(steps, RandomAwardItem, Extras, (item, step) => item.InitUI(step, opened));
     }
 
     void Choose(int place)
     {
         _chosen = place;
         UpdateUI();
-        if (_items[place].Goods is not { } goods)
-            return;
-        Des.InitUI(goods, null);
-        Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
+        if (_items[place].Goods is { } goods)
+            UIRandAwardShow.InitUI(goods, OnClickShow);
+    }
+
+    /// <summary>Shows the chosen thing in a window of its own, and again here when the player comes back.</summary>
+    void OnClickShow(GoodsData goods)
+    {
+        clickData = goods;
+        if (goods.Type == ITEMTYPE.RandChest)
+            UIRandomBoxInfo.OpenUI(goods, Math.Max(0, goods.Count - BagDataMgr.Instance.GetChestChout(_box.ID)));
+        else
+            UIHallAwardShow.OpenUI(goods, canShare: false);
     }
 }
 

@@ -5,6 +5,10 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIRandomBoxInfo : UIClosableMenu<UIRandomBoxInfo>
 {
+    const int PerRow = 5, MostRowsInSight = 3;
+    const float RowHeight = 112, AroundRows = 160;
+
+    public RectNode frame;
     public Text txtName, tips;
 
     /// <summary>Contains the cells.</summary>
@@ -25,7 +29,9 @@ public class UIRandomBoxInfo : UIClosableMenu<UIRandomBoxInfo>
     {
         tips.Content = Localization.GetText("Bag_58", num);
         (txtName.Content, txtName.Color) = (box.Name, UIAwardItem._QualityColor((int)box.Quality));
-        foreach (var goods in box.AwardDatas(true) ?? [])
+        var contents = box.AwardDatas(true) ?? [];
+        frame.SetSize(Axis.Vertical, AroundRows + RowHeight * Math.Clamp((contents.Count + PerRow - 1) / PerRow, 1, MostRowsInSight));
+        foreach (var goods in contents)
         {
             if (UIBattleHelper.GetUIGoodsItem() is not { } cell)
                 return;

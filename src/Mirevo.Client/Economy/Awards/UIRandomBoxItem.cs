@@ -1,20 +1,27 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Something that a chest can hold, with its chance.</summary>
-public class UIRandomBoxItem : UIBagCell
+public class UIRandomBoxItem : UILink
 {
+    public Node Parent, Select, picIsGet;
     public Text txtChance;
+
+    UIGoodsItem? _goodsItem;
 
     public GoodsData? Goods { get; private set; }
 
     /// <param name="chance">From 0 to 1.</param>
-    public void Show(RandChestAward row, float chance, bool isChosen, int place, Action<int> clicked)
+    public void InitUI(RandChestAward row, float chance, bool isChosen, Action clicked)
     {
+        DoInitIfDont();
         Goods = GoodsData.Create(row.AwardItem.Id, row.AwardItem.Count);
         txtChance.Content = $"{chance * 100:0.##}%";
-        if (Goods == null)
-            return;
-        var isOwned = !BagDataMgr.PropsItemTypes.Contains(Goods.Type) && Goods.Type != ITEMTYPE.Money && BagDataMgr.Instance.GetGoodsCount(Goods.ID, "") > 0;
-        Show(Goods, isChosen, isOwned, _ => clicked(place));
+        Select.SetActive(isChosen);
+        picIsGet.SetActive(IsOwned(row.AwardItem.Id));
+        UIGoodsItem.ShowAt(ref _goodsItem, Parent, Goods, _ => clicked());
     }
+
+    /// <summary>Whether another one would be a copy. What is used up never is.</summary>
+    public static bool IsOwned(uint goods) => CfgDataMgr.Instance.GetItemType(goods) is var type && type != ITEMTYPE.Money && !BagDataMgr.PropsItemTypes.Contains(type)
+        && BagDataMgr.Instance.GetGoodsCount(goods, "") > 0;
 }

@@ -5,26 +5,45 @@ namespace Mirevo.Client.Economy;
 /// <param name="Title">Text key.</param>
 public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
 {
-    public static readonly BagPage[] All =
+    public static readonly BagPage Props = new(AttachTab.UIHallBagProps, "Bag_28", [.. BagDataMgr.PropsItemTypes, ITEMTYPE.RenameCard]);
+    public static readonly BagPage Avatars = new(AttachTab.UIHallBagChessPlayer, "Bag_1", [ITEMTYPE.ChessPlayerModel]);
+
+    /// <summary>What avatars wear. Opens from an avatar, not from the menu.</summary>
+    public static readonly BagPage Outfit = new(AttachTab.UIHallBagChessPlayerDecorate, "Bag_55",
     [
-        new(AttachTab.UIHallBagProps, "Bag_28", [.. BagDataMgr.PropsItemTypes, ITEMTYPE.RenameCard]),
-        new(AttachTab.UIHallBagChessPlayer, "Bag_1", [ITEMTYPE.ChessPlayerModel]),
+        ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerWeapon, ITEMTYPE.ChessPlayerRide, ITEMTYPE.ChessCombineEffect, ITEMTYPE.ChessEffects, ITEMTYPE.StreakWinTooltip,
+    ]);
+
+    public static readonly BagPage[] Menu =
+    [
+        Props,
+        Avatars,
         new(AttachTab.UIHallBagChessBoard, "Bag_2", [ITEMTYPE.Scene]),
         new(AttachTab.UIHallBagAvatar, "GeneralSet_1", [ITEMTYPE.HeadPic, ITEMTYPE.HeadPicFrame]),
         new(AttachTab.UIHallBagChat, "GeneralSet_9", [ITEMTYPE.Emotion, ITEMTYPE.ChatBubble, ITEMTYPE.ChatDanmaku]),
     ];
 
+    static readonly BagPage[] _all = [.. Menu, Outfit];
+
     public int NewCount => Kinds.Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
 
-    public static BagPage Of(uint tab) => Array.Find(All, page => page.Tab == tab) ?? All[0];
+    /// <returns>The first page if there is no such tab.</returns>
+    public static BagPage Of(uint tab) => Array.Find(_all, page => page.Tab == tab) ?? Props;
 
-    /// <summary>The page that lists goods of this kind; the first one for kinds without a page.</summary>
-    public static BagPage Of(ITEMTYPE kind) => Array.Find(All, page => page.Kinds.Contains(kind)) ?? All[0];
+    /// <summary>The page that lists goods of this kind.</summary>
+    public static BagPage? Of(ITEMTYPE kind) => Array.Find(_all, page => page.Kinds.Contains(kind));
 
-    /// <summary>The best first.</summary>
-    public List<GoodsData> Goods() =>
-    [
-        .. Kinds.SelectMany(kind => BagDataMgr.Instance.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true } && ABHelper.IsInWhiteResByData(goods))
-            .OrderBy(goods => Array.IndexOf(Kinds, goods.Type)).ThenByDescending(goods => goods.Quality).ThenBy(goods => goods.ID),
-    ];
+    /// <summary>What the player has, the best first; then the looks that can still be got.</summary>
+    public List<GoodsData> Goods()
+    {
+        var bag = BagDataMgr.Instance;
+        var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
+        var missing = this == Props ? [] : Kinds.SelectMany(kind => CfgDataMgr.Instance.GetItemBaseDatasByType(kind) ?? [])
+            .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id, "") == 0).Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
+        return
+        [
+            .. owned.Concat(missing).Where(ABHelper.IsInWhiteResByData)
+                .OrderBy(goods => goods.Count < 1).ThenBy(goods => Array.IndexOf(Kinds, goods.Type)).ThenByDescending(goods => goods.Quality).ThenBy(goods => goods.ID),
+        ];
+    }
 }

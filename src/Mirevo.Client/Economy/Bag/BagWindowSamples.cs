@@ -5,6 +5,7 @@ sealed class BagWindowSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
+        ["UIHallBag.Outfit"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
         ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001, "")); },
         ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500, "")); },
@@ -29,7 +30,7 @@ sealed class BagWindowSamples : WindowSamples
         },
         [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
-        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.All.SelectMany(page => page.Goods())); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods())); },
         [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074, "")!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005, "")!)], () => { }); },
         [nameof(UIBagItemQuality)] = () => UIBagItemQuality.OpenUI(ITEMQUALITY.Blue, _ => { }),
         [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),
@@ -44,7 +45,9 @@ sealed class BagWindowSamples : WindowSamples
 
     static void Fill()
     {
-        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (13005, 4), (12001, 1), (14000, 1), (14001, 1), (16500, 1) })
-            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = count });
+        var login = new CSRspLogin { Base = new CSDTBase { ChessPlayer = 10001, Scene = 10500, HeadPic = 12001, ChatBubble = 16500 } };
+        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (11500, 1), (11750, 1), (13005, 4), (12001, 1), (14000, 1), (14001, 1), (15500, 1), (16500, 1) })
+            login.Items.Add(new CSDTItem { Id = id, Count = count });
+        BagDataMgr.Instance.InitByLogin(login);
     }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
 {
-    readonly PbResListHolder<ComposeInfo, ComposeData> _recipes = new("Config/resbin/composeinfo.bin");
+    internal readonly PbResListHolder<ComposeInfo, ComposeData> _recipes = new("Config/resbin/composeinfo.bin");
 
     static BagDataMgr Bag => BagDataMgr.Instance;
 
@@ -52,5 +52,5 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         }
     }
 
-    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 } goods ? goods : null;
+    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { IsForGood: true } goods ? goods : null;
 }

@@ -5,6 +5,7 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 {
     public Text txtTitle, txtName, textDes, textCount;
     public Slider sliCnt;
+    public InputField inputCount;
 
     /// <summary>Place of the picture.</summary>
     public Node Cell;
@@ -19,6 +20,8 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     public void More() => Choose(CurCount + 1);
 
+    public void OnInputFieldChange(string text) => Choose(int.TryParse(text, out var count) ? count : 1);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
@@ -27,8 +30,12 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
             if (!_isMoving)
                 Choose((int)MathF.Ceiling(share * _most));
         });
+        inputCount.OnEndEdit.Add(OnInputFieldChange);
         When(BagDataMgr.Instance.LoginDlg, Close);
     }
+
+    /// <summary>The player wants more than there are.</summary>
+    protected virtual void OnTooMany() { }
 
     /// <summary>The number has changed: shows what follows from it.</summary>
     protected abstract void ShowTotal();
@@ -44,11 +51,13 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     protected void Choose(int count)
     {
+        if (count > _most)
+            OnTooMany();
         CurCount = Math.Clamp(count, 1, _most);
         _isMoving = true;
         sliCnt.Value = (float)CurCount / _most;
         _isMoving = false;
-        textCount.Content = $"{CurCount}/{_most}";
+        (inputCount.Text, textCount.Content) = ($"{CurCount}", $"/{_most}");
         ShowTotal();
     }
 }

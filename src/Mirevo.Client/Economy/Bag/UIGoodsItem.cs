@@ -5,9 +5,9 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
     const float GrayAlpha = 2 / 3f;
 
-    /// <summary>Figures are slim, and would look small.</summary>
+    /// <summary>Figures are slim and boards are flat. In the usual size both would look small.</summary>
     const float FigureScale = 1.35f;
-    const string Figures = "PlayerSkin_";
+    const string Figures = "PlayerSkin_", Boards = "item_chessboard_skin_";
 
     /// <summary>Cuts figures to the cell.</summary>
     [Optional] public Image? Mask;
@@ -125,11 +125,13 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         if (_imgIcon != null)
-            _imgIcon.Node.LocalScale = new Vector3(data.BaseData?.Icon.StartsWith(Figures, StringComparison.Ordinal) == true ? FigureScale : 1);
+            _imgIcon.Node.LocalScale = new Vector3(IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
         _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (_txtName != null)
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
     }
+
+    static bool IsSmall(string icon) => icon.StartsWith(Figures, StringComparison.Ordinal) || icon.StartsWith(Boards, StringComparison.Ordinal);
 
     void ShowFigure(GoodsData data)
     {

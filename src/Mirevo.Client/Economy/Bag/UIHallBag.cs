@@ -5,21 +5,26 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen, order: 4)]
 public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
+    const int PerRow = 5;
     const float MenuGap = 50;
 
     public UICommonMenu UICommonMenu;
-    public Node Cells, goEmpty, btnUse, btnSell, btnLook, btnCopies, InUse;
-    public UIBagCell Cell;
-    public ScrollView ScrollView;
-    public GoodsShow Show;
-    public UIMallGoodsItemDes Des;
-    public Text btnUseTxt;
+    public UIBagAwardShow UIBagAwardShow;
+    public UIBagPropsInfo UIBagPropsInfo;
+    public Node goEmpty, btnApply, btnSell, btnCopies, InUse;
+    public Text btnApplyTxt;
 
-    readonly List<UIBagCell> _cells = [];
-    BagPage _page = BagPage.All[0];
+    /// <summary>The lists of looks and of things to use, and their rows.</summary>
+    public ScrollViewFiller svfGoods, svfProps;
+    public Node rowItem, UIBagPropsRowItem;
+
+    BagPage _page = BagPage.Props;
     List<GoodsData> _goods = [];
     GoodsData? _shown;
     uint _chosen;
+
+    /// <summary>Whose outfit is shown; otherwise null.</summary>
+    GoodsDataChessPlayer? _avatar;
 
     /// <summary><see cref="ITEMQUALITY.Null"/> for all.</summary>
     ITEMQUALITY _quality;
@@ -36,36 +41,19 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public static void ShowUI(object? arg)
     {
         IsVisable = true;
-        if (HasInstance && arg is GoodsData goods)
-            Instance.InitUI(BagPage.Of(goods.Type).Tab, goods.ID);
-        else if (HasInstance)
-            Instance.InitUI(arg is uint tab ? tab : Instance._page.Tab);
+        if (!HasInstance)
+            return;
+        if (arg is GoodsData goods)
+            Instance.InitUI(BagPage.Of(goods.Type) ?? BagPage.Props, goods.ID);
+        else
+            Instance.InitUI(arg is uint tab ? BagPage.Of(tab) : Instance._page);
     }
 
-    /// <param name="chosen">Goods; 0 for what is in use.</param>
-    public void InitUI(uint tab, uint chosen = 0)
-    {
-        if (chosen != 0)
-            _quality = ITEMQUALITY.Null; // it might hide them
-        UICommonMenu.CreateMenu([.. BagPage.All.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title, true), page.NewCount > 0))], BagPage.Of(tab).Tab,
-            entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
-        Turn(BagPage.Of(tab), chosen);
-    }
-
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        Cell.Node.SetActive(false);
-        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-    }
-
-    public void Use()
+    public void Apply()
     {
         if (_shown != null)
-            BagUse.Use(_shown);
+            BagUse.Change(_shown, _avatar);
     }
-
-    public void Look() => FunctionSkip.OpenUIByGoodsData(_shown, btnLook, eTipsPos.Above);
 
     public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
 
@@ -77,13 +65,37 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         UpdateUI();
     });
 
+    /// <summary>From an outfit back to its avatar, then out of the bag.</summary>
+    public override void OnClose()
+    {
+        if (_page == BagPage.Outfit)
+            Turn(BagPage.Avatars, _avatar?.CurrentSkinId ?? 0);
+        else
+            base.OnClose();
+    }
+
+    /// <summary>Something to use was clicked.</summary>
+    internal void UpdateContent(BagPropsData data) => Choose(data.goodsData);
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        (svfGoods.Template, svfProps.Template) = (rowItem, UIBagPropsRowItem);
+        rowItem.SetActive(false);
+        UIBagPropsRowItem.SetActive(false);
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        UIBagAwardShow.SetDecorateClickCallback(Dress);
+    }
+
     protected override void OnVisable()
     {
         base.OnVisable();
-        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        When(BagDataMgr.Instance.GoodsUsingDlg, _ => UpdateUI());
-        When(BagDataMgr.Instance.GoodsUpdateDlg, _ => UpdateUI());
-        UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
+        var bag = BagDataMgr.Instance;
+        Follow(bag.DataChangeDlg, UpdateUI);
+        When(bag.GoodsUsingDlg, _ => UpdateUI());
+        When(bag.GoodsUpdateDlg, _ => UpdateUI());
+        When(bag.ChessPlayerDecorateDlg, _ => UpdateUI());
+        UIPopupExperienceCardTips.OpenUI(bag.GetExpTimeoutNeedShowDatas());
     }
 
     protected override void OnInvisable()
@@ -95,13 +107,32 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>On all pages.</summary>
     static IEnumerable<GoodsData> Sellable => BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
 
+    /// <param name="chosen">Goods; 0 for what is in use.</param>
+    void InitUI(BagPage page, uint chosen = 0)
+    {
+        if (chosen != 0)
+            _quality = ITEMQUALITY.Null; // it might hide them
+        UICommonMenu.CreateMenu([.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), entry.NewCount > 0))],
+            (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
+        Turn(page, chosen);
+    }
+
     void Turn(BagPage page, uint chosen = 0)
     {
         if (_page != page)
             ForgetNews();
         (_page, _chosen) = (page, chosen);
-        ScrollView.NormalizedPosition = Vector2.UnitY;
+        _avatar = page == BagPage.Outfit ? _avatar ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
+        svfGoods.SkipToIndex(0);
+        svfProps.SkipToIndex(0);
         UpdateUI();
+    }
+
+    /// <summary>Opens the outfit of the shown avatar.</summary>
+    void Dress(ITEMTYPE place)
+    {
+        _avatar = BagDataMgr.Instance.GetChessPlayer(_shown!.ParentId);
+        Turn(BagPage.Outfit, _avatar?.GetUsingGoods(place)?.Id ?? _avatar?.GetCanShowInBag(place)?.FirstOrDefault()?.ID ?? 0);
     }
 
     /// <summary>What the player has seen is no longer new.</summary>
@@ -111,49 +142,45 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             BagDataMgr.Instance.RemoveNewGetGoods(kind);
     }
 
-    void UpdateUI()
-    {
-        _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
-        btnCopies.SetActive(Sellable.Any());
-        if (!_goods.Exists(goods => goods.ID == _chosen))
-            _chosen = (_goods.Find(BagUse.IsUsed) ?? _goods.FirstOrDefault())?.ID ?? 0;
-        while (_cells.Count < _goods.Count)
-            _cells.Add(Cell.Node.Copy(Cells).Get<UIBagCell>()!);
-        for (var i = 0; i < _cells.Count; i++)
-        {
-            _cells[i].Node.SetActive(i < _goods.Count);
-            if (i < _goods.Count)
-                _cells[i].Show(_goods[i], _goods[i].ID == _chosen, BagUse.IsUsed(_goods[i]), Choose);
-        }
-        goEmpty.SetActive(_goods.Count == 0);
-        ShowChosen(_goods.Find(goods => goods.ID == _chosen));
-    }
-
     void Choose(GoodsData goods)
     {
         _chosen = goods.ID;
-        BagDataMgr.Instance.RemoveNewGetGoods(goods.ID);
         UpdateUI();
     }
 
-    /// <summary>The preview starts anew only for other goods.</summary>
-    void ShowChosen(GoodsData? goods)
+    void UpdateUI()
     {
-        var isOther = goods?.ID != _shown?.ID;
-        _shown = goods;
-        Des.Node.SetActive(goods != null);
-        btnLook.SetActive(goods?.Type is ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.RandChest);
-        btnSell.SetActive(goods != null && SellItemData.SpareOf(goods) > 0);
-        btnUse.SetActive(goods != null && BagUse.ButtonOf(goods) != null);
-        InUse.SetActive(goods != null && BagUse.IsUsed(goods) && !btnUse.ActiveSelf);
-        if (goods == null)
-        {
-            Show.Release();
+        _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
+        _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, _avatar)) ?? _goods.FirstOrDefault();
+        _chosen = _shown?.ID ?? 0;
+        btnCopies.SetActive(Sellable.Any());
+        goEmpty.SetActive(_shown == null);
+        var isProps = _page == BagPage.Props;
+        Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
+        Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 }, BagUse.IsUsed(goods, _avatar), cell => Choose(cell.Data)));
+        ShowChosen(isProps);
+    }
+
+    void Fill<TCell>(ScrollViewFiller list, bool isShown, Func<GoodsData, TCell> cell)
+    {
+        list.Node.SetActive(isShown);
+        list.ItemsParams = isShown ? _goods.Select(cell).Chunk(PerRow).ToList() : null;
+        list.RefreshItems();
+    }
+
+    void ShowChosen(bool isProps)
+    {
+        UIBagAwardShow.Node.SetActive(_shown != null);
+        UIBagPropsInfo.Node.SetActive(_shown != null && isProps);
+        btnSell.SetActive(_shown != null && SellItemData.SpareOf(_shown) > 0);
+        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, _avatar);
+        btnApply.SetActive(word != null);
+        btnApplyTxt.Content = word ?? "";
+        InUse.SetActive(!isProps && word == null && _shown is { Count: > 0 });
+        if (_shown == null)
             return;
-        }
-        btnUseTxt.Content = BagUse.ButtonOf(goods) ?? "";
-        Des.InitUI(goods, null);
-        if (isOther)
-            Show.Show(goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : goods);
+        UIBagAwardShow.InitUI(_shown, bShowDes: true, _page.Tab);
+        if (isProps)
+            UIBagPropsInfo.InitUI(BagPropsData.CreatItem(_shown, isChoose: true, isNew: false, param: true));
     }
 }

@@ -10,6 +10,9 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     const string BattleCamera = "UIHallMallScenePreviewBattle", HallCamera = "UIHallMallScenePreviewHall", Hall = "_Hall";
     const float SwitchPause = 2000;
 
+    /// <summary>Seconds in which a new board settles before it is seen.</summary>
+    const float WaitTime = .3f;
+
     public Text btnChangeSceneTxt;
 
     bool _isLobby;
@@ -52,6 +55,7 @@ public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
     {
         yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn());
         UpdateModelPos(isLobby);
+        yield return Wait.Seconds(WaitTime);
         UIBattleAreaSwitch.FadeOut();
     }
 

@@ -26,6 +26,12 @@ public abstract class BuyManyPopup<T> : HowManyPopup<T> where T : BuyManyPopup<T
         Instance.Ask(goods, title, (int)Math.Min(left, MostAtOnce), count);
     }
 
+    protected override void OnTooMany()
+    {
+        if (Offer.MallGoodsData?.MallGoods.SellCountLimit > 0)
+            UIPopupTips.ShowLocalized("HallMall_35");
+    }
+
     protected override void ShowTotal() => BuyBtn.InitUI(Offer, CurCount, Buy);
 
     /// <summary>How many the player may still buy.</summary>

@@ -7,7 +7,7 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
 {
     const uint OnlyMoney = 2, NoPeople = 3;
 
-    public void OnClose()
+    public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
             HallState.Instance.Fsm.GoBack();

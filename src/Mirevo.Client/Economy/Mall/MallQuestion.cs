@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>Asks whether to buy something, and shows what it costs and what the player has.</summary>
 public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion<T>
 {
+    const float Every = 1;
+
     public Text textCount, textAllCount;
     public Image picCost, picCost2;
     public Node Cell;
@@ -38,13 +40,19 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
             MallGoods.OnBuyMallGoods(_mallConsume, BuyCount);
     }
 
-    protected override void OnVisable() => Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+    protected override void OnVisable()
+    {
+        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        CallRepeating(nameof(UpdateUI), Every, Every);
+    }
+
+    protected override void OnInvisable() => CancelCalls();
 
     /// <param name="price">After all reductions.</param>
     protected abstract void ShowOffer(MallConsume offer, int price);
 
     /// <summary>A sale can end while the player thinks.</summary>
-    void UpdateUI()
+    public void UpdateUI()
     {
         if (_mallConsume?.consumeData is not { } currency)
             return;

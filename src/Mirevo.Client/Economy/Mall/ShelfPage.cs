@@ -17,6 +17,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     public Node goEmpty, btnset, transRecomm, tansMallGoods;
     public UICommonMenu UICommonMenu;
     public ScrollView ScrollView;
+    public DefTweenTrigger ui_animation;
 
     readonly List<UIMallGoods> _cells = [];
     readonly List<UIMallRecommendGoods> _recommended = [];
@@ -46,7 +47,14 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             _ownFilter = 0;
         (_tab, UpdateUI) = (tab, false);
         UpdateMallTab();
+        OnTweenTrigger();
+    }
+
+    /// <summary>Another page begins at its top.</summary>
+    public void OnTweenTrigger()
+    {
         ScrollView.NormalizedPosition = Vector2.UnitY;
+        ui_animation.OnTriggerAT(eDefTweenState.OnWake);
     }
 
     protected override void OnInitialize()
@@ -82,7 +90,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             if (!IsVisable || _tab != tab)
                 return;
             _goods = [.. offers.Where(goods => !goods.IsWillShowUp)
-                .OrderByDescending(goods => goods.SortNum).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
+                .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
             ShowMenu();
             MallGood = null;
         });
@@ -107,8 +115,8 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
         if (kind == _kind)
             return;
         _kind = kind;
-        ScrollView.NormalizedPosition = Vector2.UnitY;
         UpdateMallData();
+        OnTweenTrigger();
     }
 
     void UpdateMallData()

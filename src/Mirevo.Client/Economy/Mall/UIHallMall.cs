@@ -8,7 +8,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     /// <summary>Contains the advertised offers, one below the other.</summary>
     public Node Recommend;
 
-    [Optional] public DefTweenTrigger? ui_animation;
+    public DefTweenTrigger ui_animation;
 
     readonly List<UIMallGMRecommendGoods> _offers = [];
 
@@ -33,8 +33,14 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
 
     public static void ShowUI(object? arg) => IsVisable = true;
 
-    /// <summary>Moves the window to the start of its opening animation.</summary>
-    public static void SetFadeInAnimationState(bool first) { }
+    /// <param name="first">The window appears more slowly than later.</param>
+    public static void SetFadeInAnimationState(bool first)
+    {
+        if (!HasInstance)
+            return;
+        foreach (var state in (ReadOnlySpan<string>)["FadeInRotate", "FadeInMove"])
+            Instance.ui_animation.ResetStateBaseParams(state, first ? 0 : 1);
+    }
 
     /// <param name="id">That of the offer, or of what it sells.</param>
     internal static MallGoods? Find(uint id) => BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
@@ -43,6 +49,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
 
     protected override void OnVisable()
     {
+        FunctionSkip.SetGoodDataOutPutEvent(nameof(UIHallMall), 0);
         UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);

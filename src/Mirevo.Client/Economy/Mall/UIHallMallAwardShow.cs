@@ -20,14 +20,18 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
     }
 
     /// <summary>Every kind of goods has its own preview.</summary>
-    public static void OpenUIByMallGoods(MallGoods? mallGoods)
+    /// <param name="goodsData">Chosen among the contents of a chest.</param>
+    public static void OpenUIByMallGoods(MallGoods? mallGoods, GoodsData? goodsData = null)
     {
         if (mallGoods?.MallGoodsData == null)
             UIPopupTips.ShowLocalized("HallMall_26");
         else if (mallGoods.GoodsData.Type == ITEMTYPE.Scene || mallGoods is { IsCard: true, ResGoodData.Type: ITEMTYPE.Scene })
             UIHallMallScenePreview.OpenUI(mallGoods);
         else if (mallGoods.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
+        {
+            UIHallRandomBox.clickData = goodsData;
             UIHallRandomBox.OpenUI(mallGoods);
+        }
         else
             HallState.Instance.Fsm.EnterState(HallMallAwardState.Name, mallGoods);
     }

@@ -26,6 +26,8 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
 
     public void InitUI(MallGoods goods)
     {
+        if (goods.GoodsData.VideoSoruce is { Length: > 0 } film)
+            UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(film), onlySkip: true);
         _mallGoods = goods;
         ShowBoard();
         Panel.InitUI(goods);

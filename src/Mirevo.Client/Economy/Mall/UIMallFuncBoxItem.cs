@@ -11,10 +11,13 @@ public class UIMallFuncBoxItem : UILink
     /// <summary>Seconds that each picture stays.</summary>
     public float LoopInterval = 6;
 
-    public Image imgIcon, imgIcon2;
+    public Image imgIcon, imgIcon2, Board;
     public Text txtType, txtLoop;
     public Node goLoopBg;
     public Image Bar;
+
+    /// <summary>New, popular, on sale, last days: by the number of an offer's badge, from 1.</summary>
+    public Node?[] Tags = [];
     public CanvasGroup Body;
 
     MallTabData? _mallTab;
@@ -58,16 +61,20 @@ public class UIMallFuncBoxItem : UILink
         txtType.Content = Localization.GetCfgText(tab.Title);
         var offers = BagDataMgr.Instance.GetDic2RecommendGoods(tab.Id);
         goLoopBg.SetActive(offers.Count > 1);
+        Node.SetActive(offers.Count > 0);
         if (offers.Count == 0)
             return;
         _showIdx = (_showIdx + 1) % offers.Count;
         _switchStartTime = Time.Real;
         txtLoop.Content = $"{_showIdx + 1}/{offers.Count}";
         var goods = offers[_showIdx].GoodsData;
+        for (var i = 0; i < Tags.Length; i++)
+            Tags[i]?.SetActive(offers[_showIdx].StateFlag == i + 1);
         var isLarge = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
-        imgIcon.Node.SetActive(!isLarge);
-        imgIcon2.Node.SetActive(isLarge);
-        (isLarge ? imgIcon2 : imgIcon).SetSpriteDynamic(goods.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        var picture = goods.Type == ITEMTYPE.Scene ? Board : isLarge ? imgIcon2 : imgIcon;
+        foreach (var image in (ReadOnlySpan<Image>)[imgIcon, imgIcon2, Board])
+            image.Node.SetActive(image == picture);
+        picture.SetSpriteDynamic(goods.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         Body.Alpha = 0;
         Tween.Fade(Body, 1, FadeTime);
     }
@@ -76,7 +83,7 @@ public class UIMallFuncBoxItem : UILink
     {
         if (FuncType == eFuncBoxType.Charge)
             UIHallCharge.OpenUI();
-        else
+        else if (FuncType != eFuncBoxType.Fragment)
             UIHallMallGeneral.OpenUI2(_mallTab);
     }
 }

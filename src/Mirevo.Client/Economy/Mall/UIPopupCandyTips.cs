@@ -13,22 +13,22 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
 
     Action? _onOk;
 
-    /// <param name="showDes">1 for something that only donuts buy.</param>
-    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showDes = 0)
+    /// <param name="showDes">One of <see cref="CandyTipType"/>.</param>
+    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, uint showDes = CandyTipType.CandyTipNone)
     {
         if (moneyCount > 0 && donutsCount > 0)
         {
             UIPopupTips.ShowLocalized("HallStoreNoCandy");
             return;
         }
-        Fill(moneyCount, donutsCount, OnOk, titleName, comment, Candy, Donuts, showDes != 0 || donutsCount == 0
+        Fill(moneyCount, donutsCount, OnOk, titleName, comment, Candy, Donuts, showDes == CandyTipType.CandyTipDonuts || donutsCount == 0
             ? ""
             : Localization.GetText("HallCandy_CostComment3", GoodsData.TypeName(ITEMTYPE.Money), Localization.GetText("item_pay_candy_name", true), 1,
                 Localization.GetText("item_pay_candy_name", true), 10, GoodsData.TypeName(ITEMTYPE.Money)));
     }
 
-    public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, int showType = 0) =>
-        Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards, MallGoods.GetDesBySkinDebris(_mallConsume));
+    public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment) =>
+        Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards, donutsCount > 0 ? MallGoods.GetDesBySkinDebris(_mallConsume) : "");
 
     public void OnClickOk()
     {

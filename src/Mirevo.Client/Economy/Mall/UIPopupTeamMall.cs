@@ -57,10 +57,10 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
     /// <summary>How often it may be bought, and until when it is cheaper.</summary>
     void UpdateUI()
     {
-        if (_curMallGoods is not { MallGoodsData: { MallGoods: { } row } record } offer)
+        if (_curMallGoods is not { } offer)
             return;
-        picShop.SetActive(row.SellCountLimit != 0 && MallGoods.CanRepeatedBuy(record, offer.GoodsData));
         textbuyCount.Content = offer.LimitText;
+        picShop.SetActive(textbuyCount.Content != "");
         var left = offer.GetUpdateTime;
         picShopTemp.SetActive(left != "");
         textChangeTime.Content = left;

@@ -33,6 +33,14 @@ public class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
     [Pending]
     public bool GetIsBuyByTypeId(uint typeId) => false;
 
+    /// <summary>A part of the pass was bought for real money.</summary>
+    [Pending]
+    public void NotifiBuyChargeSucceed(uint typeId) { }
+
+    /// <summary>The player's coupon that makes a pass cheaper.</summary>
+    [Pending]
+    public GoodsDataDeduction? GetGoodsDataDeduction(PassportData pass) => null;
+
     /// <returns>Null if there is no such item.</returns>
     public GoodsData? CreateGoodsByAward(uint id, int count) => GoodsData.Create(id, count);
 

@@ -17,9 +17,9 @@ public partial class PayManager
         {
             var history = SelfPlayerInfo.PayHistoryDic;
             history[row.Id] = history.TryGetValue(row.Id, out var times) ? times + 1 : 1;
-            Platform.FirebaseLogEvent("in_app_purchase", PriceText.Of(row.Unit, row.Price, withUnit: false));
-            if (PayInfo != null)
-                UnfinishPays.Remove(PayInfo.Row.ChannelInfo);
+            PaymentEvents.Report(row);
+            TellPass(row);
+            Unblock();
             if (row.Type != CHARGETYPE.ChargeGroupbuy)
                 Take(delivery, isSilent: UIPopupFastCharge.HasInstance, withTip: row.Type != CHARGETYPE.ChargeMall);
         }
@@ -29,7 +29,22 @@ public partial class PayManager
             Take(delivery, isSilent: false, withTip: true);
         }
         End();
+        PromoteLuckyBag();
         OnPaySuccess.Invoke();
+    }
+
+    /// <summary>The product that is being bought can be bought again.</summary>
+    void Unblock()
+    {
+        if (PayInfo != null)
+            UnfinishPays.Remove(PayInfo.Row.ChannelInfo);
+    }
+
+    static void TellPass(ChargeData row)
+    {
+        if (row.Awards.FirstOrDefault() is { } first && CfgDataMgr.Instance.GetItemType(first.Id) == ITEMTYPE.AdvancedPassport
+            && CfgDataMgr.Instance.GetPropInfoCfgInfo(first.Id) is { } pass)
+            BattlePassportMgr.Instance.NotifiBuyChargeSucceed(pass.PassportTypeId);
     }
 
     void Take(CSNtfPay delivery, bool isSilent, bool withTip)
@@ -49,21 +64,5 @@ public partial class PayManager
         if (withTip)
             UIPopupTips.ShowLocalized("Pay_PaySuccess");
         UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards).Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
-    }
-
-    /// <summary>A publishing platform keeps the donuts itself and tells their number.</summary>
-    [CsTcpMsgCallback(CSMsgID.NtfFennicDiamond)]
-    void NtfFennicDiamond(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.FennicDiamond is not { } balance)
-            return;
-        var change = (int)balance.Diamond - BagDataMgr.Instance.DonutsShowValue;
-        var donuts = CfgDataMgr.Instance.GetItemIdByType(ITEMTYPE.Diamond);
-        if (change < 0)
-            AwardConsumeHandler.Consume(new Consume { Id = donuts, Count = (uint)-change });
-        else if (change > 0)
-            UIPopupAwardFly.ShowAwards([.. AwardConsumeHandler.AddAward([new Award { Id = donuts, Count = (uint)change }]).Select(one => one.award)]);
-        BagDataMgr.Instance.NotifyDataChange();
-        End();
     }
 }

@@ -101,6 +101,7 @@ public partial class PayManager
     void OnPlatformPayResult(PayResult result, string paramStr)
     {
         UIScreenLock.Remove(LockKey);
+        AskForBalance(result, paramStr);
         if (PayInfo is not { OrderName: not "" } purchase)
         {
             End();
@@ -119,7 +120,7 @@ public partial class PayManager
                 End();
                 break;
             case PayResult.Cancel:
-                Platform.FirebaseLogEvent("purchase_consider", "1");
+                Platform.FirebaseLogEvent(FirebaseEventNames.PurchaseConsider, "1");
                 End("Pay_PayCancel");
                 break;
             case PayResult.Unknown:

@@ -51,6 +51,7 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
         HallConnector.Instance.LoginDlg += OnLogin;
+        HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
         Platform.QuerySkusCallback += OnQuerySkusDone;
     }
 
@@ -58,6 +59,8 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
     {
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
         HallConnector.Instance.LoginDlg -= OnLogin;
+        HallConnector.Instance.ConnectionStateChangeCallback -= OnHallConnectionChange;
+        Scheduler.Instance.StopRoutine(ref _checking);
         Platform.QuerySkusCallback -= OnQuerySkusDone;
         End();
     }
@@ -67,6 +70,8 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
     {
         End();
         _receipt = "";
+        _paymentStateCheckItvl = PaymentStateInitCheckItvl;
+        Scheduler.Instance.StopRoutine(ref _checking);
         _delivered.Clear();
         UnfinishPays.Clear();
     }
@@ -83,6 +88,7 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
         else
         {
             UIScreenLock.Add(LockKey, ScreenLockTime, true);
+            _paymentStateCheckItvl = PaymentStateInitCheckItvl;
             PayInfo = new PaymentInfo { Row = row };
             Scheduler.Instance.StartRoutine(Pay(PayInfo), ref _paying);
             Scheduler.Instance.StartRoutine(Watch(PayInfo), ref _watching);

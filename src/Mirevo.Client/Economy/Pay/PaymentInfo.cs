@@ -20,7 +20,10 @@ public sealed class PaymentInfo
 
     public string OrderTime { get; } = Util.GetSvrDateTime().ToString(TimeFormat, System.Globalization.CultureInfo.InvariantCulture);
 
-    public string Amount => $"{(Row.ChannelType == CHANELTYPE.StrovoAndroid ? Row.Price / Tenth : Row.Price)}";
+    /// <summary>In hundredths, but on one channel in tenths.</summary>
+    public uint Price => Row.ChannelType == CHANELTYPE.StrovoAndroid ? Row.Price / Tenth : Row.Price;
+
+    public string Amount => $"{Price}";
 
     public string ProductName => Localization.GetText(Row.Desc, Row.Diamond);
 

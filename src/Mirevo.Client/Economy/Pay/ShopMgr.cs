@@ -40,7 +40,9 @@ public class ShopMgr : Singleton<ShopMgr>
 
     /// <summary>The price as text: what the shop itself says, else the one of the table.</summary>
     /// <param name="isToUnit">With its currency.</param>
-    public string GetChannelInfoByChargeData(ChargeData row, bool isToUnit) => PayManager.Instance.GetCurrencyStrByCandies(Util.GetChargeProductId(row)) is { Length: > 0 } price
-        ? price
-        : PriceText.Of(row.Unit, row.Price, isToUnit);
+    public string GetChannelInfoByChargeData(ChargeData row, bool isToUnit)
+    {
+        var price = PayManager.Instance.GetCurrencyStrByCandies(Util.GetChargeProductId(row)) is { Length: > 0 } told ? told : PriceText.Of(row.Unit, row.Price, isToUnit);
+        return Platform.IsCbChannelID() ? TextFixer.getInstance.GetArabicStr(price) : price;
+    }
 }

@@ -7,8 +7,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
 {
     public Node Content;
 
-    /// <summary>Pages of the publishing platform.</summary>
-    public Node btnPayLog, btnFreeFlow;
+    /// <summary>Pages of the publishing platform, and the activity in which players name a creator.</summary>
+    public Node btnPayLog, btnFreeFlow, btnKefu, btnSupportACreator;
 
     readonly List<UIChargeItem> _items = [];
 
@@ -25,6 +25,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
         base.OnVisable();
         btnPayLog.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PayLog));
         btnFreeFlow.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_FreeFlow));
+        btnKefu.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ClientService) && (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId is CHANELTYPE.Parlo or CHANELTYPE.Cr);
+        btnSupportACreator.SetActive(ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SharingCode));
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateItems);
     }
 
@@ -37,6 +39,10 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     public void ShowPayLog() => AppUtil.OpenUrl(OrskUrl.Instance.PayLog, 0);
 
     public void ShowFreeFlow() => AppUtil.OpenUrl(OrskUrl.Instance.FreeFlow, 0);
+
+    public void ShowService() => AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
+
+    public void SupportCreator() => UIHallActivity.OpenUI(AttachTab.UIHallSharingCode);
 
     void UpdateItems()
     {

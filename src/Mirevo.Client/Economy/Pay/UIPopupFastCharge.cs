@@ -48,7 +48,8 @@ public class UIPopupFastCharge : UIClosableMenu<UIPopupFastCharge>
         _onPayClick = goOn;
         txtTitle.Content = Localization.GetText("HallMall_31", missing);
         ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
-        var fitting = rows.OrderBy(row => row.Diamond).FirstOrDefault(row => row.Diamond >= missing) ?? rows.MaxBy(row => row.Diamond);
+        rows.Sort(static (a, b) => b.Diamond.CompareTo(a.Diamond));
+        var fitting = rows.FindLast(row => row.Diamond >= missing) ?? rows.FirstOrDefault();
         for (var i = 0; i < Math.Max(rows.Count, _items.Count); i++)
         {
             if (i == _items.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)

@@ -17,8 +17,7 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     /// <summary>Number of the current season.</summary>
     public uint seasonIndex;
 
-    /// <summary>Whether there is a season change to show, including one stored at the last logout.</summary>
-    [Pending]
+    /// <summary>Whether there is a season change to show.</summary>
     public bool CheckRankSeasonByIOAndData => cloneRankSeason != null;
 
     /// <summary>Requests the player's results of a season.</summary>

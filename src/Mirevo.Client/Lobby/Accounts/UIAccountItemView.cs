@@ -5,7 +5,7 @@ public class UIAccountItemView : UILink
 {
     [Authored] Text _txtTitle, _txtID, _txtName, _txtDan, _level;
     [Authored] Image _imageDan;
-    [Authored] Node _choose;
+    [Authored] Node _choose, _panel;
     UIHeadBoxItem? _item;
     int _curType;
     Action<int>? _onBtnClick;
@@ -14,10 +14,7 @@ public class UIAccountItemView : UILink
     {
         _choose.SetActive(false);
         _item = UIBattleHelper.GetUIHeadBoxItem();
-        if (_item != null && Get("Panel") is { } panel)
-        {
-            Utility.ResetTransfrom(_item.Node, panel);
-        }
+        _item?.Node.ResetTransfrom(_panel);
         SetClickEvent(OnButtonClick);
     }
 

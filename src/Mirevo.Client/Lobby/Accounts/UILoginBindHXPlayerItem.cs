@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.Client.Lobby;
 
 /// <summary>One player to choose from.</summary>
@@ -7,13 +5,16 @@ public class UILoginBindHXPlayerItem : UILink
 {
     public const string ResKey = "UI/Templates/Login/UILoginBindHXPlayerItem";
 
+    [Authored] Node _imgSelect, _goHeadBoxParent;
+    [Authored] Text _txtArea, _txtRoleID, _txtRoleName, _txtTTQCnt, _txtLv, _txtTGCnt, _txtBPLv, _txtDan;
+    [Authored] Image _imgDanIcon;
     HxPlayerInfo? _roleData;
     Action<HxPlayerInfo>? _clickCallback;
     UIHeadBoxItem? _headBoxItem;
 
     public void Choose()
     {
-        if (_roleData != null && Get("imgSelect") is not { ActiveSelf: true })
+        if (_roleData != null && !_imgSelect.ActiveSelf)
             _clickCallback?.Invoke(_roleData);
     }
 
@@ -23,34 +24,28 @@ public class UILoginBindHXPlayerItem : UILink
     {
         DoInitIfDont();
         (_roleData, _clickCallback) = (role, onClick);
-        Get("imgSelect")?.SetActive(isChoose && !isSelect);
-        Write("txtArea", Localization.GetText(index == 0 ? "DataInheritance_Choose_UIContent_2" : "DataInheritance_Choose_UIContent_3"));
-        Write("txtRoleID", Localization.GetText("MainPlayer_24", role.Id));
-        Write("txtRoleName", role.Name);
-        Write("txtTTQCnt", Number(role.Diamond));
-        Write("txtLv", Number(role.Level));
-        Write("txtTGCnt", Number(role.Money));
-        Write("txtBPLv", Number(role.PassportLevel));
+        _imgSelect.SetActive(isChoose && !isSelect);
+        _txtArea.Content = Localization.GetText(index == 0 ? "DataInheritance_Choose_UIContent_2" : "DataInheritance_Choose_UIContent_3");
+        _txtRoleID.Content = Localization.GetText("MainPlayer_24", role.Id);
+        _txtRoleName.Content = role.Name;
+        _txtTTQCnt.Content = Number(role.Diamond);
+        _txtLv.Content = Number(role.Level);
+        _txtTGCnt.Content = Number(role.Money);
+        _txtBPLv.Content = Number(role.PassportLevel);
         if (CupDataMgr.Instance.GetCupDataByScore(role.MMR) is { } cup)
         {
-            Get<Image>("imgDanIcon").SetSpriteDynamic(cup.Icon2, isAutoSetNativeSize: true);
-            Write("txtDan", Localization.GetCfgText(cup.Name));
+            _imgDanIcon.SetSpriteDynamic(cup.Icon2, isAutoSetNativeSize: true);
+            _txtDan.Content = Localization.GetCfgText(cup.Name);
         }
-        if (_headBoxItem == null && Get("goHeadBoxParent") is { } parent)
+        if (_headBoxItem == null)
         {
             _headBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            _headBoxItem?.Node.ResetTransfrom(parent);
+            _headBoxItem?.Node.ResetTransfrom(_goHeadBoxParent);
         }
         _headBoxItem?.InitUI(role.HeadPic, role.HeadPicFrame, null);
         foreach (var gray in Node.GetAllBelow<GrayGraphics>())
             gray.SetGray(!isChoose);
     }
 
-    static string Number(uint value) => value.ToString(CultureInfo.InvariantCulture);
-
-    void Write(string name, string text)
-    {
-        if (Get(name)?.Get<TextGraphic>() is { } label)
-            label.Content = text;
-    }
+    static string Number(uint value) => $"{value:N0}";
 }

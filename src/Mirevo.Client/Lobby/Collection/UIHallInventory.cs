@@ -30,14 +30,17 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
     void UpdateUI()
     {
         var bag = BagDataMgr.Instance;
-        Lead(Player, AttachTab.UIHallBagChessPlayer, bag.GetUsingChessPlayer()?.CurrentSkinData);
+        Show(Player, AttachTab.UIHallBagChessPlayer, bag.GetUsingChessPlayer()?.CurrentSkinData);
         var board = SelfPlayerInfo.PlayerInfo.SceneId;
-        Lead(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board, "") ?? GoodsData.Create(board, 0));
-        Lead(Avatar, AttachTab.UIHallBagAvatar);
-        Lead(Chat, AttachTab.UIHallBagChat);
-        Lead(Items, AttachTab.UIHallBagProps);
-        Chess.InitUI(0, () => FunctionSkip.OpenUI(nameof(UIHallPicBook2), 0));
+        Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board, "") ?? GoodsData.Create(board, 0));
+        Show(Avatar, AttachTab.UIHallBagAvatar);
+        Show(Chat, AttachTab.UIHallBagChat);
+        Show(Items, AttachTab.UIHallBagProps);
+        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", 0, 0, 0), Enter);
     }
 
-    static void Lead(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(BagPage.Of(page).NewCount, () => UIHallBag.OpenUI(page), inUse);
+    static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(
+        InventoryDropData.Creat(inUse?.GetSpriteName(eSpriteSizeType.Big) ?? "", nameof(UIHallBag), inUse?.Name ?? "", BagPage.Of(page).NewCount, (int?)inUse?.Quality ?? 0, page), Enter);
+
+    static void Enter(InventoryDropData door) => FunctionSkip.OpenUI(door.tagName, door.tabName);
 }

@@ -7,6 +7,11 @@ public partial class CMatch
 {
     const float HandOverDelay = .5f;
 
+    Routine? _handOver;
+
+    /// <summary>The match that the player was led to last. Its news may come twice.</summary>
+    ulong _enteredPvpId;
+
     PlayerConfirm? MySeat => listPlayerConfirm.Find(seat => seat.isMySelf);
 
     /// <summary>Agrees to the match that was found.</summary>
@@ -56,16 +61,18 @@ public partial class CMatch
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
     void OnPvpNtf(CSTcpMsg msg)
     {
-        if (MustLogOut() || msg.Ntf.Pvp is not { } match)
+        if (MustLogOut() || msg.Ntf.Pvp is not { } match || match.PvpId != 0 && match.PvpId == _enteredPvpId)
             return;
         OnMatchEnd();
         ActivityManager.Instance.UpdateMatchSuccess();
         if (TeamManager.Instance.IsRoom)
             TeamManager.Instance.LastTeamId = 0;
-        if (match.Result == RESULT.Success)
-            EnterBattle(match);
-        else
+        if (match.Result != RESULT.Success)
             TellFailure(match.Result);
+        else if (match.PvpTCPSvrAddr == "")
+            TellFailure(RESULT.Fail);
+        else
+            EnterBattle(match);
     }
 
     void EnterBattle(CSNtfPvp match)
@@ -78,7 +85,8 @@ public partial class CMatch
         foreach (var seat in listPlayerConfirm)
             _listIndex.Add(seat.index);
         ActivityManager.Instance.UpdateConfirmAction();
-        Scheduler.Instance.StartRoutine(MatchingSuccessRoutine(match));
+        _enteredPvpId = match.PvpId;
+        Scheduler.Instance.StartRoutine(MatchingSuccessRoutine(match), ref _handOver);
         if (ModeMgr.Instance.CurrentMode switch
             {
                 PVPMODE.Melee => "mode_fantasy",

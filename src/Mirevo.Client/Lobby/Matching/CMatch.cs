@@ -50,7 +50,12 @@ public partial class CMatch : CActivity
         StopMatching();
     }
 
-    public override void Dispose() => Scheduler.Instance.RemoveTask(OfferWiderSearch);
+    public override void Dispose()
+    {
+        Scheduler.Instance.RemoveTask(OfferWiderSearch);
+        Scheduler.Instance.StopRoutine(ref _handOver);
+        UIHallMatching.DestroyInstance();
+    }
 
     public bool IsStartByIndex(uint index) => _listIndex.Contains(index);
 

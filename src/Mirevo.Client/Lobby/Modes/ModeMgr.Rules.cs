@@ -95,6 +95,14 @@ public partial class ModeMgr
             to.Add(PVPMODE.NewPlayer);
     }
 
+    /// <summary>How a mode is played, a numbered line for each rule. Empty if there is nothing to say.</summary>
+    public static string RulesOf(PVPMODE mode)
+    {
+        var rules = new List<string>();
+        Localization.QueryTextByPrefix($"ModeRule_{(int)mode}", rules);
+        return string.Join('\n', rules.Select((rule, index) => $"{index + 1}. {rule}"));
+    }
+
     static ModeData? RowOf(PVPMODE mode) => CfgDataMgr.Instance.GetModeDataCfgInfo(mode);
 
     static uint? GroupOf(PVPMODE mode) => mode switch

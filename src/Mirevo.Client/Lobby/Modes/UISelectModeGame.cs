@@ -40,6 +40,8 @@ public class UISelectModeGame : UIAttach
             card.SetModeItem(modes, context);
             _itemList.Add(card);
         }
+        if (ModeMgr.Instance.CheckIsFirstClickMelee())
+            ModeMgr.Instance.SetRedByType(PVPMODE.Melee); // it has no card that could be chosen
         UIMask.SetActive(true);
         CallLater(nameof(Unmask), MaskTime);
     }

@@ -6,11 +6,12 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A card with one mode, or with a small menu of two.</summary>
 public class UISelectModeGameItem : UILink
 {
-    const int MostRules = 10;
+    /// <summary>Names of the publisher's pages, which have only one language.</summary>
+    const string BeginnersGuide = "新手指引", WinnersGuide = "连胜指南";
 
-    public Text TxtModeName, DesText, TxtLockTips, LockLvTxt, TxtRuleModeName, TxtRuleModeDes;
+    public Text TxtModeName, DesText, TxtLockTips, LockLvTxt, TxtRuleModeName, TxtRuleModeDes, TxtUrlTips;
     public Image Bg, ImgRank;
-    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnTips, PnlCountent1, PnlCountent2, UnlockModeEffect;
+    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnTips, BtnUrlTips, PnlCountent1, PnlCountent2, UnlockModeEffect;
     public UICommonMenu2 UICommonMenu;
 
     SelectModeContext _context = new();
@@ -21,6 +22,8 @@ public class UISelectModeGameItem : UILink
     bool _isChosen;
 
     static ModeMgr Modes => ModeMgr.Instance;
+
+    bool IsForBeginners => _mode is PVPMODE.NewPlayer or PVPMODE.NewPlayerGuide;
 
     bool IsForRoom => _context.SettingData != null;
 
@@ -45,7 +48,7 @@ public class UISelectModeGameItem : UILink
 
     static PVPMODE Mode(uint subMode) => subMode < CustomInfoData.FirstMeleeRule ? (PVPMODE)subMode : PVPMODE.Melee;
 
-    static string PictureOf(PVPMODE mode) => mode switch
+    internal static string PictureOf(PVPMODE mode) => mode switch
     {
         PVPMODE.Mirevo => "ui_mode_casual_bg",
         PVPMODE.TeamBattle or PVPMODE.TeamBattleRank => "mode_team",
@@ -68,15 +71,17 @@ public class UISelectModeGameItem : UILink
 
         var name = Localization.GetText($"Mode_Type_{(int)mode}");
         (TxtModeName.Content, TxtRuleModeName.Content) = (name, name);
-        DesText.Content = Localization.GetText("ModeSelect_" + KeyOf(mode));
-        var rules = new List<string>();
-        Localization.QueryTextByPrefix($"ModeRule_{(int)mode}_", rules, true, MostRules);
-        TxtRuleModeDes.Content = string.Join("\n\n", rules);
-        BtnTips.SetActive(rules.Count > 0);
+        DesText.Content = DescriptionOf(mode);
+        var rules = ModeMgr.RulesOf(mode);
+        TxtRuleModeDes.Content = rules;
+        BtnTips.SetActive(rules != "");
+        BtnUrlTips.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MicroWeb));
+        TxtUrlTips.Content = IsForBeginners ? BeginnersGuide : WinnersGuide;
     }
 
-    /// <summary>The names that the texts have: "TEAM_BATTLE".</summary>
-    static string? KeyOf(PVPMODE mode) => typeof(PVPMODE).GetField($"{mode}")?.GetCustomAttribute<OriginalNameAttribute>()?.Name;
+    /// <summary>Its text is named like "TEAM_BATTLE".</summary>
+    internal static string DescriptionOf(PVPMODE mode) =>
+        Localization.GetText("ModeSelect_" + typeof(PVPMODE).GetField($"{mode}")?.GetCustomAttribute<OriginalNameAttribute>()?.Name);
 
     void ShowLock()
     {
@@ -98,6 +103,14 @@ public class UISelectModeGameItem : UILink
         var isFront = PnlCountent1.ActiveSelf;
         PnlCountent1.SetActive(!isFront);
         PnlCountent2.SetActive(isFront);
+    }
+
+    /// <summary>Opens the publisher's page about the mode.</summary>
+    public void OpenGuide()
+    {
+        var (page, config) = (IsForBeginners ? "MicroWebNewcomer" : "MicroWebWinningStreak", GlobalConfig.Instance);
+        AppUtil.OpenSlugUrl(OrskUrl.Instance.Website(config.GetWebsite(page, "tab", ""), config.GetWebsite(page, "Adtag", "")));
+        OrskUrl.Instance.WebsiteRedPoint();
     }
 
     public void OnClickMode()

@@ -9,15 +9,13 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
     string[] _listHeadIconId = [];
     uint _headIconId;
     [Authored] InputField _inputName;
-    UIHeadItem? _uiHeadItem;
+    [Authored] UIHeadItem _uiHeadItem;
     [Authored] ScrollView _srPortraits;
     [Authored] Image _picChooseCountry;
     bool _trackEvent;
 
     protected CountryData? curCountryData;
     protected uint curProvince;
-
-    protected UILink Links => field ??= Get<UILink>()!;
 
     protected static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
 
@@ -50,8 +48,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
 
     protected override void OnInitialize()
     {
-        _uiHeadItem = Links.GetComponent<UIHeadItem>("UIHeadItem");
-        _uiHeadItem?.Node.SetActive(false);
+        _uiHeadItem.Node.SetActive(false);
         _inputName.OnChanged.Add(OnInputFiledValueChange);
         When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
     }
@@ -156,7 +153,7 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
                 continue;
             if (shown == _listHeadItem.Count)
             {
-                if (_uiHeadItem?.Clone() is not UIHeadItem cell)
+                if (_uiHeadItem.Clone() is not UIHeadItem cell)
                     return;
                 _listHeadItem.Add(cell);
             }

@@ -11,8 +11,8 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     readonly List<ContinentItem> _continentInfoList = [];
     readonly List<UIContinentTabItem> _showContinentList = [];
     [Authored] ScrollViewFiller _scrollView;
-    UICountryLogRoot? _uICountryLogRoot;
-    UIContinentTabItem? _continentItem;
+    [Authored] UICountryLogRoot _countryItems;
+    [Authored] UIContinentTabItem _btnContinent;
     CountryData? _curCountryData;
     string? _curContinent;
 
@@ -56,11 +56,8 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 
     protected override void OnInitialize()
     {
-        var links = Get<UILink>()!;
-        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
-        _uICountryLogRoot?.Node.SetActive(false);
-        _continentItem = links.GetComponent<UIContinentTabItem>("btnContinent");
-        _continentItem?.Node.SetActive(false);
+        _countryItems.Node.SetActive(false);
+        _btnContinent.Node.SetActive(false);
     }
 
     protected override void OnVisable()
@@ -70,7 +67,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
         foreach (var continent in CfgDataMgr.ContinentList)
         {
             _continentInfoList.Add(ContinentItem.Create(continent, continent == _curContinent, OnCountryChange));
-            if (_showContinentList.Count < _continentInfoList.Count && _continentItem?.Clone() is UIContinentTabItem tab)
+            if (_showContinentList.Count < _continentInfoList.Count && _btnContinent.Clone() is UIContinentTabItem tab)
                 _showContinentList.Add(tab);
         }
         OnCountryChange(_curContinent ?? "");
@@ -79,7 +76,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
     {
         _curCountryData = countryData;
-        _uICountryLogRoot?.FillRows(_scrollView, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
+        _countryItems.FillRows(_scrollView, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
     }
 
     void OnLogItemClick(CountryData country)

@@ -15,6 +15,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     ];
 
     AttachPages _attached, _results;
+    [Authored] Node _pagePlace, _resultPlace;
     [Authored] UICommonMenu _uICommonMenu;
     PlayerInfo _playerInfo;
 
@@ -103,9 +104,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     protected override void OnInitialize()
     {
-        var links = Get<UILink>()!;
-        _attached = new AttachPages(links.Get("Panle")!);
-        _results = new AttachPages(links.Get("Results")!);
+        _attached = new AttachPages(_pagePlace);
+        _results = new AttachPages(_resultPlace);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
     }
 

@@ -13,7 +13,7 @@ public partial class UIHallPlayerDetails
         ShowCup(player, player.TMMR, _curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR, "Mode_Type_1");
         ShowBest(player.oldRankMaxMmr, _historyMaxRankImg, _historyMaxRankTxt);
         ShowBest(player.oldTeamRankMaxMmr, _historyMaxTeamRankImg, _historyMaxTeamRankTxt);
-        (_textFollowCount.Content, _textFansCount.Content) = ($"{player.followCount}", $"{player.fansCount}");
+        (_textFollowCount.Content, _textFansCount.Content) = ($"{player.followCount:N0}", $"{player.fansCount:N0}");
     }
 
     /// <param name="outside">Key of the text for players who haven't played this season.</param>

@@ -12,11 +12,11 @@ public partial class UIHallPlayerDetails : UIAttach
     [Authored] Text _textMainID, _txtLv, _expProgressText;
     [Authored] Slider _sliExp;
     [Authored] Image _picCountry, _picDevice;
+    [Authored] Node _playerParent, _btnChangeName, _changeCountryBtn, _btnExp, _btnfllow;
+    [Authored] Text _fllowTxt;
     PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
-
-    UILink Links => field ??= Get<UILink>()!;
 
     bool isManPlayer => _playerInfo?.UserId == SelfPlayerInfo.PlayerInfo.UserId;
 
@@ -50,7 +50,7 @@ public partial class UIHallPlayerDetails : UIAttach
         var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
         if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
             about += Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
-        UIPopupTipsExt.ShowItem(Links.Get("btnExp"), Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
+        UIPopupTipsExt.ShowItem(_btnExp, Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
     }
 
     protected override void HookEnable()
@@ -82,15 +82,15 @@ public partial class UIHallPlayerDetails : UIAttach
         if (_uIHeadBoxItem == null)
         {
             _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            _uIHeadBoxItem?.Node.ResetTransfrom(Links.Get("PlayerParent")!);
+            _uIHeadBoxItem?.Node.ResetTransfrom(_playerParent);
         }
         _uIHeadBoxItem?.InitUI(player, OnChangeHeadIcon);
         _textPlayerName.SetText(player.UserName);
         player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
         _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
         _picDevice.SetSpriteDynamic(player.GetDeviceSprite);
-        foreach (var name in (ReadOnlySpan<string>)["btnChangeName", "changeCountryBtn", "btnExp"])
-            Links.Get(name)!.SetActive(isManPlayer);
+        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _changeCountryBtn, _btnExp])
+            own.SetActive(isManPlayer);
         ShowLevel(player);
         ShowFlag();
         InitCup(player);
@@ -101,7 +101,7 @@ public partial class UIHallPlayerDetails : UIAttach
     {
         _txtLv.Content = Localization.GetText("Team_26", player.Level);
         var needed = player.IsMaxLv ? null : CfgDataMgr.Instance.GetAccountLevelData(player.Level);
-        _expProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp}/{needed.NeedExp}";
+        _expProgressText.Content = needed == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp:N0}/{needed.NeedExp:N0}";
         _sliExp.Value = needed == null ? 1 : needed.NeedExp == 0 ? 0 : (float)player.CurExp / needed.NeedExp;
     }
 
@@ -113,13 +113,12 @@ public partial class UIHallPlayerDetails : UIAttach
 
     void ShowFriendState()
     {
-        var follow = Links.Get("btnfllow")!;
-        follow.SetActive(_playerInfo != null && !isManPlayer);
-        if (!follow.ActiveSelf)
+        _btnfllow.SetActive(_playerInfo != null && !isManPlayer);
+        if (!_btnfllow.ActiveSelf)
             return;
         var friends = FriendsDataMgr.Instance;
         var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
-        Links.Get<Text>("fllowTxt").Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
+        _fllowTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 
     void OnChangeHeadIcon()

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Lobby;
 public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
 {
     [Authored] ScrollViewFiller _scrollView;
-    UICountryLogRoot? _uICountryLogRoot;
+    [Authored] UICountryLogRoot _countryItems;
     ProvinceData? _curProvinceData;
 
     public static void OpenUI(object? arg = null)
@@ -38,16 +38,11 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
         });
     }
 
-    protected override void OnInitialize()
-    {
-        var links = Get<UILink>()!;
-        _uICountryLogRoot = links.GetComponent<UICountryLogRoot>("CountryItems");
-        _uICountryLogRoot?.Node.SetActive(false);
-    }
+    protected override void OnInitialize() => _countryItems.Node.SetActive(false);
 
     protected override void OnVisable() => UpdateItems(CfgDataMgr.ProvinceDataList);
 
-    void UpdateItems(List<ProvinceData> provinces) => _uICountryLogRoot?.FillRows(_scrollView,
+    void UpdateItems(List<ProvinceData> provinces) => _countryItems.FillRows(_scrollView,
         provinces.Select(province => ProvinceLogItem.Creat(province, province.ProvinceId == _curProvinceData?.ProvinceId, OnLogItemClick)));
 
     void OnLogItemClick(ProvinceData province)

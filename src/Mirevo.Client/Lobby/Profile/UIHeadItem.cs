@@ -12,20 +12,18 @@ public class UIHeadItem : UILink
     public GoodsData? goodsData;
     public Action<uint>? OnChoosHeadClick;
 
-    RectNode? _headParent;
-    Image? _picSelected;
-
-    public override void Initialize() => (_picSelected, _headParent) = (Get<Image>("picSelected"), Get("PortraitPoint") as RectNode);
+    [Authored] RectNode _portraitPoint;
+    [Authored] Image _picSelected;
 
     /// <param name="index">Position in the list.</param>
     public void InitUI(GoodsData? data, int index, bool isChoose, Action<uint>? callback)
     {
         if (data == null)
             return;
-        if (HeadItem == null && _headParent != null)
+        if (HeadItem == null)
         {
             HeadItem = UIBattleHelper.GetUIHeadBoxItem();
-            HeadItem?.Node.ResetTransfrom(_headParent);
+            HeadItem?.Node.ResetTransfrom(_portraitPoint);
         }
         (goodsData, OnChoosHeadClick) = (data, callback);
         if (HeadItem != null)
@@ -36,8 +34,6 @@ public class UIHeadItem : UILink
 
     void ShowChoice(bool isChoose)
     {
-        if (_picSelected == null)
-            return;
         if (SprSelect == null)
         {
             _picSelected.SetSpriteDynamic(isChoose ? "dating_wanjiaxx_touxiangkuangz_01" : "dating_touxiangkuang_01");

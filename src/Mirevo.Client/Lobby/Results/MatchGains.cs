@@ -14,12 +14,14 @@ static class MatchGains
         AwardConsumeHandler.AddAward(status.Award);
         AwardConsumeHandler.AddAward(status.LevelUpAward);
         AwardConsumeHandler.AddAward(status.TeamPvpAward);
+        if (status.TournamentId != 0 && TournamentMgr.Instance.GetTournamentPackInfoById(status.TournamentId) is { } tournament)
+            tournament.StatusInfo.LastGameId = status.TournamentGameId;
         player.FillStat(status.Stat);
         properties.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, status.EvalWeekMoney);
         properties.SetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT, status.EvalWeekMoneyLimit);
         properties.SetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT, status.WeekExp);
         if (player.Level == 1 && status.Level > 1 && OrskParam.IsOrskChannel && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr))
-            UIHallLuckyBag.PromoteFirstLevel();
+            UIHallLuckyBag.Promote(eVornScene.LuckyBag_FirstLvUp);
         (player.Level, player.CurExp) = (status.Level, status.CurrencyExp);
         BattlePassportMgr.Instance.UpdateAfterMatch(status.PassportLevel, status.CurrencyStar, status.WeekStar);
         SelfPlayerInfo.DailyBattleCnt++;

@@ -12,7 +12,7 @@ public class UICombatSettlementPve : UIAttach
     public static PvpCombatSettlement? pvpCombatSettlement;
 
     public Text TxtTitle, TxtLine, textValue, textMoney, textRoundOr, textRoundAll;
-    public Node Victory, BtnPromote;
+    public Node Victory, BtnPromote, BtnFlaunt;
     public UIResultPiece Piece;
     public UIResultSynergy Synergy;
 
@@ -31,6 +31,8 @@ public class UICombatSettlementPve : UIAttach
 
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+
     public override void InitUI(object? arg = null)
     {
         if (pvpCombatSettlement?.MainPlayCampData is not { } main)
@@ -43,7 +45,8 @@ public class UICombatSettlementPve : UIAttach
         TxtLine.Content = Localization.GetText(main.IsFirstWin ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
-        BtnPromote.SetActive(!main.IsFirstWin);
+        BtnFlaunt.SetActive(main.Rank == 0 && pvpCombatSettlement is { IsObserve: false });
+        BtnPromote.SetActive(!main.IsFirstWin && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures.Load([main]);
     }

@@ -13,12 +13,18 @@ public class UIHallCombatSettlement : UIAttach
     const float SlideWay = 900;
     const float SlideTime = .3f;
     const int LastShowOff = 2, FirstPromote = 4, FirstTeamPromote = 3;
+
+    /// <summary>Places that get a crown.</summary>
+    const int Crowned = 4, CrownedTeams = 2;
+    const float CrownTime = .6f, CrownWay = 260;
+    const string Ribbons = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_caidai";
     const string Music = "Sound/UI:bgm_result", Camera = "UIHallCombatSettlement", WinnersPlace = "UIHallCombatSettlement_1_Plate";
 
     /// <summary>The result to show.</summary>
     public static PvpCombatSettlement? pvpCombatSettlement;
 
-    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory;
+    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory, Party;
+    public RectNode winner;
     public Text TxtTitle, TxtFlaunt;
     public CanvasGroup Group;
     public UIWrokShopAwardTips AwardTips;
@@ -27,10 +33,13 @@ public class UIHallCombatSettlement : UIAttach
     bool _isAway;
     WinnerFlight? _flight;
     Routine? _celebration;
+    Node? _ribbons;
 
     public override uint param => AttachTab.UIHallCombatSettlement;
 
     /// <summary>Another match of the same player can be meant; only results of the local player are shown off.</summary>
+    static bool IsTeam => pvpCombatSettlement?.MainPlayCampData?.AttachId == AttachTab.UICombatSettlementTwo;
+
     static bool IsOwn => pvpCombatSettlement is { IsObserve: false } result && SelfPlayerInfo.IsSelf(result.PlayerUserId) && SelfPlayerInfo.IsSelf(result.MainPlayCampData?.PlayerStat.Id);
 
     public static UIHallCombatSettlement? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallCombatSettlement;
@@ -59,8 +68,10 @@ public class UIHallCombatSettlement : UIAttach
         CitySceneManager.Instance.CreatHallScene("UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
         TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
+        LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin);
+        winner.SetActive(false);
         Slide(false);
         (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
         _pages.Turn(main.AttachId, out _)?.InitUI(result);
@@ -69,8 +80,8 @@ public class UIHallCombatSettlement : UIAttach
             _flight = new WinnerFlight(cameras.GetCameraTransform(Camera), cameras.GetCameraTransform(WinnersPlace));
             _celebration = StartRoutine(Celebrate(_flight));
         }
-        else if (!result.IsFromHistory)
-            PlayMusic();
+        else
+            EndFlight();
     }
 
     public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
@@ -95,6 +106,7 @@ public class UIHallCombatSettlement : UIAttach
     {
         _flight?.End();
         _flight = null;
+        RemoveRibbons();
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;
     }
@@ -113,13 +125,30 @@ public class UIHallCombatSettlement : UIAttach
         _flight?.End();
         _flight = null;
         Group.Alpha = 1;
-        PlayMusic();
+        if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
+            return;
+        if (main.Rank < (IsTeam ? CrownedTeams : Crowned))
+            ShowWinner();
+        if (!result.IsFromHistory)
+            AudioManager.PlayEffect(Music);
+        if (main.IsFirstWin && IsOwn)
+            _ribbons = SceneObjectPoolMgr.Alloc(Ribbons, Party);
     }
 
-    static void PlayMusic()
+    /// <summary>The crown falls onto the title.</summary>
+    void ShowWinner()
     {
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(Music, 1, AudioGroupType.Effect);
+        winner.SetActive(true);
+        var place = winner.AnchoredPosition.Y;
+        winner.AnchoredPosition += new Vector2(0, CrownWay);
+        Tween.MoveAnchoredY(winner, place, CrownTime).SetEase(Ease.OutBounce);
+    }
+
+    void RemoveRibbons()
+    {
+        if (_ribbons != null)
+            SceneObjectPoolMgr.Recycle(_ribbons);
+        _ribbons = null;
     }
 
     void OnClose()
@@ -140,10 +169,9 @@ public class UIHallCombatSettlement : UIAttach
         Tween.MoveAnchoredX((RectNode)pointMove, away ? SlideWay : 0, SlideTime);
         Arrow.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
-        var isTeam = pvpCombatSettlement?.MainPlayCampData?.AttachId == AttachTab.UICombatSettlementTwo;
         var canShowOff = IsOwn && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
-        BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (isTeam ? FirstTeamPromote : FirstPromote) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));
+        BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));
         BtnShare.SetActive(away && IsOwn && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBattle));
         BtnReportPlayer.SetActive(!away && pvpCombatSettlement is { IsFromHistory: false, IsObserve: false });
     }

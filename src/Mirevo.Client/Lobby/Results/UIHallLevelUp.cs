@@ -11,9 +11,9 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     const float DoubleClick = .25f, Hurry = 10;
     const string LevelSound = "Sound/UI:explevelup", CountSound = "Sound/UI:click";
 
-    public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBPAdd, txtCurBPLv;
-    public Image imgProcessLvChg, imgProcessBPChg;
-    public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBP;
+    public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBPAdd, txtCurBPLv, txtBootAdd, txtVipAdd;
+    public Image imgProcessLvChg, imgProcessBPChg, imgBootType, imgVip;
+    public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBP, goBoot, goVip;
 
     bool _hasEnded;
     double _preClickTime;
@@ -41,7 +41,7 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClickContinue);
-        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP])
+        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP, goBoot, goVip])
             later.SetActive(false);
         (_hasEnded, _preClickTime) = (false, 0);
         StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
@@ -93,11 +93,38 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         var bonus = (status.CandyExpRate + status.BuffExpRate) / 100;
         goExtraExp.SetActive(bonus > 0);
         txtExtraExp.Content = $"{bonus}%";
+        ShowPrivileges(SelfPlayerInfo.PlayerInfo);
         ShowPass(status);
         yield return CountUp(goCandy, txtCandy, [.. status.Award.Where(PvpStatusManager.IsMoney), .. status.LevelUpAward]);
         yield return CountUp(goTeam, txtTeamAward, [.. status.TeamPvpAward]);
         _hasEnded = true;
         Time.Scale = 1;
+    }
+
+    /// <summary>Where the bonus comes from: the messenger that started the game, and its club.</summary>
+    void ShowPrivileges(PlayerInfo player)
+    {
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege) || CfgDataMgr.Instance.CommonCfgInfo is not { } rules)
+            return;
+        goBoot.SetActive(player.LaunchType != LAUNCHTYPE.LaunchGame);
+        imgBootType.SetSpriteDynamic(player.GetBootTypeSprite(needMinSprite: false));
+        txtBootAdd.Content = $"+{(player.LaunchType == LAUNCHTYPE.LaunchChirra ? rules.ChirraGameCenterLevelExpBonus : rules.ParloGameCenterLevelExpBonus)}%";
+        goVip.SetActive(!player.GetParloVipTypeIsNone);
+        imgVip.SetSpriteDynamic(player.GetVipSprite);
+        txtVipAdd.Content = $"+{(player.ChannelVipType == CHANNELVIPTYPE.ChannelvipParlovip ? rules.ParloVipLevelExpBonus : rules.ParloSvipLevelExpBonus)}%";
+    }
+
+    public void OnShowExpBuffTips() => Explain(BuffEffectType.Exp, goExtraExp, "Bag_Name_3001", eTipsPos.Below);
+
+    public void OnShowCandyBuffTips() => Explain(BuffEffectType.Money, goCandy, "Bag_Name_3051", eTipsPos.Right);
+
+    public void OnShowPassportTips() => Explain(BuffEffectType.Passport, goBP, "Bag_Name_3102", eTipsPos.Above);
+
+    static void Explain(BuffEffectType type, Node place, string title, eTipsPos side)
+    {
+        const float Away = 50;
+        if (BuffManager.Instance.CheckBuffValid(type, out var tip, packTip: true))
+            UIPopupTipsExt.ShowItem(place, Localization.GetText(title), tip, side, isNeedShade: true, Away);
     }
 
     static IEnumerator CountUp(Node place, Text text, List<Award> awards)
@@ -109,10 +136,10 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         Play(CountSound);
         for (var past = 0f; past < CountTime; past += Time.Delta)
         {
-            text.Content = $"+{(long)(count * past / CountTime)}";
+            text.Content = $"+{(long)(count * past / CountTime):N0}";
             yield return null;
         }
-        text.Content = $"+{count}";
+        text.Content = $"+{count:N0}";
     }
 
     void ShowPass(CSNtfPvpStatus status)

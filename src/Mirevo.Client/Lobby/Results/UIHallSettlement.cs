@@ -8,14 +8,14 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Screen)]
 public class UIHallSettlement : UIMenu<UIHallSettlement>
 {
-    const string RiseTexts = "Settlement_CupLvUP_", FallTexts = "Settlement_CupLvDown_";
+    const string RiseTexts = "Settlement_CupLvUP", FallTexts = "Settlement_CupLvDown";
     const string RiseSound = "Sound/UI:explevelup", FallSound = "Sound/UI:systemhintnegative";
     const int ClicksToEnd = 2;
     const float StartDelay = .2f, RisePause = 1.75f, FallPause = 1, HopTime = .3f, HopSize = 1.25f;
 
     public Text textMMR, textCupLv, textCupValue, textMMRState;
     public Image picCup, picSlider;
-    public Node picBackUp, picBackDown, goEffentUp, Protected;
+    public Node picBackUp, picBackDown, goEffentUp, Protected, Shield, btnShare, Tips;
 
     RankChange _change;
     bool _isRankProtected, _hasEnded;
@@ -28,6 +28,8 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
             return;
         ShowPopup();
     }
+
+    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareLvUp, PvpStatusManager.Instance.pvpStatuDatas! });
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
     public void OnClick()
@@ -51,11 +53,22 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         picBackDown.SetActive(isFall);
         goEffentUp.SetActive(false);
         Protected.SetActive(false);
+        Shield.SetActive(BuffManager.Instance.CheckBuffValid(BuffEffectType.RankProtect, out _));
+        btnShare.SetActive(_change.NewTier > _change.OldTier && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareSore));
+        ShowShareReward(true);
+        When(SelfPlayerInfo.UpdateShareRewardTip, ShowShareReward);
         SayState(isFall);
         if (_change.Change == 0 || _change.StaysOnTop)
             ShowEndValue();
         else
             StartRoutine(Run());
+    }
+
+    /// <summary>The first share of the day is rewarded.</summary>
+    void ShowShareReward(bool isNews)
+    {
+        if (isNews)
+            Tips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.RankUpgrade));
     }
 
     void SayState(bool isFall)

@@ -11,9 +11,13 @@ public class UIPlayerCombatSettlement : UILink
     const int CountSteps = 10, LeastCount = 10;
     const string CountSound = "Sound/UI:dailyfirstwin";
 
-    public Text TxtRank, TxtName, TxtRounds, TxtValue, TxtMoney, TxtAward, TxtState;
-    public Image ImgRank;
-    public Node HeadPoint, Own, Pieces, Synergies, Award, FirstWin, BtnFollow;
+    /// <summary>For somebody whom the player doesn't follow, for who is followed, and for friends.</summary>
+    static readonly string[] _friendSps = ["ui_add", "ui_check_on", "icon_heart"];
+
+    public Text TxtRank, TxtRounds, TxtValue, TxtMoney, TxtAward, TxtState, textCandyBuff;
+    public ScrollRoleText TxtName;
+    public Image ImgRank, BtnFollow, picCountry;
+    public Node HeadPoint, Own, Pieces, Synergies, Award, FirstWin, candyBuffObj;
     public CanvasGroup Group;
     public UIResultPiece Piece;
     public UIResultSynergy Synergy;
@@ -27,7 +31,21 @@ public class UIPlayerCombatSettlement : UILink
 
     bool IsOwn => SelfPlayerInfo.IsSelf(_row?.PlayerStat.Id);
 
-    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_row!.PlayerStat.Id);
+    public void Follow() => FriendsDataMgr.Instance.OnFollowOrUnfollow(_row!.PlayerStat.Id);
+
+    /// <summary>Where the additional candy comes from: from things that the player has, and from events.</summary>
+    public void ExplainBonus()
+    {
+        const int Double = 10_000;
+        var id = _row!.PlayerStat.Id;
+        List<string> lines = [];
+        if (Results.GetGoodsRate(id) > 0)
+            lines.Add(Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", 2));
+        if (Results.GetBufferRate(id) >= Double)
+            lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"), Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)]);
+        if (lines.Count > 0)
+            UIPopupTipsExt.ShowItem(candyBuffObj, Localization.GetText("Bag_Name_3051"), string.Join('\n', lines), eTipsPos.Left, isNeedShade: true);
+    }
 
     /// <param name="index">Rows appear one after the other.</param>
     public void InitUI(CampData row, int index)
@@ -71,7 +89,9 @@ public class UIPlayerCombatSettlement : UILink
             head.Node.ResetTransfrom(HeadPoint);
         }
         _head?.InitUI(player.HeadPic, player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
-        TxtName.Content = player.UsrName;
+        TxtName.SetText(player.UsrName);
+        PlayerInfoManager.Instance.GetPlayerInfo(player.Id)?.SetNamePassPortInfo(null, TxtName, -1, FontStyle.Bold);
+        Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province);
         TxtRounds.Content = Localization.GetText("Result_Rounds", player.Round, player.WinRound, player.FailRound);
         (TxtValue.Content, TxtMoney.Content) = (Wealth(player.TotalValue), Wealth(player.Money));
         ShowFollow();
@@ -79,8 +99,9 @@ public class UIPlayerCombatSettlement : UILink
 
     void ShowFollow()
     {
-        var id = _row?.PlayerStat.Id ?? "";
-        BtnFollow.SetActive(id != "" && !IsOwn && !TeamManager.GetMemberIsAi(id) && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow));
+        var (id, friends) = (_row?.PlayerStat.Id ?? "", FriendsDataMgr.Instance);
+        BtnFollow.Node.SetActive(id != "" && !IsOwn && _row?.PlayerStat.IsRobot == false);
+        BtnFollow.SetSpriteDynamic(_friendSps[friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.FollowEachOther) ? 2 : friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? 1 : 0]);
     }
 
     static string Wealth(uint value) => value == 0 ? "--" : $"${value}";
@@ -99,6 +120,7 @@ public class UIPlayerCombatSettlement : UILink
             (TxtState.Content, TxtAward.Content) = ("", "");
             Award.SetActive(false);
             FirstWin.SetActive(false);
+            candyBuffObj.SetActive(false);
             return;
         }
         var count = row.PlayerStat.IsRobot ? Results.GetAwardByRabot(row.Rank) : Results.GetEvalAwardCount(row.PlayerStat.Id, row.CampCount, row.ShowType);
@@ -108,8 +130,11 @@ public class UIPlayerCombatSettlement : UILink
         var total = isFirstWin ? count + row.DailyAwardCount : count;
         Award.SetActive(total > 0);
         FirstWin.SetActive(isFirstWin);
+        var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
+        candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
+        textCandyBuff.Content = $"+{bonus / 100}%";
         TxtState.Content = total > 0 || row.PlayerStat.IsDeath ? "" : Localization.GetText("Result_Fighting");
-        TxtAward.Content = $"{count}";
+        TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);
     }
@@ -131,7 +156,7 @@ public class UIPlayerCombatSettlement : UILink
         {
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
-            TxtAward.Content = $"{value}";
+            TxtAward.Content = $"{value:N0}";
             if (AudioManager.HasInstance)
                 AudioManager.Instance.PlaySound(CountSound, 1, AudioGroupType.Effect);
         }

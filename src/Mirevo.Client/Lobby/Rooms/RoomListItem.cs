@@ -1,14 +1,30 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>An open room in the list.</summary>
+/// <summary>An open room in the list, with what it costs and what it plays for.</summary>
 public class RoomListItem : UILink, IScrollViewFillItem
 {
-    public Text TxtRoomID, TxtCaptainName, TxtModeName, TxtPlayerCount;
-    public Node ImgLock;
+    public Text TxtRoomID, TxtCaptainName, TxtModeName, TxtPlayerCount, TicketNum, RewardNumText;
+    public Image Ticket, RewardIcon;
+    public Node ImgLock, WorkshopRuleBtn, RewardItem;
 
     TeamBaseInfo? _room;
 
-    public override void Initialize() => When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, ShowMode);
+    WorkshopSetting? Map => _room?.WSSetting is { MapId: not 0 } map ? map : null;
+
+    SubModeInfo? Variant => Map == null ? null : WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(Map.MapId, true), Map.SubMapId);
+
+    public static void Enter(TeamBaseInfo room)
+    {
+        if (room.HasPwd)
+            UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode);
+        else
+            TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
+            {
+                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0, SubMapId = room.WSSetting?.SubMapId ?? 0,
+            }, room.Mode);
+    }
+
+    public override void Initialize() => When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, _RefreshWorkshopItem);
 
     public void SetFillParam(object? p, int idx)
     {
@@ -19,27 +35,39 @@ public class RoomListItem : UILink, IScrollViewFillItem
         TxtCaptainName.Content = room.Name;
         TxtPlayerCount.Content = $"{room.CompetotperNum}/{room.CompetotperTotalNum}";
         ImgLock.SetActive(room.HasPwd);
-        ShowMode();
-    }
-
-    void ShowMode()
-    {
-        if (_room != null)
-            TxtModeName.Content = _room.WSSetting is { MapId: not 0 } map
-                ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true)?.Name ?? ""
-                : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
+        WorkshopRuleBtn.SetActive(Map != null);
+        var currency = room.Bounty is { CurrencyId: not 0, CurrencyMax: > 0 } bounty ? GoodsData.Create((uint)bounty.CurrencyId, 1) : null;
+        RewardItem.SetActive(currency != null);
+        RewardNumText.Content = $"{room.BountyTotal}";
+        if (currency != null)
+            RewardIcon.SetSpriteDynamic(currency.GetSpriteName(eSpriteSizeType.Null));
+        _RefreshWorkshopItem();
     }
 
     public void Join()
     {
-        if (_room is not { } room)
+        if (_room != null)
+            Enter(_room);
+    }
+
+    public void ShowRules()
+    {
+        if (Map is { } map)
+            UIWorkshopGameRulePopup.OpenUI(map.MapId, map.SubMapId);
+    }
+
+    public void ExplainTicket() => UIPopupTipsExt.ShowItem(Ticket.Node, WorkshopUtility.GetSubModeConsume(Variant));
+
+    void _RefreshWorkshopItem()
+    {
+        if (_room == null)
             return;
-        if (room.HasPwd)
-            UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode);
-        else
-            TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
-            {
-                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0, SubMapId = room.WSSetting?.SubMapId ?? 0,
-            }, room.Mode);
+        TxtModeName.Content = Map is { } map ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true)?.Name ?? "" : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
+        var ticket = WorkshopUtility.GetSubModeConsume(Variant);
+        Ticket.Node.SetActive(ticket != null);
+        if (ticket == null)
+            return;
+        Ticket.SetSpriteDynamic(ticket.GetSpriteName(eSpriteSizeType.Null));
+        TicketNum.Content = $"X{ticket.Count}";
     }
 }

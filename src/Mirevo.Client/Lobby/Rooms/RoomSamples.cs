@@ -9,6 +9,7 @@ sealed class RoomSamples : WindowSamples
         [nameof(UICreateRoom)] = () => Open(TEAMTYPE.Normal),
         [nameof(UICreateRoom) + "-observers"] = () => Open(TEAMTYPE.Observer),
         [nameof(UICreateWorkshopRoom)] = () => Open(TEAMTYPE.Normal, new() { MapId = MapSamples.FillMaps().Id, SubMapId = 3 }),
+        [nameof(UIRoomListSelectMode)] = () => UIRoomListSelectMode.OpenUI(_ => { }, UIRoomListSelectMode.AllModes),
         [nameof(UIRoomListEnterPassword)] = () => UIRoomListEnterPassword.ShowUI(1, PVPMODE.Custom),
         [nameof(UIHallWorkshopRoomList)] = () =>
         {

@@ -15,6 +15,11 @@ static class RoomSeatMenu
             return;
         }
         Add("Com_menu_privateChat", () => UIChat.OpenUI(id));
+        if (VoiceManager.Instance.EnableRoom4TeamByServer)
+        {
+            var isMute = VoiceManager.Instance.GetNVoiceForbidState(id);
+            Add(isMute ? "Com_menu_UnMute" : "Com_menu_Mute", () => VoiceManager.Instance.SetGVocieForbidState(id, !isMute));
+        }
         if (!TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             return;
         Add("Com_menu_SetCaptain", () => TeamManager.Instance.ReqAppointCaption(id));

@@ -1,10 +1,11 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Mirevo.Client.Lobby;
 
 public partial class UICreateRoom
 {
-    const float LongTip = 3;
+    const float LongTip = 3, FoldTime = .2f;
 
     /// <summary>How long the room waits for a computer player.</summary>
     const float FillTime = 5;
@@ -22,6 +23,19 @@ public partial class UICreateRoom
     public void Invite() => Do(() => UIHallSocialPanel.OpenUI(Node));
 
     public void Begin() => Do(OnClickStartChessBtn);
+
+    public void ShowInvitations() => Do(UIPopupTeamInvites.OpenUI);
+
+    public void PutReward() => Do(UIWorkshopRoomPutRewardPopup.OpenUI);
+
+    /// <summary>Shows the rules over the seats, or hides them again.</summary>
+    public void Unfold()
+    {
+        var isOpen = RulesText.Node.ActiveSelf;
+        RulesText.Node.SetActive(!isOpen);
+        Tween.SizeDelta(TopArea, TopArea.SizeDelta with { Y = isOpen ? _foldedHeight : TopAreaH }, FoldTime);
+        Arrow.LocalAngles = new Vector3(0, 0, isOpen ? -90 : 90);
+    }
 
     /// <summary>Everything else ends the swapping of seats.</summary>
     void Do(Action action)
@@ -42,13 +56,18 @@ public partial class UICreateRoom
                 CMatch.ReqCustomPVPMessage(PVPMODE.Custom, _customInfo.CustomSubModeUint);
         }
         else if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
+        {
+            var isReady = Team.IsReady(SelfPlayerInfo.UserId ?? "");
+            if (isReady || WorkshopMgr.Instance.CheckTicket(_customInfo.SettingData?.Workshop))
+                Team.ReqTeamReady(!isReady);
+        }
     }
 
     /// <summary>Tells the captain what is missing.</summary>
     bool CanStart()
     {
-        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom) || SelfPlayerInfo.CheckGameRoundLimit(true))
+        if (_customInfo.WorkshopIsValid && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat)
+            || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom) || SelfPlayerInfo.CheckGameRoundLimit(true))
             return false;
         if (!ModeMgr.Instance.CheckModeIsOpen(_customInfo.CustomSubMode))
             return Refuse(Localization.GetText("Mode_Tips_5"));

@@ -1,12 +1,14 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's room: who sits where, and the captain's tools.</summary>
+/// <summary>The player's room: who sits where, what is played, and the captain's tools.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
     public RoomShowItem RoomShowItem;
-    public Text RoomNumText, StartBtnText, SwapText;
-    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow;
+    public Text RoomNumText, StartBtnText, SwapText, RulesText, InvitesText;
+    public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow, ArrowBtn, Arrow, TeamInvitesBtn, PutRewardBtn;
+    public RectNode TopArea;
+    public UIRewardComponent UIRewardComponent;
     public RectNode Players;
     public UIRoomPlayerSlot PlayerSlot, ObserverSlot, RefereeSlot;
     public Text ObserveText, RefereeText;
@@ -14,9 +16,13 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     /// <summary>Place of the seats beside the onlookers, and without them.</summary>
     public float ObPos = -176, NormalPos;
 
+    /// <summary>Height of the panel on top while it tells the rules.</summary>
+    public float TopAreaH = 199;
+
     readonly List<UIRoomPlayerSlot> _players = [], _observers = [], _referees = [];
     CustomInfoData _customInfo;
     UIRoomSlotSwapper _swapper;
+    float _foldedHeight;
 
     static TeamManager Team => TeamManager.Instance;
 
@@ -33,7 +39,17 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         if (Team.CustomInfo is { WorkshopIsValid: true, SettingData.Workshop: { } map })
             UICreateWorkshopRoom.ShowUI(new WorkshopMatchData { MapId = map.MapId, SubModeInfoId = map.SubMapId });
         else
+        {
             ShowPopup();
+            AskForStake();
+        }
+    }
+
+    /// <summary>Reminds who hasn't staked anything yet.</summary>
+    protected static void AskForStake()
+    {
+        if (WorkshopUtility.CheckTeamOPSettingCanPutReward(Team.CustomInfo.SettingData) && Team.CustomInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? "") == 0)
+            UIWorkshopRoomPutRewardPopup.OpenUI();
     }
 
     protected override void OnInitialize()
@@ -44,12 +60,16 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
             seat.Node.SetActive(false);
+        _foldedHeight = TopArea.SizeDelta.Y;
     }
+
+    protected override void OnUninitialize() => UIWorkshopRoomPutRewardPopup.DestroyInstance();
 
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
         Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
+        Follow(Team.InviteDataChangeDlg, UpdateInvited);
     }
 
     protected override void OnInvisable() => UIPopupDialog.DestroyInstance();
@@ -60,8 +80,29 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
             return;
         RoomShowItem.Init(setting);
         RoomNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
+        RulesText.Content = RulesOf(setting);
+        ArrowBtn.SetActive(RulesText.Content != "");
         ShowSeats(setting);
+        ShowStakes(setting);
         ShowButtons();
+    }
+
+    protected virtual string RulesOf(TeamOPSetting setting) => ModeMgr.RulesOf((PVPMODE)setting.SubMode);
+
+    /// <summary>Invitations to other teams.</summary>
+    void UpdateInvited()
+    {
+        TeamInvitesBtn.SetActive(Team.GetInvitedCnt() > 0);
+        InvitesText.Content = $"{Team.GetInvitedCnt()}";
+    }
+
+    void ShowStakes(TeamOPSetting setting)
+    {
+        var currency = WorkshopUtility.CheckTeamOPSettingIsBounty(setting) ? GoodsData.Create((uint)setting.Bounty.CurrencyId, 1) : null;
+        UIRewardComponent.Node.SetActive(currency != null);
+        PutRewardBtn.SetActive(WorkshopUtility.CheckTeamOPSettingCanPutReward(setting));
+        if (currency != null)
+            UIRewardComponent.Init(_customInfo.GetPlayerPutAllReward(), _customInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? ""), currency.GetSpriteName(eSpriteSizeType.Null));
     }
 
     void ShowSeats(TeamOPSetting setting)

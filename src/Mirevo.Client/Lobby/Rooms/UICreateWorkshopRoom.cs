@@ -6,8 +6,7 @@ public class UICreateWorkshopRoom : UICreateRoom
     public const string ResPatch = "UI/Templates/Hall/CreateRoom/UICreateWorkshopRoom";
 
     public TicketPrice ConsumeObj;
-    public UIRewardComponent UIRewardComponent;
-    public Node PutRewardBtn, AddAIBtn;
+    public Node AddAIBtn;
 
     WorkshopMatchData _workshopMatchData = new();
 
@@ -33,11 +32,8 @@ public class UICreateWorkshopRoom : UICreateRoom
         WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(data.MapId, true);
         SetWorkshopConsume();
         UIPopupWorkshopConsumeTips.OpenUI(data.MapId, data.SubModeInfoId);
-        if (WorkshopUtility.CheckTeamOPSettingCanPutReward(TeamManager.Instance.CustomInfo.SettingData))
-            UIWorkshopRoomPutRewardPopup.OpenUI();
+        AskForStake();
     }
-
-    public void PutReward() => UIWorkshopRoomPutRewardPopup.OpenUI();
 
     public void _OnClickMapDesBtn() => UIWorkshopGameRulePopup.OpenUI(_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
 
@@ -53,7 +49,6 @@ public class UICreateWorkshopRoom : UICreateRoom
         base.OnUninitialize();
         UIPopupWorkshopConsumeTips.DestroyInstance();
         UIWorkshopGameRulePopup.DestroyInstance();
-        UIWorkshopRoomPutRewardPopup.DestroyInstance();
     }
 
     protected override void OnVisable()
@@ -62,21 +57,14 @@ public class UICreateWorkshopRoom : UICreateRoom
         Follow(BagDataMgr.Instance.DataChangeDlg, SetWorkshopConsume);
     }
 
-    protected override void RefreshTeamData()
-    {
-        base.RefreshTeamData();
-        var room = TeamManager.Instance.CustomInfo;
-        var bounty = WorkshopUtility.CheckTeamOPSettingIsBounty(room.SettingData) ? GoodsData.Create((uint)room.SettingData!.Bounty.CurrencyId, 1) : null;
-        UIRewardComponent.Node.SetActive(bounty != null);
-        PutRewardBtn.SetActive(WorkshopUtility.CheckTeamOPSettingCanPutReward(room.SettingData));
-        if (bounty != null)
-            UIRewardComponent.Init(room.GetPlayerPutAllReward(), room.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? ""), bounty.GetSpriteName(eSpriteSizeType.Null));
-    }
+    /// <summary>They have a window of their own.</summary>
+    protected override string RulesOf(TeamOPSetting setting) => "";
 
     void RefreshWorkshopView(WorkshopMapDetailData map)
     {
         if (map.Id != _workshopMatchData.MapId)
             return;
+        MapCover.Fetch(map.LoadingImgUrl); // for the way into the match
         RefreshTeamData();
         SetWorkshopConsume();
     }

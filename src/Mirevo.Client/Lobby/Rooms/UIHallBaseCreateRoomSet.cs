@@ -2,16 +2,15 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The rules of a room, before it is made and later.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallBaseCreateRoomSet")]
-public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<UIHallBaseCreateRoomSet>
+public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<UIHallBaseCreateRoomSet>
 {
     const int LongestName = 21;
 
     public InputField InputRoomName, InputRoomNamePassword;
     public DropDown DropdownRoomType, DropdownRoomVisibility, DropdownRoomPrivilege;
     public Node BtnCreate, BtnSet;
-    public Text TxtModeName, TxtModeText;
-    public Image ImgBG;
-    public UINetRawImage MapImg;
+    public UICreateRoomSelectModeItem UIModeItem;
+    public UICreateRoomWorkshopModeItem UIWorkshopModeItem;
 
     public TeamOPSetting TeamSetting { get; private set; } = new();
 
@@ -47,6 +46,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
         BtnCreate.SetActive(!Team.IsRoom);
         BtnSet.SetActive(Team.IsRoom);
         ShowMode();
+        ShowStakes();
     }
 
     public void OnClickCloseBtn()
@@ -61,6 +61,10 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
     {
         if (CMatch.ExpectSec > 0)
             UIPopupTips.ShowLocalized("Mode_Tips_7", negativeFeedbackAudio: true);
+        else if (TeamSetting.Bounty is { CurrencyId: not 0 } stakes && stakes.CurrencyMax < stakes.CurrencyMin)
+            UIPopupTips.ShowLocalized("Workshop_SetRoom_UIContent_4");
+        else if (!WorkshopMgr.Instance.CheckTicket(TeamSetting.Workshop))
+            return; // the player can buy one now
         else if (!Team.IsValid)
             Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null);
         else if (Team.IsCaptain(SelfPlayerInfo.UserId))
@@ -76,7 +80,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
     public void Change()
     {
         if (!Team.IsRoom)
-            UIPopupTips.ShowLocalized("Team_23");
+            UIPopupTips.ShowLocalized("Create_Room_Tips_11");
         else if (Team.IsCaptain(SelfPlayerInfo.UserId))
             Team.ReqChangeRoomSetting(TeamSetting, () => UICreateRoom.OpenUI());
         else
@@ -97,6 +101,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
         DropdownRoomType.OnChanged.Add(SetType);
         DropdownRoomVisibility.OnChanged.Add(index => TeamSetting.Visible = index == 0);
         DropdownRoomPrivilege.OnChanged.Add(index => TeamSetting.InviteAuthority = index);
+        PrepareStakes();
     }
 
     static void Fill(DropDown list, params ReadOnlySpan<string> keys)
@@ -112,7 +117,7 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
         if (Util.IsExistBadWords(text))
             UIPopupTips.ShowLocalized("SetName_4");
         else
-            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text), LongestName) is { Length: > 0 } name ? name : DefaultName;
+            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text).Trim(), LongestName) is { Length: > 0 } name ? name : DefaultName;
         InputRoomName.Text = TeamSetting.Name;
     }
 
@@ -130,19 +135,13 @@ public class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, IScreen<
 
     void ShowMode()
     {
-        var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(TeamSetting.Workshop?.MapId ?? 0, true);
-        MapImg.Node.SetActive(map != null);
-        if (map != null)
-        {
-            var variant = WorkshopUtility.GetSubModeDataById(map, TeamSetting.Workshop!.SubMapId);
-            (TxtModeName.Content, TxtModeText.Content) = ($"{map.Name} · {variant?.Name}", variant?.CustomGameRule ?? "");
-            MapCover.Show(MapImg, map.CoverImgUrl);
-            return;
-        }
-        var mode = (PVPMODE)TeamSetting.SubMode;
-        TxtModeName.Content = CfgDataMgr.Instance.GetModeName(TeamSetting.SubMode);
-        TxtModeText.Content = Localization.GetText($"ModeSelect_{mode switch { PVPMODE.TeamBattle => "TEAM_BATTLE", PVPMODE.CombatTraining => "COMBAT_TRAINING", _ => "MIREVO" }}");
-        ImgBG.SetSpriteDynamic(mode switch { PVPMODE.CombatTraining => "ui_mode_turbo_bg", _ => "ui_mode_casual_bg" });
+        var isMap = WorkshopUtility.CheckTeamOPSettingIsWorkshop(TeamSetting);
+        UIModeItem.Node.SetActive(!isMap);
+        UIWorkshopModeItem.Node.SetActive(isMap);
+        if (isMap)
+            UIWorkshopModeItem.SetModeItem(TeamSetting.Workshop.MapId, TeamSetting.Workshop.SubMapId);
+        else
+            UIModeItem.SetModeItem((PVPMODE)TeamSetting.SubMode);
     }
 }
 

@@ -5,8 +5,10 @@ public class UIRoomPlayerSlot : UILink
 {
     public Image TeamCamp;
     public Node PlayerItem, ChangeIcon, ChangingIcon, KickBtn, PlayerIconRect, CaptionType, ReadyObj, AiObj, Own;
-    public Text NameText, LvText;
+    public ScrollRoleText NameText;
+    public Text LvText;
     public Image CupIcon;
+    [Optional] public Image? CountryIcon;
 
     UIRoomSlotSwapper? _swapper;
     UIHeadBoxItem? _head;
@@ -49,7 +51,11 @@ public class UIRoomPlayerSlot : UILink
         var team = TeamManager.Instance;
         CaptionType.SetActive(team.IsCaptain(id));
         ReadyObj.SetActive(!team.IsCaptain(id) && team.IsReady(id) && SlotInfo!.BelongArea == TEAMGROUP.TypeCompetotpr);
-        NameText.Content = player?.UserName ?? Localization.GetText("Create_Room_2", SlotInfo!.SlotNum + 1);
+        NameText.SetText(player?.UserName ?? Localization.GetText("Create_Room_2", SlotInfo!.SlotNum + 1));
+        player?.SetNamePassPortInfo(null, NameText, -1, FontStyle.Bold);
+        CountryIcon?.Node.SetActive(player != null);
+        if (CountryIcon != null && player != null)
+            Util.SetAreaIdentifySprite(CountryIcon, player.Country, player.Province);
         var isKnown = player is { UserName.Length: > 0 }; // the record arrives a little later
         LvText.Content = !isKnown ? "" : Localization.GetText("Team_26", player!.Level);
         var cup = !isKnown ? null : CupDataMgr.Instance.GetCupDataByScore(player!.MMR);

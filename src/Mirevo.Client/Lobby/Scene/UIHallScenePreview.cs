@@ -9,7 +9,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
 
     GoodsData? _goods;
 
-    protected override GoodsData? Board => _goods is GoodsDataExperienceCard { TargetExpGoods: { } lent } ? lent : _goods;
+    protected override GoodsData? Board => _goods?.Presented;
 
     public static void OpenUI(GoodsData? goodsData)
     {
@@ -24,7 +24,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
             return;
         Instance._goods = goods;
         Instance.ShowBoard();
-        Instance.Panel.InitUI(goods);
+        Instance.Panel.InitUI(goods, canShare: true);
     }
 }
 

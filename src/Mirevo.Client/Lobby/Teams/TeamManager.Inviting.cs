@@ -90,7 +90,7 @@ public partial class TeamManager
     {
         if (!MayInvite(id, "Spectator_Season38"))
             return;
-        var request = new CSReqInviteObserve { Ids = { id }, PvpId = pvpid, Mode = mode, TNClassRound = tNClassRoundId };
+        var request = new CSReqInviteObserve { Ids = { id }, PvpId = pvpid, Mode = mode, TNClassRound = tNClassRoundId, WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone() };
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqInviteObserve, request), msg =>
         {
             if (msg?.Rsp.ErrCode is { } code and not RESULT.Success)

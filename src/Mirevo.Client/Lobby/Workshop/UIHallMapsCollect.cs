@@ -104,7 +104,6 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
         MapListItem.Node.SetActive(false);
         MapLists.FillOrders(DropdownSortType);
         DropdownSortType.OnChanged.Add(OnDropdownSortType);
-        var links = Get<UILink>()!;
     }
 
     protected override void OnVisable()

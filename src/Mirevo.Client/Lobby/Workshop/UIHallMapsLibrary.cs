@@ -112,7 +112,6 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
         DropdownSortType.OnChanged.Add(OnDropdownSortType);
         InputField.OnEndEdit.Add(OnEndEdit);
         MapLists.AtEnd(MapScrollView, UpdateUI);
-        var links = Get<UILink>()!;
     }
 
     public void ShowCollection() => UIHallMapsCollect.OpenUI(UiContext);

@@ -85,7 +85,6 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     {
         foreach (var card in (ReadOnlySpan<UILink>)[MapItem, BigMapItem, SmallMapItem, SurplusMapItem])
             card.Node.SetActive(false);
-        var links = Get<UILink>()!;
     }
 
     protected override void OnVisable()

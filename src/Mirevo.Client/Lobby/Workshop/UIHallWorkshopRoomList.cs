@@ -4,19 +4,17 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallWorkshopRoomList")]
 public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UIHallWorkshopRoomList>
 {
-    const int AllModes = (int)PVPMODE.ModeMaxNum;
     const uint FirstMeleeRule = 1000;
 
     public ScrollViewFiller Rooms;
     public Node Item, Empty;
     public InputField TxtInputField;
-    public DropDown Modes;
-    public Node FilterBtn, RoomListSwitchBtn, QuickJoinRoomBtn;
-    public Text SwitchBtnText;
+    public Node RoomListSwitchBtn, QuickJoinRoomBtn;
+    public Text SwitchBtnText, ModeText;
 
     readonly List<TeamBaseInfo> _localDatas = [], _shown = [];
-    readonly List<int> _modes = [];
     WorkshopMatchData? _data;
+    int _curMode = UIRoomListSelectMode.AllModes;
     RoomFilter _filter = new();
 
     /// <summary>The list of a map can also show the rooms of all maps.</summary>
@@ -55,14 +53,17 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
             });
     }
 
+    public void Find() => UICreateRoomFindPopup.ShowPopup();
+
     public void Create() => UIHallBaseCreateRoomSet.OpenUI(_data == null ? null : WorkshopMgr.RoomFor(_data.MapId, _data.SubModeInfoId));
 
-    public void Filter() => UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data!.MapId, true), filter =>
+    public void Filter()
     {
-        _filter = filter;
-        if (!IsDestroyed)
-            ShowRooms();
-    });
+        if (_data == null)
+            UIRoomListSelectMode.OpenUI(mode => Narrow(mode, _filter), _curMode);
+        else
+            UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, true), filter => Narrow(_curMode, filter));
+    }
 
     public void SwitchList()
     {
@@ -95,7 +96,6 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
             if (text != "")
                 Search();
         });
-        Modes.OnChanged.Add(_ => ShowRooms());
     }
 
     protected override void OnVisable()
@@ -109,12 +109,13 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         UIRoomListEnterPassword.DestroyInstance();
         UIRoomListWorkshopSelectPopup.DestroyInstance();
+        UIRoomListSelectMode.DestroyInstance();
+        UICreateRoomFindPopup.DestroyInstance();
     }
 
     void Show(WorkshopMatchData? data)
     {
         (_data, _isOfAllMaps, _filter) = (data, false, new());
-        ListModes();
         ShowKind();
         Fill([]);
         Refresh();
@@ -122,24 +123,19 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
 
     void ShowKind()
     {
-        FilterBtn.SetActive(_data != null);
+        ModeText.Content = _data != null ? Localization.GetText("Workshop_Filter") : UIRoomListSelectMode.NameOf(_curMode);
         RoomListSwitchBtn.SetActive(_data != null);
         QuickJoinRoomBtn.SetActive(_data != null && !_isOfAllMaps);
         SwitchBtnText.Content = Localization.GetText(_isOfAllMaps ? "Workshop_Room_UIButton_2" : "Workshop_Room_UIButton_1");
     }
 
-    /// <summary>Those that can be played in a room.</summary>
-    void ListModes()
+    void Narrow(int mode, RoomFilter filter)
     {
-        _modes.Clear();
-        _modes.Add(AllModes);
-        foreach (var mode in CfgDataMgr.Instance.GetAllModelData())
-            if (mode != PVPMODE.Melee && CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is { ApplyCustomMode: true } && ModeMgr.Instance.GetModeUnLock(mode, false))
-                _modes.Add((int)mode);
-        Modes.Options = [.. _modes.Select(mode => new DropDownOption { Text = mode == AllModes ? Localization.GetText("Create_Room_List_3") : CfgDataMgr.Instance.GetModeName((uint)mode) })];
-        Modes.SetValue(0, notify: false);
-        Modes.ShowValue();
-        Modes.Node.SetActive(_data == null);
+        if (IsDestroyed)
+            return;
+        (_curMode, _filter) = (mode, filter);
+        ShowKind();
+        ShowRooms();
     }
 
     void ShowRooms()
@@ -158,8 +154,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         var map = room.WSSetting?.MapId ?? 0;
         if (_data != null)
             return _filter.Passes(room);
-        var mode = _modes[Modes.Value];
-        return room.SubMode < FirstMeleeRule && (mode == AllModes || map == 0 && room.SubMode == mode);
+        return room.SubMode < FirstMeleeRule && (_curMode == UIRoomListSelectMode.AllModes || map == 0 && room.SubMode == _curMode);
     }
 }
 

@@ -6,6 +6,9 @@ public partial class WorkshopMgr
     const string Lock = "setMode";
     const float LockTime = 5;
 
+    /// <summary>The match that was paid last. Its news may come twice.</summary>
+    ulong _paidPvpId;
+
     static TeamManager Team => TeamManager.Instance;
 
     /// <summary>The captain first chooses the map for the whole team; the search follows when everybody has heard of it.</summary>
@@ -39,6 +42,17 @@ public partial class WorkshopMgr
             var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting, Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }));
         }
+    }
+
+    /// <summary>Offers tickets if the player lacks them for a map. While nothing is known of the map, the server has to say it.</summary>
+    /// <returns>Whether the player can play.</returns>
+    public bool CheckTicket(WorkshopSetting? map)
+    {
+        var variant = map == null ? null : WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, false), map.SubMapId);
+        if (variant == null || WorkshopUtility.CheckTicketIsEnough(variant))
+            return true;
+        OfferTicket(map);
+        return false;
     }
 
     /// <summary>Offers the tickets that the player lacks for a map.</summary>
@@ -112,8 +126,9 @@ public partial class WorkshopMgr
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
     void _NtfPvp(CSTcpMsg msg)
     {
-        if (msg.Ntf.Pvp?.CostData is not { } cost)
+        if (msg.Ntf.Pvp is not { CostData: { } cost, PvpId: var match } || match == _paidPvpId)
             return;
+        _paidPvpId = match;
         Team.CustomInfo.ClearBets();
         Pay(cost.CurrencyId, cost.CostBountyNum);
         Pay(cost.TicketId, cost.CostTicketNum);

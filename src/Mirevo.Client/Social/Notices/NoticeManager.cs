@@ -63,6 +63,5 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     public readonly Signal DataChgDlg = new();
 
     /// <summary>Raised when the server has changed the figures in the lobby.</summary>
-    [Pending]
     public readonly Signal DataHallModelChangeDlg = new();
 }

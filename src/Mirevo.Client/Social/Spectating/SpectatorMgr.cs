@@ -13,7 +13,6 @@ public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
     public OBSERVEPRIVILEGE SpectatorSetting { get; set; }
 
     /// <summary>Resets the filter.</summary>
-    [Pending]
     public void ResetModeDan() => _curMode = _curDan = -1;
 
     /// <summary>Starts or stops counting the time spent watching.</summary>

@@ -38,4 +38,11 @@ public class VoiceManager : Singleton<VoiceManager>
 
     [Pending]
     public void RemoveMemberFromTeam(string userId) { }
+
+    /// <summary>Whether the player doesn't want to hear somebody.</summary>
+    [Pending]
+    public bool GetNVoiceForbidState(string userId) => false;
+
+    [Pending]
+    public void SetGVocieForbidState(string userId, bool isMute) { }
 }

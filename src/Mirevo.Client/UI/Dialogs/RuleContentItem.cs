@@ -6,10 +6,6 @@ public class RuleContentItem : UILink
     [Authored] Text _textShow;
     [Authored] Image _ruleContentItem;
 
-    public override void Initialize()
-    {
-    }
-
     public void InitUI(string str)
     {
         _textShow.Content = str;

@@ -16,8 +16,8 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     [Authored] Text _textTitle;
 
     /// <summary>Templates of the paragraphs and links.</summary>
-    RuleContentItem _textItem;
-    UIUrlItem _uIUrlItem;
+    [Authored] RuleContentItem _ruleContentItem;
+    [Authored] UIUrlItem _uIUrlItem;
 
     [Authored] ColumnLayout _content;
     Action? _onCloseCallback;
@@ -84,12 +84,9 @@ public class UIPopupRules : UIClosableMenu<UIPopupRules>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        var link = Get<UILink>()!;
-        _textItem = link.GetComponent<RuleContentItem>("RuleContentItem")!;
-        _uIUrlItem = link.GetComponent<UIUrlItem>("UIUrlItem")!;
-        _listItem.Add(_textItem);
+        _listItem.Add(_ruleContentItem);
         _listUIUrlItem.Add(_uIUrlItem);
-        _textItem.Node.SetActive(false);
+        _ruleContentItem.Node.SetActive(false);
         _uIUrlItem.Node.SetActive(false);
     }
 

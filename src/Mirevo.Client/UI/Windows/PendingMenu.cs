@@ -1,7 +1,6 @@
 namespace Mirevo.Client.UI;
 
 /// <summary>Base of windows that aren't built yet. Opening one shows a message instead.</summary>
-[Pending]
 public abstract class PendingMenu<T> : UIMenu<T>, IScreen<T> where T : PendingMenu<T>
 {
     public static void OpenUI(object? arg = null) => PendingWindow.Tell();

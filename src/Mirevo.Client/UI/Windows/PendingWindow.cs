@@ -3,6 +3,5 @@ namespace Mirevo.Client.UI;
 /// <summary>The message shown instead of a window that isn't built yet.</summary>
 public static class PendingWindow
 {
-    [Pending]
     public static void Tell() => UIPopupTips.Show(Localization.GetText("Common_NotYet"));
 }

@@ -30,7 +30,16 @@ sealed class HelpPage(Help help) : HostPage
             UIPopupTips.ShowLocalized("Host_LetterEmpty");
             return;
         }
-        help.Keep(letter.Text);
+        try
+        {
+            help.Keep(letter.Text);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"A message couldn't be saved: {fault.Message}");
+            UIPopupTips.ShowLocalized("Host_LetterLost");
+            return;
+        }
         letter.Text = "";
         UIPopupTips.ShowLocalized("Host_LetterKept");
     }

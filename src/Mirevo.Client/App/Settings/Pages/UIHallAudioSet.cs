@@ -6,8 +6,8 @@ public class UIHallAudioSet : UISettingPage
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallAudioSet";
 
-    SwitchButton _bgm, _audio, _nVoice;
-    Slider _bgmSlider, _audioSlider, _nVoiceSlider;
+    [Authored] SwitchButton _bgmBtn, _audioBtn, _nVoiceBtn;
+    [Authored] Slider _bgmSlider, _audioSlider, _nVoiceSlider;
     [Authored] Node _voiceType;
     [Authored] Text _text;
 
@@ -19,20 +19,20 @@ public class UIHallAudioSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        _bgmSlider = Slider("BgmSlider", value => AudioManager.Instance.BgmVolume = value);
-        _audioSlider = Slider("AudioSlider", value => AudioManager.Instance.SoundVolume = value);
-        _nVoiceSlider = Slider("NVoiceSlider", value => VoiceManager.Instance.NVoiceVolume = value);
-        _bgm = Switch("BgmBtn", OnAudioChange);
-        _audio = Switch("AudioBtn", OnAudioChange);
-        _nVoice = Switch("NVoiceBtn", OnNVoiceChange);
+        _bgmSlider.OnChanged.Add(value => AudioManager.Instance.BgmVolume = value);
+        _audioSlider.OnChanged.Add(value => AudioManager.Instance.SoundVolume = value);
+        _nVoiceSlider.OnChanged.Add(value => VoiceManager.Instance.NVoiceVolume = value);
+        Wire(_bgmBtn, OnAudioChange);
+        Wire(_audioBtn, OnAudioChange);
+        Wire(_nVoiceBtn, OnNVoiceChange);
     }
 
     public void ChooseVoice() => UIPopupChangeRoleVoice.Show(RefreshRoleVoice);
 
     protected override void Show()
     {
-        _nVoice.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
-        (_bgm.CurState, _audio.CurState, _nVoice.CurState) = (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
+        _nVoiceBtn.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
+        (_bgmBtn.CurState, _audioBtn.CurState, _nVoiceBtn.CurState) = (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
         (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value) = (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume);
         LockSliders();
         RefreshRoleVoice();
@@ -41,14 +41,14 @@ public class UIHallAudioSet : UISettingPage
     protected override void HookDisable()
     {
         base.HookDisable();
-        (Settings.BgmOn, Settings.AudioOn, Settings.NVoiceOn) = (_bgm.CurState == 1, _audio.CurState == 1, _nVoice.CurState == 1);
+        (Settings.BgmOn, Settings.AudioOn, Settings.NVoiceOn) = (_bgmBtn.CurState == 1, _audioBtn.CurState == 1, _nVoiceBtn.CurState == 1);
         (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume) = (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value);
     }
 
     void OnAudioChange(int state)
     {
         var audio = AudioManager.Instance;
-        (audio.BgmEnable, audio.AudioEnable) = (_bgm.CurState == 1, _audio.CurState == 1);
+        (audio.BgmEnable, audio.AudioEnable) = (_bgmBtn.CurState == 1, _audioBtn.CurState == 1);
         LockSliders();
     }
 
@@ -59,7 +59,7 @@ public class UIHallAudioSet : UISettingPage
     }
 
     /// <summary>Disables the volume sliders of everything that is switched off.</summary>
-    void LockSliders() => (_bgmSlider.Interactable, _audioSlider.Interactable, _nVoiceSlider.Interactable) = (_bgm.CurState == 1, _audio.CurState == 1, _nVoice.CurState == 1);
+    void LockSliders() => (_bgmSlider.Interactable, _audioSlider.Interactable, _nVoiceSlider.Interactable) = (_bgmBtn.CurState == 1, _audioBtn.CurState == 1, _nVoiceBtn.CurState == 1);
 
     void RefreshRoleVoice()
     {

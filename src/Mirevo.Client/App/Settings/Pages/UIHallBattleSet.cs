@@ -31,6 +31,7 @@ public class UIHallBattleSet : UISettingPage
     ];
 
     readonly Dictionary<string, SwitchButton> _switches = [];
+    [Authored] SwitchButton _autoBattleTrust;
 
     public override uint param => AttachTab.UIHallBattleSet;
 
@@ -40,9 +41,10 @@ public class UIHallBattleSet : UISettingPage
 
     public override void OnTemplateWake()
     {
+        var links = Get<UILink>()!;
         foreach (var (name, _, set) in options)
-            _switches[name] = Switch(name, state => set(state == 1));
-        _switches["AutoBattleTrust"] = Switch("AutoBattleTrust", OnClickAutoBattleTrust);
+            Wire(_switches[name] = links.Get<SwitchButton>(name), state => set(state == 1));
+        Wire(_autoBattleTrust, OnClickAutoBattleTrust);
     }
 
     /// <summary>Sends all options that are stored on the server.</summary>
@@ -62,7 +64,7 @@ public class UIHallBattleSet : UISettingPage
     {
         foreach (var (name, get, _) in options)
             _switches[name].CurState = get() ? 1 : 0;
-        _switches["AutoBattleTrust"].CurState = Settings.AutoBattleTrust ? 1 : 0;
+        _autoBattleTrust.CurState = Settings.AutoBattleTrust ? 1 : 0;
     }
 
     static bool IsOn(BattleParamType option) => Settings.GetBattleSetting(option) != 0;

@@ -19,9 +19,9 @@ public class UIHallChatBulletSet : UISettingPage
     ];
 
     readonly List<SwitchButton> _switches = [];
-    SwitchButton _bulletControl;
-    TabButtonGroup _spectatorBullet;
-    Slider _bulletPosition, _bulletDense;
+    [Authored] SwitchButton _bulletControl;
+    [Authored] TabButtonGroup _spectatorBullet;
+    [Authored] Slider _bulletPosition, _bulletDense;
 
     /// <summary>The sliders are being set by code, not by the player.</summary>
     bool _isSettingUp;
@@ -34,12 +34,16 @@ public class UIHallChatBulletSet : UISettingPage
 
     public override void OnTemplateWake()
     {
+        var links = Get<UILink>()!;
         foreach (var (name, _, set) in options)
-            _switches.Add(Switch(name, state => set(state == 1)));
-        _bulletControl = Switch("bulletControl", ClickBulletControlBtn);
-        _spectatorBullet = Options("spectatorBullet", ClickSpectatorBulletBtn);
-        _bulletPosition = Slider("bulletPosition", value => OnSlide(() => Settings.bulletPositionAdjust = value));
-        _bulletDense = Slider("bulletDense", value => OnSlide(() => Settings.bulletDenseAdjust = value));
+        {
+            _switches.Add(links.Get<SwitchButton>(name));
+            Wire(_switches[^1], state => set(state == 1));
+        }
+        Wire(_bulletControl, ClickBulletControlBtn);
+        Wire(_spectatorBullet, ClickSpectatorBulletBtn);
+        _bulletPosition.OnChanged.Add(value => OnSlide(() => Settings.bulletPositionAdjust = value));
+        _bulletDense.OnChanged.Add(value => OnSlide(() => Settings.bulletDenseAdjust = value));
     }
 
     protected override void Show()

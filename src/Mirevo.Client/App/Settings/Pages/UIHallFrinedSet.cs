@@ -9,8 +9,8 @@ public class UIHallFrinedSet : UISettingPage
     /// <summary>Values in the order of the buttons.</summary>
     static readonly OBSERVEPRIVILEGE[] watchers = [OBSERVEPRIVILEGE.ObserveNone, OBSERVEPRIVILEGE.ObserveMutualFollow, OBSERVEPRIVILEGE.ObserveAll];
 
-    TabButtonGroup _allowInvateOptBtn, _pvpWatchBtn, _pvpPermissionsBtn;
-    SwitchButton _newFollowerTipsBtn, _allowPrivateTalkBtn;
+    [Authored] TabButtonGroup _allowInvite, _pvpWatch, _pvpPermissions;
+    [Authored] SwitchButton _newFollower, _allowPrivateChat;
 
     public override uint param => AttachTab.UIHallFrinedSet;
 
@@ -20,37 +20,31 @@ public class UIHallFrinedSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        _allowInvateOptBtn = Options("AllowInvite", OnClickAllowInviteOption);
-        _pvpWatchBtn = Options("PvpWatch", OnClickPvpWatchBtn);
-        _pvpPermissionsBtn = Options("PvpPermissions", FriendsDataMgr.Instance.ReqHistoryPvpShowPermission);
-        _newFollowerTipsBtn = Switch("NewFollower", state => Settings.NewFollowerTipsOn = state != 0);
-        _allowPrivateTalkBtn = Switch("AllowPrivateChat", OnClickAllowPrivateTalkBtn);
-        FriendsDataMgr.Instance.OnFriendDataChange.Add(UpdatePvpPermissionsState);
-    }
-
-    public override void OnTemplateDestroy()
-    {
-        if (FriendsDataMgr.HasInstance)
-            FriendsDataMgr.Instance.OnFriendDataChange.Remove(UpdatePvpPermissionsState);
+        Wire(_allowInvite, OnClickAllowInviteOption);
+        Wire(_pvpWatch, OnClickPvpWatchBtn);
+        Wire(_pvpPermissions, FriendsDataMgr.Instance.ReqHistoryPvpShowPermission);
+        Wire(_newFollower, state => Settings.NewFollowerTipsOn = state != 0);
+        Wire(_allowPrivateChat, OnClickAllowPrivateTalkBtn);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, UpdatePvpPermissionsState);
     }
 
     protected override void Show()
     {
         UpdatePvpPermissionsState();
-        _allowInvateOptBtn.CurIndex = (int)Settings.AllowInviteOption;
-        _pvpWatchBtn.CurIndex = Array.IndexOf(watchers, Settings.PvpWatch);
-        (_newFollowerTipsBtn.CurState, _allowPrivateTalkBtn.CurState) = (Settings.NewFollowerTipsOn ? 1 : 0, Settings.ShieldPrivate ? 1 : 0);
+        _allowInvite.CurIndex = (int)Settings.AllowInviteOption;
+        _pvpWatch.CurIndex = Array.IndexOf(watchers, Settings.PvpWatch);
+        (_newFollower.CurState, _allowPrivateChat.CurState) = (Settings.NewFollowerTipsOn ? 1 : 0, Settings.ShieldPrivate ? 1 : 0);
     }
 
     void OnClickAllowInviteOption(int index)
     {
-        _allowInvateOptBtn.CurIndex = index;
+        _allowInvite.CurIndex = index;
         Settings.AllowInviteOption = (GameSettings.AllowInviteOptionType)index;
     }
 
     void OnClickPvpWatchBtn(int index)
     {
-        _pvpWatchBtn.CurIndex = index;
+        _pvpWatch.CurIndex = index;
         Settings.PvpWatch = watchers[index];
         SpectatorMgr.Instance.ReqSpectatorSetting(watchers[index], null);
     }
@@ -62,5 +56,5 @@ public class UIHallFrinedSet : UISettingPage
     }
 
     /// <summary>Shows the value that the server has accepted.</summary>
-    void UpdatePvpPermissionsState() => _pvpPermissionsBtn.CurIndex = Settings.PvpPermissions;
+    void UpdatePvpPermissionsState() => _pvpPermissions.CurIndex = Settings.PvpPermissions;
 }

@@ -7,9 +7,10 @@ public class UIHallPictureSet : UISettingPage
     public const string resKey = "UI/Templates/Hall/Setting/UIHallPictureSet";
     const float TipTime = .5f;
 
-    Slider _notchSlider;
-    TabButtonGroup _fpsBtn, _pictureQuality;
-    SwitchButton _achromatopsiaBtn;
+    [Authored] Slider _notch;
+    [Authored] TabButtonGroup _fps, _pictureSettings;
+    [Authored] SwitchButton _achromatopsiaBtn;
+    [Authored] Node _language;
     [Authored] Text _languageName;
 
     public override uint param => AttachTab.UIHallPictureSet;
@@ -20,33 +21,33 @@ public class UIHallPictureSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        _notchSlider = Slider("Notch", value => Settings.BattleNotchAdjust = value);
-        _fpsBtn = Options("Fps", OnFps);
-        _pictureQuality = Options("PictureSettings", OnPictureQualityBtn);
-        _achromatopsiaBtn = Switch("AchromatopsiaBtn", OnAchromatopsia);
-        Links.Get("Language")!.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
+        _notch.OnChanged.Add(value => Settings.BattleNotchAdjust = value);
+        Wire(_fps, OnFps);
+        Wire(_pictureSettings, OnPictureQualityBtn);
+        Wire(_achromatopsiaBtn, OnAchromatopsia);
+        _language.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
     }
 
     public void ChooseLanguage() => UIPopupChangeLanguage.Show(RefreshText);
 
     protected override void Show()
     {
-        _notchSlider.Value = Settings.BattleNotchAdjust / Settings.MaxNotchWidthLimit;
+        _notch.Value = Settings.BattleNotchAdjust / Settings.MaxNotchWidthLimit;
         _achromatopsiaBtn.CurState = Settings.AchromatopsiaOn ? 1 : 0;
-        (_pictureQuality.CurIndex, _fpsBtn.CurIndex) = (Settings.PictureQuality, Settings.HighFps);
+        (_pictureSettings.CurIndex, _fps.CurIndex) = (Settings.PictureQuality, Settings.HighFps);
         RefreshText();
     }
 
     void OnFps(int index)
     {
-        _fpsBtn.CurIndex = index;
+        _fps.CurIndex = index;
         RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)index);
     }
 
     /// <summary>Low quality also turns off comments while watching other players.</summary>
     void OnPictureQualityBtn(int index)
     {
-        _pictureQuality.CurIndex = index;
+        _pictureSettings.CurIndex = index;
         RenderLevelManager.Instance.SetRenderLevel((RenderLevel)index);
         if (index <= (int)RenderLevel.High)
             Settings.spectatorBullet = (int)(index == (int)RenderLevel.Low ? GameSettings.SpectatorBullet.Close : GameSettings.SpectatorBullet.All);

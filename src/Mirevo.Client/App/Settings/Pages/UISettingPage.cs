@@ -5,8 +5,6 @@ public abstract class UISettingPage : UIAttach
 {
     const string Ground = "ui_sz_an_db";
 
-    protected UILink Links => field ??= Get<UILink>()!;
-
     /// <summary>Called whenever the page appears, because values may have changed elsewhere.</summary>
     protected abstract void Show();
 
@@ -16,36 +14,21 @@ public abstract class UISettingPage : UIAttach
         Show();
     }
 
-    /// <summary>Finds a switch by name and adds a callback.</summary>
-    protected SwitchButton Switch(string name, Action<int> onChange)
+    protected static void Wire(SwitchButton button, Action<int> onChange)
     {
-        var found = Grounded<SwitchButton>(name);
-        found.StateChangeCallback += onChange;
-        return found;
+        SetGround(button);
+        button.StateChangeCallback += onChange;
     }
 
-    /// <inheritdoc cref="Switch"/>
-    protected TabButtonGroup Options(string name, Action<int> onClick)
+    protected static void Wire(TabButtonGroup buttons, Action<int> onClick)
     {
-        var found = Grounded<TabButtonGroup>(name);
-        found.TabClickEvent.Add(index =>
+        SetGround(buttons);
+        buttons.TabClickEvent.Add(index =>
         {
-            if (index != found.CurIndex)
+            if (index != buttons.CurIndex)
                 onClick(index);
         });
-        return found;
     }
 
-    protected Slider Slider(string name, Action<float> onChange)
-    {
-        var found = Links.Get<Slider>(name);
-        found.OnChanged.Add(onChange);
-        return found;
-    }
-
-    T Grounded<T>(string name) where T : Component
-    {
-        Links.Get<Image>(name).SetSpriteDynamic(BattleState2.IsInstanceActive ? Ground + "_2" : Ground);
-        return Links.Get<T>(name);
-    }
+    static void SetGround(Component control) => control.Get<Image>().SetSpriteDynamic(BattleState2.IsInstanceActive ? Ground + "_2" : Ground);
 }

@@ -20,6 +20,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     readonly List<Contex> _menus = [];
     AttachPages _attached;
     [Authored] UICommonMenu _uiCommonMenu;
+    [Authored] Node _panel;
     uint _curTab = AttachTab.UIHallAudioSet;
 
     /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
@@ -59,8 +60,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
 
     protected override void OnInitialize()
     {
-        var links = Get<UILink>()!;
-        _attached = new AttachPages(links.Get("Panel")!);
+        _attached = new AttachPages(_panel);
         _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         When(Localization.DataChgDlg, UpdateCommonMenu);
         When(BackKey.Pressed, OnClose);

@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public static partial class BattleCharacterBridge
 {
-    const float CritTime = 5, BannerTime = 1.5f;
+    const string DeathEffect = "Effect/Templates/Common:death";
+    const float CritTime = 5, BannerTime = 1.5f, DeathEffectTime = 1;
 
     static readonly BattleBindPerformerSystem.OnCreateComplete _showCrit = (effect, damage) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Palette.Of("coral"));

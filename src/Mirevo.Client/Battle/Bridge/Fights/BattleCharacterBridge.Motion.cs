@@ -65,6 +65,7 @@ public static partial class BattleCharacterBridge
         health.hp = 0;
         health.version++;
         SetPosition(entity, Entities.Get<Position>(entity).position with { Y = 0 });
+        ShowShort(entity, DeathEffectTime, default, EffectBindSocket.None, DeathEffect, null, null);
     }
 
     static void OnCharacterDead(Entity entity)

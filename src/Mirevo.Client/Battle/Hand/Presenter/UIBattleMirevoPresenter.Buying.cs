@@ -49,7 +49,7 @@ public partial class UIBattleMirevoPresenter
     static uint HandleAt(int place) => Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
 
     static bool CompletesStarUp(UIChessData card) =>
-        UIHeroSelectPanel.Instance?.HeroSelectList.Find(shown => shown.Data == card) is { IsShowStarUpButton: true } or { IsCanStarUp: true };
+        UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= BattleLogicHelper.GameData.upgrade_num - 1;
 
     /// <summary>The card goes to the board, so the bench doesn't matter.</summary>
     bool IsOverFreeCell => IsDragChessman && CanOperationChessman && Pointer.GetSelectObject().Node?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell

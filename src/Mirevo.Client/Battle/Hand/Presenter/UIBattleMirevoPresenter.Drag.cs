@@ -52,6 +52,8 @@ public partial class UIBattleMirevoPresenter
         _curActioTime += Time.Delta;
         if (_drag is not { } drag || _curActioTime <= PatienceTime && (!Pointer.IsDrag || WasQuick()))
             return;
+        if (_isPressHandCard)
+            _dragCacheEvent += static () => UIHeroSelectPanel.Instance?.Open(); // it went down when the piece was pressed
         _isWaitActionPress = _isPressHandCard = false;
         SceneTemplatesArea.Instance.SetNoSelectTipActive(CanOperationChessman);
         _dragCacheEvent += static () => SceneTemplatesArea.Instance?.SetNoSelectTipActive(false);

@@ -18,7 +18,7 @@ public partial class UIBattleMirevoPresenter
         question.ConfirmCallback = () =>
         {
             ShowDamage(true);
-            if (piece.IsNull)
+            if (piece.IsNull || move.Kind == EMoveType.BattleToStore && !CanOperationChessman)
             {
                 Forget();
                 return;

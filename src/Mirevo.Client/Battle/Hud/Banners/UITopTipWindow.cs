@@ -7,7 +7,13 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
     const float BlowTime = 1.5f;
 
-    /// <summary>Parent of all banners.</summary>
+    /// <summary>Seconds until the opponents have arrived, which must not be covered either.</summary>
+    const float ArrivalTime = .8f;
+
+    /// <summary>Milliseconds that a fight is announced.</summary>
+    const int FightTime = 1600;
+
+    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
     public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
@@ -22,6 +28,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
     Action? _show, _hide;
 
+    uint _watched;
+
     Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
@@ -30,7 +38,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         if (BattleLogicHelper.LockPlayer is not { playerCPPCore: { swigCPtr: not 0 } player })
             return;
         CloseWindow();
-        BannerRoot.SetActive(!player.is_dead);
+        _watched = BattleLogicHelper.LockPlayer.ID;
+        BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
         switch (tp)
@@ -39,9 +48,10 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
                 var isFight = tp == TipWindow.BattleStart;
                 (Text_GameStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
                 Text_GameStartExTip.Node.SetActive(isFight);
-                Show(GameStartTipAnim, isFight ? rules.BeforBattleTime : game.wait_palyer_time);
                 if (isFight)
-                    GameStartExt.FreshView();
+                    Show(GameStartTipAnim, Math.Min(FightTime, rules.BeforBattleTime), ArrivalTime, GameStartExt.FreshView);
+                else
+                    Show(GameStartTipAnim, game.wait_palyer_time);
                 (isFight ? BattleStartEvent : GameStartEvent)?.Invoke();
                 break;
             case TipWindow.Round:
@@ -88,7 +98,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock)
+        if (eventData.IsLock && eventData.Id != _watched) // the same player may just have come to another board
             CloseWindow();
     }
 
@@ -107,12 +117,14 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     /// <param name="milliseconds">How long it stays.</param>
     /// <param name="delay">Seconds until it comes.</param>
-    void Show(Animator banner, int milliseconds, float delay = 0)
+    /// <param name="showMore">What comes with it.</param>
+    void Show(Animator banner, int milliseconds, float delay = 0, Action? showMore = null)
     {
         _show = () =>
         {
             banner.Node.SetActive(true);
             banner.DoSetTrigger("IsShow");
+            showMore?.Invoke();
         };
         if (delay > 0)
             Scheduler.Instance.AddSingleTask(_show, delay);

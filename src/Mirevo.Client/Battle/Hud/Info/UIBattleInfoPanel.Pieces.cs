@@ -70,7 +70,7 @@ public partial class UIBattleInfoPanel
         : SceneTemplatesArea.Instance?.GetGrid(piece.PosX, piece.PosY)?.Node;
 
     static string? StyleOf(ChessPlayerBridge player) =>
-        player.Data.CombinEftId != 0 && GoodsData.GetGoodsData(player.Data.CombinEftId, ITEMTYPE.Null)?.BaseData?.Model is { Length: > 0 } model ? model : null;
+        player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model ? model : null;
 
     static void PlayAt(Node? place, string? effect, float seconds)
     {

@@ -20,6 +20,9 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
     public Node Button_Use;
 
+    /// <summary>The item of the open recipe can be made here.</summary>
+    public Node Image_ComposeTip;
+
     /// <summary>Tells where items come from.</summary>
     public Node Text_None;
 
@@ -87,7 +90,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     protected override void Initialize()
     {
         Window.SetActive(false);
-        Button_EquipSelect.OnClick.Add(OnClickGifts);
+        Button_EquipSelect.OnClick.Add(static () => UIRoundSelectEquipPanel.Instance.Toggle());
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
@@ -135,15 +138,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         var gifts = Player!.GetActiveEquipRounds().Count;
         Button_EquipSelect.Node.SetActive(gifts > 0);
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
-    }
-
-    static void OnClickGifts()
-    {
-        var gifts = UIRoundSelectEquipPanel.Instance;
-        if (gifts.IsOpen)
-            UISwitchViewControl.Instance.CloseView(gifts.Node, true);
-        else
-            UISwitchViewControl.Instance.OpenView(gifts.Node);
     }
 
     void OnClickEquipWarehouse()
@@ -213,7 +207,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
         static List<EquipSource> Sorted(List<EquipSource> items)
         {
-            items.Sort(static (one, other) => other.Res.SheetData.quality.CompareTo(one.Res.SheetData.quality));
+            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler).CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
             return items;
         }
     }

@@ -22,9 +22,9 @@ public partial class UIEquipComposeTreePanel
             HideButtons();
             return;
         }
-        Button_InWaveHouse.Node.SetActive(CanMake(default));
+        SetComposeInWaveButtonActive(CanMake(Shown.Id, default));
         foreach (var piece in UIBattleHelper.GetOwnPieces())
-            if (piece.hasEquipments && CanMake(piece.CharacterData.equips))
+            if (piece.hasEquipments && CanMake(Shown.Id, piece.CharacterData.equips))
                 CurComposeChessmans.Add(piece);
         house.IsShowTreeComposeTip = CurComposeChessmans.Count > 0;
         if (isNewData && CurComposeChessmans.Count > 0 && !CurComposeChessmans.Contains(ShownPiece) && ShowState != EquipSource.State.InRoundChoose)
@@ -32,7 +32,21 @@ public partial class UIEquipComposeTreePanel
             CurComposeChessmans.Sort(EquipListComparerByValue);
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, CurComposeChessmans[0]);
         }
-        Button_InChessman.Node.SetActive(CurComposeChessmans.Contains(ShownPiece));
+        SetComposeInChessmanButtonActive(CurComposeChessmans.Contains(ShownPiece));
+    }
+
+    /// <summary>Also lights up the panel where the item would be.</summary>
+    public void SetComposeInWaveButtonActive(bool active)
+    {
+        Button_InWaveHouse.Node.SetActive(active);
+        UIBattleEquipPanel.Instance?.Image_ComposeTip.SetActive(active);
+    }
+
+    /// <inheritdoc cref="SetComposeInWaveButtonActive"/>
+    public void SetComposeInChessmanButtonActive(bool active)
+    {
+        Button_InChessman.Node.SetActive(active);
+        BattleHeroTipElement.Instance?.Image_ComposeTip.SetActive(active);
     }
 
     /// <summary>Another piece is explained: the item can be made on it, or the recipes make room.</summary>
@@ -41,7 +55,7 @@ public partial class UIEquipComposeTreePanel
         if (ShowState == EquipSource.State.InRoundChoose)
             return;
         if (CurComposeChessmans.Contains(ShownPiece))
-            Button_InChessman.Node.SetActive(true);
+            SetComposeInChessmanButtonActive(true);
         else
             Close();
     }
@@ -66,9 +80,9 @@ public partial class UIEquipComposeTreePanel
         return value;
     }
 
-    bool CanMake(character_equips worn)
+    static bool CanMake(uint id, character_equips worn)
     {
-        using var handles = EquipHelper.GetHandlersToCompose(Shown.Id, Player!.playerCPPCore.bag_items, worn);
+        using var handles = EquipHelper.GetHandlersToCompose(id, Player!.playerCPPCore.bag_items, worn);
         return handles.Count > 0;
     }
 
@@ -90,8 +104,8 @@ public partial class UIEquipComposeTreePanel
 
     void HideButtons()
     {
-        Button_InWaveHouse.Node.SetActive(false);
-        Button_InChessman.Node.SetActive(false);
+        SetComposeInWaveButtonActive(false);
+        SetComposeInChessmanButtonActive(false);
         Rect_BattleComposeTip.SetActive(false);
         if (UIBattleEquipPanel.HasInstance)
             UIBattleEquipPanel.Instance.IsShowTreeComposeTip = false;

@@ -77,7 +77,14 @@ public partial class UIEquipComposeTreePanel
     {
         if (Shown.isTemp || UIBattleEquipPanel.Instance is not { } house)
             return;
+        var pieces = UIBattleHelper.GetOwnPieces().FindAll(static piece => piece.hasEquipments);
         foreach (var element in _tree.Nodes)
-            element.IsCompose = house.CurCanComposeEquipList.Contains(element.EquipSrc.Id);
+        {
+            var id = element.EquipSrc.Id;
+            element.IsCompose = house.CurCanComposeEquipList.Contains(id);
+            element.CurComposeType = !element.IsCompose ? UIEquipElement.ComposeType.None
+                : (CanMake(id, default) ? UIEquipElement.ComposeType.InWaveHouse : 0)
+                | (pieces.Exists(piece => CanMake(id, piece.CharacterData.equips)) ? UIEquipElement.ComposeType.InChessman : 0);
+        }
     }
 }

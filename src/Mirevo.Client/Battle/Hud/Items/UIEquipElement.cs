@@ -22,11 +22,25 @@ public class UIEquipElement : UILink
     /// <summary>The player has it.</summary>
     [Optional] public Node? Image_Have;
 
+    /// <summary>In a recipe: it can be made in the warehouse, or on a piece.</summary>
+    [Optional] public Node? Image_Left, Image_Right;
+
     /// <summary>A wedge and the seconds until it works again.</summary>
     [Optional] public Image? Image_Cooling;
     [Optional] public Text? Text_Cooling;
 
     bool _isSelect, _isCompose;
+
+    /// <summary>Where the item can be made now.</summary>
+    [Flags]
+    public enum ComposeType
+    {
+        None,
+        InWaveHouse = 1,
+
+        /// <summary>With what a piece wears.</summary>
+        InChessman = 2,
+    }
 
     public EquipSource EquipSrc { get; private set; }
 
@@ -48,6 +62,15 @@ public class UIEquipElement : UILink
         {
             _isCompose = value && MayAct;
             ShowRims();
+        }
+    }
+
+    public ComposeType CurComposeType
+    {
+        set
+        {
+            Image_Left?.SetActive(value.HasFlag(ComposeType.InWaveHouse));
+            Image_Right?.SetActive(value.HasFlag(ComposeType.InChessman));
         }
     }
 
@@ -76,6 +99,7 @@ public class UIEquipElement : UILink
     {
         FreshView(default);
         IsSelect = IsCompose = IsUpgrade = IsHave = IsMissing = false;
+        CurComposeType = ComposeType.None;
         SetCooling(0, 0);
     }
 

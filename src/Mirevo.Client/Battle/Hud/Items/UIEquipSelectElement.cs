@@ -32,6 +32,13 @@ public class UIEquipSelectElement : Component
         ShowResults();
     }
 
+    /// <summary>Marks what the recipes show.</summary>
+    public void UpdateSelectStateByID(uint item)
+    {
+        foreach (var element in _composeEquipElments)
+            element.IsSelect = element.EquipSrc.Id == item;
+    }
+
     protected override void HookStart()
     {
         Button_Select.OnClick.Add(OnClickSelect);
@@ -73,8 +80,7 @@ public class UIEquipSelectElement : Component
     {
         if (state != InputListener.State.Click || item.CurState != EquipSource.State.InRoundChoose || item.dragHandlerKey != Index + 1 || !Node.ActiveInTree)
             return false;
-        foreach (var element in _composeEquipElments)
-            element.IsSelect = element.EquipSrc.Id == item.Id;
+        UpdateSelectStateByID(item.Id);
         return true;
     }
 

@@ -21,6 +21,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>The shop made room for the gifts, before the player could look at its cards.</summary>
     bool _isShopWaiting;
 
+    /// <summary>There are new gifts, but the player has something in the hand.</summary>
+    bool _isWaiting;
+
     public bool IsOpen { get; private set; }
 
     /// <summary>The round whose gifts are shown; 0 for the latest.</summary>
@@ -52,13 +55,20 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Shows new gifts at once.</summary>
     public void OnAutoOpen()
     {
+        _isWaiting = !IsOpen && UIBattleHelper.IsHandFull;
         if (IsOpen)
             FreshView();
-        else if (MayAct && Player!.GetActiveEquipRounds().Count > 0)
-        {
-            _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
-            UISwitchViewControl.Instance.OpenView(Node);
-        }
+        else if (!_isWaiting && MayAct && Player!.GetActiveEquipRounds().Count > 0)
+            Open();
+    }
+
+    /// <summary>For the button that is there as long as there are gifts.</summary>
+    public void Toggle()
+    {
+        if (IsOpen)
+            Leave();
+        else
+            Open();
     }
 
     public void FreshView()
@@ -110,7 +120,10 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     }
 
     /// <summary>What can be made of a gift.</summary>
-    public uint[] GetComposeEquipIDs(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index)?.Data.Res.DestEquipments ?? [];
+    public uint[] GetComposeEquipIDs(int index) => Find(index)?.Data.Res.DestEquipments ?? [];
+
+    /// <summary>The recipes show something else that can be made of the gift.</summary>
+    public void OnComposeTreeTurnPage(int index, uint item) => Find(index)?.UpdateSelectStateByID(item);
 
     /// <summary>Whether the gift would be the last missing part of an item.</summary>
     public bool CheckEquipCanCompose(uint id, uint gift) => _owned.Completes(new EquipmentRes(id), gift);
@@ -120,11 +133,26 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
+        When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
     }
 
     protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
+
+    UIEquipSelectElement? Find(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index);
+
+    void Open()
+    {
+        _isShopWaiting = UIHeroSelectPanel.Instance is { IsOpen: true };
+        UISwitchViewControl.Instance.OpenView(Node);
+    }
+
+    void OnTouchUp()
+    {
+        if (_isWaiting)
+            OnAutoOpen();
+    }
 
     void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
 
@@ -147,6 +175,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(true);
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
+        UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         HudSound.Play("Sound/UI/cheeseshopopen");
         FreshView();
     }

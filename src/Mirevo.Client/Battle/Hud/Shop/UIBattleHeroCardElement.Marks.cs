@@ -83,8 +83,14 @@ public partial class UIBattleHeroCardElement
     {
         if (!MayAct || Data.IsNull)
             return;
-        var shop = BattleLogicHelper.LockPlayer!.playerCPPCore.shop_contents;
-        if (Pos >= 0 && Pos < shop.Count && shop[Pos].id == Data.Res!.SheetData.id)
+        var player = BattleLogicHelper.LockPlayer!;
+        var (shop, id) = (player.playerCPPCore.shop_contents, (uint)Data.Res!.SheetData.id);
+        if (Pos < 0 || Pos >= shop.Count || shop[Pos].id != id)
+            return;
+        var missing = BattleLogicHelper.GameData.upgrade_num - UIBattleHelper.CountCopies(player, id);
+        if (player.playerCPPCore.current_gold < missing * (int)Data.Res.BuyPrice)
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_02");
+        else
             BattleLogicHelper.LockController.req_UpgradeChessCharacter(shop[Pos].handle);
     }
 

@@ -59,7 +59,7 @@ public partial class UIHeroSelectPanel
         FreshButtons();
         if (!IsAutoOpen || !IsActiveAutoOpenStore || Player is not { playerCPPCore.is_dead: false } || BattleLogicHelper.IsPause)
             return;
-        if (UIBattleMirevoPresenter.Instance.IsDragChessman || UIBattleEquipPanel.Instance is { IsDragEquip: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
+        if (UIBattleHelper.IsHandFull || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
             IsExitNewCardInfo = true;
         else
             Open();

@@ -12,11 +12,20 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
     const float AsGoodAsReady = .99f;
 
     /// <summary>Measured while the figure still stands at rest, so that the bar does not nod with its head.</summary>
-    static Vector3 HeadRoomOf(Node figure) =>
-        new(0, figure.Get<ActorModelBinder>()?.HudNode is { } signs ? signs.Position.Y - figure.Position.Y - BelowSigns : 1, 0);
+    static float HeadRoomOf(Node figure) =>
+        figure.Get<ActorModelBinder>()?.HudNode is { } signs ? (signs.Position.Y - figure.Position.Y - BelowSigns) / figure.LocalScale.Y : 1;
+
+    /// <summary>Fighters grow and shrink.</summary>
+    static void KeepAboveHead(ChessCharacterHPSpritePerformer bar)
+    {
+        if (bar.follower.attachTransform is not { IsDestroyed: false } figure || figure.LocalScale.Y == bar.figureSize) return;
+        bar.figureSize = figure.LocalScale.Y;
+        bar.follower.offset = new Vector3(0, bar.headRoom * bar.figureSize, 0);
+    }
 
     void Refresh(ChessCharacterHPSpritePerformer bar)
     {
+        KeepAboveHead(bar);
         var fighter = bar.attachEntity;
         if (!Entities.TryGet<HPMaxData>(fighter, out var most) || !Entities.TryGet<HPData>(fighter, out var health) || !RefreshHealth(bar, most, health)) return;
         if (Entities.TryGet<SkillTotalCDData>(fighter, out var total) && Entities.TryGet<SkillCDData>(fighter, out var left)) RefreshCoolDown(bar, total, left);

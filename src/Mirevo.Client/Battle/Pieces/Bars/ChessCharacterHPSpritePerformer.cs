@@ -24,6 +24,12 @@ public class ChessCharacterHPSpritePerformer : Component
     [NotAuthored] public readonly Entity[] spEntityComArray = new Entity[3];
 
     [NotAuthored] public Entity attachEntity;
+
+    /// <summary>Holds it above the figure.</summary>
+    [NotAuthored] public AttachBonePositionComponent follower;
+
+    /// <summary>Height above a figure of size 1, and the size for which it hangs there now.</summary>
+    [NotAuthored] public float headRoom, figureSize;
     [NotAuthored] public bool isCDShow;
 
     /// <summary>What is shown already.</summary>

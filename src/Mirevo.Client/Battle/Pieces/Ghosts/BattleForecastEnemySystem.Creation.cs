@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public sealed partial class BattleForecastEnemySystem
 {
-    const int Nobody = 8;
+    /// <summary>Owns the creeps.</summary>
+    internal const int Nobody = 8;
 
     Archetype _ghostType = null!;
 

@@ -184,11 +184,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     public void ShowNext() => _isClicked = true;
 
-    public void Share()
-    {
-        if (_award != null)
-            UIShareCommon.OpenUI((_award.Type == ITEMTYPE.Scene ? AttachTab.UIShareChessBoard : AttachTab.UIShareChessPlayer, _award.ID));
-    }
+    public void Share() => GoodsSharing.Share(_award);
 
     /// <summary>Nothing is lost by leaving early: the list has everything.</summary>
     public void End()

@@ -5,10 +5,10 @@ public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
 {
     static readonly ITEMQUALITY[] qualities = [.. Enumerable.Range(0, 7).Select(quality => (ITEMQUALITY)quality)];
 
-    public UIBagFilterBtn btnQuality;
+    public UIBagQualityBtn btnQuality;
     public Node qualityList;
 
-    readonly Dictionary<Node, List<UIBagFilterBtn>> _buttons = [];
+    readonly List<UIBagQualityBtn> _btnQualitys = [];
 
     protected ITEMQUALITY CurQuality { get; set; }
 
@@ -34,25 +34,11 @@ public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
 
     protected virtual void Reset() => CurQuality = ITEMQUALITY.Null;
 
-    protected virtual void UpdateBtb() => Fill(qualityList, qualities, quality => Localization.GetText($"Bag_SellQua_{(int)quality}", true), _ => "", CurQuality, quality => CurQuality = quality);
+    protected virtual void UpdateBtb() => _btnQualitys.ShowFor(qualities, btnQuality, qualityList, (button, quality) => button.InitUI(quality, CurQuality, ChangeQuality));
 
-    protected void Fill<TValue>(Node list, IReadOnlyList<TValue> values, Func<TValue, string> name, Func<TValue, string> picture, TValue chosen, Action<TValue> choose)
+    void ChangeQuality(ITEMQUALITY quality)
     {
-        if (!_buttons.TryGetValue(list, out var buttons))
-            _buttons[list] = buttons = [];
-        for (var i = 0; i < values.Count; i++)
-        {
-            var value = values[i];
-            if (i == buttons.Count)
-            {
-                buttons.Add(btnQuality.Node.Copy(list).Get<UIBagFilterBtn>()!);
-                buttons[i].Node.SetActive(true);
-            }
-            buttons[i].InitUI(name(value), picture(value), Equals(value, chosen), () =>
-            {
-                choose(value);
-                UpdateBtb();
-            });
-        }
+        CurQuality = quality;
+        UpdateBtb();
     }
 }

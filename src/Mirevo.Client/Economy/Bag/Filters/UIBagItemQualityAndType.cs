@@ -5,8 +5,10 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIBagItemQualityAndType : BagFilter<UIBagItemQualityAndType>
 {
+    public UIBagTypeBtn btnType;
     public Node TypeList;
 
+    readonly List<UIBagTypeBtn> _btnTypes = [];
     Action<ITEMQUALITY, ITEMTYPE> _onclick;
     ITEMTYPE _curType;
 
@@ -21,6 +23,12 @@ public class UIBagItemQualityAndType : BagFilter<UIBagItemQualityAndType>
         Instance.UpdateBtb();
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        btnType.Node.SetActive(false);
+    }
+
     protected override void Confirm() => _onclick(CurQuality, _curType);
 
     protected override void Reset()
@@ -32,6 +40,12 @@ public class UIBagItemQualityAndType : BagFilter<UIBagItemQualityAndType>
     protected override void UpdateBtb()
     {
         base.UpdateBtb();
-        Fill(TypeList, BagDataMgr.CanSellItemTypes, type => type == ITEMTYPE.Null ? Localization.GetText("Bag_SellQua_0", true) : GoodsData.TypeName(type), type => type == ITEMTYPE.Null ? "" : $"ck_type_{(int)type}", _curType, type => _curType = type);
+        _btnTypes.ShowFor(BagDataMgr.CanSellItemTypes, btnType, TypeList, (button, type) => button.InitUI(type, _curType, ChangeType));
+    }
+
+    void ChangeType(ITEMTYPE type)
+    {
+        _curType = type;
+        UpdateBtb();
     }
 }

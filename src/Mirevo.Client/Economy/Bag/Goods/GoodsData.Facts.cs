@@ -24,6 +24,9 @@ public partial class GoodsData
     /// <summary>Negative if the player has fewer than must stay.</summary>
     public int CanSellCount => Count - (int)(_baseData?.SellLimit ?? 0);
 
+    /// <summary>The player has it without a time limit.</summary>
+    public bool IsForGood => Count >= 1 && ExpireTime == 0;
+
     /// <summary>Remaining seconds; negative once expired.</summary>
     public long RemainTime => ExpireTime - Util.GetSvrUtcTime();
 

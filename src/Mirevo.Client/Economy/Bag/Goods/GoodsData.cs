@@ -90,6 +90,9 @@ public partial class GoodsData
         return st != eSpriteSizeType.Null && UIAtlasManager.Instance.CheckHasSprite(icon, st) ? icon + UIAtlasManager.IconSizeSuffix[(int)st] : icon;
     }
 
+    /// <summary>What a preview shows: of a trial card, what it lends.</summary>
+    public virtual GoodsData Presented => this;
+
     /// <summary>Called after something was taken, even if it was taken from another piece.</summary>
     public virtual void OnUpdate(Consume con) { }
 

@@ -11,7 +11,7 @@ public partial class GoodsDataBox
             return null;
         var owned = reductionswitch && !randChest.Isrepeat ? BagDataMgr.Instance.GetGoodsData(award.Id, "") : null;
         if (owned?.Type != ITEMTYPE.ChessSkin)
-            return IsForGood(owned) != isRepeat ? Create(award.Id, award.Count) : null;
+            return owned is { IsForGood: true } != isRepeat ? Create(award.Id, award.Count) : null;
         if (!TryFindNeed(owned, out var needed))
             return null;
         if (isRepeat)
@@ -38,7 +38,7 @@ public partial class GoodsDataBox
                     continue;
                 if (owned.Type != ITEMTYPE.ChessSkin)
                 {
-                    if (IsForGood(owned))
+                    if (owned.IsForGood)
                         copies.Add(row);
                 }
                 else if (TryFindNeed(owned, out var needed) && row.AwardItem.Count > (needed?.Count ?? 0))
@@ -51,8 +51,6 @@ public partial class GoodsDataBox
             return copies;
         }
     }
-
-    static bool IsForGood(GoodsData? owned) => owned is { Count: >= 1, ExpireTime: 0 };
 
     /// <summary>How many more of a skin's first level the player needs to raise the skin; null for none.</summary>
     /// <returns>False if the tables contradict each other, which is logged.</returns>

@@ -33,10 +33,13 @@ public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(b
         _ => this,
     };
 
+    public override GoodsData Presented => TargetExpGoods ?? this;
+
     ChessSkinSeriesData? Series =>
         PropBaseData is { ExperienceType: EXPERIENCE_TYPE.Skin } row ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(row.ExperienceTargetId) : null;
 
-    string TrialLength => PropBaseData?.EffectIndate switch
+    /// <summary>In days or hours; empty for less.</summary>
+    public string TrialLength => PropBaseData?.EffectIndate switch
     {
         >= Day and var seconds => Localization.GetText("Common_EXDay", seconds / Day),
         >= Hour and var seconds => Localization.GetText("Common_EXHour", seconds / Hour),

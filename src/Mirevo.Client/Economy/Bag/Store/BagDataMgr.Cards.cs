@@ -70,5 +70,5 @@ public partial class BagDataMgr
         }
     }
 
-    bool IsOwnedForGood(uint id) => GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 };
+    bool IsOwnedForGood(uint id) => GetGoodsData(id, "") is { IsForGood: true };
 }

@@ -37,7 +37,7 @@ public partial class BagDataMgr
         var sum = 0;
         if (_goodsDic.TryGetValue(tp, out var all))
             foreach (var goods in all)
-                if (goods is { Count: >= 1, ExpireTime: 0 })
+                if (goods.IsForGood)
                     sum += goods.Count;
         return sum;
     }

@@ -60,5 +60,5 @@ public partial class BagDataMgr
             _chestCount[id] = (int)count;
     }
 
-    static string Line(GoodsData? goods, uint count) => goods == null ? "" : $"{goods.Name}({goods.TypeStr}) *{count}";
+    static string Line(GoodsData? goods, uint count) => goods == null ? "" : $"{goods.Name}({goods.TypeStr}) *{count:N0}";
 }

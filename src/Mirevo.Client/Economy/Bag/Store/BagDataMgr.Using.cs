@@ -71,14 +71,16 @@ public partial class BagDataMgr
 
     public bool IsUsingChessPlayer(uint id) => id == _curChessPlayer;
 
+    /// <summary>Stands for avatars without art in this package.</summary>
+    public GoodsDataChessPlayer? FallbackChessPlayer => GetChessPlayer(FallbackAvatar) ?? _chessPlayers.FirstOrDefault();
+
     /// <summary>Null only without any avatar.</summary>
     public GoodsDataChessPlayer? GetUsingChessPlayer()
     {
         if (GetChessPlayer(_curChessPlayer) is { } avatar && ABHelper.IsInWhiteResByData(avatar.CurrentSkinData))
             return avatar;
-        var other = GetChessPlayer(FallbackAvatar) ?? _chessPlayers.FirstOrDefault();
-        _curChessPlayer = other?.ID ?? FallbackAvatar;
-        return other;
+        _curChessPlayer = FallbackChessPlayer?.ID ?? FallbackAvatar;
+        return FallbackChessPlayer;
     }
 
     /// <summary>Whether one more of this type can be in use.</summary>

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>Shows above a control what it will bring. Closes on any press.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupGoodsTips")]
+[Until(Stay.Page)]
 public class UIPopupGoodsTips : UIMenu<UIPopupGoodsTips>
 {
     /// <summary>The panel with a cell for each.</summary>

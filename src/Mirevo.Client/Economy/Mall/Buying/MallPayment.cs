@@ -73,7 +73,7 @@ sealed class MallPayment(MallConsume? offer, int count)
         }
         if (PriceInDonuts is { } other)
         {
-            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned), showDes: 1);
+            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
             return;
         }
         var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class MallOfferPanel : UILink
 {
     public UIMallGoodsItemDes Des;
-    public Node Prices, picOwned, btnUse;
+    public Node Prices, picOwned, picClosed, btnUse, btnAccess;
     public Text btnUseTxt;
 
     MallPrices _prices;
@@ -13,6 +13,8 @@ public class MallOfferPanel : UILink
     public override void Initialize() => _prices = new MallPrices(Prices);
 
     public void Use() => BagDataMgr.Instance.UsePopupwards(_offer?.GoodsData);
+
+    public void FindOut() => UIPopupGoodAccess.OpenUI(_offer?.GoodsData, mallGo: true, showTips: true, nameof(UIHallMall), 0, null);
 
     public void InitUI(MallGoods offer)
     {
@@ -32,10 +34,12 @@ public class MallOfferPanel : UILink
         if (_offer is not { } offer)
             return;
         Des.InitUI(offer.GoodsData, offer);
-        var canBuy = MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.GoodsData);
-        _prices.Show(canBuy && offer.IsShow ? offer : null, hasReductions: true);
-        picOwned.SetActive(!canBuy);
-        btnUse.SetActive(!canBuy && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        var state = offer.State;
+        _prices.Show(state == OfferState.ForSale ? offer : null, hasReductions: true);
+        picOwned.SetActive(state == OfferState.Owned);
+        picClosed.SetActive(state == OfferState.TakenDown);
+        btnAccess.SetActive(state == OfferState.NoPrice);
+        btnUse.SetActive(state == OfferState.Owned && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
     }
 }

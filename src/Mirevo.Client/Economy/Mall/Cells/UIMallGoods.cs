@@ -8,10 +8,14 @@ public class UIMallGoods : UILink
 
     public Image imgQuality, imgIcon, imgIcon2;
     public Text txtName, textCount, textTime, txtBuyCount;
-    public Node Prices, picOwned, picClosed, picTime, picLimit, goSkinMask, picTrial;
+    public Node Prices, picOwned, picClosed, picAccess, picTime, picLimit, goSkinMask, picTrial;
     public Node?[] Tags = [];
 
+    /// <summary>A board fills wide cards.</summary>
+    [Optional] public Image? Board;
+
     MallGoods? _goods;
+    (OfferState, bool IsSale) _shown;
     MallPrices? _prices;
     GrayGraphics? _gray;
 
@@ -30,41 +34,49 @@ public class UIMallGoods : UILink
 
     public void TellClosed() => UIPopupTips.ShowLocalized("HallMall_26");
 
+    public void FindOut() => UIPopupGoodAccess.OpenUI(_goods?.GoodsData, mallGo: true, showTips: false, nameof(UIHallMall), 0, null);
+
     public virtual void InitUI(MallGoods? goods)
     {
         if (goods == null)
             return;
         DoInitIfDont();
         _goods = goods;
-        var canBuy = MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
-        _prices!.Show(canBuy && goods.IsShow ? goods : null, HasReductions);
-        picOwned.SetActive(!canBuy);
-        picClosed.SetActive(canBuy && goods.IsShowDown);
+        var state = goods.State;
+        _shown = (state, goods.IsSale);
+        _prices!.Show(state == OfferState.ForSale ? goods : null, HasReductions);
+        picOwned.SetActive(state == OfferState.Owned);
+        picClosed.SetActive(state == OfferState.TakenDown);
+        picAccess.SetActive(state == OfferState.NoPrice);
         txtName.Content = goods.GoodsData.Name;
         imgQuality.SetSpriteDynamic($"ui-sc-pzk{(int)goods.GoodsData.Quality}");
         ShowPicture(goods);
+        _gray?.SetGray(!goods.IsShow);
+        textCount.Content = $"X{goods.GoodsData.Count:N0}";
+        goSkinMask.SetActive(goods.GoodsData.Count > 1);
+        for (var i = 0; i < Tags.Length; i++)
+            Tags[i]?.SetActive(goods.IsShow && goods.StateFlag == i + 1);
         UpdateUI();
     }
 
     /// <summary>What changes with the time.</summary>
     public void UpdateUI()
     {
-        if (_goods is not { MallGoodsData.MallGoods: { } row } goods)
+        if (_goods is not { } goods)
             return;
-        var canBuy = MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
-        _gray?.SetGray(!goods.IsShow);
-        (textCount.Content, var count) = ($"X{goods.GoodsData.Count}", goods.GoodsData.Count);
-        goSkinMask.SetActive(count > 1);
-        var isLimited = goods.IsShow && row.SellCountLimit != 0 && canBuy;
-        picLimit.SetActive(isLimited);
-        if (isLimited)
-            txtBuyCount.Content = goods.LimitText;
-        var left = goods is { IsShow: true, IsSale: true } ? goods.GetUpdateTime : "";
-        picTime.SetActive(left != "");
-        textTime.Content = left;
-        for (var i = 0; i < Tags.Length; i++)
-            Tags[i]?.SetActive(goods.IsShow && goods.StateFlag == i + 1);
+        if (_shown != (goods.State, goods.IsSale))
+        {
+            OnStateChanged(goods);
+            return;
+        }
+        txtBuyCount.Content = goods.IsShow ? goods.LimitText : "";
+        picLimit.SetActive(txtBuyCount.Content != "");
+        textTime.Content = goods is { IsShow: true, IsSale: true } ? goods.GetUpdateTime : "";
+        picTime.SetActive(textTime.Content != "");
     }
+
+    /// <summary>A sale has begun or ended, or the offer has left the shelf.</summary>
+    protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
     protected override void HookEnable() => CallRepeating(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
@@ -75,9 +87,10 @@ public class UIMallGoods : UILink
     {
         var shown = goods.IsCard ? goods.ResGoodData! : goods.GoodsData;
         var isLarge = shown.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
-        imgIcon.Node.SetActive(!isLarge);
-        imgIcon2.Node.SetActive(isLarge);
-        (isLarge ? imgIcon2 : imgIcon).SetSpriteDynamic(shown.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
+        var picture = shown.Type == ITEMTYPE.Scene && Board != null ? Board : isLarge ? imgIcon2 : imgIcon;
+        foreach (var image in (ReadOnlySpan<Image?>)[imgIcon, imgIcon2, Board])
+            image?.Node.SetActive(image == picture);
+        picture.SetSpriteDynamic(shown.GetSpriteName(isLarge ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         picTrial.SetActive(goods.IsCard);
     }
 }

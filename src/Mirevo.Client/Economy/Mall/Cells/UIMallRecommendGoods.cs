@@ -5,4 +5,12 @@ namespace Mirevo.Client.Economy;
 public class UIMallRecommendGoods : UIMallGoods
 {
     protected override bool HasReductions => true;
+
+    /// <summary>What can't be bought any more isn't recommended either, so the page is laid out anew.</summary>
+    protected override void OnStateChanged(MallGoods goods)
+    {
+        base.OnStateChanged(goods);
+        if (goods.State != OfferState.ForSale)
+            BagDataMgr.Instance.NotifyDataChange();
+    }
 }

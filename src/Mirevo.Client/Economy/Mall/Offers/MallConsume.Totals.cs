@@ -48,17 +48,16 @@ public partial class MallConsume
     /// <summary>Price after all reductions. Every button shows it, and it is what the server takes.</summary>
     public virtual int GetMallGoodsPrice(int count) => count < 1 ? 0 : Math.Max(0, GetMallDeductionsPrice(count) - GetMoneyOffCount(count));
 
-    /// <summary>What makes the pieces cheaper than their full price, each with a text key and the amount for all of them.</summary>
+    /// <summary>What makes the pieces cheaper than their full price, and by how much. Each coupon is listed by itself.</summary>
     public IEnumerable<(string Reason, int Amount)> Reductions(int count)
     {
         var ofBox = Math.Min(CalcRandBoxPreferentialPrice, CurSellPrice);
         return new (string, int)[]
         {
-            ("Store_DiscountTips_UIContent_4", (OriginalPrice - CurSellPrice) * count),
-            ("Box_Reduction_UIContent_2", ofBox * count),
-            ("ItemType_49", (CurSellPrice - ofBox) * count - GetMallDeductionsPrice(count)),
-            ("Store_DiscountTips_UIContent_5", GetMoneyOffCount(count)),
-        }.Where(line => line.Item2 > 0);
+            (Localization.GetText("Store_DiscountTips_UIContent_4", true), (OriginalPrice - CurSellPrice) * count),
+            (Localization.GetText("Box_Reduction_UIContent_2", true), ofBox * count),
+            (Localization.GetText("Store_DiscountTips_UIContent_5", true), GetMoneyOffCount(count)),
+        }.Where(line => line.Item2 > 0).Concat(CalcCostDedutionDatas(count).Select(coupon => (coupon.Name, UnitPrice - Coupons.PriceWith(coupon, UnitPrice))));
     }
 
     /// <summary>The coupons that a purchase uses, at most one for each piece.</summary>

@@ -49,6 +49,12 @@ public partial class MallGoods
     /// <summary>A chest that costs less for what the player already has.</summary>
     public bool Reductionswitch => PropData is { Reductionswitch: true };
 
+    public OfferState State => !CanRepeatedBuy(MallGoodsData, GoodsData) ? OfferState.Owned
+        : IsShowDown ? OfferState.TakenDown
+        : ListMallConsume.Count == 0 ? OfferState.NoPrice
+        : IsShow ? OfferState.ForSale
+        : OfferState.None;
+
     /// <summary>First key for lists: what can be bought comes first, what isn't on the shelf last.</summary>
     public int SortNum => !IsShow ? 0 : CanRepeatedBuy(MallGoodsData, GoodsData) ? 2 : 1;
 
@@ -61,8 +67,8 @@ public partial class MallGoods
     /// <summary>Countdown of a sale or a limit; empty for none.</summary>
     public string GetUpdateTime => ListMallConsume.Select(price => price.GetUpdateTime).FirstOrDefault(text => text != "") ?? "";
 
-    /// <summary>How often the player has bought it, of how often that is allowed.</summary>
-    public string LimitText => MallGoodsData is { MallGoods.SellCountLimit: var limit, BuyCount: var bought }
+    /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
+    public string LimitText => MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit, BuyCount: var bought } && CanRepeatedBuy(MallGoodsData, GoodsData)
         ? Localization.GetText("HallStore_31", bought < limit ? Open : Reached, bought, limit)
         : "";
 

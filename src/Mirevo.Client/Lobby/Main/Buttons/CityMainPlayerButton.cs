@@ -9,8 +9,6 @@ public class CityMainPlayerButton : UILink
     [Authored] Slider _slider;
     UIHeadBoxItem? _uIHeadBoxItem;
 
-    public override void Initialize() => Get("goRedPoint")?.SetActive(false);
-
     public static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
 
     protected override void HookEnable()

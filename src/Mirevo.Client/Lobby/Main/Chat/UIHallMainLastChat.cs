@@ -3,21 +3,21 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the latest messages, and opens the chat.</summary>
 public class UIHallMainLastChat : Component
 {
-    readonly List<UIHallLastChatItem> _listChatItem = [];
-    [Authored] Node _goRedPoint;
+    [Authored] UIHallLastChatItem _uiHallLastChatItem1, _uiHallLastChatItem2;
+    [Authored] Node _goNothing, _goRedPoint;
 
-    UILink Links => field ??= Node.GetOrAdd<UILink>();
+    UIHallLastChatItem[] Rows => field ??= [_uiHallLastChatItem1, _uiHallLastChatItem2];
 
     public void InitUI()
     {
         var latest = ChatMgr.Instance.GetLastChatDatas();
-        for (var i = 0; i < _listChatItem.Count; i++)
+        for (var i = 0; i < Rows.Length; i++)
         {
-            _listChatItem[i].Node.SetActive(i < latest.Count);
+            Rows[i].Node.SetActive(i < latest.Count);
             if (i < latest.Count)
-                _listChatItem[i].InitUI(latest[i]);
+                Rows[i].InitUI(latest[i]);
         }
-        Links.Get("goNothing")?.SetActive(latest.Count == 0);
+        _goNothing.SetActive(latest.Count == 0);
     }
 
     public void OnNewMsg() => InitUI();
@@ -32,13 +32,7 @@ public class UIHallMainLastChat : Component
             UIChat.OpenUI();
     }
 
-    protected override void HookWake()
-    {
-        _goRedPoint.SetActive(false);
-        foreach (var name in (ReadOnlySpan<string>)["UIHallLastChatItem1", "UIHallLastChatItem2"])
-            if (Links.Get(name)?.Get<UIHallLastChatItem>() is { } row)
-                _listChatItem.Add(row);
-    }
+    protected override void HookWake() => _goRedPoint.SetActive(false);
 
     protected override void HookEnable()
     {

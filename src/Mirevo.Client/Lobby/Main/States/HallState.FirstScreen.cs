@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Lobby;
 
 public partial class HallState
@@ -21,11 +23,22 @@ public partial class HallState
             BeginLessonOrMainScreen();
     }
 
-    void ShowNews(string news) => UIPopupRules.Show(Localization.GetText("Hall_Msg_Tips"), needHideCloseBtn: false, () =>
+    void ShowNews(string news)
     {
+        UIPopupRules.Show(Localization.GetText("Hall_Msg_Tips"), tips: Localization.GetTextOrKey(news));
+        Scheduler.Instance.StartRoutine(GoOnOnceRead(news));
+    }
+
+    /// <summary>The back key closes the news, too, but without a word to whoever has shown it.</summary>
+    IEnumerator GoOnOnceRead(string news)
+    {
+        while (UIPopupRules.HasInstance)
+            yield return null;
+        if (!IsInstanceActive)
+            yield break;
         HallConnector.Instance.kerropMsgList.Remove(news);
         EnterDefaultState();
-    }, Localization.GetTextOrKey(news));
+    }
 
     static void AskForName()
     {

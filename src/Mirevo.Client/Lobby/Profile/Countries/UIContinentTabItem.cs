@@ -3,6 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the countries of its continent.</summary>
 public class UIContinentTabItem : UILink
 {
+    [Authored] TextGraphic _textName;
+    [Authored] Node _goChoose;
     ContinentItem? _item;
 
     public override void Initialize() => SetClickEvent(() => _item?.OnClick?.Invoke(_item.continentName));
@@ -10,8 +12,7 @@ public class UIContinentTabItem : UILink
     public void InitUI(ContinentItem continent)
     {
         _item = continent;
-        if (Get("textName")?.Get<TextGraphic>() is { } name)
-            name.Content = Localization.GetText(continent.continentName);
-        Get("goChoose")?.SetActive(continent.isChoose);
+        _textName.Content = Localization.GetText(continent.continentName);
+        _goChoose.SetActive(continent.isChoose);
     }
 }

@@ -3,40 +3,35 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A cell with a flag, or with the plate of a province.</summary>
 public class UICountryLogItem : UILink
 {
-    Action? _choose;
+    [Authored] Node _choose;
+    [Authored] Image _bgLog;
+    [Authored] TextGraphic _textSm;
 
-    public void OnClick() => _choose?.Invoke();
+    /// <summary>Only provinces have one.</summary>
+    [Authored, Optional] TextGraphic? _txtName;
+    Action? _onChoose;
+
+    public void OnClick() => _onChoose?.Invoke();
 
     public void InitUI(CountryLogItem item)
     {
-        _choose = item is { countryData: { } country, OnClick: { } onClick } ? () => onClick(country) : null;
-        Get("Choose")?.SetActive(item.isChoose);
-        Write("textSm", Localization.GetText(item.countryData?.Country));
-        Get<Image>("bgLog").SetSpriteDynamic(item.countryData?.CountryLog);
+        _onChoose = item is { countryData: { } country, OnClick: { } onClick } ? () => onClick(country) : null;
+        _choose.SetActive(item.isChoose);
+        _textSm.Content = Localization.GetText(item.countryData?.Country);
+        _bgLog.SetSpriteDynamic(item.countryData?.CountryLog);
     }
 
     public void InitUI(ProvinceLogItem item)
     {
-        _choose = item is { countryData: { } chosen, OnClick: { } onClick } ? () => onClick(chosen) : null;
-        Get("Choose")?.SetActive(item.isChoose);
+        _onChoose = item is { countryData: { } chosen, OnClick: { } onClick } ? () => onClick(chosen) : null;
+        _choose.SetActive(item.isChoose);
         if (item.countryData is not { } province)
             return;
-        Get<Image>("bgLog").SetSpriteDynamic(Util.GetProvincePlate(province), isAutoSetNativeSize: true);
-        if (Write("textSm", Localization.GetTextOrKey(province.ProvinceShorthand)) is { } letters)
-        {
-            letters.Get<Outline>().DestroyNow();
-            letters.Node.GetOrAdd<Shadow>().EffectColor = Color.Black;
-        }
-        if (Write("txtName", Localization.GetTextOrKey(province.Content)) is { } name)
-            name.Color = Util.GetProvinceColor(province);
-    }
-
-    /// <returns>Null if the cell has no such label.</returns>
-    TextGraphic? Write(string label, string text)
-    {
-        var found = Get(label)?.Get<TextGraphic>();
-        if (found != null)
-            found.Content = text;
-        return found;
+        _bgLog.SetSpriteDynamic(Util.GetProvincePlate(province), isAutoSetNativeSize: true);
+        _textSm.Content = Localization.GetTextOrKey(province.ProvinceShorthand);
+        _textSm.Get<Outline>().DestroyNow();
+        _textSm.Node.GetOrAdd<Shadow>().EffectColor = Color.Black;
+        if (_txtName != null)
+            (_txtName.Content, _txtName.Color) = (Localization.GetTextOrKey(province.Content), Util.GetProvinceColor(province));
     }
 }

@@ -6,13 +6,9 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
     const int CellsInRow = 7;
 
     readonly List<UICountryLogItem> _listLogItem = [];
-    UICountryLogItem? _uICountryLogItem;
+    [Authored] UICountryLogItem _uICountryLogItem;
 
-    public override void Initialize()
-    {
-        _uICountryLogItem = GetComponent<UICountryLogItem>("UICountryLogItem");
-        _uICountryLogItem?.Node.SetActive(false);
-    }
+    public override void Initialize() => _uICountryLogItem.Node.SetActive(false);
 
     /// <summary>Distributes cells over the rows of a list, which are copies of this one.</summary>
     public void FillRows<T>(ScrollViewFiller? list, IEnumerable<T> cells)
@@ -38,7 +34,7 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
         {
             if (i == _listLogItem.Count)
             {
-                if (_uICountryLogItem?.Clone() is not UICountryLogItem cell)
+                if (_uICountryLogItem.Clone() is not UICountryLogItem cell)
                     return;
                 _listLogItem.Add(cell);
             }

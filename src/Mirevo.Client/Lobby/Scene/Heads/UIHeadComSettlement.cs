@@ -3,13 +3,13 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Shows the result of a match above a player on the podium.</summary>
 public class UIHeadComSettlement : UIHeadInfoBase
 {
-    const string WinnerMark = "winner", PointMark = "point";
-
     /// <summary>Seconds until the winner's marks appear while a victory is celebrated.</summary>
     const float WinnerDelay = 3.2f, PointDelay = 3.5f;
 
     static readonly Vector2 outOfView = new(-1000);
 
+    [Authored] Node _winner, _point, _loser, _winTxt, _loseTxt;
+    [Authored] ScrollRoleText _winName, _loseName;
     bool _isWin;
 
     /// <param name="isFirstWin">Celebrates the victory, with delayed marks.</param>
@@ -18,13 +18,13 @@ public class UIHeadComSettlement : UIHeadInfoBase
     public void Init(CRoleObject role, bool isFirstWin, bool isWin, string name, bool isLose)
     {
         _isWin = isWin;
-        Show(WinnerMark, false);
-        Show(PointMark, false);
-        Show("loser", isLose);
-        Show("winTxt", isWin);
-        Show("loseTxt", !isWin);
-        Links.Get("winName")?.Get<ScrollRoleText>()?.SetText(name);
-        Links.Get("loseName")?.Get<ScrollRoleText>()?.SetText(name);
+        _winner.SetActive(false);
+        _point.SetActive(false);
+        _loser.SetActive(isLose);
+        _winTxt.SetActive(isWin);
+        _loseTxt.SetActive(!isWin);
+        _winName.SetText(name);
+        _loseName.SetText(name);
         CancelCalls();
         if (isFirstWin)
         {
@@ -44,9 +44,7 @@ public class UIHeadComSettlement : UIHeadInfoBase
         MoveTo(isSeen ? anchoredPosition : outOfView);
     }
 
-    void ShowWinner() => Show(WinnerMark, _isWin);
+    void ShowWinner() => _winner.SetActive(_isWin);
 
-    void ShowPoint() => Show(PointMark, _isWin);
-
-    void Show(string name, bool show) => Links.Get(name)?.SetActive(show);
+    void ShowPoint() => _point.SetActive(_isWin);
 }

@@ -17,8 +17,6 @@ public abstract class UIHeadInfoBase : Component
 
     bool _isInitialized;
 
-    protected UILink Links => field ??= Node.GetOrAdd<UILink>();
-
     /// <summary>Called once, before the plate is first used.</summary>
     public void Wake()
     {

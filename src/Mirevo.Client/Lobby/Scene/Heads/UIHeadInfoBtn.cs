@@ -8,6 +8,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     PlayerInfo? _playerInfo;
     [Authored] RectNode _root;
+    [Authored] Node _goFocusOn, _goPrivate, _goKickedOut, _goLeaveTeam;
 
     public static void AskToLeave()
     {
@@ -28,11 +29,10 @@ public class UIHeadInfoBtn : UIHeadInfoBase
         var team = TeamManager.Instance;
         var isOwn = SelfPlayerInfo.IsSelf(player.UserId);
         var isFriend = Has(FRIENDTYPE.FollowEachOther) || Has(FRIENDTYPE.Follow) || Has(FRIENDTYPE.ThirdParty);
-        Links.Get("goPrivate")?.SetActive(!isOwn);
-        Links.Get("goFocusOn")?.SetActive(!isOwn && !isFriend);
-        Links.Get("goLeaveTeam")?.SetActive(isOwn && team.HasTeam);
-        Links.Get("goKickedOut")?.SetActive(!isOwn && team.HasTeam && team.IsCaptain(SelfPlayerInfo.UserId));
-        Links.Get("goPlayerInfo")?.SetActive(true);
+        _goPrivate.SetActive(!isOwn);
+        _goFocusOn.SetActive(!isOwn && !isFriend);
+        _goLeaveTeam.SetActive(isOwn && team.HasTeam);
+        _goKickedOut.SetActive(!isOwn && team.HasTeam && team.IsCaptain(SelfPlayerInfo.UserId));
 
         bool Has(FRIENDTYPE type) => friends.CheckFriendStatuByIdByType(player.UserId, type);
     }

@@ -19,9 +19,9 @@ public class UIAttachButton : UILink
     /// <summary>Receives <see cref="btnTab"/>.</summary>
     public Action<uint>? OnClick;
 
-    Image? _clickArea;
-    TextGraphic? _textDes;
-    Node? _goRedPoint;
+    [Authored] Image _clickArea;
+    [Authored] TextGraphic _textDes;
+    [Authored] Node _goRedPoint;
 
     /// <summary>Returns a panel's class name by its number, or an empty string.</summary>
     /// <param name="bShowLog">Logs unknown numbers and missing classes.</param>
@@ -35,30 +35,17 @@ public class UIAttachButton : UILink
         return name;
     }
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        _clickArea = Get("clickArea")?.Get<Image>();
-        _textDes = Get("textDes")?.Get<TextGraphic>();
-        _goRedPoint = Get("goRedPoint");
-    }
-
     public void InitUI(bool isChoose, bool redPoint = false, Action<uint>? OnClick = null)
     {
         (this.isChoose, this.OnClick) = (isChoose, OnClick);
         UpdateRedPoint(redPoint);
-        if (_textDes != null)
-            _textDes.Color = isChoose ? chosenText : otherText;
-        if (_clickArea == null)
-            return;
+        _textDes.Color = isChoose ? chosenText : otherText;
         _clickArea.Color = isChoose ? Color.White : unseen;
-        if (_textDes == null)
-            return;
         Layout.Now(_textDes.RectNode); // the text may have changed in this frame
         _clickArea.RectNode.SetSize(_textDes.RectNode.Size + new Vector2(Margin, 0));
     }
 
-    public void UpdateRedPoint(bool redPoint) => _goRedPoint?.SetActive(redPoint);
+    public void UpdateRedPoint(bool redPoint) => _goRedPoint.SetActive(redPoint);
 
     void OnAttachBtnClick()
     {

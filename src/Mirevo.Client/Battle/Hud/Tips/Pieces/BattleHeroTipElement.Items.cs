@@ -13,6 +13,9 @@ public partial class BattleHeroTipElement
     /// <summary>Played when an item is put on here.</summary>
     [Optional] public Node? FX_Action;
 
+    /// <summary>The item of the open recipe can be made on this piece.</summary>
+    public Node Image_ComposeTip;
+
     readonly List<UIEquipElement> _equipList = [];
 
     UIBattleEquipDragHandler _dragHandler;

@@ -103,7 +103,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         DesWindow.Node.SetActive(false);
         Node.SetActive(false);
         if (UIEquipComposeTreePanel.HasInstance)
-            UIEquipComposeTreePanel.Instance.Button_InChessman.Node.SetActive(false);
+            UIEquipComposeTreePanel.Instance.SetComposeInChessmanButtonActive(false);
         if (UIBattleSellArea.HasInstance)
             UIBattleSellArea.Instance.SetSellAreaActive(false, default);
     }

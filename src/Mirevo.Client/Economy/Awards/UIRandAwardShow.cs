@@ -1,0 +1,12 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Presents what a box can hold.</summary>
+public class UIRandAwardShow : GoodsShowcase
+{
+    /// <param name="OnClickShow">Looks at it more closely.</param>
+    public void InitUI(GoodsData goodsData, Action<GoodsData> OnClickShow)
+    {
+        var canBeWatched = IsLook(goodsData.Type) || goodsData.Type is ITEMTYPE.RandChest or ITEMTYPE.ExperienceCard or ITEMTYPE.ChessSkin;
+        Present(goodsData, canBeWatched ? OnClickShow : null, bShowDes: true, isPlayers: false);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Goods as they look in the game, with their description. Whoever comes back from another page finds them again.</summary>
+public abstract class GoodsShowcase : UILink
+{
+    public GoodsShow Show;
+
+    /// <summary>Place of the description.</summary>
+    public RectNode GoodsItemDesParent;
+
+    UIGoodsItemDes? _goodsItemDes;
+
+    protected GoodsData? CurGoodsData { get; private set; }
+
+    protected override void HookEnable()
+    {
+        if (CurGoodsData != null)
+            Show.Show(CurGoodsData.Presented);
+    }
+
+    /// <summary>The preview starts anew only for other goods.</summary>
+    /// <param name="watch">Null if there is nothing more to see.</param>
+    protected void Present(GoodsData goods, Action<GoodsData>? watch, bool bShowDes, bool isPlayers)
+    {
+        DoInitIfDont();
+        var isOther = CurGoodsData?.ID != goods.ID || CurGoodsData.InstanceId != goods.InstanceId;
+        CurGoodsData = goods;
+        UIGoodsItemDes.ShowAt(ref _goodsItemDes, GoodsItemDesParent)?.InitUI(goods, watch, watch != null, bShowDes, showComment: isPlayers, showRemainTime: isPlayers);
+        if (isOther)
+            Show.Show(goods.Presented);
+    }
+
+    protected static bool IsLook(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
+        or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip;
+}

@@ -1,0 +1,52 @@
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class ComposingTests : IDisposable
+{
+    const uint Material = 13005, Product = 13007, Worth = 10;
+
+    readonly LobbyGame lobby = new();
+    readonly ComposeData recipe = new() { ComposeId = 1, Id = Product, Material = { new ComposeMaterial { Id = Material } } };
+
+    public ComposingTests()
+    {
+        Crafting._recipes.Datas.Add(recipe);
+        CfgDataMgr.Instance.GetItemBaseData(Material)!.ComposeValue = Worth;
+    }
+
+    static BagDataMgr Bag => BagDataMgr.Instance;
+
+    static ComposeGoodsManager Crafting => ComposeGoodsManager.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>One frame always stays, and what is borrowed can't be used up.</summary>
+    [Theory]
+    [InlineData(3, false, false, false, 20)]
+    [InlineData(1, false, false, false, 0)]
+    [InlineData(5, true, false, false, 0)]
+    [InlineData(3, false, true, false, 0)]
+    [InlineData(3, false, true, true, 20)]
+    public void OnlySpareCopiesCanBeUsedUp(uint count, bool isBorrowed, bool hasProduct, bool canRepeat, int worth)
+    {
+        Bag.AddGoods(new CSDTItem { Id = Material, Count = count, SurviveTime = isBorrowed ? Util.GetSvrUtcTime() + 1000 : 0 });
+        if (hasProduct)
+            Bag.AddGoods(new CSDTItem { Id = Product, Count = 1 });
+        recipe.RepeatCompose = canRepeat;
+        Assert.Equal(worth, Crafting.GetBagIsCanComposeByComposeData(Product));
+    }
+
+    [Fact]
+    public void TheAnswerDecidesWhatComesAndGoes()
+    {
+        Bag.AddGoods(new CSDTItem { Id = Material, Count = 3 });
+        Cond[] enough = [new() { Type = CONDTYPE.GainItemById, Para = { 3, (int)Material } }, new() { Type = CONDTYPE.GainItemByType, Para = { 3, (int)ITEMTYPE.HeadPicFrame } }];
+        Assert.True(Crafting.CheckIsReachConds(enough));
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose, new CSRspCompose
+        {
+            Consumes = { new Consume { Id = Material, Count = 2 } }, Awards = { new Award { Id = Product, Count = 1 } },
+        });
+        Assert.Equal((1, 1), (Bag.GetGoodsCount(Material, ""), Bag.GetGoodsCount(Product, "")));
+        Assert.False(Crafting.CheckIsReachConds(enough));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class MallPageTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Ten seconds in which the player only looks. Clocks may write a text each second.</summary>
+    [Theory]
+    [InlineData(nameof(UIHallMall))]
+    [InlineData(nameof(UIHallMallGeneral))]
+    [InlineData(nameof(UIHallMallAwardShow))]
+    [InlineData(nameof(UIHallMallScenePreview))]
+    [InlineData(nameof(UIHallCharge))]
+    public void NothingIsAllocatedWhileThePlayerLooks(string window)
+    {
+        const int Frames = 300, MayAllocate = 30;
+        new MallSamples().All[window]();
+        lobby.Run(15);
+        var allocating = 0;
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            lobby.Content.Game.Run(1, 1 / 30f);
+            if (GC.GetAllocatedBytesForCurrentThread() > before)
+                allocating++;
+        }
+        Assert.InRange(allocating, 0, MayAllocate);
+    }
+}

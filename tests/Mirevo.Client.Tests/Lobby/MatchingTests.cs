@@ -1,0 +1,83 @@
+using Google.Protobuf;
+
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class MatchingTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>If others have failed, the server goes on searching.</summary>
+    [Theory]
+    [InlineData(RESULT.PvpCancelByUnconfirmed, true, true)]
+    [InlineData(RESULT.PvpCancelByUnconfirmed, false, false)]
+    [InlineData(RESULT.PvpCancelByOffline, true, true)]
+    [InlineData(RESULT.PvpCancelBySelfOffline, true, false)]
+    [InlineData(RESULT.Fail, true, false)]
+    public void TheSearchEndsForThoseWhoWerentReady(RESULT result, bool wasReady, bool goesOn)
+    {
+        Search();
+        var found = new CSNtfMatchSuccess { Players = { [3] = new PlayerConfirmInfo { PlayerId = SelfPlayerInfo.UserId }, [4] = new PlayerConfirmInfo { PlayerId = "pim" } } };
+        Tell(CSMsgID.NtfMatchSuccess, found);
+        Assert.True(UIHallMatch.HasInstance);
+        if (wasReady)
+            Tell(CSMsgID.NtfPvpConfirm, new CSNtfPvpConfirm { Index = 3 });
+        Tell(CSMsgID.NtfPvp, new CSNtfPvp { Result = result });
+        Assert.False(UIHallMatch.HasInstance);
+        Assert.Equal(goesOn, CMatch.ExpectSec > 0);
+    }
+
+    [Fact]
+    public void AMatchWithoutAnAddressEndsTheSearch()
+    {
+        Search();
+        Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7 });
+        Assert.Equal(0, CMatch.ExpectSec);
+        lobby.Run(4);
+        Assert.False(UIHallMatching.HasInstance);
+    }
+
+    /// <summary>Otherwise the player pays twice, and enters twice.</summary>
+    [Fact]
+    public void TheSameMatchIsEnteredOnce()
+    {
+        const uint Ticket = 1133;
+        BagDataMgr.Instance.AddGoods(Ticket, "", 5);
+        Search();
+        var match = new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1", CostData = new CostEnterPvP { TicketId = (int)Ticket, CostTicketNum = 2 } };
+        Tell(CSMsgID.NtfPvp, match);
+        lobby.Run(1);
+        Tell(CSMsgID.NtfPvp, new CSNtfPvp(match) { PvpTCPSvrAddr = "127.0.0.1:2" });
+        lobby.Run(4);
+        Assert.Equal("127.0.0.1:1", BattleConnector.Instance.LoginParam!.SvrAddr);
+        Assert.Equal(3, (int)BagDataMgr.Instance.GetGoodsCount(Ticket, ""));
+    }
+
+    [Fact]
+    public void TheCaptainIsAskedAgainLaterAndThenSooner()
+    {
+        var rules = CfgDataMgr.Instance.CommonCfgInfo!;
+        (rules.GlobalMatchAskCoolDown, rules.GlobalMatchAskWhenReduce, rules.GlobalMatchAskReducedTime, rules.GlobalMatchAskMinCoolDown) = (5, 2, 2, 2);
+        Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 9, Captain = SelfPlayerInfo.UserId, MatchRegion = "north", MatchRegionSecs = 30 });
+        foreach (var pause in (int[])[30, 5, 3, 2, 2])
+        {
+            Wait(pause - 2);
+            Assert.False(UIPopupDialog.HasInstance);
+            Wait(2);
+            Assert.True(UIPopupDialog.HasInstance);
+            UIPopupDialog.Instance.OnClickButton(2);
+        }
+    }
+
+    void Wait(int seconds)
+    {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
+        lobby.Run(.2f);
+    }
+
+    static void Search() => Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 5 });
+
+    static void Tell(CSMsgID id, IMessage news) => HallConnector.Instance.Network.Pretend(id, news);
+}

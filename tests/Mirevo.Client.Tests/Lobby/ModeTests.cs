@@ -1,0 +1,61 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class ModeTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    static ModeMgr Modes => ModeMgr.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>The first click counts, and the start button forgets the map.</summary>
+    [Fact]
+    public void AModeTakesThePlaceOfAMap()
+    {
+        WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
+        Assert.Equal(ePvpType.Workshop, Modes.CurrentPvpType);
+        Modes.SetCurrentMode(PVPMODE.CombatTraining);
+        Assert.Equal((PVPMODE.CombatTraining, ePvpType.GameBase, 0), (Modes.CurrentMode, Modes.CurrentPvpType, WorkshopMgr.Instance.CurMapId));
+    }
+
+    [Theory]
+    [InlineData(PVPMODE.CombatTraining, 1, PVPMODE.CombatTraining)]
+    [InlineData(PVPMODE.TeamBattle, 1, PVPMODE.Mirevo)] // its level is gone
+    [InlineData(PVPMODE.MirevoRank, 9, PVPMODE.Mirevo)] // between seasons
+    [InlineData(PVPMODE.Custom, 9, PVPMODE.NewPlayer)] // no room any more, so it is what was chosen before
+    public void AModeThatCantBePlayedIsReplaced(PVPMODE chosen, uint level, PVPMODE played)
+    {
+        (SelfPlayerInfo.PlayerInfo.Level, SelfPlayerInfo.PlayerInfo.season.CurRankSeason) = (level, 0);
+        Modes.SetCurrentMode(PVPMODE.NewPlayer);
+        Modes.SetCurrentMode(chosen);
+        Modes.UpdateCurrentMode();
+        Assert.Equal(played, Modes.CurrentMode);
+    }
+
+    [Theory]
+    [InlineData(3 * 86400 + 5, "3d")]
+    [InlineData(5400, "1h")]
+    [InlineData(1830, "30m")]
+    [InlineData(-5, "0s")]
+    public void MeleeTellsHowLongItLasts(long left, string text)
+    {
+        var melee = new CSDTMelee { MeleeEndTime = Util.GetSvrUtcTime() + left };
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfRefreshMelee, new CSNtfRefreshMelee { Melee = melee });
+        Assert.Equal(text, Modes.GetTimeStr());
+    }
+
+    [Fact]
+    public void CardsHaveTheirRulesOnTheBack()
+    {
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        UIHallSelectMode.OpenUI();
+        lobby.Run(2);
+        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).First(card => card.IsContainsMode(PVPMODE.Mirevo));
+        lobby.Content.Click(card.BtnTips);
+        lobby.Run(1);
+        Assert.StartsWith("1. Eight players", card.TxtRuleModeDes.Content);
+        Assert.True(card.PnlCountent2.ActiveInTree);
+        Assert.Empty(lobby.Content.Complaints);
+    }
+}

@@ -1,0 +1,104 @@
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Battle))]
+public class HandTests
+{
+    const int Kettleburn = 110011, Hero = 110071;
+
+    /// <summary>Nothing opens under a piece that is being dragged.</summary>
+    [Fact]
+    public void TheShopComesBackAfterADragAndGiftsWaitForItsEnd()
+    {
+        using var match = new ShownMatch("match:7");
+        var (shop, gifts) = (UIHeroSelectPanel.Instance, UIRoundSelectEquipPanel.Instance);
+        match.Until(() => shop.IsOpen);
+        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var (bench, cell) = (UIChessmanPresenterPanel.Instance.HandCards, SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
+
+        match.Drag(bench[0].Node.Position, cell.Position, () => Assert.True(UIBattleHelper.IsHandFull && !shop.IsOpen));
+        Assert.True(shop.IsOpen);
+        match.Run(.5f);
+        Assert.True(bench[0].Data.IsNull);
+
+        match.Drag(bench[1].Node.Position, cell.Position, () =>
+        {
+            BattleLogicHelper.LocalServer.setRound(5, true);
+            match.Run(.5f);
+            Assert.False(gifts.IsOpen);
+        });
+        match.Until(() => gifts.IsOpen);
+        gifts.Toggle();
+        Assert.True(shop.IsOpen);
+    }
+
+    /// <summary>The frame lies around the button, and all of the question can be read.</summary>
+    [Fact]
+    public void NewPlayersAreAskedBesideWhatTheyPressed()
+    {
+        using var match = new ShownMatch("match:7");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        Cheat(CheatCode.AddMoney, 20);
+        match.Run(.5f);
+        var button = UIBattleInfoPanel.Instance.GuideButton_ReadChessBook;
+        match.Press(button);
+        match.Run(.5f);
+
+        var question = UISecondaryPopupView.Instance;
+        Assert.True(question.IsOpen);
+        Assert.Equal(Middle((RectNode)button.Node), Middle(question.ImageSwitch_Target.RectTrans));
+        Span<Vector3> corners = stackalloc Vector3[4];
+        question.Rect_PopupWindow.GetWorldCorners(corners);
+        foreach (var corner in corners)
+        {
+            var pixel = UISystem.Instance.Camera_.WorldToScreen(corner);
+            Assert.InRange(pixel.X, 0, Screen.Width);
+            Assert.InRange(pixel.Y, 0, Screen.Height);
+        }
+
+        static Vector3 Middle(RectNode control)
+        {
+            var middle = control.PointToWorld(new Vector3(control.Rect.Center, 0));
+            return new(MathF.Round(middle.X, 2), MathF.Round(middle.Y, 2), 0);
+        }
+    }
+
+    /// <summary>Copies on the board don't count while it is frozen.</summary>
+    [Fact]
+    public void AFullBenchTakesOnlyWhatCompletesAPieceNow()
+    {
+        using var match = new ShownMatch("match:7");
+        var (shop, player) = (UIHeroSelectPanel.Instance, ShownMatch.Player.playerCPPCore);
+        var refused = new List<string>();
+        UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
+        match.Until(() => shop.IsOpen);
+        Cheat(CheatCode.SetLevel, 3);
+        for (var i = 0; i < 8; i++) Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
+        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+
+        Buy();
+        Assert.Equal((2, 0), (player.current_gold, refused.Count));
+
+        Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        match.Run(.5f);
+        BattleLogicHelper.LocalServer.goNextStage();
+        match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
+        Buy();
+        Assert.Equal((2, "Battle_Error_04"), (player.current_gold, refused.Single()));
+        UIBattleHelper.OnShowErrorTipsCallback.Remove(refused.Add);
+
+        void Buy()
+        {
+            Cheat(CheatCode.ChangeShopChess, Kettleburn, 0);
+            match.Run(.5f);
+            match.Press(shop.HeroSelectList[0]);
+            match.Run(.5f);
+        }
+    }
+
+    static void Cheat(CheatCode code, int value, int more = 0) =>
+        BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
+}
