@@ -116,6 +116,19 @@ public class BattleLinkTests
         Assert.False(UIBattleLoading.HasInstance);
     }
 
+    /// <summary>Nothing more comes for it.</summary>
+    [Fact]
+    public void AMatchThatEndsWhileItLoadsLeadsToTheLobby()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        BeginToLoad(game);
+        var handlers = new CSTcpMsgCallbackDict();
+        handlers.RegisterMsgCallback(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+        handlers.HandleMessage(new CSTcpMsg(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd()));
+        game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
+    }
+
     [Fact]
     public void ALoginWithoutAKeyIsTriedAgain()
     {
