@@ -13,14 +13,14 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
 
     /// <summary>Measured while the figure still stands at rest, so that the bar does not nod with its head.</summary>
     static float HeadRoomOf(Node figure) =>
-        figure.Get<ActorModelBinder>()?.HudNode is { } signs ? (signs.Position.Y - figure.Position.Y - BelowSigns) / figure.LocalScale.Y : 1;
+        figure.Get<ActorModelBinder>()?.HudNode is { } signs ? (signs.Position.Y - figure.Position.Y) / figure.LocalScale.Y : 1 + BelowSigns;
 
     /// <summary>Fighters grow and shrink.</summary>
     static void KeepAboveHead(ChessCharacterHPSpritePerformer bar)
     {
         if (bar.follower.attachTransform is not { IsDestroyed: false } figure || figure.LocalScale.Y == bar.figureSize) return;
         bar.figureSize = figure.LocalScale.Y;
-        bar.follower.offset = new Vector3(0, bar.headRoom * bar.figureSize, 0);
+        bar.follower.offset = new Vector3(0, bar.headRoom * bar.figureSize - BelowSigns, 0);
     }
 
     void Refresh(ChessCharacterHPSpritePerformer bar)
