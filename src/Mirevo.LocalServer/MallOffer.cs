@@ -31,7 +31,7 @@ sealed class MallOffer
         (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
-    /// <summary>Advertised on the first page: the dearest thing of these departments.</summary>
+    /// <summary>The dearest things of each department are shown on its door; those of these are also advertised on the first page.</summary>
     static readonly uint[] advertised = [2, 3];
 
     long week;
@@ -48,9 +48,9 @@ sealed class MallOffer
             Type = MALLTABTYPE.TabGeneral,
             Sort = (uint)(departments.Length - place),
         })];
-        foreach (var tab in advertised)
-            foreach (var goods in Goods.Where(goods => goods.MallTabId == tab).OrderByDescending(goods => goods.Consumes[0].Count).Take(3))
-                (goods.Recommend, goods.Recommend2Nd) = (tab, 1);
+        foreach (var department in Goods.GroupBy(goods => goods.MallTabId))
+            foreach (var goods in department.OrderByDescending(goods => goods.Consumes[0].Count).Take(3))
+                (goods.Recommend, goods.Recommend2Nd) = (advertised.Contains(department.Key) ? department.Key : 0, 1);
     }
 
     public IReadOnlyList<MallTabData> Tabs { get; }

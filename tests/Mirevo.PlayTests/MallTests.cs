@@ -133,4 +133,25 @@ public class MallTests
         player.WaitFor("In use");
         player.Close();
     }
+
+    /// <summary>One shop issues receipts, the other keeps the donuts itself. Either way they arrive once.</summary>
+    [Theory]
+    [InlineData("store", "Play", "Accept")]
+    [InlineData("messenger", "TogOrsk", "Parlo")]
+    public void PaidDonutsArriveOnce(string edition, params string[] login)
+    {
+        using var player = new Player("--language", "en", "--edition", edition);
+        foreach (var step in login)
+            player.Click(step);
+        player.Click("UIHallSetUserName/BtnConfirm");
+        player.WaitFor("Custom room");
+        player.ClickUntil("Mall", shown: "Gift code");
+        player.Click("Donuts");
+        player.Click("UIChargeItem/btnCost");
+        player.Click("Pay");
+        player.Click("UIPopupAward/btnOk");
+        player.Until(() => player.Read("UIToolBar/textDonutsCount") == "160", "the counter to show 60 donuts more");
+        player.Picture("paid_" + edition);
+        player.Close();
+    }
 }

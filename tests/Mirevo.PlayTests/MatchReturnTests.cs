@@ -10,6 +10,7 @@ public class MatchReturnTests
     {
         using var server = new ServerApart();
         using var player = new Player(server.Options);
+        player.Expected.Add(ServerApart.ForeignMaps);
         player.BeginMatch();
         player.Until(() => player.Sees("Round 1"), "the first round");
         server.HaltTime();

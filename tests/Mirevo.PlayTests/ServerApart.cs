@@ -7,6 +7,9 @@ namespace Mirevo.PlayTests;
 /// <summary>A server outside the game, with accounts of its own. It can end and come back at the same address.</summary>
 sealed class ServerApart : IDisposable
 {
+    /// <summary>While a server is away, that of another test can take the port of its maps.</summary>
+    public const string ForeignMaps = "The signature is wrong.";
+
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     readonly HaltingClock clock = new();
     readonly int port;

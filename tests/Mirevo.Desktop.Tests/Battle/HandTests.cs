@@ -34,6 +34,37 @@ public class HandTests
         Assert.True(shop.IsOpen);
     }
 
+    /// <summary>The frame lies around the button, and all of the question can be read.</summary>
+    [Fact]
+    public void NewPlayersAreAskedBesideWhatTheyPressed()
+    {
+        using var match = new ShownMatch("match:7");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        Cheat(CheatCode.AddMoney, 20);
+        match.Run(.5f);
+        var button = UIBattleInfoPanel.Instance.GuideButton_ReadChessBook;
+        match.Press(button);
+        match.Run(.5f);
+
+        var question = UISecondaryPopupView.Instance;
+        Assert.True(question.IsOpen);
+        Assert.Equal(Middle((RectNode)button.Node), Middle(question.ImageSwitch_Target.RectTrans));
+        Span<Vector3> corners = stackalloc Vector3[4];
+        question.Rect_PopupWindow.GetWorldCorners(corners);
+        foreach (var corner in corners)
+        {
+            var pixel = UISystem.Instance.Camera_.WorldToScreen(corner);
+            Assert.InRange(pixel.X, 0, Screen.Width);
+            Assert.InRange(pixel.Y, 0, Screen.Height);
+        }
+
+        static Vector3 Middle(RectNode control)
+        {
+            var middle = control.PointToWorld(new Vector3(control.Rect.Center, 0));
+            return new(MathF.Round(middle.X, 2), MathF.Round(middle.Y, 2), 0);
+        }
+    }
+
     /// <summary>Copies on the board don't count while it is frozen.</summary>
     [Fact]
     public void AFullBenchTakesOnlyWhatCompletesAPieceNow()

@@ -118,9 +118,13 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     public void ShowRules()
     {
         var rates = (_box.PropData?.ShowDropRate ?? "").Split(',');
-        UIPopupRules.Show(_box.Name, false, null, _box.PropData is { RandCount: < 2 } && rates.Length > 2
+        var text = _box.PropData is { RandCount: < 2 } && rates.Length > 2
             ? $"{Localization.GetText("GachaDes_D_5", true)}\n{Localization.GetText("GachaDes_F_Rate", [.. rates])}"
-            : _box.Des);
+            : _box.Des;
+        if (text == "")
+            UIPopupRules.ShowLocalized(_box.Name, "Bag_RandomBox");
+        else
+            UIPopupRules.Show(_box.Name, tips: text);
     }
 
     void UpdateExtras()

@@ -6,7 +6,11 @@ sealed class MallSamples : WindowSamples
     {
         [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
         [nameof(UIHallMallGeneral)] = () => { Fill(); UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(2)); },
+        [nameof(UIHallMallFragment)] = () => { Fill(); UIHallMallFragment.ShowUI(BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment)); },
+        [nameof(UIHallMallChessSkinAwardShow)] = () => { Fill(); UIHallMallChessSkinAwardShow.ShowUI(UIHallMall.Find(3287)); },
+        [nameof(UIHallChessSkinAwardShow)] = () => UIHallChessSkinAwardShow.ShowUI(GoodsData.Create(3287, 1)),
         [nameof(UIHallMallAwardShow)] = () => { Fill(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(10074)); },
+        ["UIHallRandomBox.Offer"] = () => { Fill(); UIHallRandomBox.ShowUI(UIHallMall.Find(3286)); },
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
         [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },
@@ -34,7 +38,7 @@ sealed class MallSamples : WindowSamples
         bag.AddGoods(new CSDTItem { Id = 1000, Count = 3300 });
         bag.AddGoods(new CSDTItem { Id = 1001, Count = 120 });
         bag.AddGoods(new CSDTItem { Id = 10007, Count = 1 });
-        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard)];
+        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard), (9, ITEMTYPE.HeadPic)];
         foreach (var (tab, type) in tabs)
         {
             bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });

@@ -90,7 +90,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
             if (!IsVisable || _tab != tab)
                 return;
             _goods = [.. offers.Where(goods => !goods.IsWillShowUp)
-                .OrderByDescending(goods => goods.SortNum).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
+                .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
             ShowMenu();
             MallGood = null;
         });

@@ -84,8 +84,9 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
 
     void Follow(SecondaryPopupViewData data, Node target)
     {
-        ImageSwitch_Target.Node.Position = target.Position + data.TargetOffsetPos;
-        Rect_PopupWindow.Position = target.Position + data.WindowOffsetPos;
+        var middle = target is RectNode control ? control.PointToWorld(new Vector3(control.Rect.Center, 0)) : target.Position;
+        ImageSwitch_Target.Node.Position = middle + data.TargetOffsetPos;
+        Rect_PopupWindow.Position = middle + data.WindowOffsetPos;
     }
 
     /// <summary>Closed first: what follows may ask something else.</summary>
