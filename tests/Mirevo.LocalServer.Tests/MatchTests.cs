@@ -124,14 +124,24 @@ public class MatchTests
         Assert.Equal((PVPMODE.Melee, rules[(login.Extra.WeekIndex - 1) % 8]), (entry.Mode, entry.MeleeRule));
     }
 
-    [Fact]
-    public void ASearchCanBeCancelled()
+    /// <summary>Even when the match has been found, if nobody is in it yet.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASearchCanBeCancelled(bool isFound)
     {
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out _);
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
         Assert.True(PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpMatch).PvpMatch.ExceptSecs > 0);
+        if (isFound)
+        {
+            server.Clock.Advance(5);
+            PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp);
+        }
         lobby.Ask(CSMsgID.ReqPvpMatchCancel);
+        if (isFound)
+            Assert.Equal(CSMsgID.NtfPvpMatchCancel, lobby.Next().Id);
         server.Clock.Advance(5);
         lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });

@@ -11,8 +11,7 @@ public class PlayerListTests
         using var player = new Player("--show", "match:7", "--language", language, "--size", $"{width}x{height}");
         player.WaitFor("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
         player.Press(KeyCode.F4);
-        player.Click("Button_Store");
-        player.WaitFor("SimpleContent/UIBattlePlayerElement_2/Wide");
+        player.ClickUntil("Button_Store", shown: "SimpleContent/UIBattlePlayerElement_2/Wide");
         player.Click("SimpleContent/UIBattlePlayerElement_2");
         player.WaitFor("Button_BackHost");
         player.CheckTexts();

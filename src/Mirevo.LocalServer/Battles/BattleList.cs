@@ -107,6 +107,15 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         return room;
     }
 
+    /// <summary>Ends a match that nobody has entered. It counts for nobody.</summary>
+    public void CallOff(BattleRoom room)
+    {
+        rooms.Remove(room.Id);
+        foreach (var account in room.People.Select(accounts.Find).Where(account => account?.Room == room))
+            account!.Room = null;
+        room.CallOff();
+    }
+
     public void NextPhase()
     {
         foreach (var room in rooms.Values)

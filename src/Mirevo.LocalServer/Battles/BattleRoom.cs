@@ -185,6 +185,13 @@ sealed partial class BattleRoom : IDisposable
     /// <summary>Line-up or items as the computer would arrange them.</summary>
     public string Advise(int seat, string request) => thread.Ask(() => match.Advise(seat, request));
 
+    /// <summary>Nobody can come back into it.</summary>
+    public void CallOff()
+    {
+        thread.Post(() => journal?.Delete());
+        Dispose();
+    }
+
     public void Dispose()
     {
         timer.Dispose();

@@ -26,12 +26,21 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>(CSMsgID.ReqReportPvpInfo, (_, _, _) => RESULT.Success);
     }
 
-    /// <summary>Every member may.</summary>
+    /// <summary>Every member may, until somebody has entered the match. Those of a room have paid for it already.</summary>
     RESULT Cancel(Account account, Nothing request, Nothing response)
     {
         var team = teams.Of(account);
-        if ((team?.People ?? [account]).Any(StopSearch))
-            team?.Notify(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = account.Id });
+        var people = team?.People.ToList() ?? [account];
+        var cancelled = new CSNtfPvpMatchCancel { Id = account.Id };
+        if (people.Any(StopSearch))
+            team?.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
+        else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)
+        {
+            battles.CallOff(match);
+            foreach (var member in people)
+                member.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
+            team?.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
+        }
         return RESULT.Success;
     }
 

@@ -39,6 +39,18 @@ public sealed class MatchingTests : IDisposable
         Assert.False(UIHallMatching.HasInstance);
     }
 
+    [Fact]
+    public void AMatchThatWasFoundCanStillBeCancelled()
+    {
+        Search();
+        Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1" });
+        lobby.Run(.3f);
+        Tell(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = SelfPlayerInfo.UserId });
+        lobby.Run(4);
+        Assert.Null(BattleConnector.Instance.LoginParam);
+        Assert.Equal(0, CMatch.ExpectSec);
+    }
+
     /// <summary>Otherwise the player pays twice, and enters twice.</summary>
     [Fact]
     public void TheSameMatchIsEnteredOnce()

@@ -54,6 +54,7 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
     protected override void Initialize()
     {
         base.Initialize();
+        Cam.Get<CustomPostProcess>()?.Enabled = false; // costs a picture as long as it is on
         CameraAnimator = Get<Animator>();
         Utility.ResetTransfrom(Node, Node.Parent);
         CameraAnimator?.Play(_idle);

@@ -48,10 +48,12 @@ public partial class ScreenEffectManager
         if (!_postTreatmentDict.TryGetValue(key, out var picture) || PictureOf(cameraTp) == null)
             return;
         StopFades(key);
+        if (picture.IsDestroyed) // the camera of an earlier match
+            fadeTime = 0;
         switch (tp)
         {
             case EPostTreatmentType.BlackAndWhite when fadeTime > 0:
-                FadeColours(key, picture, 1, fadeTime).OnComplete(() => _postTreatmentDict.Remove(key));
+                FadeColours(key, picture, 1, fadeTime).OnComplete(() => RemovePostTreatmentEffect(tp, cameraTp, 0));
                 return;
             case EPostTreatmentType.Blur_H or EPostTreatmentType.Blur_L when fadeTime > 0:
                 Switch(picture, tp, isOn: false);
@@ -75,6 +77,7 @@ public partial class ScreenEffectManager
             case EPostTreatmentType.FXAA: picture.UseFXAA = isOn; break;
             case EPostTreatmentType.Vignette: picture.UseVignette = isOn; break;
         }
+        picture.Enabled = picture is { UseSaturation: true } or { UseBlur: true } or { UseBloom: true } or { UseFXAA: true } or { UseVignette: true };
     }
 
     static CustomPostProcess? PictureOf(EScreenCameraType cameraTp) => cameraTp switch

@@ -93,6 +93,8 @@ public partial class CMatch : CActivity
     {
         if (msg.Ntf.PvpMatchCancel?.Id is { } id)
             TellWhoCancelled(id);
+        Scheduler.Instance.StopRoutine(ref _handOver); // it can be cancelled to the last
+        UIHallMatching.DestroyInstance();
         StopMatching();
     }
 

@@ -6,6 +6,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
 {
     public Toggle RejectedTog;
     public Text TxtInfo;
+    public ScrollView List;
     public PopupTeamInviteItem Member;
 
     readonly List<PopupTeamInviteItem> _rows = [];
@@ -30,7 +31,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             return;
         }
         while (_rows.Count < invites.Count)
-            _rows.Add((PopupTeamInviteItem)Member.Clone()!);
+            _rows.Add((PopupTeamInviteItem)Member.Clone(List.Content)!);
         for (var i = 0; i < _rows.Count; i++)
         {
             _rows[i].Node.SetActive(i < invites.Count);

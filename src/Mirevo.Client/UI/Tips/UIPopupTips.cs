@@ -25,6 +25,11 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     public Image Bg;
     public Text Msg;
 
+    Vector2 _place;
+
+    /// <summary>Units that a screen needs above the toasts.</summary>
+    public static float RoomAbove { get; set; }
+
     public enum bgType
     {
         ellipse = 0,
@@ -62,7 +67,11 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 
     public void OnClickHide() => Hide();
 
-    protected override void OnInitialize() => Node.Position = Vector3.Zero;
+    protected override void OnInitialize()
+    {
+        Node.Position = Vector3.Zero;
+        _place = Bg.RectNode.AnchoredPosition;
+    }
 
     void Fill(string tips, bgType bgtype)
     {
@@ -76,6 +85,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     void Appear(float seconds)
     {
         Node.SetActive(true);
+        Bg.RectNode.AnchoredPosition = _place - new Vector2(0, RoomAbove);
         CancelCalls();
         Tween.KillAll(Group);
         Group.Alpha = 0;

@@ -11,7 +11,7 @@ public class UITotemMountElement : Component
     public void FreshView(UIChessData cardData)
     {
         _shown = 0;
-        if (cardData is { IsNotNull: true, Res: { } piece })
+        if (cardData is { IsNotNull: true, Res: { } piece } && !FobblesHelper.CheckChessUIDataMaskEnable(cardData))
         {
             foreach (var race in piece.Races)
                 Show(race);

@@ -7,16 +7,16 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Seconds until the winner has struck the loser: that must not be covered.</summary>
     const float BlowTime = 1.5f;
 
-    /// <summary>Seconds until the opponents have arrived, which must not be covered either.</summary>
-    const float ArrivalTime = .8f;
-
-    /// <summary>Milliseconds that a fight is announced.</summary>
-    const int FightTime = 1600;
+    /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
+    const float GoldTop = 192, LowGoldTop = 276;
 
     /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
-    public Text Text_GameStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
+
+    /// <summary>Narrow: the enemy's pieces arrive below it.</summary>
+    public Animator BattleStartTipAnim;
+    public Text Text_GameStartTipContent, Text_BattleStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
     public UITopTipGoldTip GoldTip;
     public UIBattleGameStartExt GameStartExt;
     public UIBattleRoundExt RoundExt;
@@ -30,7 +30,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     uint _watched;
 
-    Animator?[] Banners => [GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
+    Animator?[] Banners => [GameStartTipAnim, BattleStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
     public void ShowTopTipBox(TipWindow tp, string content, string exContent, bool adjust)
@@ -40,19 +40,21 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         CloseWindow();
         _watched = BattleLogicHelper.LockPlayer.ID;
         BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
+        GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;
         switch (tp)
         {
-            case TipWindow.GameStart or TipWindow.BattleStart:
-                var isFight = tp == TipWindow.BattleStart;
-                (Text_GameStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
-                Text_GameStartExTip.Node.SetActive(isFight);
-                if (isFight)
-                    Show(GameStartTipAnim, Math.Min(FightTime, rules.BeforBattleTime), ArrivalTime, GameStartExt.FreshView);
-                else
-                    Show(GameStartTipAnim, game.wait_palyer_time);
-                (isFight ? BattleStartEvent : GameStartEvent)?.Invoke();
+            case TipWindow.GameStart:
+                Text_GameStartTipContent.Content = content;
+                Show(GameStartTipAnim, game.wait_palyer_time);
+                GameStartEvent?.Invoke();
+                break;
+            case TipWindow.BattleStart:
+                (Text_BattleStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
+                Show(BattleStartTipAnim, rules.BeforBattleTime);
+                GameStartExt.FreshView();
+                BattleStartEvent?.Invoke();
                 break;
             case TipWindow.Round:
                 (Text_RoundTipContent.Content, Text_RoundExTip.Content) = (content, exContent);
@@ -117,14 +119,12 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     /// <param name="milliseconds">How long it stays.</param>
     /// <param name="delay">Seconds until it comes.</param>
-    /// <param name="showMore">What comes with it.</param>
-    void Show(Animator banner, int milliseconds, float delay = 0, Action? showMore = null)
+    void Show(Animator banner, int milliseconds, float delay = 0)
     {
         _show = () =>
         {
             banner.Node.SetActive(true);
             banner.DoSetTrigger("IsShow");
-            showMore?.Invoke();
         };
         if (delay > 0)
             Scheduler.Instance.AddSingleTask(_show, delay);

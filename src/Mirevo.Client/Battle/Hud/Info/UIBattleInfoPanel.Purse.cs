@@ -14,6 +14,9 @@ public partial class UIBattleInfoPanel
     public UIChessmanGoldProbabilityTip GoldTipWindow, ProbabilityTipWindow;
     public Node Button_Gold, Button_Level;
 
+    /// <summary>Pieces on the board, and how many there may be. What it says is only true between fights.</summary>
+    public Node ChessmanCountPoint;
+
     /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
     public UIImageSwitch ImageSwitch_ChessmanCountTip;
     public UIGuideTipConfig GuideButton_ReadChessBook;
@@ -33,6 +36,9 @@ public partial class UIBattleInfoPanel
 
     /// <summary>The number of pieces is to be counted again.</summary>
     public bool IsChessCountChange { get; private set; } = true;
+
+    /// <summary>In combat trainings everybody rises alike.</summary>
+    static bool MayBuyExp => BattleLogicHelper.CreateInfo is { IsCloseReadBookButton: false };
 
     void RegisterTips()
     {

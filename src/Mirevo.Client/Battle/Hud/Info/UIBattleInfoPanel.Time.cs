@@ -10,7 +10,10 @@ public partial class UIBattleInfoPanel
 
     static readonly Color _hurry = Palette.Of("coral"), _calm = Palette.Of("paper"), _buildColor = Palette.Of("leaf"), _fightColor = Palette.Of("coral");
 
-    public Text Text_RoundCount, Text_StageTime, Text_Stage, Text_PlayerName, Text_MatchPlayerName;
+    public Text Text_RoundCount, Text_StageTime, Text_Stage;
+
+    /// <summary>Around the time: building, or fighting.</summary>
+    public UIImageSwitch ImageSwitch_TimeDown;
 
     /// <summary>Beats once for each of the last seconds.</summary>
     [Optional] public Animator? Fx_TimeDown;
@@ -23,18 +26,6 @@ public partial class UIBattleInfoPanel
 
     /// <summary>Whole seconds.</summary>
     public int CurPhaseLeftTime => Math.Max(0, (int)BattleLogicHelper.Context.round_remain_time);
-
-    /// <summary>Null before there is an opponent.</summary>
-    public static ChessPlayerBridge? GetCurEnemeyPlayer() => BattleLogicHelper.GetPlayer((uint)Player!.playerCPPCore.current_enemy);
-
-    public void FreshMatchPlayerName()
-    {
-        var round = BattleLogicHelper.Context.currentRound;
-        Text_PlayerName.Content = Player?.Data.UserName ?? "";
-        Text_MatchPlayerName.Content = BattleLogicHelper.IsCreepRound(round) ? RoundCreepConfigItem.GetCreepRoundName(round)
-            : _curState == ShowState.Fight ? GetCurEnemeyPlayer()?.Data.UserName ?? ""
-            : Localization.GetText("UIBattle_Info_02");
-    }
 
     void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [BattleLogicHelper.Context.currentRound]);
 
@@ -53,7 +44,12 @@ public partial class UIBattleInfoPanel
         var isBuilding = phase == ERoundPhase.RP_BUILD_FORMATION;
         var left = isBuilding || phase == ERoundPhase.RP_BATTLE ? CurPhaseLeftTime
             : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? (int)_maxPhaseTime : _shownTime;
-        if (BattleLogicHelper.IsPause || left == _shownTime)
+        if (BattleLogicHelper.IsPause || BattleLogicHelper.GameData.suspend)
+        {
+            Text_StageTime.Color = _calm;
+            return;
+        }
+        if (left == _shownTime)
             return;
         _shownTime = left;
         Text_StageTime.Content = Utility.ToCachedString(left);
@@ -94,7 +90,7 @@ public partial class UIBattleInfoPanel
             return;
         var isOwn = MayAct && !Player!.playerCPPCore.is_dead;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
-        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Content, Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [round]), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
             UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue), new(GoldViewData.GoldType.Interest, InterestGoldValue),
@@ -115,6 +111,7 @@ public partial class UIBattleInfoPanel
     void SwitchBattleStateTip(bool isBattle)
     {
         (Text_Stage.Content, Text_Stage.Color) = (Localization.GetText(isBattle ? Fight : Build), isBattle ? _fightColor : _buildColor);
+        ImageSwitch_TimeDown.SetImage(isBattle ? 1 : 0);
         FreshRound();
         FreshMatchPlayerName();
     }

@@ -14,7 +14,7 @@ public partial class UIBattleInfoPanel
     /// <summary>Only in pairs.</summary>
     public UIGiveUpTips GiveUpTips;
 
-    bool _isHostOut, _isShownOut, _isNeedCheckUnmannedControl;
+    bool _isHostOut, _isShownOut, _isNeedCheckUnmannedControl, _isOver;
 
     /// <summary>Somebody has lost the connection.</summary>
     public void OnPlayerOffline() => _isNeedCheckUnmannedControl = true;
@@ -26,7 +26,7 @@ public partial class UIBattleInfoPanel
         Button_LeaveWatch.OnClick.Add(OnClickLeaveWatchButton);
         Button_Set.OnClick.Add(OnOpenSetView);
         Button_Record.OnClick.Add(OnClickRecord);
-        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch])
+        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch, Button_OpenTrust, Button_CancelTrust])
             hidden.Node.SetActive(false);
     }
 
@@ -60,7 +60,7 @@ public partial class UIBattleInfoPanel
             views.CloseAllActiveView();
         UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
         Button_Store.Node.SetActive(!isOut);
-        GuideButton_ReadChessBook.Node.SetActive(!isOut);
+        GuideButton_ReadChessBook.Node.SetActive(!isOut && MayBuyExp);
         UIHeroSelectPanel.Instance.FreshButtons();
         FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
@@ -69,7 +69,10 @@ public partial class UIBattleInfoPanel
             else
                 views.OpenView(panel);
         if (!isOut)
+        {
+            ScreenEffectManager.Instance.RemovePostTreatmentEffect(EPostTreatmentType.BlackAndWhite, EScreenCameraType.Scene, GreyTime);
             return;
+        }
         views.CloseView(UIHeroSelectPanel.Instance.Node, false);
         if (Player == BattleLogicHelper.HostPlayer)
             ScreenEffectManager.Instance.AddPostTreatmentEffect(EPostTreatmentType.BlackAndWhite, EScreenCameraType.Scene, GreyTime);
@@ -89,6 +92,16 @@ public partial class UIBattleInfoPanel
             if (BattleState2.IsInstanceActive)
                 BattleState2.Instance.WatchPlayerLeaveBattle();
         });
+    }
+
+    /// <summary>Otherwise a server says that the match is over.</summary>
+    void EndOfflineMatch()
+    {
+        if (_isOver || BattleLogicHelper.CreateInfo is not { IsOfflineModel: true } || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER
+            || BattleLogicHelper.HostPlayer is not { } host || BattleLogicHelper.PlayerList.Exists(static player => player is { playerCPPCore.is_dead: false, IsFighting: true }))
+            return;
+        _isOver = true;
+        UIBattlePlayerFinish.ShowAllFinish((uint)host.playerCPPCore.rank + 1);
     }
 
     static void OnClickLeaveBattleButton()

@@ -32,11 +32,13 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         InstallViews();
         InstallSocial();
         MeleeRuleWindow.Install();
+        InstallPot();
+        GuideButton_ReadChessBook.Node.SetActive(MayBuyExp);
         FreshLockPlayerInfo();
     }
 
     /// <summary>The shop has opened.</summary>
-    public void OnHeroSelectPanelOpen() { }
+    public void OnHeroSelectPanelOpen() => CloseRankGoldTips();
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
@@ -51,7 +53,12 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         switch (eventData.DataType)
         {
             case PlayerDataUpdateEvent.Type.BattleCardChange: OnBattleChessmanChange(); break;
-            case PlayerDataUpdateEvent.Type.Level: OnLevelChange(player.playerCPPCore.current_level); break;
+            case PlayerDataUpdateEvent.Type.Shop: FreshPot(); break;
+            case PlayerDataUpdateEvent.Type.Level:
+                OnLevelChange(player.playerCPPCore.current_level);
+                if (player.battleAreaLogic is { SelfChessPlayer.Model: { } avatar } board)
+                    board.ShowEffect(BattleConfig.Instance.PlayerLvlupRes, avatar);
+                break;
             case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
@@ -65,6 +72,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
         Rect_WaitBattleOver.SetActive(false);
+        ChessmanCountPoint.SetActive(eventData.Phase != ERoundPhase.RP_BATTLE && !FobblesHelper.FobblesModeEnable); // on the table in matches for money
+        ShowPot(eventData.Phase);
         if (Player is null)
             return;
         if (eventData.Phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
@@ -88,6 +97,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         Listen(false);
         UnregisterButtons();
+        ReturnHeads();
     }
 
     protected override void HookLateUpdate()
@@ -101,6 +111,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshFinishView();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
+        EndOfflineMatch();
         FreshWatchers();
         if (!IsChessmanInfoChange)
             return;

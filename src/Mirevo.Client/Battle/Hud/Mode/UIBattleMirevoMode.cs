@@ -6,6 +6,9 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
 {
     const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2;
 
+    /// <summary>Of the banners, and of the button that leads back to the own board.</summary>
+    const float BannerHeight = 100;
+
     public CanvasGroup CanvasGroup;
 
     /// <summary>Everything that is hidden when the match is over.</summary>
@@ -50,6 +53,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
 
     protected override void Initialize()
     {
+        UIPopupTips.RoomAbove = BannerHeight;
         UISwitchViewControl.CreateInstance();
         CreateHand();
         UIChessmanInfoShowPresenter.CreateInstance();
@@ -81,6 +85,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     protected override void Uninitialize()
     {
         IsInitOver = false;
+        UIPopupTips.RoomAbove = 0;
         _chessmanCount?.Node.DestroyNow();
         _maskTween.Kill();
         if (AudioManager.HasInstance)

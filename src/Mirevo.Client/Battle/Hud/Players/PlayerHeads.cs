@@ -6,7 +6,7 @@ static class PlayerHeads
     /// <summary>Of the place that a picture stands in.</summary>
     const float FrameSize = 86;
 
-    /// <summary>Yours: clear it and give it back to its pool.</summary>
+    /// <summary>Yours until you give it to <see cref="Return"/>.</summary>
     public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place)
     {
         var head = Take(place);
@@ -23,5 +23,15 @@ static class PlayerHeads
         head.Node.ResetTransfrom(place);
         head.Node.LocalScale = new Vector3(place.Rect.Height / FrameSize);
         return head;
+    }
+
+    public static void Return(ref UIHeadBoxItem? head)
+    {
+        if (head != null)
+        {
+            head.Clear();
+            SceneObjectPoolMgr.Recycle(head.Node);
+        }
+        head = null;
     }
 }

@@ -95,12 +95,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             return;
         Listen(false);
         Player = null;
-        if (_playerIcon != null)
-        {
-            _playerIcon.Clear();
-            SceneObjectPoolMgr.Recycle(_playerIcon.Node);
-        }
-        _playerIcon = null;
+        PlayerHeads.Return(ref _playerIcon);
         ReturnEffects();
         ShowOut(false);
     }

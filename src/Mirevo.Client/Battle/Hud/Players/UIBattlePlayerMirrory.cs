@@ -23,11 +23,7 @@ public class UIBattlePlayerMirrory : Component
 
     public void UnInitialize()
     {
-        if (_playerIcon != null)
-        {
-            _playerIcon.Clear();
-            SceneObjectPoolMgr.Recycle(_playerIcon.Node);
-        }
-        (_playerIcon, Player) = (null, null);
+        PlayerHeads.Return(ref _playerIcon);
+        Player = null;
     }
 }

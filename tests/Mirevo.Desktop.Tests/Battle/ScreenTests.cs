@@ -1,0 +1,131 @@
+using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>What the screen around the board tells.</summary>
+[Collection(nameof(Battle))]
+public class ScreenTests
+{
+    static UIBattleInfoPanel Info => UIBattleInfoPanel.Instance;
+
+    static ERoundPhase Phase => BattleLogicHelper.Context.currentPhase;
+
+    /// <summary>The opponent is named as soon as the pieces arrive, and whoever is out sees others in colour, but not the own board.</summary>
+    [Fact]
+    public void WhoIsOutSeesTheOwnPlaceAndAGreyBoard()
+    {
+        using var match = new ShownMatch("match:7");
+        GoTo(match, 4, ERoundPhase.RP_PREPARE_BATTLE);
+        Assert.Equal(BattleLogicHelper.GetPlayer((uint)ShownMatch.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
+
+        BattleLogicHelper.LocalServer.setPlayerHp((int)ShownMatch.Player.ID, 1);
+        match.Until(() => UIBattlePlayerFinish.HasInstance);
+        match.Run(1);
+        Assert.True(UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf);
+        Assert.Contains("8", UIBattlePlayerFinish.Instance.Text_SelfFinishRank.Content);
+        var picture = BattleCamera.Instance.Cam.Get<CustomPostProcess>()!;
+        Assert.Equal((true, 0), (picture.IsActive, picture.Saturation));
+
+        UIBattlePlayerFinish.Instance.OnClickSelfQuit();
+        Assert.True(Info.Button_OverStage.Node.ActiveSelf);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
+        match.Run(1);
+        Assert.False(picture.IsActive);
+    }
+
+    /// <summary>The last one who stands has won.</summary>
+    [Fact]
+    public void AMatchWithoutAServerEnds()
+    {
+        using var match = new ShownMatch("match:7");
+        GoTo(match, 4, ERoundPhase.RP_BUILD_FORMATION);
+        var server = BattleLogicHelper.LocalServer;
+        for (var x = 0; x < 7; x++) server.addChessToMap((int)ShownMatch.Player.ID, 110013, x, 3);
+        foreach (var other in BattleLogicHelper.PlayerList.Skip(1)) server.setPlayerHp((int)other.ID, 1);
+        while (Phase != ERoundPhase.RP_GAME_OVER) Next(match);
+        match.Run(.5f);
+        Assert.True(UIBattlePlayerFinish.Instance.ObjWinAllFinish.ActiveSelf);
+        Assert.False(UIBattleMirevoMode.Instance.BattleUIPoint.ActiveSelf);
+    }
+
+    /// <summary>The clock stands until somebody goes on. One sees who has stopped it, and no name makes the text larger.</summary>
+    [Fact]
+    public void ARoomCanPause()
+    {
+        using var match = new ShownMatch("match:7");
+        GoTo(match, 4, ERoundPhase.RP_BUILD_FORMATION);
+        BattleLogicHelper.CreateInfo!.PvpMode = PVPMODE.Custom;
+        ShownMatch.Player.Data.UserName = "<size=90>Marlow</size>";
+        var banners = UITopTipWindow.Instance;
+        UIBattleMenu.Show();
+        UIBattleMenu.Instance.OnClickPauseGame();
+        match.Run(.5f);
+        Assert.True(banners.PauseRoot.ActiveSelf && UIBattleMenu.Instance.Button_Resume.Node.ActiveSelf);
+        Assert.Contains("Marlow", banners.Text_PauseInvoker.Content);
+        Assert.InRange(banners.Text_PauseInvoker.PreferredHeight, 20, 70);
+        var left = Info.CurPhaseLeftTime;
+        match.Run(3);
+        Assert.Equal(left, Info.CurPhaseLeftTime);
+
+        banners.OnClickResumeGame();
+        match.Run(3);
+        Assert.False(banners.PauseRoot.ActiveSelf || UIBattleMenu.Instance.IsOpen);
+        Assert.True(Info.CurPhaseLeftTime < left);
+    }
+
+    /// <summary>Team mates are asked, and see how the vote has ended.</summary>
+    [Fact]
+    public void PairsGiveUpTogether()
+    {
+        using var match = new ShownMatch("match-team:7");
+        var (own, mate, vote) = (ShownMatch.Player.playerCPPCore, ShownMatch.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
+        (own.is_team_surrender, mate.is_surrender) = (true, true);
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
+
+        (own.is_team_surrender, mate.is_surrender) = (false, false);
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.Close, false), (vote.CurState, vote.Buttons.ActiveSelf));
+
+        own.is_surrender = true;
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.WaitAgree, false), (vote.CurState, vote.Buttons.ActiveSelf));
+    }
+
+    /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
+    [Fact]
+    public void PanelsMakeRoomForEachOther()
+    {
+        using var match = new ShownMatch("match:7");
+        var (shop, record, items, views) = (UIHeroSelectPanel.Instance, UIMatchRecordPanel.Instance, UIBattleEquipPanel.Instance, UISwitchViewControl.Instance);
+        match.Until(() => shop.IsOpen);
+        Open(Info.Button_Record);
+        Assert.Equal((false, true, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
+        Open(items.Button_Equip.Get<Button>()!);
+        Assert.Equal((false, true), (shop.IsOpen, items.IsOpen));
+        Open(Info.Button_Store);
+        Assert.Equal((true, false, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
+        Open(Info.Button_Store);
+        Assert.True(views.CheckIsExitActiveView(BattleSwitchConfig.LeftTipArea) && UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Wide.ActiveSelf);
+
+        void Open(Component button)
+        {
+            match.Press(button);
+            match.Run(.5f);
+        }
+    }
+
+    static void GoTo(ShownMatch match, int round, ERoundPhase phase)
+    {
+        while ((BattleLogicHelper.Context.currentRound, Phase) != (round, phase)) Next(match);
+        match.Run(.5f);
+    }
+
+    static void Next(ShownMatch match)
+    {
+        var now = Phase;
+        BattleLogicHelper.LocalServer.goNextStage();
+        match.Until(() => Phase != now);
+    }
+}
