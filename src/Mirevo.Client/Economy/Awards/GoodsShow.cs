@@ -56,6 +56,9 @@ public partial class GoodsShow : UILink
             HangCell(goods);
     }
 
+    /// <summary>The player has more or less of it now.</summary>
+    public void UpdateContent() => _cell?.UpdateContent();
+
     public void Release()
     {
         _figure?.Dispose();
