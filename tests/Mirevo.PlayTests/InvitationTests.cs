@@ -5,9 +5,10 @@ namespace Mirevo.PlayTests;
 public class InvitationTests
 {
     [Fact]
-    public void AFriendComesAlong()
+    public void AFriendComesAlongForTheNextMatchToo()
     {
-        using var player = new Player("--language", "en");
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
         player.Type("Marlow", into: "inputName");
         player.Click("BtnConfirm");
         player.Click("CityMode"); // a beginner's first matches have no teams
@@ -21,8 +22,83 @@ public class InvitationTests
         player.Until(() => !player.Sees("FriendsScrollView"), "the panel to leave");
         player.Until(() => !player.Sees("Chat with everyone"), "the friend's greeting");
         player.Picture("friend-in-lobby");
+        var friend = player.Look("UIHeadTrain/txt_main").Single(name => name.Text != "Marlow").Text;
         player.Click("rootNormal/buttonClick");
         player.WaitFor("UIHeroSelectPanel");
+        server.PlayUntil(player, "To the lobby");
+        player.Click("To the lobby");
+        player.GoOnToTheNextMatch();
+        player.Until(() => player.Look("UIBattleLoading/NameText").Any(name => name.Text == friend), "the friend in the next match");
+        player.Picture("friend-again");
         player.Close();
+    }
+
+    [Fact]
+    public void TwoPlayersMeetInARoom()
+    {
+        using var server = new ServerApart();
+        using var host = new Player(server.Options);
+        using var guest = new Player(server.Options);
+        Register(host, "Marlow");
+        Register(guest, "Odette");
+        server.SetLevel(5); // beginners have no rooms yet
+        host.Restart();
+        guest.Restart();
+        OpenSearch(guest);
+        var id = guest.Read("MyUserID").Split(' ')[^1];
+        Leave(guest);
+        OpenSearch(host);
+        host.Type(id, into: "SearchInputField");
+        host.Click("Search");
+        host.Click("BtnFollow");
+        Leave(host);
+        host.Click("CityCreateRoomBtn");
+        host.Click("Create room");
+        host.Click("BtnCreate");
+        host.Click("Invite to team");
+        host.Type("Odette", into: "FilterInputField");
+        host.WaitFor("Found: 1");
+        host.Click("TeamBtn");
+
+        Assert.Equal("Marlow", guest.Read("UIPopupTeamInvites/UserName"));
+        guest.Picture("invited");
+        guest.Click("BtnAccept");
+        guest.Until(() => guest.Sees("Not ready"), "the guest to be ready");
+        host.Press(KeyCode.Escape);
+        host.WaitUntilGone("FriendsScrollView");
+        host.Click("StartBtn");
+        host.WaitFor("UIHeroSelectPanel");
+        guest.WaitFor("UIHeroSelectPanel");
+        server.PlayUntil(host, "To the lobby");
+        foreach (var player in (Player[])[host, guest])
+        {
+            player.Click("To the lobby");
+            player.WaitFor("UIHallCombatSettlement/TxtTitle");
+        }
+        Assert.NotEqual(host.Read("UIHallCombatSettlement/TxtTitle"), guest.Read("UIHallCombatSettlement/TxtTitle"));
+        host.Close();
+        guest.Close();
+
+        static void OpenSearch(Player player)
+        {
+            player.ClickUntil("CityFriendButton", shown: "AddBtn");
+            player.Click("AddBtn");
+        }
+
+        static void Leave(Player player)
+        {
+            player.Press(KeyCode.Escape);
+            player.WaitUntilGone("MyUserID");
+            player.Press(KeyCode.Escape);
+            player.WaitUntilGone("FriendsScrollView");
+        }
+
+        static void Register(Player player, string name)
+        {
+            player.Type(name, into: "inputName");
+            player.Click("BtnConfirm");
+            player.WaitFor("UIHallMain");
+            player.Close();
+        }
     }
 }

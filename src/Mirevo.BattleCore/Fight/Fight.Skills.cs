@@ -19,9 +19,25 @@ public sealed partial class Fight
         unit.IsCasting = true;
         unit.BusyUntil = step + MatchClock.StepsOf(skill.Lead + skill.Recovery);
         unit.Action++;
-        sink?.SkillBegins(unit.Number, target.Number, skill.Id);
+        sink?.SkillBegins(unit.Number, SeenTarget(unit, skill, target).Number, skill.Id);
         ShowHealth(unit);
         Plan(MatchClock.StepsOf(skill.Lead), new FightEvent(FightEventKind.Cast, unit, target, unit.Action));
+    }
+
+    /// <summary>Whom viewers see struck or healed: often somebody else than the one whom the unit attacks.</summary>
+    FightUnit SeenTarget(FightUnit unit, SkillRow skill, FightUnit target)
+    {
+        var isHelp = true;
+        foreach (var effect in skill.Effects)
+        {
+            if (effect.Target is EffectTarget.WeakestAlly or EffectTarget.WeakestEnemy or EffectTarget.FarthestEnemy)
+            {
+                Select(effect, unit, target);
+                return selected.Count > 0 ? selected[0] : target;
+            }
+            isHelp &= effect.Target is EffectTarget.Self or EffectTarget.AlliesNear or EffectTarget.AllAllies;
+        }
+        return isHelp ? unit : target;
     }
 
     void Cast(FightUnit unit, FightUnit target)

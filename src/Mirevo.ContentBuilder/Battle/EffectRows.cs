@@ -64,6 +64,7 @@ static class EffectRows
         foreach (var row in match.Config.Rows)
         {
             if (row.Text("skill_category") == "RoleSkill") AddSkill(row);
+            else if (row.Has("movable") && row.Int("type") == (int)CharacterKind.Summoned) Add(row.Id, Plain, true, "summoned");
             else if (shots.TryGetValue(row.Id, out var shot)) AddShots(row.Id, shot);
             else if (states.TryGetValue(row.Id, out var state)) Add(row.Id, state.Effect == "buff_might" ? "EET_Largen" : Plain, false, state.Effect, sound: state.Sound);
             else if (row.Name[0] == '2' && kinships.TryGetValue(row.Text("name").Split(' ')[0], out var help)) Add(row.Id, Plain, true, help);

@@ -21,8 +21,8 @@ static class NewTemplate
     public static string Write(Type window)
     {
         var parts = AuthoredFields.Of(window).ToArray().Where(field => typeof(EngineObject).IsAssignableFrom(field.FieldType) && !field.IsDefined(typeof(OptionalAttribute), false))
-            .Select(field => (Name: field.Name, Type: (Type?)field.FieldType))
-            .Concat(LinkScan.NamesIn(window)).DistinctBy(part => part.Name.TrimStart('_').ToLowerInvariant());
+            .Select(field => (Name: field.Name.TrimStart('_'), Type: (Type?)field.FieldType))
+            .Concat(LinkScan.NamesIn(window)).DistinctBy(part => part.Name.ToLowerInvariant());
 
         var isWindow = IsWindow(window);
         var text = new StringBuilder();

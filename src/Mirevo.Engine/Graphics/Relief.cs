@@ -7,6 +7,9 @@ namespace Mirevo.Engine;
 static class Relief
 {
     const float TooSlow = .033f, Fast = .025f, SlowFor = 1, FastFor = 10;
+
+    /// <summary>Seconds that a single frame which isn't fast sets back the return to rich drawing. There are always some.</summary>
+    const float SetBack = 1;
     const int Most = 2;
 
     static double start;
@@ -30,7 +33,7 @@ static class Relief
     {
         if (!Gpu.IsSoftware) return;
         slow = busy > TooSlow ? slow + passed : 0;
-        fast = busy < Fast ? fast + passed : 0;
+        fast = busy < Fast ? fast + passed : Math.Max(0, fast - SetBack);
         if (slow > SlowFor && Step < Most) ChangeBy(1);
         else if (fast > FastFor && Step > 0) ChangeBy(-1);
     }

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        7941e69574c0d273 36a5f0af792eb2a1 7593bea3f9573711 a6ba010674b06eca 7567726d9e91b52b
-        4872c6143b607887 0ecfa345a7c90c0b 9eda8ef84b403d79 09ba6a2a2134deb0 39ea2f801abb6ea2
-        1f4bf59f83114429 b3450c752d4d6b12 d4a8ca731a733d03 18e4743fdb0d0b12 52809ba014cdbeee
-        313e9b2dffe8835b 696fcbe5a47c0999 b85f397b96200919 5dac031211043428 e0abeefc2b3ad95e
+        71a06643252f37bf bb8a61d6be87e8cf bb360ba0def7ddc1 ad5d4e6fbe837988 29e4bed9258a8277
+        63fac641710e2bef 4752694f57e4f39d a7fc36205b14f88d 2970a3432e94db0c 6c1c0baee0951b38
+        6f33b96f2b48b1c3 8c322aaee8f4b1c2 fb122ac7de300e2f fea7b276b5a64f96 08dd5b7d7a535670
+        5ff6039772019d99 fa0b37b8a6bab8ab f8fa34da8aa8e4ff 78bf7a59aa554154 3051d49ca04c43a2
         """;
 
     [Fact]

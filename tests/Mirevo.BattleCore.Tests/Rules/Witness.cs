@@ -5,13 +5,15 @@ sealed class Witness : IFightSink
 {
     public int ShotsInTheAir { get; private set; }
 
+    public int EnemiesHelped { get; private set; }
+
     readonly List<Seen> units = [];
 
     public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
-        units.Add(new Seen { X = x, Y = y });
+        units.Add(new Seen { Player = origin.Player, X = x, Y = y });
         if (origin.Tag != 0) Units[(origin.Player, origin.Tag)] = units[unit];
     }
 
@@ -47,6 +49,8 @@ sealed class Witness : IFightSink
 
     public void SkillBegins(int unit, int target, int skillId)
     {
+        if (Given.Content.Skills.TryGetValue(skillId, out var skill) && skill.Effects is { Length: > 0 } effects
+            && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && units[unit].Player != units[target].Player) EnemiesHelped++;
     }
 
     public void SkillTakesEffect(int unit, int target, int skillId)
@@ -103,6 +107,8 @@ sealed class Witness : IFightSink
 
     public sealed class Seen
     {
+        public int Player { get; init; }
+
         public int Hp { get; set; }
 
         public int X { get; set; }

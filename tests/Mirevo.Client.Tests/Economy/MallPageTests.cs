@@ -13,6 +13,7 @@ public sealed class MallPageTests : IDisposable
     [InlineData(nameof(UIHallMallGeneral))]
     [InlineData(nameof(UIHallMallAwardShow))]
     [InlineData(nameof(UIHallMallScenePreview))]
+    [InlineData("UIHallRandomBox.Offer")]
     [InlineData(nameof(UIHallCharge))]
     public void NothingIsAllocatedWhileThePlayerLooks(string window)
     {

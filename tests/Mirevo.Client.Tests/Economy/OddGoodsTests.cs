@@ -35,25 +35,25 @@ public sealed class OddGoodsTests : IDisposable
         Assert.Equal((1, 0L), (Bag.GetGoodsData(Board, "")!.Count, Bag.GetGoodsData(Board, "")!.ExpireTime));
     }
 
-    public static TheoryData<MallGoodsData, int?, bool> Offers => new()
+    public static TheoryData<MallGoodsData, int?, OfferState?> Offers => new()
     {
-        { new() { Id = 1, ShowBeginTime = 1, Consumes = { Price(100) } }, null, false },
-        { new() { Id = 2, ShowBeginTime = 1, Contents = { new Award { Id = 999_999_999, Count = 1 } }, Consumes = { Price(100) } }, null, false },
-        { new() { Id = 3, ShowBeginTime = 1, Contents = { One(Frame) } }, 0, true },
-        { new() { Id = 4, ShowBeginTime = 1, Contents = { One(Frame) }, Consumes = { new Consume { Id = 999_999_999, Count = 5 } }, Consumes2Nd = { Price(100) } }, 1, true },
-        { new() { Id = 5, ShowBeginTime = 1, ShowEndTime = 2, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, false },
-        { new() { Id = 6, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, false },
-        { new() { Id = 7, ShowBeginTime = 1, Contents = { One(Box) }, Consumes = { Price(100) }, MoneyOff = 10 }, 1, true },
+        { new() { Id = 1, ShowBeginTime = 1, Consumes = { Price(100) } }, null, null },
+        { new() { Id = 2, ShowBeginTime = 1, Contents = { new Award { Id = 999_999_999, Count = 1 } }, Consumes = { Price(100) } }, null, null },
+        { new() { Id = 3, ShowBeginTime = 1, Contents = { One(Frame) } }, 0, OfferState.NoPrice },
+        { new() { Id = 4, ShowBeginTime = 1, Contents = { One(Frame) }, Consumes = { new Consume { Id = 999_999_999, Count = 5 } }, Consumes2Nd = { Price(100) } }, 1, OfferState.ForSale },
+        { new() { Id = 5, ShowBeginTime = 1, ShowEndTime = 2, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, OfferState.TakenDown },
+        { new() { Id = 6, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, OfferState.TakenDown },
+        { new() { Id = 7, ShowBeginTime = 1, Contents = { One(Box) }, Consumes = { Price(100) }, MoneyOff = 10 }, 1, OfferState.ForSale },
     };
 
     /// <param name="prices">Null if there is no offer at all.</param>
     [Theory]
     [MemberData(nameof(Offers))]
-    public void OddOffersAreLeftOutOrCantBeBought(MallGoodsData row, int? prices, bool isShown)
+    public void OddOffersAreLeftOutOrCantBeBought(MallGoodsData row, int? prices, OfferState? state)
     {
         var offer = MallGoods.CreatMallGoods(new CSDTMallGoodsData { MallGoods = row }, null);
         Assert.Equal(prices, offer?.ListMallConsume.Count);
-        Assert.Equal(isShown, offer is { IsShow: true });
+        Assert.Equal(state, offer?.State);
         if (offer?.ListMallConsume is [var price, ..])
             Assert.Equal(200, price.GetMallGoodsPrice(2));
     }
@@ -65,6 +65,17 @@ public sealed class OddGoodsTests : IDisposable
         foreach (var (order, pack) in new[] { ("a", 1u), ("a", 1u), ("b", 999_999u) })
             HallConnector.Instance.Network.Pretend(CSMsgID.NtfPay, new CSNtfPay { OrderId = order, GoodsId = pack, DiamondAwards = { new Award { Id = Donuts, Count = 60 } } });
         Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts, ""));
+    }
+
+    /// <summary>The platform that keeps the donuts is always right.</summary>
+    [Theory]
+    [InlineData(120u)]
+    [InlineData(90u)]
+    public void DonutsFollowTheirKeeper(uint balance)
+    {
+        AwardConsumeHandler.AddAward([new Award { Id = Donuts, Count = 100 }]);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFennicDiamond, new CSNtfFennicDiamond { Diamond = balance });
+        Assert.Equal((int)balance, Bag.GetGoodsCount(Donuts, ""));
     }
 
     static Award One(uint id) => new() { Id = id, Count = 1 };

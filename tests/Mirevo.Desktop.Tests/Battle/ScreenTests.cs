@@ -17,7 +17,7 @@ public class ScreenTests
     {
         using var match = new ShownMatch("match:7");
         GoTo(match, 4, ERoundPhase.RP_PREPARE_BATTLE);
-        Assert.Equal(BattleLogicHelper.GetPlayer((uint)ShownMatch.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Content);
+        Assert.Equal(BattleLogicHelper.GetPlayer((uint)ShownMatch.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
 
         BattleLogicHelper.LocalServer.setPlayerHp((int)ShownMatch.Player.ID, 1);
         match.Until(() => UIBattlePlayerFinish.HasInstance);
@@ -47,6 +47,73 @@ public class ScreenTests
         match.Run(.5f);
         Assert.True(UIBattlePlayerFinish.Instance.ObjWinAllFinish.ActiveSelf);
         Assert.False(UIBattleMirevoMode.Instance.BattleUIPoint.ActiveSelf);
+    }
+
+    /// <summary>The clock stands until somebody goes on. One sees who has stopped it, and no name makes the text larger.</summary>
+    [Fact]
+    public void ARoomCanPause()
+    {
+        using var match = new ShownMatch("match:7");
+        GoTo(match, 4, ERoundPhase.RP_BUILD_FORMATION);
+        BattleLogicHelper.CreateInfo!.PvpMode = PVPMODE.Custom;
+        ShownMatch.Player.Data.UserName = "<size=90>Marlow</size>";
+        var banners = UITopTipWindow.Instance;
+        UIBattleMenu.Show();
+        UIBattleMenu.Instance.OnClickPauseGame();
+        match.Run(.5f);
+        Assert.True(banners.PauseRoot.ActiveSelf && UIBattleMenu.Instance.Button_Resume.Node.ActiveSelf);
+        Assert.Contains("Marlow", banners.Text_PauseInvoker.Content);
+        Assert.InRange(banners.Text_PauseInvoker.PreferredHeight, 20, 70);
+        var left = Info.CurPhaseLeftTime;
+        match.Run(3);
+        Assert.Equal(left, Info.CurPhaseLeftTime);
+
+        banners.OnClickResumeGame();
+        match.Run(3);
+        Assert.False(banners.PauseRoot.ActiveSelf || UIBattleMenu.Instance.IsOpen);
+        Assert.True(Info.CurPhaseLeftTime < left);
+    }
+
+    /// <summary>Team mates are asked, and see how the vote has ended.</summary>
+    [Fact]
+    public void PairsGiveUpTogether()
+    {
+        using var match = new ShownMatch("match-team:7");
+        var (own, mate, vote) = (ShownMatch.Player.playerCPPCore, ShownMatch.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
+        (own.is_team_surrender, mate.is_surrender) = (true, true);
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
+
+        (own.is_team_surrender, mate.is_surrender) = (false, false);
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.Close, false), (vote.CurState, vote.Buttons.ActiveSelf));
+
+        own.is_surrender = true;
+        match.Run(.2f);
+        Assert.Equal((UIGiveUpTips.State.WaitAgree, false), (vote.CurState, vote.Buttons.ActiveSelf));
+    }
+
+    /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
+    [Fact]
+    public void PanelsMakeRoomForEachOther()
+    {
+        using var match = new ShownMatch("match:7");
+        var (shop, record, items, views) = (UIHeroSelectPanel.Instance, UIMatchRecordPanel.Instance, UIBattleEquipPanel.Instance, UISwitchViewControl.Instance);
+        match.Until(() => shop.IsOpen);
+        Open(Info.Button_Record);
+        Assert.Equal((false, true, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
+        Open(items.Button_Equip.Get<Button>()!);
+        Assert.Equal((false, true), (shop.IsOpen, items.IsOpen));
+        Open(Info.Button_Store);
+        Assert.Equal((true, false, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
+        Open(Info.Button_Store);
+        Assert.True(views.CheckIsExitActiveView(BattleSwitchConfig.LeftTipArea) && UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Wide.ActiveSelf);
+
+        void Open(Component button)
+        {
+            match.Press(button);
+            match.Run(.5f);
+        }
     }
 
     static void GoTo(ShownMatch match, int round, ERoundPhase phase)

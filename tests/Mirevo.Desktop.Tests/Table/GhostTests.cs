@@ -38,6 +38,11 @@ public class GhostTests
         Assert.Equal(other.GetBattleCardCount(false), Ghosts(match).Count);
 
         var piece = other.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0).handle;
+        var free = Enumerable.Range(0, 8).First(x => other.playerCPPCore.current_formation[0][x].handle == 0);
+        BattleWorld.instance!.cppCoreDefine!.clientPlayerControllers![other.ID].req_MoveCharacterToMap(piece, (byte)free, 0);
+        match.Run(.5f);
+        Assert.Contains(new Vector3(7 - free, 0, 7), Ghosts(match));
+
         match.Server.removeChess((int)other.ID, piece);
         match.Run(.5f);
         Assert.Equal(other.GetBattleCardCount(false), Ghosts(match).Count);

@@ -71,6 +71,24 @@ public class TableTests
         Assert.Empty(match.Complaints);
     }
 
+    [Fact]
+    public void BarsEmptyTowardsTheirLeftEnd()
+    {
+        using var match = new ShownMatch();
+        match.PlaceArmy();
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        match.Until(() => Bars().Any(bar => ShareOf(bar) < .5f));
+        Assert.All(Bars(), bar =>
+        {
+            var filled = bar.hpSprite.mainRender!.Bounds;
+            Assert.Equal(bar.decHPSprite.Position.X, filled.Min.X, .01f);
+            Assert.Equal(ShareOf(bar) * .8f, filled.Size.X, .02f);
+        });
+
+        IEnumerable<ChessCharacterHPSpritePerformer> Bars() => match.All<ChessCharacterHPSpritePerformer>().Select(bar => match.Entities.GetObject<ChessCharacterHPSpritePerformer>(bar)!);
+        float ShareOf(ChessCharacterHPSpritePerformer bar) => (float)match.Entities.Get<HPData>(bar.attachEntity).hp / match.Entities.Get<HPMaxData>(bar.attachEntity).hp_max;
+    }
+
     /// <summary>One looks at several players in the midst of a fight and sees what belongs to each, and nothing of the others.</summary>
     [Fact]
     public void EachBoardShowsItsOwn()

@@ -13,7 +13,11 @@ public class ReliefTests
         Assert.Equal((2, .75f), (Relief.Step, Relief.SceneScale));
         Judge(.03f, seconds: 20); // neither slow nor fast
         Assert.Equal(2, Relief.Step);
-        Judge(.01f, seconds: 21);
+        for (var round = 0; round < 6; round++)
+        {
+            Judge(.01f, seconds: 5);
+            Judge(.04f, seconds: .04f); // as when something loads
+        }
         Assert.Equal((0, level), (Relief.Step, Quality.Index));
     });
 

@@ -64,11 +64,11 @@ public sealed partial class ChessPlayerBridge
 
     public UIChessData GetShopCardByPos(int x) => new(playerCPPCore.index, x);
 
-    /// <param name="handle">Of a piece that exists.</param>
-    public UIChessData GetCardDataByHandle(uint handle) => new(handle);
+    /// <summary>Empty if the piece is gone: it may have become part of another one since it was told of.</summary>
+    public UIChessData GetCardDataByHandle(uint handle) => ChessBridge.ValidHandle(handle) ? new(handle) : default;
 
     /// <inheritdoc cref="GetCardDataByHandle"/>
-    public UIChessData GetBattleCardByHandle(uint handle) => new(handle);
+    public UIChessData GetBattleCardByHandle(uint handle) => GetCardDataByHandle(handle);
 
     /// <summary>Pieces on the bench.</summary>
     public int GetHandCardCount()

@@ -58,14 +58,7 @@ public class UIPopupGoodAccess : UIClosableMenu<UIPopupGoodAccess>
         UIGoodsItem.ShowAt(ref _cell, Cell, goods)?.SetShowCount(bShow: false, null);
         (txtName.Content, txtName.Color) = (goods.Name, GlobalConfig.Instance.GetQualityColor((int)goods.Quality));
         _prices.Show(BagDataMgr.Instance.GetMallGoodsDataById(goods.ID, mallGoodId: false), hasReductions: false);
-        while (_items.Count < sources.Count)
-            _items.Add(UIGoodAccessItem.Node.Copy(Content).Get<UIGoodAccessItem>()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < sources.Count);
-            if (i < sources.Count)
-                _items[i].InitUI(sources[i], OnAccessClick);
-        }
+        _items.ShowFor(sources, UIGoodAccessItem, Content, (item, source) => item.InitUI(source, OnAccessClick));
     }
 
     void OnAccessClick(SkipAccessData source)

@@ -20,7 +20,7 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     /// <param name="goods">Of a trial card, what it lends stands on the stage.</param>
     public void InitUI(GoodsData goods)
     {
-        Show.Show(goods.Presented);
+        Show.Show(goods);
         Panel.InitUI(goods, CanShare);
     }
 }

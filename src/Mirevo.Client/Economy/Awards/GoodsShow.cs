@@ -33,11 +33,11 @@ public partial class GoodsShow : UILink
     UIHeadBoxItem? _head;
     UIGoodsItem? _cell;
 
-    /// <param name="goods">For a trial card, what it lends.</param>
+    /// <summary>Of a trial card, what it lends.</summary>
     public void Show(GoodsData goods)
     {
         Release();
-        _goods = goods;
+        _goods = goods = goods.Presented;
         var isShown = goods.Type switch
         {
             ITEMTYPE.ChessPlayerModel => StandUp(goods, BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes),
@@ -55,6 +55,9 @@ public partial class GoodsShow : UILink
         if (!isShown)
             HangCell(goods);
     }
+
+    /// <summary>The player has more or less of it now.</summary>
+    public void UpdateContent() => _cell?.UpdateContent();
 
     public void Release()
     {

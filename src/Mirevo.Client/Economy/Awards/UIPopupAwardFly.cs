@@ -10,7 +10,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen)]
 public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
 {
-    const int MostPieces = 12, FewestPieces = 5;
+    const int MostPieces = 20, FewestPieces = 5;
     const float FlightTime = .7f, Gap = .06f, Spread = .06f, Bend = .3f;
 
     public Image Piece;
@@ -55,6 +55,7 @@ public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
     {
         _flights++;
         Raise(currency.Type, -amount);
+        AudioManager.PlayEffect("Sound/UI:coins");
         var pieces = Math.Clamp(amount / 2, FewestPieces, MostPieces);
         var (start, end) = (Piece.Node.Position, counter.Position);
         var way = (end - start).Length();

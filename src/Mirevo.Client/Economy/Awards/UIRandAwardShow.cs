@@ -6,7 +6,7 @@ public class UIRandAwardShow : GoodsShowcase
     /// <param name="OnClickShow">Looks at it more closely.</param>
     public void InitUI(GoodsData goodsData, Action<GoodsData> OnClickShow)
     {
-        var canBeWatched = IsLook(goodsData.Type) || goodsData.Type is ITEMTYPE.RandChest or ITEMTYPE.ExperienceCard or ITEMTYPE.ChessSkin;
+        var canBeWatched = goodsData.IsLook || goodsData.Type is ITEMTYPE.RandChest or ITEMTYPE.ExperienceCard;
         Present(goodsData, canBeWatched ? OnClickShow : null, bShowDes: true, isPlayers: false);
     }
 }

@@ -11,7 +11,7 @@ public class UIRandomAwardItem : UILink
     public void InitUI(CumulativeAward step, int opened)
     {
         var isReached = opened >= step.Cond;
-        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), cell => Look(cell, (int)step.Cond - opened)) is { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), isReached ? null : cell => Look(cell, (int)step.Cond - opened)) is { } cell)
         {
             cell.SetGray(isReached);
             cell.UpdateContent();
@@ -23,7 +23,7 @@ public class UIRandomAwardItem : UILink
     static void Look(UIGoodsItem cell, int left)
     {
         if (cell.goodData is GoodsDataBox box)
-            UIRandomBoxInfo.OpenUI(box, Math.Max(0, left));
+            UIRandomBoxInfo.OpenUI(box, left);
         else
             FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above);
     }

@@ -9,6 +9,8 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     const float FigureScale = 1.35f;
     const string Figures = "PlayerSkin_", Boards = "item_chessboard_skin_";
 
+    static readonly Vector2 _tallSize = new(128, 176);
+
     /// <summary>Cuts figures to the cell.</summary>
     [Optional] public Image? Mask;
 
@@ -20,12 +22,16 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     bool _bDefCB;
     eTipsPos _eTipsPos = eTipsPos.Auto;
 
+    /// <summary>Of the usual cell, and of most pictures.</summary>
+    Vector2 _size, _iconSize;
+
     /// <summary>The displayed item.</summary>
     public GoodsData? goodData { get; private set; }
 
     public override void Initialize()
     {
         InitTexts();
+        (_size, _iconSize) = (RectNode.SizeDelta, _imgIcon?.RectNode.SizeDelta ?? default);
         _gray = Get<GrayGraphics>();
         _gray?.SetGray(false);
     }
@@ -57,12 +63,13 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     /// <summary>Shows goods at a place of a window.</summary>
     /// <param name="cell">Made once, and kept by the window.</param>
-    public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null)
+    /// <param name="isRectangle">Uses a tall cell for figures.</param>
+    public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null, bool isRectangle = false)
     {
         if ((cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } shown)
             return null;
         shown.Node.ResetTransfrom(place);
-        shown.InitUI(goods, callback, bDefCB: false);
+        shown.InitUI(goods, callback, bDefCB: false, IsRectangle: isRectangle);
         shown.SetShowTypeMark(false);
         return shown;
     }
@@ -122,10 +129,11 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     void ShowItem(GoodsData data)
     {
+        RectNode.SizeDelta = _size;
         _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         if (_imgIcon != null)
-            _imgIcon.Node.LocalScale = new Vector3(IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
+            _imgIcon.RectNode.SizeDelta = _iconSize * (IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
         _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (_txtName != null)
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
@@ -135,10 +143,11 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
 
     void ShowFigure(GoodsData data)
     {
+        RectNode.SizeDelta = _tallSize;
         Mask.SetSpriteDynamic("ty_pz_kuang_mask", isAutoSetNativeSize: true);
-        _picBack.SetSpriteDynamic($"ck_back_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
+        _picBack.SetSpriteDynamic($"ck_back_qua_REC_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(GlobalConfig.Instance.GetRegResImage($"PlayerSkin_{data.ID}_s"), isAutoSetNativeSize: true);
-        _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{(int)data.Quality}", isAutoSetNativeSize: true);
+        _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_REC_{(int)data.Quality}");
     }
 
     void SetAlpha(float alpha)

@@ -14,9 +14,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public Node goEmpty, btnApply, btnSell, btnCopies, InUse;
     public Text btnApplyTxt;
 
+    /// <summary>Reminds of the filter.</summary>
+    public Image qualityType;
+
     /// <summary>The lists of looks and of things to use, and their rows.</summary>
     public ScrollViewFiller svfGoods, svfProps;
-    public Node rowItem, UIBagPropsRowItem;
+    public Node UIBagPropsRowItem;
+    public UIBagSellRowItem rowItem, rowFigures;
 
     BagPage _page = BagPage.Props;
     List<GoodsData> _goods = [];
@@ -43,10 +47,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         IsVisable = true;
         if (!HasInstance)
             return;
-        if (arg is GoodsData goods)
-            Instance.InitUI(BagPage.Of(goods.Type) ?? BagPage.Props, goods.ID);
-        else
-            Instance.InitUI(arg is uint tab ? BagPage.Of(tab) : Instance._page);
+        var page = arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
+        Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
     }
 
     public void Apply()
@@ -80,8 +82,10 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (svfGoods.Template, svfProps.Template) = (rowItem, UIBagPropsRowItem);
-        rowItem.SetActive(false);
+        svfProps.Template = UIBagPropsRowItem;
+        rowFigures.IsRectangle = true;
+        rowItem.Node.SetActive(false);
+        rowFigures.Node.SetActive(false);
         UIBagPropsRowItem.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         UIBagAwardShow.SetDecorateClickCallback(Dress);
@@ -110,7 +114,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <param name="chosen">Goods; 0 for what is in use.</param>
     void InitUI(BagPage page, uint chosen = 0)
     {
-        if (chosen != 0)
+        if (chosen != _chosen)
             _quality = ITEMQUALITY.Null; // it might hide them
         UICommonMenu.CreateMenu([.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), entry.NewCount > 0))],
             (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
@@ -123,9 +127,20 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             ForgetNews();
         (_page, _chosen) = (page, chosen);
         _avatar = page == BagPage.Outfit ? _avatar ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
-        svfGoods.SkipToIndex(0);
+        SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
         UpdateUI();
+    }
+
+    void SetRows(UIBagSellRowItem row)
+    {
+        svfGoods.SkipToIndex(0);
+        if (svfGoods.Template == row.Node)
+            return;
+        svfGoods.ItemsParams = null;
+        svfGoods.RefreshItems();
+        svfGoods.ClearFreeItem();
+        (svfGoods.Template, svfGoods.CellSize) = (row.Node, row.RectNode.Size.Y);
     }
 
     /// <summary>Opens the outfit of the shown avatar.</summary>
@@ -155,6 +170,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         _chosen = _shown?.ID ?? 0;
         btnCopies.SetActive(Sellable.Any());
         goEmpty.SetActive(_shown == null);
+        qualityType.Node.SetActive(_quality != ITEMQUALITY.Null);
+        qualityType.SetSpriteDynamic($"ui_ty_pz_{(int)_quality}");
         var isProps = _page == BagPage.Props;
         Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
         Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 }, BagUse.IsUsed(goods, _avatar), cell => Choose(cell.Data)));

@@ -10,6 +10,7 @@ sealed class MallSamples : WindowSamples
         [nameof(UIHallMallChessSkinAwardShow)] = () => { Fill(); UIHallMallChessSkinAwardShow.ShowUI(UIHallMall.Find(3287)); },
         [nameof(UIHallChessSkinAwardShow)] = () => UIHallChessSkinAwardShow.ShowUI(GoodsData.Create(3287, 1)),
         [nameof(UIHallMallAwardShow)] = () => { Fill(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(10074)); },
+        ["UIHallRandomBox.Offer"] = () => { Fill(); UIHallRandomBox.ShowUI(UIHallMall.Find(3286)); },
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
         [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },

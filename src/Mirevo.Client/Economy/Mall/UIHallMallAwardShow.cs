@@ -46,7 +46,7 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
     public void InitUI(MallGoods goods)
     {
         _mallGoods = goods;
-        Show.Show(goods.ResGoodData ?? goods.GoodsData);
+        Show.Show(goods.GoodsData);
         Panel.InitUI(goods);
     }
 

@@ -21,14 +21,6 @@ public class UIPopupMallConsume : MallQuestion<UIPopupMallConsume>
     {
         txtGoodTitle.Content = $"{offer.goodsData!.Name} X{BuyCount}";
         textGoodCost.Content = ((long)BuyCount * offer.OriginalPrice).ToGroupedString();
-        var bill = offer.Reductions(BuyCount).ToList();
-        while (_rows.Count < bill.Count)
-            _rows.Add(Row.Node.Copy(Content).Get<UIMallSaleDetails>()!);
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Node.SetActive(i < bill.Count);
-            if (i < bill.Count)
-                _rows[i].InitUI(bill[i].Reason, bill[i].Amount, offer.consumeData!);
-        }
+        _rows.ShowFor([.. offer.Reductions(BuyCount)], Row, Content, (row, reduction) => row.InitUI(reduction.Reason, reduction.Amount, offer.consumeData!));
     }
 }

@@ -33,16 +33,11 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
         txtName.Color = GlobalConfig.Instance.GetQualityColor((int)offer.GoodsData.Quality);
         _prices.Show(offer, hasReductions: true);
         var group = BagDataMgr.Instance.GetTeamMallGoodsByGroup(offer.MallGoodsData!.MallGoods.GroupId).OrderByDescending(other => other.isSort).ThenByDescending(other => other.Sort).ToList();
-        while (_rows.Count < group.Count)
-            _rows.Add(UIMallMoreItem.Node.Copy(Content).Get<UIMallMoreItem>()!);
-        for (var i = 0; i < _rows.Count; i++)
+        _rows.ShowFor(group, UIMallMoreItem, Content, (row, member) =>
         {
-            _rows[i].Node.SetActive(i < group.Count);
-            if (i >= group.Count)
-                continue;
-            group[i].IsChoose = group[i].MallId == offer.MallId;
-            _rows[i].InitUI(group[i], UpdateContent);
-        }
+            member.IsChoose = member.MallId == offer.MallId;
+            row.InitUI(member, UpdateContent);
+        });
         UpdateUI();
     }
 

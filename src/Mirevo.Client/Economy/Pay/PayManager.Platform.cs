@@ -32,10 +32,12 @@ public partial class PayManager
         if (change < 0)
             AwardConsumeHandler.Consume(new Consume { Id = donuts, Count = (uint)-change });
         else if (change > 0)
+        {
             UIPopupAwardFly.ShowAwards([.. AwardConsumeHandler.AddAward([new Award { Id = donuts, Count = (uint)change }]).Select(one => one.award)]);
+            PromoteLuckyBag();
+        }
         BagDataMgr.Instance.NotifyDataChange();
         End();
-        PromoteLuckyBag();
     }
 
     /// <summary>The first purchase on a device earns a bag to share.</summary>

@@ -5,7 +5,10 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIHallCharge>
 {
+    const int InSight = 5;
+
     public Node Content;
+    public ScrollView PnlChargeScrollView;
 
     /// <summary>Pages of the publishing platform, and the activity in which players name a creator.</summary>
     public Node btnPayLog, btnFreeFlow, btnKefu, btnSupportACreator;
@@ -47,6 +50,7 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     void UpdateItems()
     {
         ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
+        PnlChargeScrollView.Enabled = rows.Count > InSight;
         while (_items.Count < rows.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)
             _items.Add(made);
         for (var i = 0; i < _items.Count; i++)

@@ -9,10 +9,10 @@ namespace Mirevo.Client.Lobby;
 public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 {
     readonly List<ContinentItem> _continentInfoList = [];
-    readonly List<UIContinentTabItem> _showContinentList = [];
+    readonly List<UIContinentLogItem> _showContinentList = [];
     [Authored] ScrollViewFiller _scrollView;
     [Authored] UICountryLogRoot _countryItems;
-    [Authored] UIContinentTabItem _btnContinent;
+    [Authored] UIContinentLogItem _btnContinent;
     CountryData? _curCountryData;
     string? _curContinent;
 
@@ -67,7 +67,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
         foreach (var continent in CfgDataMgr.ContinentList)
         {
             _continentInfoList.Add(ContinentItem.Create(continent, continent == _curContinent, OnCountryChange));
-            if (_showContinentList.Count < _continentInfoList.Count && _btnContinent.Clone() is UIContinentTabItem tab)
+            if (_showContinentList.Count < _continentInfoList.Count && _btnContinent.Clone() is UIContinentLogItem tab)
                 _showContinentList.Add(tab);
         }
         OnCountryChange(_curContinent ?? "");

@@ -19,6 +19,7 @@ public class UIResultPiece : UILink
     {
         _card = card;
         var res = card?.Res;
+        Node.Get<Image>()!.HitTarget = res != null; // a click on an empty place means the row
         Face.Node.SetActive(res != null);
         Cell.Color = Color.White.WithAlpha(res != null ? 1 : .25f);
         Cell.SetSpriteDynamic($"ui_goods_{res?.Quality ?? 0}");

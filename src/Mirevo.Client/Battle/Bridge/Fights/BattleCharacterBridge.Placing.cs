@@ -35,6 +35,7 @@ public static partial class BattleCharacterBridge
         {
             ShowEffect(EffectOf(entity, row.id), entity, entity, 0);
             Entities.Write<AnimationId>(entity) = new AnimationId { currentAction = AnimationId.Action.BORN, version = 1 };
+            TravelLight.Arrive(entity);
         }
         TellPlayer(area, fighter.swigCPtr);
     }

@@ -12,7 +12,7 @@ public class UIBattleGameStartExt : Component
         Node.SetActive(enemy is not null);
         if (enemy is null)
             return;
-        Text_BattleStart_PlayerName.Content = enemy.Data.UserName;
+        Text_BattleStart_PlayerName.Content = BattleNews.NameOf(enemy);
         var (wins, losses, draws) = (0, 0, 0);
         var round = BattleLogicHelper.Context.currentRound;
         foreach (var fight in player.battle_results)

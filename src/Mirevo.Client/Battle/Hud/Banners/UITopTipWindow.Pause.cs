@@ -17,12 +17,13 @@ public partial class UITopTipWindow
     public void SetGamePauseStatus(bool isPause, char identify, int idx)
     {
         var who = (Pauser)identify;
-        var name = who switch
+        var pauser = who switch
         {
-            Pauser.Referee => BattleLogicHelper.CreateInfo!.RefereePlayerList.ElementAtOrDefault(idx)?.UserName,
-            Pauser.Player => BattleLogicHelper.GetPlayer((uint)idx)?.Data.UserName,
+            Pauser.Referee => BattleLogicHelper.CreateInfo!.RefereePlayerList.ElementAtOrDefault(idx),
+            Pauser.Player => BattleLogicHelper.GetPlayer((uint)idx)?.Data,
             _ => null,
-        } ?? "";
+        };
+        var name = pauser is null ? "" : BattleNews.NameOf(pauser);
         rootCanvas.SortOrder = isPause ? PausedOrder : UsualOrder;
         PauseRoot.SetActive(isPause);
         if (isPause)

@@ -8,7 +8,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     const float BlowTime = 1.5f;
 
     /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
-    const float GoldTop = 214, LowGoldTop = 300;
+    const float GoldTop = 192, LowGoldTop = 276;
 
     /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
     public Node BannerRoot;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Who fights whom on the board that is shown.</summary>
 public partial class UIBattleInfoPanel
 {
-    public Text Text_PlayerName, Text_MatchPlayerName;
+    public ScrollRoleText Text_PlayerName, Text_MatchPlayerName;
     public RectNode PlayerHead, MatchPlayerHead;
 
     UIHeadBoxItem? _playerHead, _enemyHead;
@@ -18,10 +18,16 @@ public partial class UIBattleInfoPanel
         var isCreepRound = BattleLogicHelper.IsCreepRound(round);
         var isKnown = !isCreepRound && _curState is ShowState.FightInit or ShowState.Fight or ShowState.Finish;
         var enemy = isKnown && Player is not null ? GetCurEnemeyPlayer() : null;
-        Text_PlayerName.Content = Player?.Data.UserName ?? "";
-        Text_MatchPlayerName.Content = isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round) : isKnown ? enemy?.Data.UserName ?? "" : Localization.GetText("UIBattle_Info_02");
+        Write(Text_PlayerName, Player?.Data.UserName);
+        Write(Text_MatchPlayerName, isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round) : isKnown ? enemy?.Data.UserName : Localization.GetText("UIBattle_Info_02"));
         ShowHead(ref _playerHead, PlayerHead, Player);
         ShowHead(ref _enemyHead, MatchPlayerHead, enemy);
+    }
+
+    static void Write(ScrollRoleText place, string? name)
+    {
+        place.Node.SetActive(!string.IsNullOrWhiteSpace(name));
+        place.SetText(name);
     }
 
     static void ShowHead(ref UIHeadBoxItem? head, RectNode place, ChessPlayerBridge? player)

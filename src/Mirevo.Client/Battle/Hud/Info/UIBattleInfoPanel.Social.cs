@@ -7,9 +7,9 @@ public partial class UIBattleInfoPanel
     /// <summary>There is something new in the chat.</summary>
     public Node RedPoint;
 
-    /// <summary>For who watches: what is said flies over the table.</summary>
-    public Button Button_WatchBarrage;
-    public UIImageSwitch ImageSwitch_WatchBarrage;
+    /// <summary>For who watches: what happens flies over the table, and what the players say.</summary>
+    public Button Button_WatchBarrage, Button_SetBattleBarrage;
+    public UIImageSwitch ImageSwitch_WatchBarrage, ImageSwitch_BattleBarrage;
 
     void RegisterSocial()
     {
@@ -20,6 +20,7 @@ public partial class UIBattleInfoPanel
             UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
         });
         Button_WatchBarrage.OnClick.Add(OnClickAllBarrageBtn);
+        Button_SetBattleBarrage.OnClick.Add(OnClickSetBattleBarrageBtn);
         When(ChatMgr.Instance.RefreshRedPoint, RefreshChatRedPoint);
         RefreshChatRedPoint(EChatType.ALL);
     }
@@ -31,7 +32,14 @@ public partial class UIBattleInfoPanel
         Button_Chat.Node.SetActive(!match.IsOfflineModel);
         Button_Friend.Node.SetActive(!match.IsOfflineModel);
         Button_WatchBarrage.Node.SetActive(match.IsWatch);
+        Button_SetBattleBarrage.Node.SetActive(match.IsWatch);
+        FreshBarrageBtnState();
+    }
+
+    void FreshBarrageBtnState()
+    {
         ImageSwitch_WatchBarrage.SetImage(GameSettings.Instance.allBullet ? 0 : 1);
+        ImageSwitch_BattleBarrage.SetImage(GameSettings.Instance.fightBullet ? 0 : 1);
     }
 
     void RefreshChatRedPoint(EChatType channel) => RedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
@@ -40,7 +48,15 @@ public partial class UIBattleInfoPanel
     {
         HudSound.Play("Sound/UI/commonbtn");
         var isOn = GameSettings.Instance.allBullet = !GameSettings.Instance.allBullet;
-        ImageSwitch_WatchBarrage.SetImage(isOn ? 0 : 1);
+        FreshBarrageBtnState();
         UIPopupTips.ShowLocalized(isOn ? "Spectator_Live_Comments_1" : "Spectator_Live_Comments_2");
+    }
+
+    void OnClickSetBattleBarrageBtn()
+    {
+        HudSound.Play("Sound/UI/commonbtn");
+        var isOn = GameSettings.Instance.fightBullet = !GameSettings.Instance.fightBullet;
+        FreshBarrageBtnState();
+        UIPopupTips.ShowLocalized(isOn ? "BattelBarrage_Show_Tips" : "BattelBarrage_Hide_Tips");
     }
 }

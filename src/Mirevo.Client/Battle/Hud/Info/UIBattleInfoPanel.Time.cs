@@ -90,7 +90,7 @@ public partial class UIBattleInfoPanel
             return;
         var isOwn = MayAct && !Player!.playerCPPCore.is_dead;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
-        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Content, Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [round]), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
             UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue), new(GoldViewData.GoldType.Interest, InterestGoldValue),

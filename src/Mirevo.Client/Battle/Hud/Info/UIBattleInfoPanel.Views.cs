@@ -26,7 +26,7 @@ public partial class UIBattleInfoPanel
         Button_LeaveWatch.OnClick.Add(OnClickLeaveWatchButton);
         Button_Set.OnClick.Add(OnOpenSetView);
         Button_Record.OnClick.Add(OnClickRecord);
-        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch])
+        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch, Button_OpenTrust, Button_CancelTrust])
             hidden.Node.SetActive(false);
     }
 

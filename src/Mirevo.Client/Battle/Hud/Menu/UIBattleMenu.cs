@@ -64,7 +64,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
     protected override void OnInitialize()
     {
         Button_Setting.OnClick.Add(() => Leave(UIBattleSettings.OpenUI));
-        Button_Book.OnClick.Add(() => Leave(static () => UIPopupTips.ShowLocalized("Common_NotYet")));
+        Button_Book.OnClick.Add(() => Leave(static () => UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero)));
         Button_Surrender.OnClick.Add(OnClickLeave);
         Button_Pause.OnClick.Add(OnClickPauseGame);
         Button_Resume.OnClick.Add(OnClickResumeGame);

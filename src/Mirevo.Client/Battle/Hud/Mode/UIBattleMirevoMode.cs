@@ -7,7 +7,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2;
 
     /// <summary>Of the banners, and of the button that leads back to the own board.</summary>
-    const float BannerHeight = 120;
+    const float BannerHeight = 100;
 
     public CanvasGroup CanvasGroup;
 

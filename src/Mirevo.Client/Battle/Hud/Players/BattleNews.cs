@@ -6,10 +6,13 @@ static class BattleNews
     const int Best = 3;
 
     /// <summary>Invisible. After it, nothing is a tag.</summary>
-    const char Joiner = '\u2060';
+    const char Joiner = '\u200B';
 
     /// <summary>Tags in a player's name are shown as letters.</summary>
-    public static string NameOf(ChessPlayerBridge player) => player.Data.UserName.Replace("<", "<" + Joiner);
+    public static string NameOf(ChessPlayerBridge player) => NameOf(player.Data);
+
+    /// <inheritdoc cref="NameOf(ChessPlayerBridge)"/>
+    public static string NameOf(Battle2PlayerData player) => player.UserName.Replace("<", "<" + Joiner);
 
     /// <param name="contents">Texts, which may have tags, and sprites.</param>
     public static void Tell(params object?[] contents)

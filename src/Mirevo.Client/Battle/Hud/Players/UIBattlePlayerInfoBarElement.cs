@@ -19,6 +19,9 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
     public Button BtnSpeak;
     public UIImageSwitch ImageSwitch_Speak;
 
+    /// <summary>A phone or a computer.</summary>
+    public UIImageSwitch ImageSwitch_Device;
+
     /// <summary>Hidden when the player is out, in favour of <see cref="Text_Fail"/>.</summary>
     public Node GroupPoint, ChessPoint;
     public Text Text_Fail;
@@ -115,6 +118,7 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
         Rect_Country.SetActive(Util.SetAreaIdentifySprite(Image_Country, player.Data.Country, player.Data.Province));
         Image_HP.Sprite = !isFriend ? Sprite_Hp_Blue : isTold ? Sprite_Hp_Daltonism : Sprite_Hp_Green;
         Image_Select.Node.SetActive(isFriend);
+        ImageSwitch_Device.SetImage(player.Data.DeviceType == PLATFORMTYPE.Pc ? 1 : 0);
     }
 
     void FreshHp()

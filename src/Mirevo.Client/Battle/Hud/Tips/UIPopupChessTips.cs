@@ -47,6 +47,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     /// <summary>Keeps the window for the next hero.</summary>
     public static void Hide()
     {
+        BackKey.Remove(Hide);
         if (!HasInstance)
             return;
         Instance.Data = null;
@@ -62,7 +63,11 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         When(Localization.DataChgDlg, Close);
     }
 
-    protected override void OnUninitialize() => ClearEquipment();
+    protected override void OnUninitialize()
+    {
+        BackKey.Remove(Hide);
+        ClearEquipment();
+    }
 
     protected override void HookUpdate()
     {
@@ -75,6 +80,8 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     void ShowBeside(RectNode target, ChessCardData? card)
     {
         Node.SetActive(true);
+        if (_isClickClose)
+            BackKey.Add(Hide);
         ShowBlocks(isBeside: true);
         Fill(card);
         PlaceBeside(target, eTipsPos.Auto);

@@ -5,6 +5,9 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
     /// <summary>The bar hangs as much below the place for signs over the head, where it hides less of those behind.</summary>
     const float BelowSigns = .22f;
 
+    /// <summary>As much nearer to the viewer.</summary>
+    const float BeforeHead = .6f;
+
     /// <summary>Share of the way that the trailing bar covers in 1/60 s.</summary>
     const float TrailingSpeed = .08f;
 
@@ -13,14 +16,14 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
 
     /// <summary>Measured while the figure still stands at rest, so that the bar does not nod with its head.</summary>
     static float HeadRoomOf(Node figure) =>
-        figure.Get<ActorModelBinder>()?.HudNode is { } signs ? (signs.Position.Y - figure.Position.Y - BelowSigns) / figure.LocalScale.Y : 1;
+        figure.Get<ActorModelBinder>()?.HudNode is { } signs ? (signs.Position.Y - figure.Position.Y) / figure.LocalScale.Y : 1 + BelowSigns;
 
-    /// <summary>Fighters grow and shrink.</summary>
+    /// <summary>Fighters grow and shrink. Horns and hats stay behind their own bar.</summary>
     static void KeepAboveHead(ChessCharacterHPSpritePerformer bar)
     {
-        if (bar.follower.attachTransform is not { IsDestroyed: false } figure || figure.LocalScale.Y == bar.figureSize) return;
-        bar.figureSize = figure.LocalScale.Y;
-        bar.follower.offset = new Vector3(0, bar.headRoom * bar.figureSize, 0);
+        if (bar.follower.attachTransform is not { IsDestroyed: false } figure) return;
+        var above = new Vector3(0, bar.headRoom * figure.LocalScale.Y - BelowSigns, 0);
+        bar.follower.offset = above + Vector3.Normalize(Camera.Main!.Node.Position - figure.Position - above) * BeforeHead;
     }
 
     void Refresh(ChessCharacterHPSpritePerformer bar)

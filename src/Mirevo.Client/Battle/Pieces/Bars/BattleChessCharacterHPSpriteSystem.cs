@@ -73,7 +73,7 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
 
         var follower = Entities.AddOrGetComponentObject<AttachBonePositionComponent>(made);
         (follower.attachTransform, follower.flag) = (Entities.GetObject<CharacterPerformer>(model)!.Node, (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT);
-        (bar.follower, bar.headRoom, bar.figureSize) = (follower, HeadRoomOf(follower.attachTransform), 0);
+        (bar.follower, bar.headRoom) = (follower, HeadRoomOf(follower.attachTransform));
         _createSubSprites.Add(bar.decHPSprite, (bar, Trailing));
         if (hasMana) _createSubSprites.Add(bar.mpSprite, (bar, Mana));
         _createSubSprites.Add(bar.cdSprite, (bar, CoolDown));

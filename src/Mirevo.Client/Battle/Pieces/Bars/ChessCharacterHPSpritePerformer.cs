@@ -28,8 +28,8 @@ public class ChessCharacterHPSpritePerformer : Component
     /// <summary>Holds it above the figure.</summary>
     [NotAuthored] public AttachBonePositionComponent follower;
 
-    /// <summary>Height above a figure of size 1, and the size for which it hangs there now.</summary>
-    [NotAuthored] public float headRoom, figureSize;
+    /// <summary>Height above a figure of size 1.</summary>
+    [NotAuthored] public float headRoom;
     [NotAuthored] public bool isCDShow;
 
     /// <summary>What is shown already.</summary>

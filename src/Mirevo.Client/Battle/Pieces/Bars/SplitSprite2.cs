@@ -65,7 +65,9 @@ public class SplitSprite2 : Component
     void Refresh()
     {
         if (mainRender == null) return;
-        mainRender.Node.LocalScale = mainRender.Node.LocalScale with { X = _currentWidth / _maxWidth * _initScale };
+        var (filled, bar) = (_currentWidth / _maxWidth, mainRender.Node);
+        bar.LocalScale = bar.LocalScale with { X = filled * _initScale };
+        bar.LocalPosition = bar.LocalPosition with { X = (mainRender.Sprite?.Pivot.X ?? 0) * filled * _meshWidth }; // its left end stays
         Mark(_longMarks, isLong: true, _maxWidth < maxHideDivisionValue ? mainSpriteValue * showLongPerMainSpriteCount : 0);
         Mark(_shortMarks, isLong: false, _maxWidth < hideShortDivisionMaxValue ? mainSpriteValue : 0);
     }

@@ -16,10 +16,11 @@ public class OpenBoxAnimationEvent : Component
     /// <summary>Of the best thing inside, which colours the light.</summary>
     static int _qulity;
 
-    /// <summary>Begins the name of its sounds.</summary>
-    [Authored] string _voice = "XY";
+    /// <summary>Begins the names of its sounds.</summary>
+    static string _voice = "";
 
-    public static void SetQulityEffectName(int quality) => _qulity = quality;
+    /// <param name="voice">Of the kind of chest.</param>
+    public static void SetQulityEffectName(int quality, string voice) => (_qulity, _voice) = (quality, voice);
 
     public void AddDownBoxEffect() => Play("luoxia_cheng", "_Born");
 

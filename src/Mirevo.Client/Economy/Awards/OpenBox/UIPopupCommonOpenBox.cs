@@ -30,6 +30,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     readonly List<Node> _effects = [];
     List<CommonOpenBoxViweData> _listBoxViweData = [];
     GoodsData? _award;
+    string _voice = "";
     bool _isClicked, _isOpen;
 
     /// <param name="awards">Everything that was in them, already in the bag.</param>
@@ -68,6 +69,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             HallState.Instance.PlayBgm(true);
     }
 
+    /// <summary>Precious chests sound brighter.</summary>
+    static string VoiceOf(GoodsData chest) => chest is GoodsDataBox { PropData.BoxOpenType: "2" } ? "FY" : "XY";
+
     void InitUI(List<CommonOpenBoxViweData> boxes)
     {
         _listBoxViweData = boxes;
@@ -80,7 +84,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         foreach (var chest in _listBoxViweData)
         {
             HideAward();
-            OpenBoxAnimationEvent.SetQulityEffectName((int)chest.awardData.Max(goods => goods.Quality));
+            _voice = VoiceOf(chest.boxData);
+            OpenBoxAnimationEvent.SetQulityEffectName((int)chest.awardData.Max(goods => goods.Quality), _voice);
             if (Show.StandChest(chest.boxData) is not { } box)
             {
                 Log.Error($"The chest {chest.boxData.ID} has no model '{chest.boxData.ModelPath2}', so its contents are shown at once.");
@@ -152,9 +157,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         AddEffect($"{Halo}{(int)goods.Quality}", Behind);
         if (isRare)
             AddEffect(Ribbons, Before);
-        AudioManager.PlayEffect("Sound/UI:XY_Show_1");
+        AudioManager.PlayEffect($"Sound/UI:{_voice}_Show_1");
         if (isRare)
-            AudioManager.PlayEffect("Sound/UI:XY_Show_2");
+            AudioManager.PlayEffect($"Sound/UI:{_voice}_Show_2");
         btnUse.SetActive(BagDataMgr.Instance.NeedPopupwardsShow(goods, debug: false));
         txtBtnUse.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(goods);
         btnShare.SetActive(goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBoard));

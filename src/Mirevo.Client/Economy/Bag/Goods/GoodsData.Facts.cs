@@ -33,6 +33,11 @@ public partial class GoodsData
     /// <summary>It is only good for a fixed period, the same for all players.</summary>
     public bool IsFixedEffectTime => _baseData is { EffectBeginTime.Length: > 1, EffectEndTime.Length: > 1 };
 
+    /// <summary>It changes how the player or the game looks.</summary>
+    public bool IsLook => Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion or ITEMTYPE.HeadPicFrame
+        or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction
+        or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
+
     /// <summary>Seconds of server time.</summary>
     public long EffectBeginTime => ServerTime(_baseData?.EffectBeginTime);
 

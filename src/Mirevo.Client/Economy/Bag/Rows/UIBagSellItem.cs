@@ -8,11 +8,11 @@ public class UIBagSellItem : UILink
     BagSellData? _data;
     UIGoodsItem? _uiGoodsItem;
 
-    public void InitUI(BagSellData data)
+    public void InitUI(BagSellData data, bool isRectangle)
     {
         DoInitIfDont();
         _data = data;
-        if (UIGoodsItem.ShowAt(ref _uiGoodsItem, panle, data.Data, _ => Click()) is not { } cell)
+        if (UIGoodsItem.ShowAt(ref _uiGoodsItem, panle, data.Data, _ => Click(), isRectangle) is not { } cell)
             return;
         cell.SetGray(data.Data.Count < 1);
         cell.SetShowCount(data.Data.Count > 1, null);

@@ -2,5 +2,8 @@ namespace Mirevo.Client.Economy;
 
 public class UIBagSellRowItem : BagRow<UIBagSellItem, BagSellData>
 {
-    protected override void Fill(UIBagSellItem cell, BagSellData data) => cell.InitUI(data);
+    /// <summary>For figures, which are tall.</summary>
+    public bool IsRectangle;
+
+    protected override void Fill(UIBagSellItem cell, BagSellData data) => cell.InitUI(data, IsRectangle);
 }

@@ -23,13 +23,12 @@ public abstract class GoodsShowcase : UILink
     protected void Present(GoodsData goods, Action<GoodsData>? watch, bool bShowDes, bool isPlayers)
     {
         DoInitIfDont();
-        var isOther = CurGoodsData?.ID != goods.ID || CurGoodsData.InstanceId != goods.InstanceId;
+        var isOther = CurGoodsData != goods;
         CurGoodsData = goods;
         UIGoodsItemDes.ShowAt(ref _goodsItemDes, GoodsItemDesParent)?.InitUI(goods, watch, watch != null, bShowDes, showComment: isPlayers, showRemainTime: isPlayers);
         if (isOther)
             Show.Show(goods.Presented);
+        else
+            Show.UpdateContent();
     }
-
-    protected static bool IsLook(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
-        or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip;
 }

@@ -20,7 +20,7 @@ public class UIBagAwardShow : GoodsShowcase
         _attach = attach;
         var canBeWatched = goodsData is GoodsDataExperienceCard
             ? goodsData.Presented.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene
-            : goodsData.Type == ITEMTYPE.RandChest || IsLook(goodsData.Type);
+            : goodsData.Type == ITEMTYPE.RandChest || goodsData.IsLook;
         Present(goodsData, canBeWatched ? static goods => UIHallAwardShow.OpenUI(goods, canShare: true) : null, bShowDes, isPlayers: true);
         UIBtnGoodAccess.SetActive(goodsData.Count < 1 && GoodsSources.Of(goodsData).Count > 0);
         RefreshChessPlayerDecorates(goodsData);

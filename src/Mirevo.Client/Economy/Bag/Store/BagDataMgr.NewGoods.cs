@@ -29,7 +29,7 @@ public partial class BagDataMgr
     public void InitGotGoods()
     {
         _gotGoods.Clear();
-        _gotGoods.UnionWith(AccountProfile.GetProfileString(GotGoodsKey, "").Split(','));
+        _gotGoods.UnionWith(AccountProfile.GetProfileString(GotGoodsKey, "").Split(',', StringSplitOptions.RemoveEmptyEntries));
     }
 
     public void SaveGotGoods()

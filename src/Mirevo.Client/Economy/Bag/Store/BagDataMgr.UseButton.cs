@@ -3,16 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The button with which the player uses an award right away.</summary>
 public partial class BagDataMgr
 {
-    static string WearText => Localization.GetText("UseGoods_7", true);
-
-    public string GetPopupwardsBtnWords(GoodsData? data) => data?.Type switch
-    {
-        ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion or ITEMTYPE.HeadPicFrame
-            or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip or ITEMTYPE.HeadPicPendant
-            or ITEMTYPE.ChickenAction or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon
-            or ITEMTYPE.ChessPlayerRide => WearText,
-        _ => Localization.GetText("Bag_31", true),
-    };
+    public string GetPopupwardsBtnWords(GoodsData? data) => Localization.GetText(data is { IsLook: true } ? "UseGoods_7" : "Bag_31", true);
 
     /// <summary>Whether there is anything to use that isn't in use already.</summary>
     public bool NeedPopupwardsShow(GoodsData data, bool debug)

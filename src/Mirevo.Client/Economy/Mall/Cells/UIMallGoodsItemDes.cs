@@ -6,7 +6,7 @@ public class UIMallGoodsItemDes : UILink
     const float Every = 1;
 
     public Text txtName, txtQuality, txtType, txtDes, txtTime, txtOwned;
-    public Image imgQuality;
+    public Image imgQuality, imgQua1, imgTypeIcon;
     public Node Time;
 
     GoodsData? _data;
@@ -18,6 +18,8 @@ public class UIMallGoodsItemDes : UILink
         DoInitIfDont();
         (_data, _mallGoods) = (goods, offer);
         (txtName.Content, txtQuality.Content, txtType.Content, txtDes.Content) = (goods.Name, goods.QualityText, goods.TypeStr, goods.Des);
+        imgQua1.SetSpriteDynamic($"ui_ty_inventory_pinzhi{(int)goods.Quality}");
+        imgTypeIcon.SetSpriteDynamic($"ck_type_{(int)goods.Type}");
         imgQuality.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
         RefreshTimes();
     }

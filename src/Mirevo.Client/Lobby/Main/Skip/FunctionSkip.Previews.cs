@@ -52,7 +52,7 @@ public static partial class FunctionSkip
             case ITEMTYPE.RandChest:
                 UIHallRandomBox.OpenUI(data);
                 break;
-            case { } type when IsShowpiece(type):
+            case { } when data.IsLook:
                 show(data);
                 break;
             default:
@@ -60,10 +60,4 @@ public static partial class FunctionSkip
                 break;
         }
     }
-
-    /// <summary>Whether the item changes the look of the player or the game.</summary>
-    static bool IsShowpiece(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion
-        or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip
-        or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear
-        or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
 }

@@ -1,0 +1,13 @@
+namespace Mirevo.Client.Battle;
+
+sealed class HudSamples : WindowSamples
+{
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIBattlePlayerCatchMate)] = static () => UIBattleHelper.TakeFor<UIBattlePlayerCatchMate>(Canvas())?.Initialize(false),
+
+        // Without the places on a board there is nothing to see of these.
+        [nameof(UIChessmanPresenterPanel)] = static () => { },
+        [nameof(UITeamChessmanPresenterPanel)] = static () => { },
+    };
+}

@@ -1,0 +1,51 @@
+namespace Mirevo.Desktop.Tests;
+
+[Collection(nameof(Game))]
+public sealed class MatchScreenTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Ten seconds in which the player only looks. Some things are looked at once a second.</summary>
+    [Theory]
+    [InlineData(nameof(UIHallSelectMode))]
+    [InlineData(nameof(UICreateRoom))]
+    [InlineData(nameof(UICombatSettlementOne))]
+    [InlineData(nameof(UICombatSettlementTwo))]
+    public void NothingIsAllocatedWhileThePlayerLooks(string window)
+    {
+        const int Frames = 300, MayAllocate = 20;
+        Dictionary<string, Action> samples = new(new ResultSamples().All.Concat(new RoomSamples().All)) { [nameof(UIHallSelectMode)] = () => UIHallSelectMode.OpenUI() };
+        samples[window]();
+        lobby.Run(15);
+        var allocating = 0;
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            lobby.Content.Game.Run(1, 1 / 30f);
+            if (GC.GetAllocatedBytesForCurrentThread() > before)
+                allocating++;
+        }
+        Assert.InRange(allocating, 0, MayAllocate);
+    }
+
+    /// <summary>What the server says about the seats is there two frames later.</summary>
+    [Fact]
+    public void SeatsChangeAtOnce()
+    {
+        new RoomSamples().All[nameof(UICreateRoom)]();
+        lobby.Run(2);
+        Assert.Equal(["Marlow", "Pim"], Names(0, 2));
+        var swap = new TeamOPSwitchSlot { PlayerOne = "1", PlayerTwo = "2", SlotTwo = 2 };
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot, SwitchSlot = swap } });
+        lobby.Content.Game.Run(2, 1 / 30f);
+        Assert.Equal(["Pim", "Marlow"], Names(0, 2));
+
+        static string[] Names(params int[] seats)
+        {
+            var shown = Scenes.Roots.SelectMany(root => root.GetAllBelow<UIRoomPlayerSlot>()).Where(seat => seat.Node.ActiveInTree).ToArray();
+            return [.. seats.Select(seat => shown[seat].Node.GetAllBelow<TextGraphic>().First(text => text.Node.Name == "NameTextMain").Content)];
+        }
+    }
+}
