@@ -54,6 +54,17 @@ public sealed class PressTests : IDisposable
         Assert.Equal(expected, string.Join(' ', told));
     }
 
+    [Fact]
+    public void AClickAfterASlowFrameIsNoLongPress()
+    {
+        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        Input.Send(InputEvent.TouchNow(Touch.Mouse, new Vector2(667, 375), TouchPhase.Began));
+        stage.Game.Run(1, .25f);
+        stage.Game.Run(1, .2f);
+        stage.Touch(TouchPhase.Ended, 0, 0);
+        Assert.Equal("press click cancel:Click", string.Join(' ', told));
+    }
+
     [Theory]
     [InlineData(PriorityType.UI, PriorityType.SceneTrigger, "button")]
     [InlineData(PriorityType.SceneObj, PriorityType.SceneTrigger, "piece")]

@@ -101,6 +101,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         var place = CurrentPressPos;
         IsPress = true;
         _lastMousePosition = place;
+        _curPressTime = -Time.Delta; // this frame's step was over before the press
         (CurSelectObjectType, CurSelectObject) = GetSelectObject();
         CurTopClickObj = GetCurSelectObject() is [var top, ..] ? top : null;
         TouchDownEvents.Invoke();
