@@ -136,6 +136,17 @@ public class HandTests
         }
     }
 
+    /// <summary>The question whether to give up lies over the board.</summary>
+    [Fact]
+    public void NobodyGivesUpByAClickOnTheBoard()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
+        match.Run(.5f);
+        Assert.False(ShownMatch.Player.IsSurrender);
+    }
+
     static void Cheat(CheatCode code, int value, int more = 0) =>
         BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 }
