@@ -91,6 +91,8 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
                 return;
             _goods = [.. offers.Where(goods => !goods.IsWillShowUp)
                 .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
+            if (!_goods.Exists(IsPaidWithChosen))
+                _currency = 0; // of another department
             ShowMenu();
             MallGood = null;
         });
@@ -145,8 +147,10 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
 
     bool IsWanted(MallGoods goods) =>
         (_kind == ITEMTYPE.Null || KindOf(goods) == _kind)
-        && (_currency == 0 || goods.ListMallConsume.Exists(price => price.consumeData!.ID == _currency))
+        && (_currency == 0 || IsPaidWithChosen(goods))
         && (_ownFilter == 0 || _ownFilter == 1 == BagDataMgr.Instance.GetGoodsCount(goods.GoodsData.ID, goods.GoodsData.InstanceId) > 0);
+
+    bool IsPaidWithChosen(MallGoods goods) => goods.ListMallConsume.Exists(price => price.consumeData!.ID == _currency);
 
     static T? Take<T>(List<T> cells, int place, Node parent) where T : UIMallGoods
     {
