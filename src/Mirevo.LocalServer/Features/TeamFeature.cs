@@ -14,6 +14,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
+    readonly Pauses pauses = new(clock, SecondsBetweenInvitations);
 
     public override void Register(Router router)
     {
@@ -142,15 +143,14 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
 
     RESULT InviteAll(Account account, CSReqWorldInvite request, CSRspWorldInvite response)
     {
-        if (!Texts.IsPlain(request.Content, LongestInvitation))
+        if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
-        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = now };
+        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
         foreach (var other in accounts.Open.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
             JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());
-        response.NextSendTime = now + SecondsBetweenInvitations;
+        response.NextSendTime = next;
         return RESULT.Success;
     }
 
