@@ -129,6 +129,7 @@ public class ScreenTests
         Assert.True(Info.tipscs.Node.ActiveSelf);
         Assert.Equal("0 0 0 0 0 0 0 0", string.Join(' ', Info.tipscs.GoldList.Select(text => text!.Content)));
         Next(match);
+        match.Run(.2f);
         Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
     }
 
