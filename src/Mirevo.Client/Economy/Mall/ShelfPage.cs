@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>A department of the mall: its offers by kind, recommended ones first.</summary>
-public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IScreen<TWindow>
+public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, MallTabData>
     where TWindow : ShelfPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
@@ -32,14 +32,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     /// <summary>Otherwise everything lies together.</summary>
     protected virtual bool HasKinds => true;
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is MallTabData tab)
-            Instance.InitUI(tab);
-    }
-
-    public void InitUI(MallTabData tab)
+    public override void InitUI(MallTabData tab)
     {
         if (_tab?.Id == tab.Id && !UpdateUI)
             return;
