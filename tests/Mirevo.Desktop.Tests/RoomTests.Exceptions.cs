@@ -11,7 +11,6 @@ public partial class RoomTests
         App/Connections/HallConnector.Notices.cs: CMatch HallState TeamManager
         App/Connections/HallConnector.Reconnect.cs: HallState UIPopupCandyTips UIPopupChessTips UIPopupPunishment
         App/Connections/HallConnector.cs: HallState
-        App/Login/LoginCurtain.cs: HallState
         App/Login/LoginState.Notices.cs: NoticeManager
         App/Login/LoginState.cs: ConfigManagerProcessor
         App/Login/Popups/UIPopupLoginNotice.cs: CommunityButtons NoticeManager

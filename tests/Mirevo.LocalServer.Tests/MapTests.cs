@@ -120,7 +120,8 @@ public class MapTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
-        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Bounty = new() { CurrencyId = (int)Candy, CurrencyMax = 50 } } } });
+        Assert.NotNull(PlayedMatches.WaitFor(anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData); // without it the client counts nothing
         var cases = new (int Currency, int Least, int Most, RESULT Result)[]
         {
             ((int)Candy, 10, 200, RESULT.Success), ((int)Candy, 10, 0, RESULT.Success), (0, 0, 0, RESULT.Success),

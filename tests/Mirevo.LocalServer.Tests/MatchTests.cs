@@ -65,8 +65,11 @@ public class MatchTests
     [Fact]
     public void AMatchEndsWithAResultAndItsRewardsOnce()
     {
+        const int DoubleCandy = 3051;
         using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", DoubleCandy, 1);
         using var lobby = server.Connect("anna", out var login);
+        lobby.Ask(CSMsgID.ReqUseBonusCard, new() { UseBonusCard = new() { ItemId = DoubleCandy, Count = 1 } });
         var candy = login.Items.Single(item => item.Id == 1000).Count;
         var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         var told = PlayedMatches.Watch(server, lobby, battle);
@@ -93,7 +96,8 @@ public class MatchTests
         using var http = new HttpClient();
         using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
         Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
-        Assert.Equal(award, again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward.PlayerAwards[login.Id].Awards[0]);
+        var shown = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward;
+        Assert.Equal((award, 10_000u, award.Count / 2), (shown.PlayerAwards[login.Id].Awards[0], shown.PlayerRates[login.Id], status.ExtraMoney));
     }
 
     /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>

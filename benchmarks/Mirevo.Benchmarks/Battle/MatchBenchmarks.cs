@@ -58,6 +58,9 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
         report.Limit("what its windows take of a frame", with - without, "ms", 2);
         report.Note("  times the same frame without them", with / without, "");
+        UIHeroSelectPanel.Instance.CloseShop();
+        (with, without) = Windows(game);
+        report.Note("  without the figures of the shop", with / without, "");
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }

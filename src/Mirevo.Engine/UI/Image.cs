@@ -9,7 +9,7 @@ public class Image : Graphic
 {
     [Authored, Optional] Sprite? sprite;
     [Authored] ImageType type;
-    [Authored] bool preserveAspect, fillCenter = true, fillClockwise = true, drawEmpty = true;
+    [Authored] bool preserveAspect, crops, fillCenter = true, fillClockwise = true, drawEmpty = true;
     [Authored] FillMethod fillMethod = FillMethod.Radial360;
     [Authored] int fillOrigin;
     [Authored] float fillAmount = 1, alphaHitMinimum;
@@ -35,6 +35,9 @@ public class Image : Graphic
 
     /// <summary>Keeps the proportions of the sprite; the free space lies around the pivot.</summary>
     public bool PreserveAspect { get => preserveAspect; set => Set(ref preserveAspect, value); }
+
+    /// <summary>Fills the rectangle with the middle of a simple sprite, undistorted.</summary>
+    public bool Crops { get => crops; set => Set(ref crops, value); }
 
     /// <summary>Whether the middle of a sliced or tiled sprite is drawn.</summary>
     public bool FillCenter { get => fillCenter; set => Set(ref fillCenter, value); }
@@ -107,6 +110,9 @@ public class Image : Graphic
             case ImageType.Tiled:
                 if (!TiledMesh.Add(mesh, area, RectNode.Size, shown, fillCenter, color))
                     Log.Warning($"Too many sprite tiles on '{Node.Path}': they were made larger. Use a larger sprite there.");
+                break;
+            case ImageType.Simple when crops:
+                ImageMesh.Add(mesh, area, ImageMesh.Middle(shown, area.Size), color);
                 break;
             default:
                 if (preserveAspect && type != ImageType.Sliced) area = ImageMesh.KeepAspect(area, shown.Size, RectNode.Pivot);

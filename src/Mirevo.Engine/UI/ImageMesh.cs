@@ -19,6 +19,16 @@ static class ImageMesh
         return area with { X = area.X + (area.Width - width) * pivot.X, Width = width };
     }
 
+    /// <summary>The largest part of a sprite with the proportions of an area, as texture coordinates.</summary>
+    public static Vector4 Middle(Sprite sprite, Vector2 area)
+    {
+        var part = KeepAspect(new Rect(0, 0, sprite.Size.X, sprite.Size.Y), area, new Vector2(.5f));
+        var (uv, size) = (sprite.OuterUv, sprite.Size);
+        return new Vector4(
+            float.Lerp(uv.X, uv.Z, part.X / size.X), float.Lerp(uv.Y, uv.W, part.Y / size.Y),
+            float.Lerp(uv.X, uv.Z, part.Right / size.X), float.Lerp(uv.Y, uv.W, part.Top / size.Y));
+    }
+
     /// <summary>Borders as drawn: smaller in proportion where only part of the control is drawn or where both do not fit.</summary>
     /// <param name="full">Size of the whole control.</param>
     public static Vector4 FitBorder(Vector4 border, Vector2 area, Vector2 full)

@@ -43,7 +43,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
             var candy = new Award { Id = NewPlayer.Candy, Count = WithBonus(earned, save.Extra.CandyBonus) };
             save.Give([candy]);
             status.Award.Add(candy);
-            status.Money = candy.Count;
+            (status.Money, status.ExtraMoney) = (candy.Count, candy.Count - earned);
             if (rank == 0 && !save.Extra.DailyFirstWin)
                 RewardFirstWin(save, match);
             Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus), status);
@@ -100,6 +100,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         var awards = new CSRspGetEvalAward();
         if (!match.Counts)
             return awards;
+        if (match.Status is { ExtraMoney: > 0 } paid)
+            awards.PlayerRates[own.Id] = 10_000 * paid.ExtraMoney / (paid.Money - paid.ExtraMoney);
         foreach (var camp in result.Camp)
             foreach (var player in camp.PlayerStat)
             {

@@ -65,6 +65,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
         response.Setting = team.Setting;
+        if (team.HasStakes)
+            account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
         return RESULT.Success;
     }
 

@@ -78,7 +78,7 @@ public sealed class ScreenEffectTests : IDisposable
     [InlineData("+f", true, 1)]
     [InlineData("+f 12", true, 0)]
     [InlineData("+ -", false, 0)]
-    [InlineData("+ -f 12", true, 1)]
+    [InlineData("+ -f 12", false, 1)]
     [InlineData("+ -f 5 + 12", true, 0)]
     [InlineData("+ -f 5 +f", true, 1)]
     public void ColoursFadeAndComeBack(string steps, bool isOn, float colours)

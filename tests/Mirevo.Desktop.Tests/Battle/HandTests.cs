@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
@@ -96,6 +97,42 @@ public class HandTests
             match.Run(.5f);
             match.Press(shop.HeroSelectList[0]);
             match.Run(.5f);
+        }
+    }
+
+    [Fact]
+    public void TheBackKeyClosesWhatIsOpenBeforeItAsksToLeave()
+    {
+        using var match = new ShownMatch("match:7");
+        var asked = 0;
+        BackKey.Instance.Unused.Add(() => asked++);
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        BackKey.Pressed.Invoke();
+        Assert.Equal((false, 0), (UIHeroSelectPanel.Instance.IsOpen, asked));
+        BackKey.Pressed.Invoke();
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
+    public void ADoubleClickOnTheGroundBringsTheCameraDownToThePieces()
+    {
+        using var match = new ShownMatch("match:7");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Run(1);
+        UIBattleMirevoPresenter.Instance.IsOpenZoomIn = true;
+        var camera = BattleCamera.Instance.CameraTrans;
+        var height = camera.Position.Y;
+
+        DoubleClick();
+        Assert.InRange(camera.Position.Y, 0, height - 3);
+        DoubleClick();
+        Assert.Equal(height, camera.Position.Y, .01f);
+
+        void DoubleClick()
+        {
+            for (var i = 0; i < 2; i++) match.Press(new Vector3(2.5f, 0, -1.5f));
+            match.Run(2);
         }
     }
 

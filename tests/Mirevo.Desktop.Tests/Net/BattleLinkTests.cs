@@ -41,13 +41,31 @@ public class BattleLinkTests
         game.Hall.Disconnect(0);
         battle.Disconnect();
         battle.Login();
-        game.Until(() => battle.State != ConnectionState.Logining);
-        for (var tries = 0; battle.State != ConnectionState.Online && tries < 5; tries++)
+        AssertIsBack();
+
+        // Both links have given up when the server is there again.
+        game.StopServer();
+        for (var tries = 0; !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin) || game.Hall.State != HallConnector.ConnectionState.Offline; tries++)
         {
-            game.After(2.1f);
-            game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State == HallConnector.ConnectionState.Online);
+            Assert.True(tries < 60, "Nobody asks.");
+            game.After(1);
+            game.Until(() => battle.State == ConnectionState.Offline);
         }
-        AssertAnswers(game);
+        game.After(60);
+        game.StartServer();
+        UIPopupDialog.Close(ButtonType.Yes);
+        AssertIsBack();
+
+        void AssertIsBack()
+        {
+            game.Until(() => battle.State != ConnectionState.Logining);
+            for (var tries = 0; battle.State != ConnectionState.Online && tries < 5; tries++)
+            {
+                game.After(2.1f);
+                game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State == HallConnector.ConnectionState.Online);
+            }
+            AssertAnswers(game);
+        }
     }
 
     [Fact]
@@ -96,6 +114,19 @@ public class BattleLinkTests
         UIPopupDialog.Close(ButtonType.No);
         game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
         Assert.False(UIBattleLoading.HasInstance);
+    }
+
+    /// <summary>Nothing more comes for it.</summary>
+    [Fact]
+    public void AMatchThatEndsWhileItLoadsLeadsToTheLobby()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        BeginToLoad(game);
+        var handlers = new CSTcpMsgCallbackDict();
+        handlers.RegisterMsgCallback(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+        handlers.HandleMessage(new CSTcpMsg(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd()));
+        game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
     }
 
     [Fact]

@@ -78,6 +78,12 @@ public class CanvasTests
         Assert.Equal(1, UiStatistics.MeshesBuilt); // colours and places need no new mesh
     }
 
+    [Theory]
+    [InlineData(50, 100, 4, 0, 12, 16)]
+    [InlineData(100, 50, 0, 4, 16, 12)]
+    public void CroppedPicturesShowTheirMiddle(float width, float height, float left, float bottom, float right, float top)
+        => Assert.Equal(new Vector4(left, bottom, right, top), ImageMesh.Middle(HalfSprite(), new Vector2(width, height)) * AtlasPage.Side);
+
     [Fact]
     public void AtlasesThatNobodyShowsMakeRoomForOthers()
     {

@@ -19,6 +19,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         if (button == ButtonType.Button1)
         {
             Instance._retries.Count = 0;
+            HallConnector.Instance.GrantRetries(); // after a long outage the match lets the player back in through the lobby only
             Instance.Login();
         }
         else if (button == ButtonType.Button2)

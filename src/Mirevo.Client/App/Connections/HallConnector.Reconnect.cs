@@ -15,6 +15,9 @@ public partial class HallConnector
             Boot.Fsm.EnterState(LogoutState.Name);
     };
 
+    /// <summary>The player wants to go on trying.</summary>
+    public void GrantRetries() => _retries.Count = 0;
+
     void OnUpdate()
     {
         if (_retries.NetworkChanged(out var old))

@@ -172,7 +172,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     IEnumerator GoOnline()
     {
         yield return Wait.EndOfFrame;
-        LoginCurtain.Close();
+        Curtain.Close();
         ParentFsm!.EnterState(OnlineState.Name);
     }
 

@@ -82,7 +82,7 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         }
         if (from != null)
         {
-            yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn());
+            if (to != null) yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn()); // else the match ends, and is covered already
             ClearSceneTemplate();
             SetVisible(from, false, !task.isForce);
         }

@@ -56,12 +56,15 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         Close();
     }
 
+    /// <summary>Covers the emptying board until the lobby is there.</summary>
     public void OnClickFinishQuit()
     {
-        if (GuideManager.IsGuide)
-            GuideManager.Instance.LeaveGuide();
-        else
+        if (!GuideManager.IsGuide)
+        {
             BattleState2.Instance.ProcessLeaveBattle();
+            return;
+        }
+        GuideManager.Instance.LeaveGuide();
         Close();
     }
 

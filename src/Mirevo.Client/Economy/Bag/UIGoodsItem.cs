@@ -133,7 +133,10 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
         _picBack.SetSpriteDynamic($"ck_back_qua_{(int)data.Quality}");
         _imgIcon.SetSpriteDynamic(data.GetSpriteName(data.Type == ITEMTYPE.Scene ? eSpriteSizeType.Big : eSpriteSizeType.Null));
         if (_imgIcon != null)
+        {
             _imgIcon.RectNode.SizeDelta = _iconSize * (IsSmall(data.BaseData?.Icon ?? "") ? FigureScale : 1);
+            _imgIcon.Crops = data.BaseData?.Icon.StartsWith(Boards, StringComparison.Ordinal) == true;
+        }
         _imgQuaBorder.SetSpriteDynamic($"ck_border_qua_{(int)data.Quality}");
         if (_txtName != null)
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));

@@ -25,6 +25,10 @@ public sealed partial class NetFrameProcessor
         _sendToServerQueue.Clear();
         _otherMsgQueue.Add(msg);
         Update();
+        if (_otherMsgQueue.Count == 0)
+            return;
+        _otherMsgQueue.Clear(); // the match is still loading, and nothing more will come for it
+        BattleState2.Instance.ProcessLeaveBattle();
     }
 
     static void Handle(CSTcpMsg msg)

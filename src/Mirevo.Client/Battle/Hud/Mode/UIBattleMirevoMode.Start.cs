@@ -22,7 +22,7 @@ public partial class UIBattleMirevoMode
             _chessmanCount = ChessmanCountShow.Create(SceneTemplatesArea.Instance.LockPlayerAreaPoint);
         UIMarquee.BattleIsFobbles = FobblesHelper.FobblesModeEnable;
         var match = BattleLogicHelper.Context;
-        if (match.currentRound <= 1 && !IsForbiddenGameStart && !GuideManager.IsGuide)
+        if (match is { currentRound: <= 1, currentPhase: < ERoundPhase.RP_PREPARE_BATTLE } && !IsForbiddenGameStart && !GuideManager.IsGuide)
             StartRoutine(PlayBattleStartEffect());
         SendHabits();
         var phase = new PhaseChangeEvent { Phase = match.currentPhase };

@@ -158,7 +158,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             node.SetActive(isShown);
     }
 
-    static float LengthOf(PlayerPresentation state) => HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
+    static float LengthOf(PlayerPresentation state) => state.is_dead ? 0 : HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
 
     void MoveHp(float length)
     {

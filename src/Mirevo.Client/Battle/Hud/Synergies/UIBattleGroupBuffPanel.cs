@@ -6,6 +6,9 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
 {
     const int Rows = 5;
 
+    /// <summary>Of the ground around the expanded list, both sides together.</summary>
+    const float Rim = 16;
+
     public Animator Anim_Content;
 
     /// <summary>Behind the expanded list.</summary>
@@ -169,8 +172,10 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     {
         var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
         Scroll_Buff.Node.SetActive(isList);
-        var rows = Math.Min(Rows, ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0));
-        Scroll_Buff.Node.GetOrAdd<LayoutElement>().PreferredHeight = rows * (GridLayout_BuffContent.CellSize.Y + GridLayout_BuffContent.Spacing.Y);
+        var (place, step) = (Scroll_Buff.Node.GetOrAdd<LayoutElement>(), GridLayout_BuffContent.CellSize + GridLayout_BuffContent.Spacing);
+        var shown = ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0);
+        (place.PreferredWidth, place.PreferredHeight) = ((shown + Rows - 1) / Rows * step.X, Math.Min(Rows, shown) * step.Y);
+        Image_BG.RectNode.SetSize(Axis.Horizontal, place.PreferredWidth + Rim);
         foreach (var entry in UnActiveBuffs)
             entry.Node.SetActive(IsOpenDes);
         Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && (_isMin ? _groupBuffTips.Count > 0 : UnActiveBuffs.Count > 0));

@@ -58,12 +58,15 @@ public partial class UISwitchViewControl
         }
     }
 
-    bool HasFullScreen()
+    bool HasFullScreen() => HasShown(static view => view.IsFullScreen);
+
+    bool HasOpenView() => HasShown(static view => !view.IsDefault);
+
+    bool HasShown(Predicate<SwitchViewData> condition)
     {
         foreach (var group in _curShowViewDict.Values)
-            foreach (var view in group)
-                if (view.IsFullScreen)
-                    return true;
+            if (group.Exists(condition))
+                return true;
         return false;
     }
 

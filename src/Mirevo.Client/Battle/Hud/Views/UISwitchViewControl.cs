@@ -29,6 +29,8 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
             Instance.UnregisterView(obj);
     }
 
+    public override void Initialize() => When(BackKey.Pressed, OnBack);
+
     public override void Uninitialize()
     {
         _curSwitchViewDict.Clear();
@@ -114,4 +116,18 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
     }
 
     protected override void HookLateUpdate() => _maxCallCount = CallsPerFrame;
+
+    /// <summary>Closes what is open. Windows over the battle screen hear the key first.</summary>
+    void OnBack()
+    {
+        if (UIBattleHelper.IsHandFull)
+            return;
+        if (!HasOpenView())
+        {
+            BackKey.Instance.Unused.Invoke();
+            return;
+        }
+        CloseAllActiveView();
+        UIBattleMirevoPresenter.Instance?.SetChessmanInfoActive(false, default);
+    }
 }

@@ -11,5 +11,6 @@ public class BattleRunState2 : BattleStateSingleton<BattleRunState2>
     {
         VoiceManager.Instance?.InitNVoice4Battle(info);
         UIBattleMirevoMode.Instance.StartGame();
+        Curtain.Open();
     }
 }

@@ -12,6 +12,8 @@ public partial class BattleState2
     {
         if (_creatInfo is null || OnlineState.IsLoggingOut)
             return;
+        if (!_isWaitReconnectting)
+            Scheduler.Instance.StartRoutine(Cover());
         if (_creatInfo.IsOfflineModel)
         {
             BattleLoadingState2.Instance.StopLoad();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Mirevo.Client.Battle;
@@ -66,8 +67,10 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     /// <summary>Returns to the lobby, unless the player is being logged out.</summary>
     public void ProcessLeaveBattle()
     {
-        if (!OnlineState.IsLoggingOut)
-            EndWorld(OnBattleWorldDisposeComplete);
+        if (OnlineState.IsLoggingOut)
+            return;
+        Scheduler.Instance.StartRoutine(Cover());
+        EndWorld(OnBattleWorldDisposeComplete);
     }
 
     /// <summary>Logs out once the match is cleared up.</summary>
@@ -81,6 +84,14 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
     }
 
     void OnBattleWorldDisposeComplete() => ParentFsm!.EnterState(HallState.Name);
+
+    /// <summary>The match is cleared up behind its last picture.</summary>
+    static IEnumerator Cover()
+    {
+        yield return Wait.EndOfFrame;
+        if (BattleWorld.instance != null)
+            Curtain.Close();
+    }
 
     /// <summary>What is to come after an end that has begun already takes the place of what was to come before.</summary>
     static void EndWorld(BattleWorld.OnDiposeComplete next)

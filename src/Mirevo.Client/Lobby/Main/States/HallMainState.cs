@@ -35,6 +35,15 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         UIMenuManager.Close(Stay.Screen);
     }
 
+    /// <summary>A result covers the screen before the player has seen it. It goes without a farewell then.</summary>
+    public override void LeaveProcessTrigger()
+    {
+        if (PvpStatusManager.Instance.pvpCombatSettlement == null)
+            base.LeaveProcessTrigger();
+        else
+            TransitionStatus = eFsmStateTransition.Accomplish;
+    }
+
     /// <summary>Reports the latency to the lobby server.</summary>
     static void ReportDelays()
     {

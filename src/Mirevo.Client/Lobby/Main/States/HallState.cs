@@ -72,7 +72,10 @@ public partial class HallState : OnlineStateSingleton<HallState>
 
     static void OnHallStateChange(eFsmStateChange phase, string? oldState, string? newState)
     {
-        if (!string.IsNullOrEmpty(newState))
-            CitySceneManager.Instance.SwitchScene(newState, phase);
+        if (string.IsNullOrEmpty(newState))
+            return;
+        CitySceneManager.Instance.SwitchScene(newState, phase);
+        if (phase == eFsmStateChange.OldLeave)
+            Curtain.Open();
     }
 }

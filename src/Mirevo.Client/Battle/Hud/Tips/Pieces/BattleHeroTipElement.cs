@@ -25,8 +25,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
 
     public void OnProcess(ref CharacterAttributeEvent eventData)
     {
-        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange && CardShowData is { ChessData.IsNotNull: true } shown
-            && shown.ChessData.CharacterData.handle == eventData.Handle && eventData.ExData is uint skill)
+        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange && CardShowData is { ChessData: { IsNotNull: true, CharacterData: { swigCPtr: not 0 } piece } }
+            && piece.handle == eventData.Handle && eventData.ExData is uint skill)
             ChangeSkillInfo(skill);
     }
 
