@@ -113,6 +113,32 @@ public class MapTests
         Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
         var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
         Assert.Equal(fixedPrize + share * (pot - 550), status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
+        Assert.Equal(7, Until(server, again, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers.Count); // the others play for something again
+    }
+
+    [Fact]
+    public void APairSharesItsPrize()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", Candy, 900);
+        using var anna = server.Connect("anna", out var login);
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } });
+        var setting = new TeamOPSetting { SubMode = (uint)PVPMODE.TeamBattle, Bounty = new() { CurrencyId = (int)Candy, CurrencyMin = 500, CurrencyMax = 900 } };
+        anna.Ask(CSMsgID.ReqSetTeamMode, new() { SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = setting } });
+        Assert.NotNull(PlayedMatches.WaitFor(anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData);
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { "10003" } } });
+        Assert.Equal(500, Until(server, anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers["10003"]);
+        for (var player = 2; player < 4; player++)
+            Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } }).ErrCode);
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 700 } } } }).ErrCode);
+
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
+        var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp;
+        using var battle = server.Connect();
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
+        var status = PlayedMatches.Watch(server, anna, battle).Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        var camp = status.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
+        Assert.Equal((2, camp.Rank == 0 ? 300u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public class SocialTests
         Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Hello" } }).ErrCode);
         var line = chat.Next().Body.WorldChat.WorldChat;
         Assert.Equal(("Hello", ben.Id), (line.Content, line.BaseInfo.Id));
+        Assert.Equal(RESULT.Fail, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Hello at once" } }).ErrCode);
+        server.Clock.Advance(3);
         Assert.Equal(RESULT.Fail, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = new string('x', 201) } }).ErrCode);
         Assert.Contains(line, lobby.Ask(CSMsgID.ReqHistoryChatMsg, new() { HistoryChat = new() }).HistoryChat.World);
 

@@ -68,7 +68,8 @@ public class InvitationTests
         host.WaitUntilGone("FriendsScrollView");
         host.Click("StartBtn");
         host.WaitFor("UIHeroSelectPanel");
-        guest.WaitFor("UIHeroSelectPanel");
+        guest.Drag("UIHeroSelectPanel/ViewPanel/Content/0", 200, 270);
+        guest.Until(() => guest.Read("Text_ChessmanCount") == "1/1", "the piece that wins");
         server.PlayUntil(host, "To the lobby");
         foreach (var player in (Player[])[host, guest])
         {

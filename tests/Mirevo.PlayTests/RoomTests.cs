@@ -59,7 +59,9 @@ public class RoomTests
         player.Click("AddAIBtn");
         player.Until(() => player.Sees("Computer 2"), "a computer player");
         player.Click("StartBtn");
-        player.Click("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
+        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
+        server.HaltTime();
+        player.Click("UIHeroSelectPanel/ViewPanel/Content/0");
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
         player.Click("Button_AutoPosition");

@@ -25,7 +25,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
             Apply(account.Save, match);
             account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
             if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
-                GivePrize(account.Save, match, room.Prizes);
+                GivePrize(account.Save, match, room.Prizes, (uint)camp.PlayerStat.Count);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -59,12 +59,13 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
     }
 
     /// <summary>Some rooms play for something. The results tell everything that was to be won.</summary>
-    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
+    /// <param name="winners">Who share a place.</param>
+    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes, uint winners)
     {
         save.LastAwards.TotalJackpot = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
         if (match.Rank >= prizes.Count)
             return;
-        var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] };
+        var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] / winners };
         save.Give([prize]);
         match.Status.Award.Add(prize);
         save.LastAwards.PvpIncomes[save.Id] = new CSDTEvalAward { Awards = { prize } };

@@ -8,8 +8,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     const int LongestLine = 200;
     const int SecondsBetweenLines = 2;
 
-    /// <summary>When a player may speak again in a channel.</summary>
-    readonly Dictionary<(string Player, CHATTYPE Channel), long> pauses = [];
+    readonly Pauses pauses = new(clock, SecondsBetweenLines);
 
     public override void Register(Router router)
     {
@@ -126,12 +125,11 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             return RESULT.Fail;
         if (request.ChatType == CHATTYPE.Camp && !seat.Plays)
             return RESULT.Fail;
-        var (save, now) = (seat.Account.Save, clock.GetUtcNow().ToUnixTimeSeconds());
-        if (now < pauses.GetValueOrDefault((save.Id, request.ChatType)))
+        var save = seat.Account.Save;
+        if (!pauses.TryBegin(save.Id, request.ChatType, out var next))
             return RESULT.Fail;
-        pauses[(save.Id, request.ChatType)] = now + SecondsBetweenLines;
         response.ChatType = request.ChatType;
-        response.NextSendTime = (uint)(now + SecondsBetweenLines);
+        response.NextSendTime = (uint)next;
         var line = new CSNtfPvpChat
         {
             Id = save.Id,
@@ -145,7 +143,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             Emotion = request.Emotion,
             QuickChat = request.QuickChat,
             ChatType = request.ChatType,
-            Timestamp = now,
+            Timestamp = clock.GetUtcNow().ToUnixTimeSeconds(),
         };
         if (request.ChatType == CHATTYPE.Camp)
             seat.Room.NotifyCamp(seat.Room.Players[seat.Index].Camp, CSMsgID.NtfPvpChat, line);

@@ -83,9 +83,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
             Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
             Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
         });
-        Stake(team, guests[0]);
         foreach (var guest in guests.Skip(1))
             SitDown(team, guest);
+        team.StakeForCast();
         next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
     }
@@ -122,16 +122,6 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot });
         team.Members.Add(member);
         team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
-        Stake(team, guest);
-    }
-
-    /// <summary>The cast is careful with its money.</summary>
-    static void Stake(Team team, CastMember guest)
-    {
-        if (!team.HasStakes)
-            return;
-        var bounty = team.Setting.Bounty;
-        team.Stakes[guest.Id] = bounty.CurrencyMin + Random.Shared.Next((Math.Min(bounty.CurrencyMax, Stakes.MostOfCast) - bounty.CurrencyMin) / 2);
-        team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
+        team.StakeForCast();
     }
 }

@@ -8,6 +8,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
     const int SecondsBetweenLines = 3;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
+    readonly Pauses pauses = new(clock, SecondsBetweenLines);
     readonly Queue<CSDTWorldChat> world = [];
     readonly string[] smallTalk = CastList.SmallTalk;
 
@@ -60,10 +61,10 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
 
     RESULT SayToAll(Account account, CSReqWorldChat request, CSRspWorldChat response)
     {
-        if (!IsLine(request.Content, request.Emotion))
+        if (!IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
         Publish(People.Describe(account.Save), request.Content, request.Emotion, request.WorldChatType, request.SourceType);
-        response.NextSendTime = Now() + SecondsBetweenLines;
+        response.NextSendTime = next;
         response.SourceType = request.SourceType;
         if (Random.Shared.Next(2) == 0)
             Later(() => Publish(people.Describe(CastList.Pick(1, Random.Shared.Next()).First()), Random.Shared.GetItems(smallTalk, 1)[0]));

@@ -11,6 +11,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     const int Places = 8;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
+    readonly Pauses pauses = new(clock, SecondsBetweenLines);
+
     GuildCommonInfo Rules => tables.GuildRules;
 
     public override void Register(Router router)
@@ -193,10 +195,10 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     RESULT Say(Guild guild, Account account, CSReqGuildChat request, CSRspGuildChat response)
     {
-        if (!(request.Emotion != 0 && request.Content == "" || Texts.IsPlain(request.Content, LongestLine)))
+        if (!(request.Emotion != 0 && request.Content == "" || Texts.IsPlain(request.Content, LongestLine)) || !pauses.TryBegin(account.Id, CHATTYPE.Guild, out var next))
             return RESULT.Fail;
         Publish(guild, account.Id, request.Content, request.Emotion);
-        response.NextSendTime = (uint)(Now() + SecondsBetweenLines);
+        response.NextSendTime = (uint)next;
         if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
             thread.PostLater(() => Publish(guild, friend.Player, Random.Shared.GetItems(CastList.SmallTalk, 1)[0]), timeToAnswer, clock);
         return RESULT.Success;

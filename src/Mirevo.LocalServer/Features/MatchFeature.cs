@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
 sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
-    static readonly TimeSpan searchTime = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
     static readonly TimeSpan confirmTime = TimeSpan.FromSeconds(2);
     const uint ExpectedSeconds = 5;

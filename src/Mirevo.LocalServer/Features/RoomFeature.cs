@@ -29,8 +29,10 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
             return RESULT.Fail;
         team.Mode = request.Mode;
         team.Setting = request.Setting;
+        team.Stakes.Clear();
         var news = new CSNtfSetTeamMode { Mode = team.Mode, Setting = team.Setting, SlotPlayers = { team.Members.Select(member => member.Describe()) } };
         account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSetTeamMode, news);
+        account.Lobby.AfterResponse += team.StakeForCast;
         return RESULT.Success;
     }
 

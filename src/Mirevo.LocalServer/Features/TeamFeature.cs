@@ -14,6 +14,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
+    readonly Pauses pauses = new(clock, SecondsBetweenInvitations);
 
     public override void Register(Router router)
     {
@@ -65,8 +66,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
         response.Setting = team.Setting;
-        if (team.HasStakes)
-            account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
+        account.Lobby!.AfterResponse += team.StakeForCast;
         return RESULT.Success;
     }
 
@@ -117,6 +117,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         team.Notify(CSMsgID.NtfKickoffTeamPlayer,
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
         team.Members.Remove(member);
+        team.Stakes.Remove(member.Id);
         return RESULT.Success;
     }
 
@@ -142,15 +143,14 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
 
     RESULT InviteAll(Account account, CSReqWorldInvite request, CSRspWorldInvite response)
     {
-        if (!Texts.IsPlain(request.Content, LongestInvitation))
+        if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
-        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = now };
+        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
         foreach (var other in accounts.Open.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
             JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());
-        response.NextSendTime = now + SecondsBetweenInvitations;
+        response.NextSendTime = next;
         return RESULT.Success;
     }
 
@@ -158,16 +158,16 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (teams.Find(id) is not { } team || IsFull(team) || team.Find(friend.Id) != null)
             return;
-        Add(team, new TeamMember(friend.Id, null, friend) { IsReady = true });
-        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
+        CastRoomFeature.SitDown(team, friend);
         Say(team, friend, CastList.TeamLines.Greetings);
     }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
 
-    /// <summary>Clients forget who was ready when a match begins. The cast never has to think about another one.</summary>
+    /// <summary>Clients forget who was ready, and what was staked, when a match begins. The cast never has to think about another one.</summary>
     void ReadyAgain(Team team)
     {
         foreach (var friend in team.Members.Where(member => member.Cast != null))
             team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
+        team.StakeForCast();
     }
 
     void Say(Team team, CastMember friend, string[] lines)

@@ -24,23 +24,22 @@ sealed class EntryPrice(MapCatalogue maps)
         return false;
     }
 
-    /// <summary>Takes it from everybody.</summary>
+    /// <summary>Takes it from everybody. For the next match the cast stakes the same again; players decide anew.</summary>
     /// <param name="prizes">For the first places, from the map and out of the stakes.</param>
     public Dictionary<Account, CostEnterPvP> Take(Team team, out uint[] prizes)
     {
         var variant = maps.VariantOf(team.Setting);
+        var staked = team.HasStakes ? team.Players.Sum(member => team.Stakes.GetValueOrDefault(member.Id)) : 0; // onlookers keep theirs
         var paid = new Dictionary<Account, CostEnterPvP>();
         foreach (var member in team.Players.Where(member => member.Account != null))
         {
             var cost = new CostEnterPvP { TicketId = (int)PlayerMap.Ticket, CostTicketNum = variant?.Tickets ?? 0 };
-            if (team.HasStakes)
-                (cost.CurrencyId, cost.CostBountyNum) = (team.Setting.Bounty.CurrencyId, team.Stakes.GetValueOrDefault(member.Id));
+            if (team.HasStakes && team.Stakes.Remove(member.Id, out var stake))
+                (cost.CurrencyId, cost.CostBountyNum) = (team.Setting.Bounty.CurrencyId, stake);
             if (cost.CostTicketNum + cost.CostBountyNum > 0 && member.Account!.Change(() => member.Account.Save.TryTake(PartsOf(cost)) ? RESULT.Success : RESULT.Fail) == RESULT.Success)
                 paid.Add(member.Account, cost);
         }
-        var staked = team.HasStakes ? team.Players.Sum(member => team.Stakes.GetValueOrDefault(member.Id)) : 0; // onlookers keep theirs
         prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked);
-        team.Stakes.Clear();
         return paid;
     }
 

@@ -27,6 +27,17 @@ static class Stakes
         return true;
     }
 
+    /// <summary>Whoever of the cast hasn't staked yet does so, carefully. Everybody hears of all stakes: before that, clients count none.</summary>
+    public static void StakeForCast(this Team team)
+    {
+        if (!team.HasStakes)
+            return;
+        var (least, most) = (team.Setting.Bounty.CurrencyMin, Math.Min(team.Setting.Bounty.CurrencyMax, MostOfCast));
+        foreach (var member in team.Members.Where(member => member.Cast != null && !member.IsAi))
+            team.Stakes.TryAdd(member.Id, least + Random.Shared.Next(Math.Max(0, most - least) / 2));
+        team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
+    }
+
     /// <param name="fixedPrizes">What the map gives anyway.</param>
     public static uint[] Prizes(uint[] fixedPrizes, uint staked)
     {

@@ -45,7 +45,7 @@ public sealed class NetPictureTests : IDisposable
     {
         var picture = node.Add<UINetRawImage>();
         picture.SetCDNRes("a.png", null);
-        Settle();
+        package.Until(() => network.Asked.Count >= 6);
         Assert.Equal("210210", string.Concat(network.Asked.Select(path => path[1])));
         picture.SetCDNRes("a.png", null);
         Settle();

@@ -58,7 +58,11 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
         network.Cuts["/apks/9.0/built.apk"] = 4;
         Choose(ButtonType.Yes);
-        content.Game.Until(() => host.Calls.Contains("forceExit()"));
+        content.Game.Until(() =>
+        {
+            Thread.Sleep(1); // or a minute of the game passes, and with it the client's patience, before the network has answered
+            return host.Calls.Contains("forceExit()");
+        });
         Assert.Contains(ResManager.RepackedApkPath, Assert.Single(host.Of("InstallAPK")));
         Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));

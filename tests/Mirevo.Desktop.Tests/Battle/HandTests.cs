@@ -136,6 +136,33 @@ public class HandTests
         }
     }
 
+    /// <summary>The question whether to give up lies over the board.</summary>
+    [Fact]
+    public void NobodyGivesUpByAClickOnTheBoard()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
+        match.Run(.5f);
+        Assert.False(ShownMatch.Player.IsSurrender);
+    }
+
+    /// <summary>What has faded out under the open shop would take the clicks that miss a card.</summary>
+    [Fact]
+    public void NothingUnseenTakesAClick()
+    {
+        using var match = new ShownMatch("match:7");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        match.Run(1);
+        var hits = new List<HitResult>();
+        for (var x = 6; x < Screen.Width; x += 12)
+            for (var y = 6; y < Screen.Height; y += 12)
+            {
+                EventSystem.RaycastAll(new Vector2(x, y), hits);
+                Assert.DoesNotContain(hits, static hit => hit.Node?.GetAbove<CanvasGroup>() is { Alpha: 0 });
+            }
+    }
+
     static void Cheat(CheatCode code, int value, int more = 0) =>
         BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 }

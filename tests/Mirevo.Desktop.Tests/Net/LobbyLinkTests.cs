@@ -67,6 +67,15 @@ public class LobbyLinkTests
         Assert.Equal([2, 4, 8, 16, 32, 60, 60], pauses);
     }
 
+    [Fact]
+    public void TheServerRemembersHowFarANewPlayerHasCome()
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        GuideMgr.Instance.ReqMarkPlayerGuide(4);
+        game.Until(() => GuideMgr.Instance is { NewPlayerGuideFlag: 4, NewPlayerGuideTime: > 0 });
+    }
+
     /// <summary>Also from one network to another of the same kind.</summary>
     [Fact]
     public void AMoveToAnotherNetworkIsNoticedOnce()

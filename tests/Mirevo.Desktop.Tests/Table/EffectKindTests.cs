@@ -41,7 +41,11 @@ public class EffectKindTests
         for (var row = 0; row < rows.Count; row++) (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh) = usual[row];
 
         BattleWorld.instance!.Dispose();
-        while (BattleWorld.instance != null) Run(1);
+        for (var seconds = 0; BattleWorld.instance != null; seconds++)
+        {
+            Assert.True(seconds < 60, "The match doesn't end.");
+            Run(1);
+        }
 
         // Those that one can tell from outside.
         void Look(EET kind)

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Presents goods on the stage.</summary>
-public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IScreen<TWindow>
+public abstract class GoodsPage<TWindow, TState> : ContentPage<TWindow, TState, GoodsData>
     where TWindow : GoodsPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
@@ -10,15 +10,8 @@ public abstract class GoodsPage<TWindow, TState> : MallPage<TWindow, TState>, IS
 
     protected virtual bool CanShare => true;
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is GoodsData goods)
-            Instance.InitUI(goods);
-    }
-
     /// <param name="goods">Of a trial card, what it lends stands on the stage.</param>
-    public void InitUI(GoodsData goods)
+    public override void InitUI(GoodsData goods)
     {
         Show.Show(goods);
         Panel.InitUI(goods, CanShare);

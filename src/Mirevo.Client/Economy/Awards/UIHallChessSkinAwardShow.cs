@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Presents the first thing in a chest of skins, and opens the chest.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIHallChessSkinAwardShow")]
 [Until(Stay.Page)]
-public class UIHallChessSkinAwardShow : MallPage<UIHallChessSkinAwardShow, HallChessSkinAwardState>, IScreen<UIHallChessSkinAwardShow>
+public class UIHallChessSkinAwardShow : ContentPage<UIHallChessSkinAwardShow, HallChessSkinAwardState, GoodsDataBox>
 {
     public GoodsShow Show;
     public UIMallGoodsItemDes Des;
@@ -15,14 +15,7 @@ public class UIHallChessSkinAwardShow : MallPage<UIHallChessSkinAwardShow, HallC
             HallState.Instance.Fsm.EnterState(HallChessSkinAwardState.Name, box);
     }
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is GoodsDataBox box)
-            Instance.InitUI(box);
-    }
-
-    public void InitUI(GoodsDataBox box)
+    public override void InitUI(GoodsDataBox box)
     {
         UIChestOpenButton.SetData(box, null);
         var first = box.FirstAward;

@@ -27,11 +27,14 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     GoodsData? _shown;
     uint _chosen;
 
-    /// <summary>Whose outfit is shown; otherwise null.</summary>
-    GoodsDataChessPlayer? _avatar;
+    /// <summary>The avatar whose outfit was opened; 0 for the one in use.</summary>
+    uint _dressed;
 
     /// <summary><see cref="ITEMQUALITY.Null"/> for all.</summary>
     ITEMQUALITY _quality;
+
+    /// <summary>Whose outfit is shown; otherwise null. Every login makes new avatars.</summary>
+    GoodsDataChessPlayer? Avatar => _page == BagPage.Outfit ? BagDataMgr.Instance.GetChessPlayer(_dressed) ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
 
     /// <param name="arg">A page, from <see cref="AttachTab"/>; or goods, which are chosen there.</param>
     public static void OpenUI(object? arg = null)
@@ -54,7 +57,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public void Apply()
     {
         if (_shown != null)
-            BagUse.Change(_shown, _avatar);
+            BagUse.Change(_shown, Avatar);
     }
 
     public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
@@ -71,7 +74,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public override void OnClose()
     {
         if (_page == BagPage.Outfit)
-            Turn(BagPage.Avatars, _avatar?.CurrentSkinId ?? 0);
+            Turn(BagPage.Avatars, Avatar?.CurrentSkinId ?? 0);
         else
             base.OnClose();
     }
@@ -126,7 +129,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (_page != page)
             ForgetNews();
         (_page, _chosen) = (page, chosen);
-        _avatar = page == BagPage.Outfit ? _avatar ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
+        if (page != BagPage.Outfit)
+            _dressed = 0;
         SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
         UpdateUI();
@@ -146,8 +150,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>Opens the outfit of the shown avatar.</summary>
     void Dress(ITEMTYPE place)
     {
-        _avatar = BagDataMgr.Instance.GetChessPlayer(_shown!.ParentId);
-        Turn(BagPage.Outfit, _avatar?.GetUsingGoods(place)?.Id ?? _avatar?.GetCanShowInBag(place)?.FirstOrDefault()?.ID ?? 0);
+        var avatar = BagDataMgr.Instance.GetChessPlayer(_dressed = _shown!.ParentId);
+        Turn(BagPage.Outfit, avatar?.GetUsingGoods(place)?.Id ?? avatar?.GetCanShowInBag(place)?.FirstOrDefault()?.ID ?? 0);
     }
 
     /// <summary>What the player has seen is no longer new.</summary>
@@ -165,8 +169,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
+        var avatar = Avatar;
         _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
-        _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, _avatar)) ?? _goods.FirstOrDefault();
+        _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, avatar)) ?? _goods.FirstOrDefault();
         _chosen = _shown?.ID ?? 0;
         btnCopies.SetActive(Sellable.Any());
         goEmpty.SetActive(_shown == null);
@@ -174,7 +179,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         qualityType.SetSpriteDynamic($"ui_ty_pz_{(int)_quality}");
         var isProps = _page == BagPage.Props;
         Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
-        Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 }, BagUse.IsUsed(goods, _avatar), cell => Choose(cell.Data)));
+        Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 }, BagUse.IsUsed(goods, avatar), cell => Choose(cell.Data)));
         ShowChosen(isProps);
     }
 
@@ -190,7 +195,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         UIBagAwardShow.Node.SetActive(_shown != null);
         UIBagPropsInfo.Node.SetActive(_shown != null && isProps);
         btnSell.SetActive(_shown != null && SellItemData.SpareOf(_shown) > 0);
-        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, _avatar);
+        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, Avatar);
         btnApply.SetActive(word != null);
         btnApplyTxt.Content = word ?? "";
         InUse.SetActive(!isProps && word == null && _shown is { Count: > 0 });

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Mirevo.Client.Economy;
 
 /// <summary>A page through which the player looks at a board: from the seat of a match, or at the lobby that belongs to it.</summary>
-public abstract class BoardPage<TWindow, TState> : MallPage<TWindow, TState>
-    where TWindow : BoardPage<TWindow, TState>
+public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow, TState, TContent>
+    where TWindow : BoardPage<TWindow, TState, TContent>
     where TState : THallState<TState>, new()
 {
     const string BattleCamera = "UIHallMallScenePreviewBattle", HallCamera = "UIHallMallScenePreviewHall", Hall = "_Hall";

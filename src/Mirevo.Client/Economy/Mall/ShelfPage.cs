@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>A department of the mall: its offers by kind, recommended ones first.</summary>
-public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IScreen<TWindow>
+public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, MallTabData>
     where TWindow : ShelfPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
@@ -32,14 +32,7 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
     /// <summary>Otherwise everything lies together.</summary>
     protected virtual bool HasKinds => true;
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is MallTabData tab)
-            Instance.InitUI(tab);
-    }
-
-    public void InitUI(MallTabData tab)
+    public override void InitUI(MallTabData tab)
     {
         if (_tab?.Id == tab.Id && !UpdateUI)
             return;
@@ -91,6 +84,8 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
                 return;
             _goods = [.. offers.Where(goods => !goods.IsWillShowUp)
                 .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
+            if (!_goods.Exists(IsPaidWithChosen))
+                _currency = 0; // of another department
             ShowMenu();
             MallGood = null;
         });
@@ -145,8 +140,10 @@ public abstract class ShelfPage<TWindow, TState> : MallPage<TWindow, TState>, IS
 
     bool IsWanted(MallGoods goods) =>
         (_kind == ITEMTYPE.Null || KindOf(goods) == _kind)
-        && (_currency == 0 || goods.ListMallConsume.Exists(price => price.consumeData!.ID == _currency))
+        && (_currency == 0 || IsPaidWithChosen(goods))
         && (_ownFilter == 0 || _ownFilter == 1 == BagDataMgr.Instance.GetGoodsCount(goods.GoodsData.ID, goods.GoodsData.InstanceId) > 0);
+
+    bool IsPaidWithChosen(MallGoods goods) => goods.ListMallConsume.Exists(price => price.consumeData!.ID == _currency);
 
     static T? Take<T>(List<T> cells, int place, Node parent) where T : UIMallGoods
     {

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Presents an offer of the mall on the stage, with its prices.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIHallMallAwardShow")]
 [Until(Stay.Page)]
-public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardState>, IScreen<UIHallMallAwardShow>
+public class UIHallMallAwardShow : ContentPage<UIHallMallAwardShow, HallMallAwardState, MallGoods>
 {
     public GoodsShow Show;
     public MallOfferPanel Panel;
@@ -36,14 +36,7 @@ public class UIHallMallAwardShow : MallPage<UIHallMallAwardShow, HallMallAwardSt
             HallState.Instance.Fsm.EnterState(HallMallAwardState.Name, mallGoods);
     }
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is MallGoods goods)
-            Instance.InitUI(goods);
-    }
-
-    public void InitUI(MallGoods goods)
+    public override void InitUI(MallGoods goods)
     {
         _mallGoods = goods;
         Show.Show(goods.GoodsData);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Presents the first thing in a chest of skins that the mall sells.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIHallMallChessSkinAwardShow")]
 [Until(Stay.Page)]
-public class UIHallMallChessSkinAwardShow : MallPage<UIHallMallChessSkinAwardShow, HallMallChessSkinAwardState>, IScreen<UIHallMallChessSkinAwardShow>
+public class UIHallMallChessSkinAwardShow : ContentPage<UIHallMallChessSkinAwardShow, HallMallChessSkinAwardState, MallGoods>
 {
     public GoodsShow Show;
     public MallOfferPanel Panel;
@@ -14,14 +14,7 @@ public class UIHallMallChessSkinAwardShow : MallPage<UIHallMallChessSkinAwardSho
             HallState.Instance.Fsm.EnterState(HallMallChessSkinAwardState.Name, _mallGoods);
     }
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is MallGoods offer)
-            Instance.InitUI(offer);
-    }
-
-    public void InitUI(MallGoods offer)
+    public override void InitUI(MallGoods offer)
     {
         Show.Show((offer.GoodsData as GoodsDataBox)?.FirstAward ?? offer.GoodsData);
         Panel.InitUI(offer);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Presents a board that the mall sells: the whole window looks at it, as in a match.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIHallMallScenePreview")]
 [Until(Stay.Page)]
-public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMallSceneState>, IScreen<UIHallMallScenePreview>
+public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMallSceneState, MallGoods>
 {
     public MallOfferPanel Panel;
 
@@ -17,14 +17,7 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
             HallState.Instance.Fsm.EnterState(HallMallSceneState.Name, mallGoods);
     }
 
-    public static void ShowUI(object? arg)
-    {
-        IsVisable = true;
-        if (HasInstance && arg is MallGoods goods)
-            Instance.InitUI(goods);
-    }
-
-    public void InitUI(MallGoods goods)
+    public override void InitUI(MallGoods goods)
     {
         if (goods.GoodsData.VideoSoruce is { Length: > 0 } film)
             UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(film), onlySkip: true);

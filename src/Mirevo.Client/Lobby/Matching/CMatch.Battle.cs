@@ -129,6 +129,7 @@ public partial class CMatch
     {
         if (msg != null)
             return;
+        Curtain.Open();
         UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), button =>
         {
             if (button == ButtonType.Button1)

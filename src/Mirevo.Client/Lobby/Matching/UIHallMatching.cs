@@ -19,6 +19,8 @@ public class UIHallMatching : UIMenu<UIHallMatching>
         if (AudioManager.HasInstance)
             AudioManager.Instance.PlaySound(Sound, 1, AudioGroupType.Effect);
         yield return Wait.RealSeconds(window.Duration);
+        yield return Wait.EndOfFrame;
+        Curtain.Close(); // the lobby ends before the match shows anything
         DestroyInstance();
     }
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Presents a board as it is in a match.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIHallScenePreview")]
 [Until(Stay.Page)]
-public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreviewState>, IScreen<UIHallScenePreview>
+public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreviewState, GoodsData>
 {
     public GoodsUsePanel Panel;
 
@@ -17,14 +17,11 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
             HallState.Instance.Fsm.EnterState(HallScenePreviewState.Name, goodsData);
     }
 
-    public static void ShowUI(object? arg)
+    public override void InitUI(GoodsData goods)
     {
-        IsVisable = true;
-        if (!HasInstance || arg is not GoodsData goods)
-            return;
-        Instance._goods = goods;
-        Instance.ShowBoard();
-        Instance.Panel.InitUI(goods, canShare: true);
+        _goods = goods;
+        ShowBoard();
+        Panel.InitUI(goods, canShare: true);
     }
 }
 

@@ -50,6 +50,7 @@ public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     void IPlayerData.Logout()
     {
         TournamentStartTipsLoggedUnOpen = false;
+        CurTournamentIdInMode = 0;
         _allTournamentPackInfoDict.Clear();
     }
 

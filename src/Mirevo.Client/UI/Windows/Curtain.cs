@@ -3,8 +3,8 @@ namespace Mirevo.Client.UI;
 /// <summary>The last picture of what the player leaves. It covers what comes next until that is ready, then fades out.</summary>
 public class Curtain : Component
 {
-    /// <summary>Above all windows.</summary>
-    const int Order = 30_000;
+    /// <summary>Above all windows, below messages that come meanwhile.</summary>
+    const int Order = 19_000;
     const float FadeTime = .3f;
 
     /// <summary>Seconds after which it fades even if nothing is ready.</summary>

@@ -159,6 +159,9 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     void Slide(bool isShown)
     {
         Anim_Content.DoPlay(isShown ? "Show" : "Hide");
+        // Faded out it would still take the clicks meant for the shop.
+        if (AnimContent.GetAbove<CanvasGroup>() is { } group)
+            group.BlocksHits = isShown;
     }
 
     void OnClickOpen()

@@ -23,6 +23,7 @@ public class UIGiveUpTips : Component
 
     public void Install()
     {
+        Buttons.SetActive(false); // unseen, they would still take presses that are meant for the board
         Button_Confire.OnClick.Add(static () => Vote(true));
         Button_Cancel.OnClick.Add(static () => Vote(false));
         Node.SetActive(Host?.Teammate is not null && BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });

@@ -14,7 +14,8 @@ public partial class UIHeroSelectPanel
             CloseShop();
             return;
         }
-        if (!IsOpen)
+        var isNew = !IsOpen;
+        if (isNew)
         {
             IsOpen = true;
             IsExitNewCardInfo = false;
@@ -28,6 +29,8 @@ public partial class UIHeroSelectPanel
         }
         FreshButtons();
         FreshCards();
+        if (isNew && !_isLock)
+            Deal();
     }
 
     void OnClose()

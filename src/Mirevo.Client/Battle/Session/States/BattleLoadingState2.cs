@@ -79,6 +79,8 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     {
         BattleCamera.CreateInstance();
         yield return UIBattleLoading.Instance.Loading(info, _fastRandom, info.IsReconnect);
+        if (!isReconnect)
+            Curtain.Open();
         Progress = 1;
         yield return null;
         ObjectPoolManager.Clear();
@@ -125,6 +127,11 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         }
         BattleWorld.loadInfoProgressEvent -= OnLoading;
         AddReadyPlayer(SelfPlayerInfo.UserId);
+        if (!isReconnect)
+        {
+            yield return Wait.EndOfFrame;
+            Curtain.Close();
+        }
 
         BattleCamera.Instance.Cam.Enabled = true;
         GameSettings.Instance.ApplySettings();

@@ -75,6 +75,6 @@ public sealed partial class BattleWorld
         cppCoreDefine?.DisposeProcessor();
         cppCoreDefine?.Dispose();
         ClearBridges();
-        instance = null;
+        (instance, disposeCompleteEvent) = (null, null);
     }
 }

@@ -69,8 +69,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             HallState.Instance.PlayBgm(true);
     }
 
-    /// <summary>Precious chests sound brighter.</summary>
-    static string VoiceOf(GoodsData chest) => chest is GoodsDataBox { PropData.BoxOpenType: "2" } ? "FY" : "XY";
+    static string VoiceOf(GoodsData chest) => chest is GoodsDataBox { Opening: ChestOpening.PreciousStage } ? "FY" : "XY";
 
     void InitUI(List<CommonOpenBoxViweData> boxes)
     {

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>A random chest. The server draws; this only knows what can be drawn.</summary>
 public partial class GoodsDataBox(ItemData baseData, int count) : GoodsData(baseData, count)
 {
-    const int SkinOpening = 3;
-
     readonly PropData? _propData = CfgDataMgr.Instance.GetPropInfoCfgInfo(baseData.Id);
 
     public PropData? PropData => _propData;
@@ -46,7 +44,9 @@ public partial class GoodsDataBox(ItemData baseData, int count) : GoodsData(base
     public GoodsData? FirstAward => AwardDatas(true)?.FirstOrDefault() ?? AwardDatas(false)?.FirstOrDefault();
 
     /// <summary>It holds skins, and has a page of its own.</summary>
-    public bool IsOfSkins => int.TryParse(_propData?.BoxOpenType, out var opening) && opening == SkinOpening;
+    public bool IsOfSkins => Opening == ChestOpening.List;
+
+    public ChestOpening Opening => int.TryParse(_propData?.BoxOpenType, out var style) ? (ChestOpening)style : ChestOpening.Picture;
 
     /// <summary>Like <see cref="AwardDatas"/>, but only the surprises.</summary>
     public List<GoodsData>? AwardDatasHide(bool isrepeat) => Contents(GetAllRandChestAward?.Where(row => row.IsHide), isrepeat);

@@ -13,7 +13,6 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     public Node tg, ttq, jbr;
 
     readonly List<SellItemData> _sellItems = [];
-    List<SellItemData> _shown = [];
     ITEMQUALITY _quality;
     ITEMTYPE _type;
 
@@ -70,12 +69,12 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     /// <summary>What a filter hides is not sold.</summary>
     void ShowRows()
     {
-        _shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality) && (_type == ITEMTYPE.Null || row.Data.Type == _type));
+        var shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality) && (_type == ITEMTYPE.Null || row.Data.Type == _type));
         foreach (var row in _sellItems)
-            row.tmpCnt = _shown.Contains(row) ? row.maxCnt : 0;
-        svfGoods.ItemsParams = _shown;
+            row.tmpCnt = shown.Contains(row) ? row.maxCnt : 0;
+        svfGoods.ItemsParams = shown;
         svfGoods.RefreshItems();
-        goEmpty.SetActive(_shown.Count == 0);
+        goEmpty.SetActive(shown.Count == 0);
         RefreshAward();
     }
 

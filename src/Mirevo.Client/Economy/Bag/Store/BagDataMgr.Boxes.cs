@@ -7,8 +7,6 @@ public partial class BagDataMgr
 {
     const float PauseBetweenSkins = .5f;
 
-    enum Opening { Picture = 0, Stage = 1, StageOneByOne = 2, ListOnly = 3 }
-
     public void OnOpenRandBox(GoodsDataBox? box, int count)
     {
         if (box == null || count < 1)
@@ -28,8 +26,7 @@ public partial class BagDataMgr
         {
             if (rsp.OpenRandChest is { } opened)
                 TakeContents(opened);
-            NotifyDataChange();
-        }, null);
+        }, _ => NotifyDataChange());
     }
 
     bool HasKeys(GoodsDataBox box, long count) => !box.IsNeedKey || KeyCount(box.OpenKeyId) >= count * box.OneBoxNeedKeyCnt;
@@ -55,18 +52,18 @@ public partial class BagDataMgr
         if (boxes.Count != 1 && consumes.Count > 0)
             yield break;
         var box = boxes.FirstOrDefault();
-        switch (box == null ? Opening.ListOnly : (Opening)(int.TryParse(box.PropData?.BoxOpenType, out var style) ? style : 0))
+        switch (box?.Opening ?? ChestOpening.List)
         {
-            case Opening.Picture:
+            case ChestOpening.Picture:
                 UIPopupRandomBox.OpneUI(box);
                 while (UIPopupRandomBox.HasInstance)
                     yield return null;
                 UIPopupAward.Show(awards);
                 break;
-            case Opening.Stage or Opening.StageOneByOne:
+            case ChestOpening.Stage or ChestOpening.PreciousStage:
                 UIPopupCommonOpenBox.OpenUI(awards, box!);
                 break;
-            case Opening.ListOnly:
+            case ChestOpening.List:
                 UIPopupAward.Show(awards);
                 break;
         }

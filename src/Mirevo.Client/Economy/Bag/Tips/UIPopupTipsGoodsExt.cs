@@ -59,23 +59,17 @@ public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
     {
         _targetObj = target;
         AudioManager.PlayEffect(AudioTips);
-        while (_rows.Count < goods.Length)
-            _rows.Add(AwardNodeObj.Node.Copy(GoodsItemRect).Get<UITipsGoodsRow>()!);
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Node.SetActive(i < goods.Length && goods[i] != null);
-            if (i < goods.Length && goods[i] is { } one)
-                _rows[i].Show(one, info);
-        }
+        _rows.ShowFor([.. goods.OfType<GoodsData>()], AwardNodeObj, GoodsItemRect, (row, one) => row.Show(one, info));
         var place = TipPlace.Beside(target, side);
         for (var i = 0; i < ArrowObjs.Length; i++)
             ArrowObjs[i]?.SetActive(i == (int)place.Side);
         (TraRoot.Pivot, TraRoot.LocalScale) = (place.Pivot, new Vector3(scale));
         StopRoutine(_placing);
-        _placing = StartRoutine(Place(new Vector3(place.Point + place.Away * OffsetDis, 0), offsetX, ArrowObjs[(int)place.Side]));
+        _placing = StartRoutine(Place(new Vector3(place.Point + place.Away * OffsetDis, 0), offsetX, place.Side is eTipsPos.Above or eTipsPos.Below ? ArrowObjs[(int)place.Side] : null));
     }
 
     /// <summary>Once the size of the rows is known.</summary>
+    /// <param name="arrow">Keeps pointing at the control.</param>
     IEnumerator Place(Vector3 place, float offsetX, Node? arrow)
     {
         yield return null;
@@ -83,6 +77,6 @@ public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
         TraRoot.Position = place + new Vector3(offsetX, 0, 0);
         TraRoot.LocalPosition = TraRoot.LocalPosition with { Z = 0 };
         if (arrow != null)
-            arrow.Position -= new Vector3(offsetX, 0, 0);
+            arrow.Position = arrow.Position with { X = place.X };
     }
 }

@@ -9,6 +9,9 @@ public class UIHeadTrain : UIHeadInfoBase
     [Authored] Image _picCup, _picCupLv;
     [Authored] Node _picCaptain, _picReady, _picLeaveTeam, _picBack;
 
+    /// <summary>For when the podium has taken the place of the lobby.</summary>
+    static readonly Vector2 _outOfSight = new(0, -10_000);
+
     /// <summary>Keeps the plate visible when its figure is off the screen.</summary>
     Vector2 _markBackWith;
 
@@ -67,6 +70,8 @@ public class UIHeadTrain : UIHeadInfoBase
             anchoredPosition = LocalOf(new Vector2(x, screenPosition.Y));
             MoveTo(screenPosition.X < 0 ? anchoredPosition + _markBackWith : screenPosition.X > Screen.Width ? anchoredPosition - _markBackWith : anchoredPosition);
         }
+        else if (UIHallMainPlayer.HasInstance)
+            MoveTo(_outOfSight);
         if (Shown is not { } player)
             return;
         var team = TeamManager.Instance;

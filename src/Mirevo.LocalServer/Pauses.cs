@@ -1,0 +1,19 @@
+namespace Mirevo.LocalServer;
+
+/// <summary>How long everybody has to wait before saying something again.</summary>
+sealed class Pauses(TimeProvider clock, int seconds)
+{
+    readonly Dictionary<(string Player, CHATTYPE Channel), long> ends = [];
+
+    /// <param name="next">When the player may speak again, in Unix seconds.</param>
+    /// <returns>False while the last pause isn't over.</returns>
+    public bool TryBegin(string player, CHATTYPE channel, out long next)
+    {
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        next = ends.GetValueOrDefault((player, channel));
+        if (now < next)
+            return false;
+        ends[(player, channel)] = next = now + seconds;
+        return true;
+    }
+}
