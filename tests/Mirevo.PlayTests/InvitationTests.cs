@@ -28,7 +28,9 @@ public class InvitationTests
         server.PlayUntil(player, "To the lobby");
         player.Click("To the lobby");
         player.GoOnToTheNextMatch();
-        player.Until(() => player.Look("UIBattleLoading/NameText").Any(name => name.Text == friend), "the friend in the next match");
+        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
+        player.Click("Button_Store"); // else the list has no room for names
+        player.Until(() => player.Look("UIBattlePlayerPanel/Text_NameMain").Any(name => name.Text == friend), "the friend in the next match");
         player.Picture("friend-again");
         player.Close();
     }

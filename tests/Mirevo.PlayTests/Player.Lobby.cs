@@ -22,7 +22,7 @@ public sealed partial class Player
         Until(() =>
         {
             ClickAt(Look("UIPopupAward/btnOk").FirstOrDefault() ?? spot);
-            return Sees("UIBattleLoading");
+            return Sees("UIBattleLoading") || Sees("UIBattleInfoPanel");
         }, "the next match");
     }
 

@@ -116,6 +116,23 @@ public class ScreenTests
         }
     }
 
+    [Fact]
+    public void MatchesForMoneyTellWhatEachPlaceWouldWin()
+    {
+        using var match = new ShownMatch("match-money:7");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        match.Press(Info.Button_Pot);
+        Assert.False(Info.tipscs!.Node.ActiveSelf); // the shop needs the room
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Run(.5f);
+        match.Press(Info.Button_Pot);
+        Assert.True(Info.tipscs.Node.ActiveSelf);
+        Assert.Equal("0 0 0 0 0 0 0 0", string.Join(' ', Info.tipscs.GoldList.Select(text => text!.Content)));
+        Next(match);
+        match.Run(.2f);
+        Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
+    }
+
     static void GoTo(ShownMatch match, int round, ERoundPhase phase)
     {
         while ((BattleLogicHelper.Context.currentRound, Phase) != (round, phase)) Next(match);

@@ -4,19 +4,24 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattleInfoPanel
 {
     public UIScrollNumbersTips SNtips;
-    public UIRankGoldTip tipscs;
     public Button Button_Pot;
+
+    /// <summary>Where the list appears.</summary>
+    public RectNode Rect_RankGoldPoint;
+
+    /// <summary>Null in other matches.</summary>
+    [NotAuthored] public UIRankGoldTip? tipscs;
 
     /// <summary>The shop needs the room.</summary>
     public void OpenRankGoldTips()
     {
-        if (UIHeroSelectPanel.Instance is { IsOpen: true } || tipscs.Node.ActiveSelf)
+        if (UIHeroSelectPanel.Instance is { IsOpen: true } || tipscs is not { Node.ActiveSelf: false })
             return;
         tipscs.Node.SetActive(true);
         tipscs.FreshUI();
     }
 
-    public void CloseRankGoldTips() => tipscs.Node.SetActive(false);
+    public void CloseRankGoldTips() => tipscs?.Node.SetActive(false);
 
     void InstallPot()
     {
@@ -24,13 +29,15 @@ public partial class UIBattleInfoPanel
             return;
         Button_Pot.OnClick.Add(OnClickPot);
         SNtips.Initialize();
-        tipscs.Initialize();
+        tipscs = UIBattleHelper.TakeFor<UIRankGoldTip>(Rect_RankGoldPoint);
+        tipscs?.Initialize();
+        CloseRankGoldTips();
     }
 
     void OnClickPot()
     {
         HudSound.Play("Sound/UI/commonbtn");
-        if (tipscs.Node.ActiveSelf)
+        if (tipscs is { Node.ActiveSelf: true })
             CloseRankGoldTips();
         else
             OpenRankGoldTips();
@@ -48,5 +55,12 @@ public partial class UIBattleInfoPanel
     {
         if (FobblesHelper.FobblesModeEnable)
             SNtips.FreshUI();
+    }
+
+    void ReturnPot()
+    {
+        if (tipscs != null)
+            SceneObjectPoolMgr.Recycle(tipscs.Node);
+        tipscs = null;
     }
 }

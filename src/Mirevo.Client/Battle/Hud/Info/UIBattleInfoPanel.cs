@@ -98,6 +98,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         Listen(false);
         UnregisterButtons();
         ReturnHeads();
+        ReturnPot();
     }
 
     protected override void HookLateUpdate()

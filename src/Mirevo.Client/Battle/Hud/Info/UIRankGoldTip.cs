@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>What each place would win if the match ended now, the first one on top.</summary>
+[ResourceConfig("UI/Templates/Battle/Common/Templates/UIRankGoldTip")]
 public class UIRankGoldTip : Component
 {
     public Text?[] RankList = [], GoldList = [];
