@@ -8,7 +8,11 @@ public class ActivityManager : Singleton<ActivityManager>, IPlayerData
     void IPlayerData.Login(CSRspLogin reply) => RspLogin(new CSRspBody { Login = reply });
 
     [Order(1)]
-    void IPlayerData.Logout() => Logout();
+    void IPlayerData.Logout()
+    {
+        UIHallLuckyBag.IsNeedPromoteLuckyBag = false;
+        Logout();
+    }
 
     /// <summary>Raised when the server has sent new activity tables.</summary>
     [Pending]
