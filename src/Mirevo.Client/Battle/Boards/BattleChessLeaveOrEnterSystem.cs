@@ -20,7 +20,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     const float AwayEffectTime = 3;
 
     PlayerState[] _players = [];
-    Query _onlyPieces = null!, _everybody = null!, _fighters = null!;
+    Query _onlyPieces = null!, _coming = null!, _everybody = null!, _fighters = null!;
     float _lastTold = float.MinValue, _passed;
     bool _isOver = true;
 
@@ -37,6 +37,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     protected override void OnCreate()
     {
         _onlyPieces = Find().With<SinglePerformerData, CharacterPerformerType, ChessPerformer>().Without<ForeastChess>().Build();
+        _coming = Find().With<CharacterPerformerType, ChessPerformer>().Without<RemoveState, ForeastChess>().Build();
         _everybody = Find().With<SinglePerformerData, CharacterPerformerType>().Without<RemoveState, ForeastChess>().Build();
         _fighters = Find().With<SinglePerformerData, CharacterPerformerType>().Without<ChessPerformer, RemoveState, ForeastChess>().Build();
         CreateOpponentType();
@@ -151,7 +152,11 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     /// <returns>False while the own board is not there yet.</returns>
     bool ComeHome(ChessPlayerBridge watched, ref PlayerState state, float time)
     {
-        if (!IsBoardChanged(ref state)) return false;
+        if (!IsBoardChanged(ref state))
+        {
+            if (IsShown) foreach (var piece in _coming.Each()) TravelLight.Arrive(piece); // begins again until the board is there
+            return false;
+        }
         Show(watched, _everybody, isEnter: true, time * LeavingShare);
         return true;
     }
