@@ -30,7 +30,8 @@ sealed class Peer : IDisposable
 
     public Peer Connect()
     {
-        Link.Connect();
+        if (Link.State != NetworkState.Connecting)
+            Link.Connect();
         socket?.Dispose();
         socket = listener.AcceptSocket();
         socket.NoDelay = true;
