@@ -18,6 +18,7 @@ sealed class CanvasContent(Canvas canvas)
     int count;
     uint treeVersion, rootVersion;
     int freedSprites;
+    bool isCollected;
 
     public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
 
@@ -57,7 +58,7 @@ sealed class CanvasContent(Canvas canvas)
     public void RefreshOrder()
     {
         var root = canvas.Node.Root.TreeVersion;
-        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || count == 0) Collect();
+        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || !isCollected) Collect();
         (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
         for (var i = 0; i < scopeCount; i++) scopes[i].Refresh(toCanvas);
@@ -73,6 +74,7 @@ sealed class CanvasContent(Canvas canvas)
 
     void Collect()
     {
+        isCollected = true;
         UiStatistics.CountCanvas(canvas.Node);
         targets.Clear();
         Array.Clear(entries, 0, count);
