@@ -208,6 +208,26 @@ public class MapTests
         Assert.True(anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() }).OBTeamInfo.BaseInfo.Count >= 6);
     }
 
+    /// <summary>Rooms in which nobody waits give up their guests.</summary>
+    [Fact]
+    public void ARoomFillsUpAlthoughEverybodySitsSomewhere()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        for (var map = Moonwell; map < Moonwell + 12; map++)
+            anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() { MapID = map } });
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Visible = true, Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } });
+        anna.TakeEarly();
+        var guests = 0;
+        for (var second = 0; second < 40; second++)
+        {
+            server.Clock.Advance(1);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            guests += anna.TakeEarly().Count(news => news.Id == CSMsgID.NtfPlayerJoinTeam);
+        }
+        Assert.Equal(7, guests);
+    }
+
     static CSNtfPvp Play(ServerFixture server, BareClient client, int map, int variant)
     {
         Join(client, map, variant);

@@ -28,6 +28,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
             next.TryAdd(team, now + shortestPause);
         foreach (var (team, time) in next.ToList())
         {
+            if (!next.ContainsKey(team))
+                continue; // its guests were needed elsewhere
             var hasPlayers = team.People.Any();
             if (!team.IsHosted && !IsOpenToAll(team))
                 next.Remove(team);
@@ -70,12 +72,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
 
     static int PlacesAtFirst() => 2 + Random.Shared.Next(MostAtFirst - 1);
 
-    /// <summary>Rooms without players end early if everybody sits somewhere.</summary>
     Team? Open(int places, uint mode, WorkshopSetting map)
     {
-        while (Free().Count() < places && Hosted.FirstOrDefault(team => !team.People.Any()) is { } idle)
-            Close(idle);
-        var guests = Free().Take(places).ToList();
+        var guests = Guests(places);
         if (guests.Count == 0)
             return null;
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
@@ -96,6 +95,14 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         next.Remove(team);
     }
 
+    /// <summary>Rooms without players end early if everybody sits somewhere.</summary>
+    List<CastMember> Guests(int wanted)
+    {
+        while (Free().Count() < wanted && Hosted.FirstOrDefault(team => !team.People.Any()) is { } idle)
+            Close(idle);
+        return [.. Free().Take(wanted)];
+    }
+
     /// <summary>Who doesn't sit in a room already.</summary>
     IEnumerable<CastMember> Free() => CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null));
 
@@ -103,7 +110,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     {
         if (team.Players.Count() < tables.MostOf(PVPMODE.Custom))
         {
-            if (Free().FirstOrDefault() is { } guest)
+            if (Guests(1) is [var guest])
                 SitDown(team, guest);
             return;
         }
