@@ -19,15 +19,7 @@ public sealed class MatchScreenTests : IDisposable
         Dictionary<string, Action> samples = new(new ResultSamples().All.Concat(new RoomSamples().All)) { [nameof(UIHallSelectMode)] = () => UIHallSelectMode.OpenUI() };
         samples[window]();
         lobby.Run(15);
-        var allocating = 0;
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            lobby.Content.Game.Run(1, 1 / 30f);
-            if (GC.GetAllocatedBytesForCurrentThread() > before)
-                allocating++;
-        }
-        Assert.InRange(allocating, 0, MayAllocate);
+        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
     /// <summary>What the server says about the seats is there two frames later.</summary>

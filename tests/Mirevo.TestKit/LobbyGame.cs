@@ -30,6 +30,20 @@ public sealed class LobbyGame : IDisposable
 
     public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
 
+    /// <summary>How many of the next frames need new memory.</summary>
+    public int FramesThatAllocate(int frames)
+    {
+        var found = 0;
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Content.Game.Run(1, 1 / 30f);
+            if (GC.GetAllocatedBytesForCurrentThread() > before)
+                found++;
+        }
+        return found;
+    }
+
     /// <summary>The first control of a name that is switched on.</summary>
     public Node Find(string name) => Scenes.Roots.SelectMany(root => root.GetAllBelow<Component>()).First(component => component.Node.Name == name).Node;
 

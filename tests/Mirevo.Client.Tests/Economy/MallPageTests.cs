@@ -20,14 +20,6 @@ public sealed class MallPageTests : IDisposable
         const int Frames = 300, MayAllocate = 30;
         new MallSamples().All[window]();
         lobby.Run(15);
-        var allocating = 0;
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            lobby.Content.Game.Run(1, 1 / 30f);
-            if (GC.GetAllocatedBytesForCurrentThread() > before)
-                allocating++;
-        }
-        Assert.InRange(allocating, 0, MayAllocate);
+        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 }

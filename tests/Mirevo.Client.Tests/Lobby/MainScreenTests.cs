@@ -12,15 +12,7 @@ public class MainScreenTests
         const int Frames = 600, MayAllocate = 30;
         using var lobby = new LobbyGame();
         lobby.Run(20);
-        var allocating = 0;
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            lobby.Content.Game.Run(1, 1 / 30f);
-            if (GC.GetAllocatedBytesForCurrentThread() > before)
-                allocating++;
-        }
-        Assert.InRange(allocating, 0, MayAllocate);
+        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
         Assert.Empty(lobby.Content.Complaints);
     }
 
