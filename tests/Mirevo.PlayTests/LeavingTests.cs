@@ -7,13 +7,7 @@ public class LeavingTests
     public void WhoLeavesCanPlayAgainAtOnce()
     {
         using var server = new ServerApart();
-        using var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
-        player.Close();
-        server.SetLevel(5);
-        player.Restart();
+        using var player = Player.Experienced(server);
         player.ClickUntil("First matches", shown: "Classic"); // beginners can't leave in the first rounds
         player.Click("Classic");
         player.Click("rootNormal/buttonClick");

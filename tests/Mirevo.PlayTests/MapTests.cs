@@ -78,7 +78,7 @@ public class MapTests
     public void ARoomIsOpenedForAMap()
     {
         using var server = new ServerApart();
-        using var player = EnterLobby(server);
+        using var player = Player.Experienced(server);
         player.Click("CityCreateRoomBtn");
         player.Click("Create room");
         player.Click("Change mode");
@@ -96,22 +96,9 @@ public class MapTests
 
     static Player EnterLibrary(ServerApart server)
     {
-        var player = EnterLobby(server);
+        var player = Player.Experienced(server);
         player.ClickUntil("CityMode", shown: "UIMapItem");
         player.Click("UIMapItem");
-        return player;
-    }
-
-    /// <summary>Beginners have no rooms yet.</summary>
-    static Player EnterLobby(ServerApart server)
-    {
-        var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
-        player.Close();
-        server.SetLevel(5);
-        player.Restart();
         return player;
     }
 }

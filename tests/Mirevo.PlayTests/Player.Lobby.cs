@@ -4,6 +4,19 @@ namespace Mirevo.PlayTests;
 
 public sealed partial class Player
 {
+    /// <summary>Somebody who has played before, in the lobby. Beginners have no rooms yet.</summary>
+    internal static Player Experienced(ServerApart server)
+    {
+        var player = new Player(server.Options);
+        player.Type("Marlow", into: "inputName");
+        player.Click("BtnConfirm");
+        player.WaitFor("UIHallMain");
+        player.Close();
+        server.SetLevel(5);
+        player.Restart();
+        return player;
+    }
+
     /// <summary>From the first start into the first round of a match.</summary>
     public void BeginMatch()
     {

@@ -71,16 +71,9 @@ public class RoomTests
         player.Close();
     }
 
-    /// <summary>Beginners have no rooms yet.</summary>
     static Player Enter(ServerApart server)
     {
-        var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
-        player.Close();
-        server.SetLevel(5);
-        player.Restart();
+        var player = Player.Experienced(server);
         player.Click("CityCreateRoomBtn");
         player.WaitFor("BtnJoin");
         return player;
