@@ -29,7 +29,8 @@ public class InvitationTests
         player.Click("To the lobby");
         player.GoOnToTheNextMatch();
         player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
-        player.Click("Button_Store"); // else the list has no room for names
+        server.HaltTime(); // the shop would open again
+        player.ClickUntil("Button_Store", shown: "UIBattlePlayerPanel/Text_NameMain"); // else the list has no room for names
         player.Until(() => player.Look("UIBattlePlayerPanel/Text_NameMain").Any(name => name.Text == friend), "the friend in the next match");
         player.Picture("friend-again");
         player.Close();

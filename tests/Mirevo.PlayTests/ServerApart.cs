@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Mirevo.BattleCore;
 using Mirevo.LocalServer;
 using Mirevo.LocalServer.Accounts;
 
@@ -17,6 +18,7 @@ sealed class ServerApart : IDisposable
 
     public ServerApart()
     {
+        MatchEnvironment.Seed = static () => 7; // else some match deals three equal cards, which have buttons where others are taken
         host = Open();
         port = host.Port;
     }
