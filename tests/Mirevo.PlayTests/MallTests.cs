@@ -127,7 +127,12 @@ public class MallTests
         player.Picture("board");
         player.Click("UIHallScenePreview/btnClose");
         player.Click("Portrait");
-        player.Click("UIHallBag/imgIcon", index: 3);
+        var next = 0; // where the one in use lies depends on what was in the boxes
+        player.Until(() =>
+        {
+            if (player.Look("UIHallBag/imgIcon").ElementAtOrDefault(next++ % 4) is { } icon) player.ClickAt(icon);
+            return player.Sees("Equip");
+        }, "a portrait that isn't in use");
         player.Picture("bag");
         player.Click("Equip");
         player.WaitFor("In use");
