@@ -62,6 +62,7 @@ public sealed partial class Camera
                 Gpu.SetArea(area, clipped: false);
             }
             scenery.CopyTo(into);
+            Gpu.SkipRows(into.UnseenRows);
             if (Quality.HasSmoothEdges) sampled.Begin(into);
             DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
             if (Quality.HasSmoothEdges) sampled.End(into);

@@ -76,6 +76,7 @@ static class CameraLoop
             stage.DestroyNow();
             stage = new Target(width, height) { Name = "stage" };
         }
+        stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : (int)(SceneCover.Rows * share);
         if (camera.FillsTarget) return stage;
         Target.Use(stage);
         Target.Clear(Color.Black);
@@ -86,7 +87,9 @@ static class CameraLoop
     {
         if (!isWaiting) return;
         (isWaiting, isFilled) = (false, true);
-        stage!.CopyTo(null, ShakeNow(stage.Height / CellsHigh));
+        Gpu.SkipRows(stage!.UnseenRows * Screen.Height / stage.Height);
+        stage.CopyTo(null, ShakeNow(stage.Height / CellsHigh));
+        Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
     }
 
     static void FillWindow()

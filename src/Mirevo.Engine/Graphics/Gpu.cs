@@ -105,6 +105,14 @@ public static unsafe class Gpu
         if (clipped) Gl.Scissor(x, y, width, height);
     }
 
+    /// <summary>The lowest rows stay as they are until <see cref="SetArea"/>.</summary>
+    internal static void SkipRows(int count)
+    {
+        if (count == 0) return;
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(0, count, (uint)LargestTexture, (uint)LargestTexture);
+    }
+
     /// <summary>What the window shows after the present drawing.</summary>
     internal static Picture ReadScreen(int width, int height)
     {

@@ -20,6 +20,9 @@ public sealed unsafe class Target : Texture
 
     public Texture? Depth { get; }
 
+    /// <summary>The lowest ones, which nobody will see: they keep what they held.</summary>
+    internal int UnseenRows { get; set; }
+
     /// <summary>A target for a moment. Its picture is whatever was there before. Give it back with <see cref="Return"/>.</summary>
     public static Target Rent(int width, int height, bool depth = false)
     {
@@ -107,8 +110,8 @@ public sealed unsafe class Target : Texture
             throw new ArgumentException($"Depth can't be copied from {this} to {other}.");
         if (Gpu.CopiesTextures)
         {
-            Copy(this, other);
-            Copy(Depth, other.Depth);
+            Copy(this, other, other.UnseenRows);
+            Copy(Depth, other.Depth, other.UnseenRows);
             Use(other);
             return;
         }
@@ -118,8 +121,8 @@ public sealed unsafe class Target : Texture
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
 
-        static void Copy(Texture from, Texture to) => Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2D, 0, 0, 0, 0,
-            to.Id, CopyImageSubDataTarget.Texture2D, 0, 0, 0, 0, (uint)from.Width, (uint)from.Height, 1);
+        static void Copy(Texture from, Texture to, int firstRow) => Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2D, 0, 0, firstRow, 0,
+            to.Id, CopyImageSubDataTarget.Texture2D, 0, 0, firstRow, 0, (uint)from.Width, (uint)(from.Height - firstRow), 1);
     }
 
     /// <summary>Takes over what the window shows so far.</summary>

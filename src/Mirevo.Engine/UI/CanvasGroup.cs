@@ -46,6 +46,19 @@ public sealed class CanvasGroup : Component
         return true;
     }
 
+    /// <summary>How much all groups that hold a node leave of it.</summary>
+    internal static float AlphaOf(Node node)
+    {
+        var alpha = 1f;
+        for (var above = node; above is not null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+            alpha *= group.alpha;
+            if (group.ignoreParentGroups) break;
+        }
+        return alpha;
+    }
+
     protected override void HookEnable() => Changed();
 
     protected override void HookDisable() => Changed();
