@@ -3,6 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>Meshes of sprites. Texture areas are left, bottom, right and top.</summary>
 static class ImageMesh
 {
+    /// <summary>Where a sliced sprite is cut along one side of the control, and along the texture.</summary>
+    readonly record struct Cut(float Place, float Uv);
+
     public static void Add(VertexList mesh, Rect area, Vector4 uv, ByteColor color)
         => mesh.AddQuad(area.Min, area.Max, color, new Vector2(uv.X, uv.Y), new Vector2(uv.Z, uv.W));
 
@@ -47,17 +50,24 @@ static class ImageMesh
     {
         var border = FitBorder(sprite.Border, area.Size, full);
         var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
-        ReadOnlySpan<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
-        ReadOnlySpan<float> y = [area.Y, area.Y + border.Y, area.Top - border.W, area.Top];
-        ReadOnlySpan<float> u = [outer.X, inner.X, inner.Z, outer.Z];
-        ReadOnlySpan<float> v = [outer.Y, inner.Y, inner.W, outer.W];
-        for (var column = 0; column < 3; column++)
-        for (var row = 0; row < 3; row++)
+        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)]);
+        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)]);
+        for (var column = 0; column + 1 < columns.Length; column++)
+        for (var row = 0; row + 1 < rows.Length; row++)
         {
-            if (column == 1 && row == 1 && !fillCenter || x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
-            mesh.AddQuad(new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]), color,
-                new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]));
+            var (min, max) = (new Vector2(columns[column].Place, rows[row].Place), new Vector2(columns[column + 1].Place, rows[row + 1].Place));
+            var isCenter = (column, row, columns.Length, rows.Length) == (1, 1, 4, 4);
+            if (isCenter && !fillCenter || max.X <= min.X || max.Y <= min.Y) continue;
+            mesh.AddQuad(min, max, color, new Vector2(columns[column].Uv, rows[row].Uv), new Vector2(columns[column + 1].Uv, rows[row + 1].Uv));
         }
+    }
+
+    /// <summary>Without room for a middle there is nothing to cut: the whole side is squeezed.</summary>
+    static ReadOnlySpan<Cut> Cuts(Span<Cut> all)
+    {
+        if (all[2].Place > all[1].Place) return all;
+        all[1] = all[3];
+        return all[..2];
     }
 
     /// <summary>Which point of the texture lies at a point of the control.</summary>
