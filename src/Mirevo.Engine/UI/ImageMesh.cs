@@ -50,8 +50,8 @@ static class ImageMesh
     {
         var border = FitBorder(sprite.Border, area.Size, full);
         var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
-        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)]);
-        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)]);
+        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)], sprite.Size.X);
+        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)], sprite.Size.Y);
         for (var column = 0; column + 1 < columns.Length; column++)
         for (var row = 0; row + 1 < rows.Length; row++)
         {
@@ -62,10 +62,10 @@ static class ImageMesh
         }
     }
 
-    /// <summary>Without room for a middle there is nothing to cut: the whole side is squeezed.</summary>
-    static ReadOnlySpan<Cut> Cuts(Span<Cut> all)
+    /// <summary>At the sprite's own length nothing is stretched, and without room for a middle all is squeezed: then there is nothing to cut.</summary>
+    static ReadOnlySpan<Cut> Cuts(Span<Cut> all, float ownLength)
     {
-        if (all[2].Place > all[1].Place) return all;
+        if (all[2].Place > all[1].Place && MathF.Abs(all[3].Place - all[0].Place - ownLength) > .5f) return all;
         all[1] = all[3];
         return all[..2];
     }
