@@ -10,13 +10,22 @@ sealed class Poser(Node root)
     readonly Dictionary<Clip, int[]> slots = new(ReferenceEqualityComparer.Instance);
     readonly PoseBuffer present = new(), other = new();
 
+    /// <summary>What <see cref="present"/> holds: movements that are over stay in their last pose.</summary>
+    (Clip? Clip, float Time) taken;
+
     /// <summary>Takes a clip's pose at a time. Call <see cref="Apply"/> when all are in.</summary>
-    public void Take(Clip clip, float time) => Sample(clip, time, present);
+    public void Take(Clip clip, float time)
+    {
+        if (ReferenceEquals(taken.Clip, clip) && taken.Time == time) return;
+        taken = (clip, time);
+        Sample(clip, time, present);
+    }
 
     /// <summary>Takes the mixture of two clips' poses.</summary>
     /// <param name="share">1 shows only the second one.</param>
     public void Take(Clip first, float firstTime, Clip second, float secondTime, float share)
     {
+        taken = default;
         SlotsOf(second); // both poses are of all nodes
         Sample(first, firstTime, present);
         Sample(second, secondTime, other);
