@@ -57,10 +57,10 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         var (with, without) = Windows(game);
         report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
         report.Limit("what its windows take of a frame", with - without, "ms", 2);
-        report.Note("  times the same frame without them", with / without, "");
+        report.Note("  times the same frame without them, with five figures in the shop", with / without, "");
         UIHeroSelectPanel.Instance.CloseShop();
         (with, without) = Windows(game);
-        report.Note("  without the figures of the shop", with / without, "");
+        report.Limit("  with the shop closed", with / without, "", 1.15);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }
@@ -117,18 +117,27 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         }
     }
 
-    /// <summary>Milliseconds of a frame.</summary>
+    /// <summary>Milliseconds of a frame. In short turns: what else the machine does slows both alike.</summary>
     static (double With, double Without) Windows(OfflineGame game)
     {
-        var (with, without) = (double.MaxValue, double.MaxValue);
-        for (var turn = 0; turn < 3; turn++)
+        const int Turns = 20, Settling = 4, Frames = 12;
+        var (with, without) = (new List<double>(), new List<double>());
+        for (var turn = 0; turn < Turns; turn++)
         {
-            with = Math.Min(with, FrameCost.Usual(game.Frame));
+            Measure(with);
             UIBattle.Instance.Node.SetActive(false);
-            without = Math.Min(without, FrameCost.Usual(game.Frame));
+            Measure(without);
             UIBattle.Instance.Node.SetActive(true);
         }
-        return (with, without);
+        return (Middle(with), Middle(without));
+
+        void Measure(List<double> found)
+        {
+            for (var frame = 0; frame < Settling; frame++) game.Frame();
+            for (var frame = 0; frame < Frames; frame++) found.Add(game.Frame());
+        }
+
+        static double Middle(List<double> found) => found.Order().ElementAt(found.Count / 2);
     }
 
     /// <returns>Milliseconds of the longest frame.</returns>

@@ -23,11 +23,11 @@ public sealed class SceneCover : Component
     {
         get
         {
-            if (Get<Image>() is not { IsActive: true, Color.A: 1, Tint.A: 1, Canvas: { } canvas, ActiveSprite: { IsDestroyed: false } sprite }) return 0;
+            if (Get<Image>() is not { IsActive: true, Color.A: 1, Tint.A: 1, Canvas: { } canvas, ActiveSprite: null or { IsDestroyed: false } } image) return 0;
             if (canvas.EventCamera?.Target != null || CanvasGroup.AlphaOf(Node) < 1) return 0;
             var rect = RectNode.Rect;
             var low = canvas.WorldToScreen(Node.PointToWorld(new Vector3(rect.Min, 0)));
-            var high = canvas.WorldToScreen(Node.PointToWorld(new Vector3(rect.Right, rect.Top - sprite.Border.W, 0)));
+            var high = canvas.WorldToScreen(Node.PointToWorld(new Vector3(rect.Right, rect.Top - (image.ActiveSprite?.Border.W ?? 0), 0)));
             return low.X < 1 && low.Y < 1 && high.X > Screen.Width - 1 ? Math.Clamp((int)high.Y, 0, Screen.Height) : 0;
         }
     }

@@ -143,6 +143,29 @@ public class DrawingTests
         }
     }
 
+    /// <summary>Without a graphics card the scene is not drawn where something solid hides it.</summary>
+    [Theory, InlineData(1, 0), InlineData(.5f, 128)]
+    public void ASceneIsSeenThroughACoverThatFades(float alpha, int red)
+    {
+        var hasCard = false;
+        var picture = Display.Shoot(() =>
+        {
+            (hasCard, Gpu.IsSoftware) = (!Gpu.IsSoftware, true);
+            AddCamera(new Vector3(0, 0, -10), Vector3.Zero);
+            AddQuad(new Vector2(9, 9), new Material(Shader.Find("Sprites/Default")!) { Color = new Color(1, 0, 0) });
+            var canvas = new RectNode("canvas");
+            canvas.Add<Canvas>();
+            var shelf = new RectNode("shelf", canvas) { AnchorMin = default, AnchorMax = new Vector2(1, .5f), SizeDelta = default };
+            shelf.Add<Image>().Color = new Color(0, 0, 1);
+            shelf.Add<CanvasGroup>().Alpha = alpha;
+            shelf.Add<SceneCover>();
+        }, frames: 3);
+        Gpu.IsSoftware = !hasCard;
+
+        Assert.Equal(255, picture[Display.Width / 2, Display.Height * 3 / 4].R);
+        Assert.InRange(picture[Display.Width / 2, Display.Height / 4].R, red - 2, red + 2);
+    }
+
     [Fact]
     public void ImageEffectsFollowEachOther()
     {
