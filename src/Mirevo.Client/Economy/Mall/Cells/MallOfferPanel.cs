@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class MallOfferPanel : UILink
 {
     public UIMallGoodsItemDes Des;
-    public Node Prices, picOwned, picClosed, btnUse, btnAccess;
+    public Node Prices, picOwned, picClosed, btnUse, btnAccess, InUse;
     public Text btnUseTxt;
 
     MallPrices _prices;
@@ -39,7 +39,8 @@ public class MallOfferPanel : UILink
         picOwned.SetActive(state == OfferState.Owned);
         picClosed.SetActive(state == OfferState.TakenDown);
         btnAccess.SetActive(state == OfferState.NoPrice);
-        btnUse.SetActive(state == OfferState.Owned && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        InUse.SetActive(state == OfferState.Owned && BagUse.IsUsed(offer.GoodsData));
+        btnUse.SetActive(state == OfferState.Owned && !InUse.ActiveSelf && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
     }
 }
