@@ -35,12 +35,13 @@ public class MallOfferPanel : UILink
             return;
         Des.InitUI(offer.GoodsData, offer);
         var state = offer.State;
+        var isUsed = state == OfferState.Owned && BagUse.IsUsed(offer.GoodsData);
         _prices.Show(state == OfferState.ForSale ? offer : null, hasReductions: true);
-        picOwned.SetActive(state == OfferState.Owned);
+        picOwned.SetActive(state == OfferState.Owned && !isUsed);
         picClosed.SetActive(state == OfferState.TakenDown);
         btnAccess.SetActive(state == OfferState.NoPrice);
-        InUse.SetActive(state == OfferState.Owned && BagUse.IsUsed(offer.GoodsData));
-        btnUse.SetActive(state == OfferState.Owned && !InUse.ActiveSelf && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        InUse.SetActive(isUsed);
+        btnUse.SetActive(state == OfferState.Owned && !isUsed && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
     }
 }
