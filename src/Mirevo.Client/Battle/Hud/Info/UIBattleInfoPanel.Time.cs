@@ -74,7 +74,7 @@ public partial class UIBattleInfoPanel
             case ShowState.FightInit: EnterPreparation(round); break;
             case ShowState.Fight:
                 SwitchBattleStateTip(true);
-                PlayMusic(round < 9 ? "1" : round < 27 ? Rand.Shared.Range(2, 4) == 2 ? "2" : "3" : "4");
+                PlayMusic(round switch { < 9 => "1", < 27 => $"{Rand.Shared.Range(2, 4)}", _ => "4" });
                 break;
         }
     }
