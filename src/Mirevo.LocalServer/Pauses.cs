@@ -11,7 +11,7 @@ sealed class Pauses(TimeProvider clock, int seconds)
     {
         var now = clock.GetUtcNow().ToUnixTimeSeconds();
         next = ends.GetValueOrDefault((player, channel));
-        if (now < next)
+        if (now < next && next <= now + seconds) // a clock that was set back must not make anybody wait for it
             return false;
         ends[(player, channel)] = next = now + seconds;
         return true;

@@ -19,6 +19,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
+    public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);
+
     /// <param name="prizes">Candy for the first places.</param>
     public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
     {

@@ -42,7 +42,7 @@ sealed class MatchHistory(ServerOptions options)
             }
             return RESULT.Success;
         });
-        dropped.ForEach(old => File.Delete(Path.Combine(folder, old)));
+        dropped.ForEach(old => MatchFile.Delete(Path.Combine(folder, old), options.Log));
         account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = room.Id, Path = name });
     }
 }

@@ -35,7 +35,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>(CSMsgID.ReqVisitPlayer, (seat, request, _) =>
         {
             seat.Room.Notify(CSMsgID.NtfVisitPlayer,
-                new CSNtfVisitPlayer { SrcPlayerIndex = request.SrcPlayerIndex, DestPlayerIndex = request.DestPlayerIndex });
+                new CSNtfVisitPlayer { SrcPlayerIndex = seat.Index, DestPlayerIndex = request.DestPlayerIndex });
             return RESULT.Success;
         });
         router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);

@@ -24,7 +24,12 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
             response.SysMsgs.Add(message);
         TakeOver(account, link);
         day.Begin(account);
-        Fill(account, response);
+        // Some features begin their records now.
+        account.Change(() =>
+        {
+            Fill(account, response);
+            return RESULT.Success;
+        });
         link.AfterResponse += () =>
         {
             foreach (var feature in features)
