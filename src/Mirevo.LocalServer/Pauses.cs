@@ -9,7 +9,7 @@ sealed class Pauses(TimeProvider clock, int seconds)
     /// <returns>False while the last pause isn't over.</returns>
     public bool TryBegin(string player, CHATTYPE channel, out long next)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         next = ends.GetValueOrDefault((player, channel));
         if (now < next && next <= now + seconds) // a clock that was set back must not make anybody wait for it
             return false;

@@ -31,7 +31,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             {
                 account.Save.LastPvpId = id;
                 if (kind.Map != 0)
-                    account.Save.PlayedMaps[(uint)kind.Map] = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+                    account.Save.PlayedMaps[(uint)kind.Map] = Calendar.Now(options.Clock);
                 return RESULT.Success;
             });
         var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());

@@ -12,7 +12,7 @@ sealed class MatchHistory(ServerOptions options)
         var match = new PvpHistoryData
         {
             PvpId = room.Id,
-            CreateTime = options.Clock.GetUtcNow().ToUnixTimeSeconds(),
+            CreateTime = Calendar.Now(options.Clock),
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,

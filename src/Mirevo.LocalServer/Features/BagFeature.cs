@@ -151,7 +151,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT RemoveExpired(Account account, CSReqRemoveExpireItem request, CSRspRemoveExpireItem response)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         foreach (var id in request.Ids)
         {
             var item = account.Save.Items.FirstOrDefault(item => item.Id == id.Id && item.InstanceId == id.InstanceId);
