@@ -56,5 +56,14 @@ public static partial class UIBattleHelper
         OnShowErrorTipsCallback.Invoke(text);
     }
 
+    /// <summary>Tells those who only look at a board that nothing can be done there.</summary>
+    /// <returns>Whether something can.</returns>
+    public static bool CheckMayAct()
+    {
+        if (!BattleLogicHelper.MayAct)
+            ShowErrorPopTips(BattleError.OtherBoard);
+        return BattleLogicHelper.MayAct;
+    }
+
     static string HexOf(uint quality) => GetChessmanQualityColor(quality).ToHex()[..6].ToUpperInvariant();
 }

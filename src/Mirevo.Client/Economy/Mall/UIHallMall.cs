@@ -88,7 +88,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     void OnClose()
     {
         if (HallMallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         IsVisable = false;
     }
 }

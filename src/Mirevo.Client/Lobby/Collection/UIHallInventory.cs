@@ -21,11 +21,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
-    static void OnClose()
-    {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
-    }
+    static void OnClose() => HallState.GoBack();
 
     void UpdateUI()
     {

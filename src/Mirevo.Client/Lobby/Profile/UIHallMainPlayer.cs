@@ -97,8 +97,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

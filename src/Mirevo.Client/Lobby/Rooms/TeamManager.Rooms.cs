@@ -145,8 +145,8 @@ public partial class TeamManager
 
     static void LeaveRoomScreen()
     {
-        if (HallState.IsInstanceActive && (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive))
-            HallState.Instance.Fsm.GoBack();
+        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive)
+            HallState.GoBack();
     }
 
     static PlayerInfo Describe(CSDTTeamSlotPlayer seat) => new()

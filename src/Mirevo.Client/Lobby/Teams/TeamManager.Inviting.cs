@@ -28,11 +28,7 @@ public partial class TeamManager
                 ReqInviteMessage(id, data);
             return;
         }
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Punishment_10", ban), null, null, button =>
-        {
-            if (button == ButtonType.Button1)
-                ReqInviteMessage(id, data);
-        });
+        UIPopupDialog.Confirm(Localization.GetText("Punishment_10", ban), () => ReqInviteMessage(id, data));
     }
 
     /// <inheritdoc cref="ReqCheckInvite"/>

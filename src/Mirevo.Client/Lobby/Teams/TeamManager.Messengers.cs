@@ -25,11 +25,7 @@ public partial class TeamManager
             _ => null,
         };
         if (question is var (key, type))
-            UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText(key, ""), button =>
-            {
-                if (button == ButtonType.Yes)
-                    ReqOfflineInviteJoinTeam(type, channelID);
-            });
+            UIPopupDialog.Confirm(Localization.GetText(key, ""), () => ReqOfflineInviteJoinTeam(type, channelID));
     }
 
     public void ReqOfflineInviteJoinTeam(OFFLINE_INVITE type, string openID)

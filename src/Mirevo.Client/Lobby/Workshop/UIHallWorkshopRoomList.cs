@@ -77,7 +77,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     public void OnClose()
     {
         if (HallWorkshopRoomListState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
     }
 
     /// <summary>Also used by the samples, which have no server.</summary>

@@ -75,12 +75,7 @@ public partial class WorkshopMgr
         if (msg.Rsp is { ErrCode: RESULT.Success, WorkshopMatch: { } found })
             Join(found.TeamID);
         else if (msg.Rsp.ErrCode == RESULT.WorkshopNoSuitableRoom)
-            UIPopupDialog.Open2(Localization.GetText("BattlePass_BuyingGuide_WindowTitle_1"), Localization.GetText("Workshop_Mapinfo_WindowContent_8"),
-                Localization.GetText("Create_Room_Settings_8"), Localization.GetText("Common_Cancel"), button =>
-                {
-                    if (button == ButtonType.Button1)
-                        OpenRoom();
-                });
+            UIPopupDialog.Confirm(Localization.GetText("Workshop_Mapinfo_WindowContent_8"), OpenRoom, title: "BattlePass_BuyingGuide_WindowTitle_1", yes: "Create_Room_Settings_8", no: "Common_Cancel");
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWorkshopMatchResult)]

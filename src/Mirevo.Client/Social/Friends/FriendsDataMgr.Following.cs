@@ -12,11 +12,7 @@ public partial class FriendsDataMgr
             OnReqFollowPlayerById(id);
             return;
         }
-        UIPopupDialog.OpenYesNo(Localization.GetText("Friend_UnfollowFriendTitle"), Localization.GetText("Friend_UnfollowFriendComment"), button =>
-        {
-            if (button == ButtonType.Button1)
-                OnUnfollowPlayerById(id);
-        });
+        UIPopupDialog.Confirm(Localization.GetText("Friend_UnfollowFriendComment"), () => OnUnfollowPlayerById(id), title: "Friend_UnfollowFriendTitle");
     }
 
     public void OnReqFollowPlayerById(string id)

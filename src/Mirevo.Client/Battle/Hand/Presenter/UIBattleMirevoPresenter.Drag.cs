@@ -16,7 +16,7 @@ public partial class UIBattleMirevoPresenter
 
     public void OnDragChessman()
     {
-        if (_drag is null && MayAct)
+        if (_drag is null && BattleLogicHelper.MayAct)
             CreatDragCache();
     }
 

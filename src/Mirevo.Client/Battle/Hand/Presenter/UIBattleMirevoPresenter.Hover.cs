@@ -23,7 +23,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Leads the copy of the piece after the pointer, and into places where it could be put.</summary>
     void MoveChess()
     {
-        if (_drag is not { } drag || _isSendPresenterCmd || IsOnTips || !MayAct)
+        if (_drag is not { } drag || _isSendPresenterCmd || IsOnTips || !BattleLogicHelper.MayAct)
             return;
         var target = FindTarget(drag.Piece);
         if (target != _hovered)

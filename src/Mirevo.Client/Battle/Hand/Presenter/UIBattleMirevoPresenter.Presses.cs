@@ -28,7 +28,7 @@ public partial class UIBattleMirevoPresenter
             return;
         if (_curPressCard.IsNotNull)
             _curPressCard = OnPressCardChange(_curPressCard);
-        if (MayAct)
+        if (BattleLogicHelper.MayAct)
         {
             if (_curPressCard.isInShop && IsForbiddenShopDrag)
                 return;
@@ -43,7 +43,7 @@ public partial class UIBattleMirevoPresenter
             }
         }
         OnShowChessmanInfo(default);
-        if (MayAct && _curPressCard.IsNotNull)
+        if (BattleLogicHelper.MayAct && _curPressCard.IsNotNull)
             SetCurSelectChessman(_curPressCard);
     }
 

@@ -16,7 +16,7 @@ public partial class UIBattleMirevoPresenter
         if (!CanOperationChessman)
         {
             if (under?.Get<BattleChessGrid>() != null)
-                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+                UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }
         if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)

@@ -17,7 +17,7 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
     {
         if (targetPlayer.playerCPPCore.is_dead)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_01");
+            UIBattleHelper.ShowErrorPopTips(BattleError.NotNow);
             return;
         }
         _glide.Kill();

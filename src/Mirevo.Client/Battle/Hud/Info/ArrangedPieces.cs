@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Carries out how the computer would arrange the player's pieces or items.</summary>
 static class ArrangedPieces
 {
-    const int FirstEgg = 150061, SecondEgg = 150062;
-
     /// <summary>More than there can be pieces or items. A longer list is a mistake.</summary>
     const int MostEntries = 200;
 
@@ -87,7 +85,7 @@ static class ArrangedPieces
     static bool IsOwn(uint piece) => ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true, isShareSource: false, isShareTarget: false } known
         && known.playerIndex == BattleLogicHelper.LockPlayer?.ID;
 
-    static bool IsEgg(uint piece) => new UIChessData(piece).Res?.SheetData.id is FirstEgg or SecondEgg;
+    static bool IsEgg(uint piece) => new UIChessData(piece).Res is { } card && UIBattleHelper.IsEgg(card.SheetData.id);
 
     /// <summary>By handle: what each item is, and who wears it; 0 for the warehouse.</summary>
     static Dictionary<uint, (uint Id, uint Piece)> OwnItems()

@@ -122,9 +122,9 @@ public partial class UIBattleInfoPanel
         if (Player is not { } player)
             return;
         var game = BattleLogicHelper.GameData;
-        var reason = !MayAct ? "Battle_Error_10"
-            : player.playerCPPCore.current_level >= game.max_leavl ? "Battle_Error_07"
-            : player.playerCPPCore.current_gold < game.buy_exp_cost ? "Battle_Error_02"
+        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+            : player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
+            : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
         if (reason is not null)
         {

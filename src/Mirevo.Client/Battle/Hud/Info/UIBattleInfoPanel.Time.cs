@@ -88,7 +88,7 @@ public partial class UIBattleInfoPanel
         PlayMusic("embattle");
         if (round == 1 || game.suspend || !UITopTipWindow.HasInstance)
             return;
-        var isOwn = MayAct && !Player!.playerCPPCore.is_dead;
+        var isOwn = BattleLogicHelper.MayPlay;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
         UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [round]), tired, gold,
             isOwn && tired + gold > BaseGoldValue);

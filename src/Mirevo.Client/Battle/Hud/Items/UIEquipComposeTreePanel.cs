@@ -25,8 +25,6 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     /// <summary>Hides the recipes without closing them.</summary>
     public void SetWindowActive(bool active)
     {

@@ -196,7 +196,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         StopAllRoutines();
         var awards = _allAwards;
         if (HallCommonOpenBoxState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         Close();
         UIPopupAward.Show(awards, bShowFullScreen: false);
     }

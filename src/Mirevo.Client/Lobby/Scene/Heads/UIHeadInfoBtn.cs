@@ -14,12 +14,11 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     {
         if (IsMatching("Team_19"))
             return;
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_16"), Localization.GetText("Common_Ok"),
-            Localization.GetText("Common_Cancel"), button =>
-            {
-                if (button == ButtonType.Button1 && !IsMatching("Team_19"))
-                    TeamManager.Instance.ReqLeaveTeam();
-            });
+        UIPopupDialog.Confirm(Localization.GetText("Team_16"), static () =>
+        {
+            if (!IsMatching("Team_19"))
+                TeamManager.Instance.ReqLeaveTeam();
+        }, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void Init(PlayerInfo player, Vector2 place)

@@ -21,7 +21,7 @@ public partial class BattleHeroTipElement
 
     public void OnGiveChessman()
     {
-        if (CardShowData is null || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true })
+        if (CardShowData is null || !BattleLogicHelper.MayAct)
             return;
         GuideTip_Give.GuideData.ConfirmCallback = SendGiveCommand;
         UISecondaryPopupView.OpenView(GuideTip_Give.GuideData, static () => Localization.GetText("UIBattle_Team_02", [GivePrice]));

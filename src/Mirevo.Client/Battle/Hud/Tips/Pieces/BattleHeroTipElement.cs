@@ -18,8 +18,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     public bool IsOpen { get; private set; }
 
     /// <summary>An item over the tip is meant for its piece.</summary>
-    public bool IsEnterArea => IsOpen && Content.GetAbove<Canvas>() is { } canvas
-        && Content.Rect.Contains(Content.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
+    public bool IsEnterArea => IsOpen && InputListenerManager.Instance.IsOver(Content);
 
     static ERoundPhase Phase => BattleLogicHelper.Context.currentPhase;
 
