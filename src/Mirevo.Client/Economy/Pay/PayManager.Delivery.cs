@@ -62,6 +62,7 @@ public partial class PayManager
         yield return PopupManager.Closing<UIPopupAward>();
         if (withTip)
             UIPopupTips.ShowLocalized("Pay_PaySuccess");
-        UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards).Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
+        UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards)
+            .Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
     }
 }

@@ -45,7 +45,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
         if (isMember && !BattleState2.IsInstanceActive && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
-        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3", () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
+            () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
         AddBlocking();
     }
 

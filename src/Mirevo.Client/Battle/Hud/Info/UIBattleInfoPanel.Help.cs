@@ -83,7 +83,8 @@ public partial class UIBattleInfoPanel
             UIPopupTips.ShowLocalized(NothingToDo);
             return;
         }
-        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }), reply => OnArranged(type, reply));
+        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }),
+            reply => OnArranged(type, reply));
     }
 
     /// <summary>What comes after the fight has begun, or for another board, is too late.</summary>

@@ -133,7 +133,8 @@ public partial class UIBattleInfoPanel
         }
         HudSound.Play("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
-        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
+            () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
     }
 
     void BuyExp()

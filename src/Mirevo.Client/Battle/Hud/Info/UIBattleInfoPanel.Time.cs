@@ -90,10 +90,12 @@ public partial class UIBattleInfoPanel
             return;
         var isOwn = BattleLogicHelper.MayPlay;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
-        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "",
+            Localization.GetText("Battle_Tips_6", [round]), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
-            UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue), new(GoldViewData.GoldType.Interest, InterestGoldValue),
+            UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue),
+                new(GoldViewData.GoldType.Interest, InterestGoldValue),
                 new(GoldViewData.GoldType.Wins, WinsGoldValue), new(GoldViewData.GoldType.Loses, LosesGoldValue)]);
     }
 
@@ -103,9 +105,11 @@ public partial class UIBattleInfoPanel
         SwitchBattleStateTip(true);
         HudSound.Play("Sound/Bgm:bgm_battle_horn");
         if (BattleLogicHelper.IsCreepRound(round))
-            Scheduler.Instance.AddSingleTask(() => HudSound.Play(string.Format(RoundCreepConfigItem.SoundPath, round)), RoundCreepConfigItem.SoundDelayTime);
+            Scheduler.Instance.AddSingleTask(() => HudSound.Play(string.Format(RoundCreepConfigItem.SoundPath, round)),
+                RoundCreepConfigItem.SoundDelayTime);
         if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"), Localization.GetText("Battle_Tips_6", [round]), false);
+            UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"),
+                Localization.GetText("Battle_Tips_6", [round]), false);
     }
 
     void SwitchBattleStateTip(bool isBattle)

@@ -84,7 +84,8 @@ public partial class UIBattleInfoPanel
         if (!_isNeedCheckUnmannedControl)
             return;
         _isNeedCheckUnmannedControl = false;
-        if (BattleLogicHelper.CreateInfo is not { IsWatch: true } || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
+        if (BattleLogicHelper.CreateInfo is not { IsWatch: true }
+            || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
             return;
         HudSound.Play("Sound/UI/leavecheeseboard");
         UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Battle_Error_18"), Localization.GetText("Common_Ok"), static _ =>
@@ -98,7 +99,8 @@ public partial class UIBattleInfoPanel
     void EndOfflineMatch()
     {
         if (_isOver || BattleLogicHelper.CreateInfo is not { IsOfflineModel: true } || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER
-            || BattleLogicHelper.HostPlayer is not { } host || BattleLogicHelper.PlayerList.Exists(static player => player is { playerCPPCore.is_dead: false, IsFighting: true }))
+            || BattleLogicHelper.HostPlayer is not { } host
+            || BattleLogicHelper.PlayerList.Exists(static player => player is { playerCPPCore.is_dead: false, IsFighting: true }))
             return;
         _isOver = true;
         UIBattlePlayerFinish.ShowAllFinish((uint)host.playerCPPCore.rank + 1);
@@ -131,7 +133,8 @@ public partial class UIBattleInfoPanel
         AskToStopWatching();
     }
 
-    internal static void AskToStopWatching() => UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), static () => BattleState2.Instance.WatchPlayerLeaveBattle(),
+    internal static void AskToStopWatching() =>
+        UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), static () => BattleState2.Instance.WatchPlayerLeaveBattle(),
         yes: "Battle_GuideFinish_2", no: "Battle_GuideFinish_3");
 
     static void OnOpenSetView()

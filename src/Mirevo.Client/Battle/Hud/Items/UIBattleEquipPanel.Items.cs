@@ -56,7 +56,8 @@ public partial class UIBattleEquipPanel
             foreach (var element in label.EquipViews)
             {
                 element.IsSelect = IsSame(element.EquipSrc, item);
-                element.IsUpgrade = element.EquipSrc.IsValid && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
+                element.IsUpgrade = element.EquipSrc.IsValid
+                    && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
             }
         Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
     }

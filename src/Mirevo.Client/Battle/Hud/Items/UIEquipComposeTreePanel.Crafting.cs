@@ -17,7 +17,8 @@ public partial class UIEquipComposeTreePanel
     public void CheckComposeEquipButton(bool isNewData)
     {
         CurComposeChessmans.Clear();
-        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house || !house.CurCanComposeEquipList.Contains(Shown.Id))
+        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house
+            || !house.CurCanComposeEquipList.Contains(Shown.Id))
         {
             HideButtons();
             return;

@@ -126,7 +126,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Initialize()
     {
         Window.SetActive(false);
-        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));

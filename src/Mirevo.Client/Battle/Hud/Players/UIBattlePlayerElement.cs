@@ -161,14 +161,16 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             node.SetActive(isShown);
     }
 
-    static float LengthOf(PlayerPresentation state) => state.is_dead ? 0 : HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
+    static float LengthOf(PlayerPresentation state) =>
+        state.is_dead ? 0 : HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
 
     void MoveHp(float length)
     {
         var bar = ImageSwitch_Hp.RectTrans;
         var present = bar.Size.X;
         if (present != length)
-            bar.SetSize(Axis.Horizontal, MathF.Abs(present - length) < StillLength ? length : float.Lerp(present, length, Math.Min(1, Time.Delta * HpPace)));
+            bar.SetSize(Axis.Horizontal,
+                MathF.Abs(present - length) < StillLength ? length : float.Lerp(present, length, Math.Min(1, Time.Delta * HpPace)));
     }
 
     /// <summary>Who is out stays so until the match ends.</summary>

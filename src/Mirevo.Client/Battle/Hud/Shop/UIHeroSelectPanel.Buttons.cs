@@ -27,7 +27,8 @@ public partial class UIHeroSelectPanel
         {
             ClickCallBack = click,
             LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false, UIBubbleTipElement.AdaptionDir.Top)),
+                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false,
+                    UIBubbleTipElement.AdaptionDir.Top)),
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
     }
