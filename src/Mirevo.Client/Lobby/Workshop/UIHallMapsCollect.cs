@@ -93,8 +93,7 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

@@ -99,8 +99,7 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

@@ -76,8 +76,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

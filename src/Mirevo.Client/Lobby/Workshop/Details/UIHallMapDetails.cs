@@ -112,8 +112,7 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 
