@@ -6,7 +6,7 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
     public sealed override void OnEnterState(object? arg)
     {
         if (TeamManager.Instance.TeamId == 0 && HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         else
             ShowRoom(arg);
     }

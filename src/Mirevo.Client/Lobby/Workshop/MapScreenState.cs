@@ -13,12 +13,5 @@ public abstract class MapScreenState<TState, TWindow> : ScreenState<TState, TWin
             HallState.Instance.Fsm.EnterState(Name, arg);
     }
 
-    public static void Leave()
-    {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
-        UIMenu<TWindow>.DestroyInstance();
-    }
-
     public override void OnRefreshState(object? arg) => OnEnterState(arg);
 }

@@ -85,7 +85,11 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
         SortDataList();
     }
 
-    public void OnClose() => HallMapsCollectState.Leave();
+    public void OnClose()
+    {
+        HallState.GoBack();
+        Close();
+    }
 
     protected override void OnInitialize()
     {

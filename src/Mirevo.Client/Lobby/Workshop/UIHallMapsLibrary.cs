@@ -91,7 +91,11 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
 
     public void ClearMaps() => _pages.Clear();
 
-    public void OnClose() => HallMapsLibrarystate.Leave();
+    public void OnClose()
+    {
+        HallState.GoBack();
+        Close();
+    }
 
     protected override void OnInitialize()
     {

@@ -68,7 +68,11 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 
     public void OnClickMapsCollectBtn() => UIHallMapsCollect.OpenUI();
 
-    public void OnClose() => HallWorkshopState.Leave();
+    public void OnClose()
+    {
+        HallState.GoBack();
+        Close();
+    }
 
     protected override void OnInitialize()
     {

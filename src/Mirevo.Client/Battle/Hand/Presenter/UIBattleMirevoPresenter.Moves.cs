@@ -21,7 +21,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Sends what dropping the piece here means.</summary>
     public EMoveType OnActionMoveCard()
     {
-        if (!MayAct)
+        if (!BattleLogicHelper.MayAct)
             return EMoveType.None;
         if (CurPresenterChessman.IsNull && _drag is { } drag)
             CurPresenterChessman = drag.Piece;
@@ -46,7 +46,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>A double click: from the bench to the preferred row, from the board to the bench.</summary>
     public void AutoMoveChessman()
     {
-        if (!MayAct)
+        if (!BattleLogicHelper.MayAct)
             return;
         var pressed = Pointer.CurSelectObject;
         if (pressed?.Get<HeroCardElement>() is { GridType: HeroCardElement.EGridType.Share } place)
@@ -59,12 +59,12 @@ public partial class UIBattleMirevoPresenter
         if (!CanOperationChessman)
         {
             if (piece.isInBag)
-                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+                UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
         }
         else if (piece.isInBag && FindFreeCell(piece) is { } cell)
             SendAtOnce(EMoveType.HandToBattle, piece, cell);
         else if (piece.isInBoard && Player!.CheckHandBagFull())
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_04");
+            UIBattleHelper.ShowErrorPopTips(BattleError.BenchFull);
         else if (piece.isInBoard)
             SendAtOnce(EMoveType.BattleToHand, piece, new(Player!.GetHeadSpareHandCardPos(), 0));
     }
@@ -86,7 +86,7 @@ public partial class UIBattleMirevoPresenter
 
     static string? ReasonOf(EMoveType type) => type switch
     {
-        EMoveType.BattleToHand or EMoveType.StoreToHand => "Battle_Error_04",
+        EMoveType.BattleToHand or EMoveType.StoreToHand => BattleError.BenchFull,
         EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive => "UIBattle_TeamError_01",
         _ => null,
     };

@@ -98,7 +98,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         SetShowDpsViewActive(false);
         IsAutoOpen = GameSettings.Instance.DpsOn;
         When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
-        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose });
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);

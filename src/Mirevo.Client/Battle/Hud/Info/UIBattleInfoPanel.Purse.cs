@@ -122,9 +122,9 @@ public partial class UIBattleInfoPanel
         if (Player is not { } player)
             return;
         var game = BattleLogicHelper.GameData;
-        var reason = !MayAct ? "Battle_Error_10"
-            : player.playerCPPCore.current_level >= game.max_leavl ? "Battle_Error_07"
-            : player.playerCPPCore.current_gold < game.buy_exp_cost ? "Battle_Error_02"
+        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+            : player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
+            : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
         if (reason is not null)
         {
@@ -133,7 +133,8 @@ public partial class UIBattleInfoPanel
         }
         HudSound.Play("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
-        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
+            () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
     }
 
     void BuyExp()

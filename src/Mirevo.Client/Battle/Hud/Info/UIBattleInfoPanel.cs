@@ -21,8 +21,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
@@ -143,6 +141,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshMoneyData();
         OnBattleChessmanChange();
         FreshHelp();
-        Text_ReadBook.Content = Localization.GetText(MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
+        Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }
 }

@@ -16,12 +16,12 @@ public sealed partial class UIBattleEquipDragHandler
             return true;
         if (IsFighting(piece) || IsFighting(new UIChessData(_item.ChessEntity)))
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return true;
         }
         if (!piece.hasEmptyEquipSlots)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_09", "Sound/UI/equipfull");
+            UIBattleHelper.ShowErrorPopTips(BattleError.ItemsFull, "Sound/UI/equipfull");
             return false;
         }
         var handle = piece.CharacterData.handle;
@@ -45,7 +45,7 @@ public sealed partial class UIBattleEquipDragHandler
             return;
         if (IsFighting(new UIChessData(_item.ChessEntity)))
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return;
         }
         BattleLogicHelper.LockController.req_TakeOffItem((int)_item.Handler);

@@ -78,7 +78,8 @@ public class UIEquipSelectElement : Component
 
     bool OnItemInput(EquipSource item, InputListener.State state)
     {
-        if (state != InputListener.State.Click || item.CurState != EquipSource.State.InRoundChoose || item.dragHandlerKey != Index + 1 || !Node.ActiveInTree)
+        if (state != InputListener.State.Click || item.CurState != EquipSource.State.InRoundChoose || item.dragHandlerKey != Index + 1
+            || !Node.ActiveInTree)
             return false;
         UpdateSelectStateByID(item.Id);
         return true;

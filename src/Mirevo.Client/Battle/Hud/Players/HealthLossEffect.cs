@@ -21,7 +21,8 @@ sealed class HealthLossEffect
         if (lost <= 0 || !BattleLogicHelper.LockPlayerIsHostPlayer)
             return;
         var config = BattleConfig.Instance.ScreenEffectCfg;
-        var isHuge = lost / (float)(MaxHp + lost) > FixedMath.FixToFloat(config.HugeDecCurHpRatio) || lost / (float)MaxHp > FixedMath.FixToFloat(config.HugeDecHpMaxHpRatio);
+        var isHuge = lost / (float)(MaxHp + lost) > FixedMath.FixToFloat(config.HugeDecCurHpRatio)
+            || lost / (float)MaxHp > FixedMath.FixToFloat(config.HugeDecHpMaxHpRatio);
         var effect = isHuge ? config.HugeHitDecBloodEffect : config.HitDecBloodEffect;
         if (effect is null)
             return;

@@ -4,7 +4,7 @@ public partial class UIBattlePlayerPanel
 {
     const float SlideTime = .5f, SwipeLength = .5f;
 
-    /// <summary>Has a bar for each player that there can be.</summary>
+    /// <summary>Has the pattern of a bar, and as many copies as there are places.</summary>
     public RectNode DetailedContent;
 
     /// <summary>Has the places of the bars.</summary>
@@ -54,6 +54,8 @@ public partial class UIBattlePlayerPanel
 
     void RegisterDetails()
     {
+        for (var i = DetailedContent.ChildCount; i < DetailedBindContent.ChildCount; i++)
+            DetailedContent.Child(0).Copy(DetailedContent);
         Button_OpenDes.OnClick.Add(() => Slide(true));
         Button_CloseDes.OnClick.Add(() => Slide(false));
         Button_Switch_Battle.OnClick.Add(() => OnSwitchChessmanShow(true));

@@ -23,7 +23,8 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     protected override void Initialize()
     {
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         ScrollView.OnChanged.Add(_ => _isClickClose = false);

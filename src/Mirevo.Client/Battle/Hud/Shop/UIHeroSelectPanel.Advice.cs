@@ -30,7 +30,8 @@ public partial class UIHeroSelectPanel
 
     static FormationRecommendManager Advice => FormationRecommendManager.Instance;
 
-    static bool MayRecommend => BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
+    static bool MayRecommend =>
+        BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
 
     /// <summary>Follows the player's setting. Also for the tutorial.</summary>
     public void SetRecommendEnable(bool enable)

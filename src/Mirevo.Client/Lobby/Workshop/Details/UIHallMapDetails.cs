@@ -107,7 +107,11 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         bad.Child(0).SetActive(vote is { IsLike: false });
     }
 
-    public void OnClose() => HallMapDetailsState.Leave();
+    public void OnClose()
+    {
+        HallState.GoBack();
+        Close();
+    }
 
     protected override void OnInitialize()
     {
