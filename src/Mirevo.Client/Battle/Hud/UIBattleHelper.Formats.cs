@@ -53,7 +53,7 @@ public static partial class UIBattleHelper
     /// <param name="text">Key of the text.</param>
     public static void ShowErrorPopTips(string text, string sound = "")
     {
-        HudSound.Play(sound == "" ? "Sound/UI:systemhintnegative" : sound);
+        AudioManager.PlayEffect(sound == "" ? "Sound/UI:systemhintnegative" : sound);
         UIPopupTips.ShowLocalized(text, ErrorTime);
         OnShowErrorTipsCallback.Invoke(text);
     }

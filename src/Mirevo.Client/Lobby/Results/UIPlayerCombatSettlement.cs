@@ -161,8 +161,7 @@ public class UIPlayerCombatSettlement : UILink
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
             TxtAward.Content = $"{value:N0}";
-            if (AudioManager.HasInstance)
-                AudioManager.Instance.PlaySound(CountSound, 1, AudioGroupType.Effect);
+            AudioManager.PlayEffect(CountSound);
         }
     }
 }

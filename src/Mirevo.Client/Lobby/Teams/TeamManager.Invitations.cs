@@ -145,7 +145,7 @@ public partial class TeamManager
     {
         invite.InviteTime = Time.Real;
         PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true); // asks for the name that the window shows
-        if (AddInviteData(invite) && AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(AudioName, 1, AudioGroupType.Effect);
+        if (AddInviteData(invite))
+            AudioManager.PlayEffect(AudioName);
     }
 }

@@ -173,14 +173,14 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             return;
         }
         (_isSelfClose, _isSelfOpen) = (false, true);
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetShowDpsViewActive(true);
     }
 
     void OnClickClose()
     {
         (_isSelfClose, _isSelfOpen) = (true, false);
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetShowDpsViewActive(false);
     }
 }

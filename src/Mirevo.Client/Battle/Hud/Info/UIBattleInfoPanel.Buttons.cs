@@ -54,7 +54,7 @@ public partial class UIBattleInfoPanel
             shop.Open();
             return;
         }
-        HudSound.Play("Sound/UI:cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI:cheeseshopopen");
         ClickCloseStoreEvent?.Invoke();
         shop.CloseShop();
     }

@@ -62,7 +62,7 @@ public partial class UIBattleInfoPanel
     void OnClickTrust(bool isActive)
     {
         SetTrustActive(isActive);
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         if (BattleState2.IsInstanceActive)
             BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.AutoBattle, [isActive ? 1 : 0]);
     }

@@ -18,7 +18,7 @@ public partial class UIBattleInfoPanel
         if (BattleLogicHelper.HostPlayer is not { } host)
             return;
         BattleLogicHelper.HostController.send_buildFormationEnd((int)host.ID);
-        HudSound.Play("Sound/UI/General_Button_2");
+        AudioManager.PlayEffect("Sound/UI/General_Button_2");
         _hasSendFormationEnd = true;
         UpdateBtnFormationEndVisibleInfo();
     }

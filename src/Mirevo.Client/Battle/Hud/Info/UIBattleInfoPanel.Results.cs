@@ -39,7 +39,7 @@ public partial class UIBattleInfoPanel
     {
         if (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE)
             Rect_WaitBattleOver.SetActive(true);
-        HudSound.Play(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
+        AudioManager.PlayEffect(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
         if (!UITopTipWindow.HasInstance)
             return;
         var banners = UITopTipWindow.Instance;

@@ -58,7 +58,7 @@ public partial class UIBattleInfoPanel
         if (!isLast)
             return;
         Fx_TimeDown.DoPlay("beat");
-        HudSound.Play("Sound/UI/countdown");
+        AudioManager.PlayEffect("Sound/UI/countdown");
     }
 
     void SetShowState(ShowState state)
@@ -83,7 +83,7 @@ public partial class UIBattleInfoPanel
     {
         var game = BattleLogicHelper.GameData;
         _maxPhaseTime = game.cur_round_PrepareTime / 1000;
-        HudSound.Play("Sound/UI:roundstart");
+        AudioManager.PlayEffect("Sound/UI:roundstart");
         SwitchBattleStateTip(false);
         PlayMusic("embattle");
         if (round == 1 || game.suspend || !UITopTipWindow.HasInstance)
@@ -103,9 +103,9 @@ public partial class UIBattleInfoPanel
     {
         _maxPhaseTime = BattleLogicHelper.ModeCfg.Common.MaxBattleTime / 1000f;
         SwitchBattleStateTip(true);
-        HudSound.Play("Sound/Bgm:bgm_battle_horn");
+        AudioManager.PlayEffect("Sound/Bgm:bgm_battle_horn");
         if (BattleLogicHelper.IsCreepRound(round))
-            Scheduler.Instance.AddSingleTask(() => HudSound.Play(string.Format(RoundCreepConfigItem.SoundPath, round)),
+            Scheduler.Instance.AddSingleTask(() => AudioManager.PlayEffect(string.Format(RoundCreepConfigItem.SoundPath, round)),
                 RoundCreepConfigItem.SoundDelayTime);
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"),

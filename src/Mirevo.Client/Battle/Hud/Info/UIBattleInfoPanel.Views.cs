@@ -87,7 +87,7 @@ public partial class UIBattleInfoPanel
         if (BattleLogicHelper.CreateInfo is not { IsWatch: true }
             || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
             return;
-        HudSound.Play("Sound/UI/leavecheeseboard");
+        AudioManager.PlayEffect("Sound/UI/leavecheeseboard");
         UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Battle_Error_18"), Localization.GetText("Common_Ok"), static _ =>
         {
             if (BattleState2.IsInstanceActive)
@@ -108,7 +108,7 @@ public partial class UIBattleInfoPanel
 
     static void OnClickLeaveBattleButton()
     {
-        HudSound.Play("Sound/UI/leavecheeseboard");
+        AudioManager.PlayEffect("Sound/UI/leavecheeseboard");
         UIPopupDialog.Confirm(Localization.GetText("Battle_Finish_1"), static () =>
         {
             if (GuideManager.IsGuide)
@@ -123,13 +123,13 @@ public partial class UIBattleInfoPanel
 
     static void OnClickBackHostButton()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.HostPlayer!);
     }
 
     static void OnClickLeaveWatchButton()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         AskToStopWatching();
     }
 
@@ -139,7 +139,7 @@ public partial class UIBattleInfoPanel
 
     static void OnOpenSetView()
     {
-        HudSound.Play("Sound/UI/General_Button_2");
+        AudioManager.PlayEffect("Sound/UI/General_Button_2");
         UIBattleMenu.Show();
     }
 

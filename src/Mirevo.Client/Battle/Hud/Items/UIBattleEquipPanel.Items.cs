@@ -85,7 +85,7 @@ public partial class UIBattleEquipPanel
         }
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.Close();
-        HudSound.Play("Sound/UI:Item_use");
+        AudioManager.PlayEffect("Sound/UI:Item_use");
         BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
     }
 }

@@ -144,7 +144,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     void OnClickEquipWarehouse()
     {
-        HudSound.Play("Sound/UI:equipbtn");
+        AudioManager.PlayEffect("Sound/UI:equipbtn");
         if (IsOpen)
             Close();
         else

@@ -95,7 +95,7 @@ public partial class UIEquipComposeTreePanel
         if (handles.Count == 0)
             return;
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
-        HudSound.Play("Sound/UI:equipcompose");
+        AudioManager.PlayEffect("Sound/UI:equipcompose");
         EquipGlow.Play(piece);
         var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player.playerCPPCore };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref made);

@@ -100,7 +100,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     {
         if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click && item.Id != Shown.Id)
         {
-            HudSound.Play("Sound/UI:commonbtn");
+            AudioManager.PlayEffect("Sound/UI:commonbtn");
             MoveToMiddle(item, InputListenerManager.Instance.CurSelectObject?.Position ?? Center.Position);
         }
         return false;

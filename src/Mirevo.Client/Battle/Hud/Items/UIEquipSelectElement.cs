@@ -87,7 +87,7 @@ public class UIEquipSelectElement : Component
 
     void OnClickSelect()
     {
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         UIRoundSelectEquipPanel.Instance.OnSelectEquip(this);
     }
 }

@@ -111,7 +111,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             return;
         controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
         ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
-        HudSound.Play("Sound/UI/equipget");
+        AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
     /// <summary>What can be made of a gift.</summary>
@@ -172,7 +172,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }
 
@@ -185,7 +185,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         IsOpen = false;
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 
     void ShowGifts(EquipNPickNStruct gifts)

@@ -10,7 +10,7 @@ public partial class UIBattleMirevoMode
     public void Install()
     {
         IsInitOver = true;
-        HudSound.Play("Sound/UI/intoscene");
+        AudioManager.PlayEffect("Sound/UI/intoscene");
         UIBattleInfoPanel.Instance.Install();
         UIBattlePlayerPanel.Instance.Install();
         UIHeroSelectPanel.Instance.Install();

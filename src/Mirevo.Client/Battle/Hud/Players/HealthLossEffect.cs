@@ -27,7 +27,7 @@ sealed class HealthLossEffect
         if (effect is null)
             return;
         if (effect.AudioRes.Length > 0)
-            HudSound.Play(effect.AudioRes);
+            AudioManager.PlayEffect(effect.AudioRes);
         if (effect.Res.Length > 0 && ScreenEffectManager.HasInstance)
             ScreenEffectManager.Instance.AddScreenEffect(effect.Res, EScreenCameraType.UI, effect.EffectTime);
     }

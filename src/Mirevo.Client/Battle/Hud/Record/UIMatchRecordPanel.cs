@@ -44,7 +44,7 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     void OnOpen(object? data)
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         IsOpen = true;
         Window.SetActive(true);
         FreshView();
@@ -53,7 +53,7 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     void OnClose()
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         IsOpen = false;
         Window.SetActive(false);
     }

@@ -83,7 +83,7 @@ public partial class UIHeroSelectPanel
 
     void OnClickTab(MenuTab tab)
     {
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         ShowTab(_tab == tab ? MenuTab.No : tab);
     }
 

@@ -52,7 +52,7 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (Player!.playerCPPCore.current_gold < RefreshCost)
         {
             UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
@@ -71,7 +71,7 @@ public partial class UIHeroSelectPanel
             controller.req_RefeshShopWithMoney();
         else
             controller.req_RefeshShop();
-        HudSound.Play("Sound/UI:refresh");
+        AudioManager.PlayEffect("Sound/UI:refresh");
         RefreshStoreCallback?.Invoke(Player!);
     }
 
@@ -79,7 +79,7 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (_isLock)
         {
             Lock(false);

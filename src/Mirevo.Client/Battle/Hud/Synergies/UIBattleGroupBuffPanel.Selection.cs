@@ -76,7 +76,7 @@ public partial class UIBattleGroupBuffPanel
 
     void OnClickExpand(bool isOpen)
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetUnActiveView(isOpen);
     }
 
@@ -84,7 +84,7 @@ public partial class UIBattleGroupBuffPanel
     {
         if (GuideManager.IsGuide)
             return;
-        HudSound.Play(IsOpenDes ? "Sound/UI:commontab" : "Sound/UI:commonbtn");
+        AudioManager.PlayEffect(IsOpenDes ? "Sound/UI:commontab" : "Sound/UI:commonbtn");
         OnShowTotemActive(true, entry);
     }
 
