@@ -66,7 +66,7 @@ public class UIHallCombatSettlement : UIAttach
     {
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        CitySceneManager.Instance.CreatHallScene("UI_Podium");
+        CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
         TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         LuckyBagMarks.Record(main);

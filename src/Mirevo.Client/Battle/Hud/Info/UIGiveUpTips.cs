@@ -52,7 +52,7 @@ public class UIGiveUpTips : Component
                 _ => Refused,
             });
         else
-            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs);
+            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs / 1000);
     }
 
     static void Vote(bool isAgreed)
