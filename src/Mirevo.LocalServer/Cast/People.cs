@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Cast;
 
 /// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
-sealed class People(AccountList accounts, GuildList guilds, Tables tables)
+sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeProvider clock)
 {
     /// <summary>Null for an id that nobody has.</summary>
     public CSDTPlayerBaseInfo? Find(string id)
@@ -48,6 +48,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         NativeCountry = save.Base.NativeCountry,
         MMR = save.Stat.MMR,
         TMMR = save.Stat.TMMR,
+        CurRankSeason = save.Season?.CurRankSeason ?? 0,
         HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
     };
 
@@ -61,6 +62,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         Level = member.Level,
         MMR = member.Score,
         TMMR = member.Score,
+        CurRankSeason = tables.CurrentSeason(clock)?.Id ?? 0,
         Country = member.Country,
         Province = member.Province,
         NativeCountry = member.Country,
