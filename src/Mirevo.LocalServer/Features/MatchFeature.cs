@@ -167,7 +167,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var kind = maps.KindOf(team.Setting);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
-        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
+        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 })
             return null;
         return () =>
         {
