@@ -171,7 +171,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             return null;
         return () =>
         {
-            var paid = price.Take(team, out var prizes);
+            var paid = price.Take(team, (int)players[^1].Camp, out var prizes);
             Open(kind, players, [.. team.Onlookers], paid, prizes);
         };
     }
