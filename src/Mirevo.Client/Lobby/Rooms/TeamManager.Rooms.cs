@@ -75,7 +75,8 @@ public partial class TeamManager
                 AiPlayerInfoDict[seat.Id] = Describe(seat);
         }
         if (slotPlayers.Count == 0)
-            CustomInfo.ChangeSlotInfo(setting is { TeamType: not TEAMTYPE.Normal } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr, SelfPlayerInfo.UserId ?? "", 0);
+            CustomInfo.ChangeSlotInfo(setting is { TeamType: not TEAMTYPE.Normal } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr,
+                SelfPlayerInfo.UserId ?? "", 0);
     }
 
     public void UpdateRoomSetting(TeamOPSetting? setting)

@@ -70,7 +70,8 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         else if (Team.IsCaptain(SelfPlayerInfo.UserId))
             Team.ReqSwitchToRoom(TeamSetting);
         else
-            UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_0"), () => Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null)),
+            UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_0"),
+                () => Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null)),
                 yes: "Common_Ok", no: "Common_Cancel");
     }
 

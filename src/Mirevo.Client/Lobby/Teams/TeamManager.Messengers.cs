@@ -86,7 +86,8 @@ public partial class TeamManager
         }
         var address = $"{GlobalConfig.Instance.GetURLConfig("OfflineInvite_Parlo", "")}&gamedata={Invitation}";
         if (openID != "")
-            return host.DoShareParloGameFriend(1, openID, title, text, address, GlobalConfig.Instance.GetURLConfig("AppIcon", ""), "previewText", "MSG_CALL_COMPANION_VORN");
+            return host.DoShareParloGameFriend(1, openID, title, text, address, GlobalConfig.Instance.GetURLConfig("AppIcon", ""),
+                "previewText", "MSG_CALL_COMPANION_VORN");
         host.DoShareVORN(title, text, address, picture, ShareMgr.Instance.JsonStr($"{OrskParam.AreaIdParlo}", $"{TeamId}"));
         return true;
     }

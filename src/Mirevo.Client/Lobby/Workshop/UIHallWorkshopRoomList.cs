@@ -62,7 +62,8 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         if (_data == null)
             UIRoomListSelectMode.OpenUI(mode => Narrow(mode, _filter), _curMode);
         else
-            UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, true), filter => Narrow(_curMode, filter));
+            UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, true),
+                filter => Narrow(_curMode, filter));
     }
 
     public void SwitchList()

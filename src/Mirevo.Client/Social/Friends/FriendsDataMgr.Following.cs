@@ -89,7 +89,8 @@ public partial class FriendsDataMgr
     }
 
     /// <returns>Whether they weren't friends yet.</returns>
-    bool Befriend(string id) => !(DicPlayerIds.GetValueOrDefault(FRIENDTYPE.FollowEachOther)?.Count >= Limits?.FollowMaxNum) && Add(FRIENDTYPE.FollowEachOther, id);
+    bool Befriend(string id) =>
+        !(DicPlayerIds.GetValueOrDefault(FRIENDTYPE.FollowEachOther)?.Count >= Limits?.FollowMaxNum) && Add(FRIENDTYPE.FollowEachOther, id);
 
     static void TellRefusal(RESULT code)
     {

@@ -110,7 +110,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
     }
 
     static bool Suits(EquipSource item, UIChessData piece) =>
-        piece is { IsNotNull: true, isInShareSlot: false, hasEmptyEquipSlots: true, IsDead: false } && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player
+        piece is { IsNotNull: true, isInShareSlot: false, hasEmptyEquipSlots: true, IsDead: false }
+        && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player
         && piece.playerIndex == player.ID && UIBattleEquipPanel.Instance.CheckEquipExitInHouse(item.Id)
         && FormationRecommendManager.Instance.CheckChessRecommendEquips((int)item.Id, piece.Res!.OneStarId);
 

@@ -46,7 +46,8 @@ public partial class UIBattleMirevoPresenter
         return reason is null;
     }
 
-    static uint HandleAt(int place) => Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
+    static uint HandleAt(int place) =>
+        Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
 
     static bool CompletesStarUp(UIChessData card) =>
         UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= BattleLogicHelper.GameData.upgrade_num - 1;

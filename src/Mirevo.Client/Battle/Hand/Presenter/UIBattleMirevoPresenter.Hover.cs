@@ -73,7 +73,9 @@ public partial class UIBattleMirevoPresenter
 
     /// <summary>Null for a card of the shop.</summary>
     static Node? HomeOf(UIChessData piece) =>
-        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece.isInBoard ? SceneTemplatesArea.Instance.GetGrid(piece.PosX, piece.PosY)?.Node : null;
+        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node
+            : piece.isInBoard ? SceneTemplatesArea.Instance.GetGrid(piece.PosX, piece.PosY)?.Node
+            : null;
 
     /// <summary>With the phase other pieces can be upgraded.</summary>
     void FreshGlowsOnPhaseChange()

@@ -77,7 +77,7 @@ public partial class UIBattleMirevoPresenter
             Tell(type, cardData, isExitEquip);
         else
         {
-            HudSound.Play("Sound/UI/systemhintnegative");
+            AudioManager.PlayEffect("Sound/UI/systemhintnegative");
             if (result == CommandExecResult.TargetInvalid && ReasonOf(type) is { } reason)
                 UIBattleHelper.ShowErrorPopTips(reason);
         }
@@ -153,16 +153,16 @@ public partial class UIBattleMirevoPresenter
         switch (type)
         {
             case EMoveType.HandToBattle or EMoveType.StoreToBattle:
-                HudSound.Play("Sound/UI:chessmove");
-                HudSound.Play("Sound/UI:intobattle");
+                AudioManager.PlayEffect("Sound/UI:chessmove");
+                AudioManager.PlayEffect("Sound/UI:intobattle");
                 break;
-            case EMoveType.BattleToBattle or EMoveType.HandToHand: HudSound.Play("Sound/UI:chessmove"); break;
-            case EMoveType.BattleToHand: HudSound.Play("Sound/UI:chessleave"); break;
+            case EMoveType.BattleToBattle or EMoveType.HandToHand: AudioManager.PlayEffect("Sound/UI:chessmove"); break;
+            case EMoveType.BattleToHand: AudioManager.PlayEffect("Sound/UI:chessleave"); break;
             case EMoveType.HandToStore or EMoveType.BattleToStore:
                 UIBattleSellArea.Instance?.OnSelledCard(piece, isExitEquip);
-                HudSound.Play("Sound/UI:chesssale");
+                AudioManager.PlayEffect("Sound/UI:chesssale");
                 break;
-            case EMoveType.StoreToHand: HudSound.Play("Sound/UI:chessbuy"); break;
+            case EMoveType.StoreToHand: AudioManager.PlayEffect("Sound/UI:chessbuy"); break;
         }
         if (type is EMoveType.StoreToHand or EMoveType.StoreToBattle)
             BuyCardEvent?.Invoke();

@@ -90,7 +90,8 @@ public partial class UIBattleMirevoPresenter
     }
 
     /// <summary>Nothing is selected, and the press is on the ground.</summary>
-    public bool CheckVailEmpleClick() => CurPresenterChessman.IsNull && UIBattleEquipPanel.Instance is not { CurSelectEquip.IsValid: true } && CheckUnVailCardSelect();
+    public bool CheckVailEmpleClick() =>
+        CurPresenterChessman.IsNull && UIBattleEquipPanel.Instance is not { CurSelectEquip.IsValid: true } && CheckUnVailCardSelect();
 
     /// <summary>The press is on neither a control nor a piece.</summary>
     public bool CheckUnVailCardSelect()

@@ -21,7 +21,10 @@ public partial class UIBattleMirevoPresenter
         }
         if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)
             return default;
-        return (piece.isInShop ? EMoveType.StoreToBattle : piece.isInBag ? EMoveType.HandToBattle : piece.isInBoard ? EMoveType.BattleToBattle : EMoveType.None,
+        return (piece.isInShop ? EMoveType.StoreToBattle
+            : piece.isInBag ? EMoveType.HandToBattle
+            : piece.isInBoard ? EMoveType.BattleToBattle
+            : EMoveType.None,
             new(cell.GridX, cell.GridY));
     }
 

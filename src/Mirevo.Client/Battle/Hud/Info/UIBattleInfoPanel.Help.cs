@@ -62,7 +62,7 @@ public partial class UIBattleInfoPanel
     void OnClickTrust(bool isActive)
     {
         SetTrustActive(isActive);
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         if (BattleState2.IsInstanceActive)
             BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.AutoBattle, [isActive ? 1 : 0]);
     }
@@ -83,7 +83,8 @@ public partial class UIBattleInfoPanel
             UIPopupTips.ShowLocalized(NothingToDo);
             return;
         }
-        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }), reply => OnArranged(type, reply));
+        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }),
+            reply => OnArranged(type, reply));
     }
 
     /// <summary>What comes after the fight has begun, or for another board, is too late.</summary>

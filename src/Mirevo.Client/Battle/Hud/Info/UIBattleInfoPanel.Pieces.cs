@@ -32,7 +32,7 @@ public partial class UIBattleInfoPanel
             PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
         else
         {
-            HudSound.Play(config.ChessmanLvlupRes.AudioRes);
+            AudioManager.PlayEffect(config.ChessmanLvlupRes.AudioRes);
             PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
         }
         foreach (var piece in used)
@@ -61,7 +61,7 @@ public partial class UIBattleInfoPanel
         if (SceneTemplatesArea.Instance?.GetGrid(item.x, item.y) is not { } cell)
             return;
         ItemFlight.Play(item.id, UIBattleHelper.PlaceOnScreen(cell.Node.Position));
-        HudSound.Play("Sound/UI/equipget");
+        AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
     static Node? PlaceOf(UIChessData piece) => piece.isInBag

@@ -86,7 +86,7 @@ public partial class UIBattleInfoPanel
 
     void OnLevelChange(int level)
     {
-        HudSound.Play("Sound/UI/levelup");
+        AudioManager.PlayEffect("Sound/UI/levelup");
         FreshLevelData();
         OnChessCountChange();
         OnExpChange(Player!.playerCPPCore.current_exp);
@@ -131,9 +131,10 @@ public partial class UIBattleInfoPanel
             UIBattleHelper.ShowErrorPopTips(reason);
             return;
         }
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
-        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
+            () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
     }
 
     void BuyExp()

@@ -61,7 +61,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
             case PlayerDataUpdateEvent.Type.Trust: RefreshPlayerTrustChange(player.IsTrust, true); break;
-            case PlayerDataUpdateEvent.Type.EquipDrop: HudSound.Play("Sound/UI/equipdrop"); break;
+            case PlayerDataUpdateEvent.Type.EquipDrop: AudioManager.PlayEffect("Sound/UI/equipdrop"); break;
             case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
         }
     }

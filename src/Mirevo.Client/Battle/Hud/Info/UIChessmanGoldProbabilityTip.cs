@@ -44,5 +44,6 @@ public class UIChessmanGoldProbabilityTip : Component
         Write(NextLevelProbability, rules, level + 1);
     }
 
-    static void Write(UITextValueElement texts, BattleChessConfig rules, int level) => texts.SetValue([.. rules.GetLvPickProb(level).Select(chance => $"{chance / BattleChessConfig.Percent}%")]);
+    static void Write(UITextValueElement texts, BattleChessConfig rules, int level) =>
+        texts.SetValue([.. rules.GetLvPickProb(level).Select(chance => $"{chance / BattleChessConfig.Percent}%")]);
 }

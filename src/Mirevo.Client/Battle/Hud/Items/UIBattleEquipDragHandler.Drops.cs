@@ -32,7 +32,7 @@ public sealed partial class UIBattleEquipDragHandler
         if (isOnTip)
             BattleHeroTipElement.Instance.PlayerActionEffect();
         WearEquipEvent?.Invoke();
-        HudSound.Play("Sound/UI:equipequipment");
+        AudioManager.PlayEffect("Sound/UI:equipequipment");
         EquipGlow.Play(piece);
         if (EquipHelper.CompletedBy(_item, piece.CharacterData.equips) is not 0 and var result)
             UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, new EquipSource(result, EquipSource.State.InComposeTree));

@@ -115,6 +115,7 @@ public partial class UIBattleEquipPanel
     static void CreatEquipGuideComposeTip(UIChessData piece)
     {
         if (UIBattleHelper.StandOf(piece) is { } target)
-            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
+            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose,
+                new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
     }
 }

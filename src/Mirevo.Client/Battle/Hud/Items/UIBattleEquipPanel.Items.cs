@@ -56,7 +56,8 @@ public partial class UIBattleEquipPanel
             foreach (var element in label.EquipViews)
             {
                 element.IsSelect = IsSame(element.EquipSrc, item);
-                element.IsUpgrade = element.EquipSrc.IsValid && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
+                element.IsUpgrade = element.EquipSrc.IsValid
+                    && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
             }
         Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
     }
@@ -84,7 +85,7 @@ public partial class UIBattleEquipPanel
         }
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.Close();
-        HudSound.Play("Sound/UI:Item_use");
+        AudioManager.PlayEffect("Sound/UI:Item_use");
         BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
     }
 }

@@ -22,7 +22,8 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     public static void Offer(EquipSource item)
     {
         if (HasInstance)
-            Instance.SetGiveAreaActive(item is { IsValid: true, CurState: EquipSource.State.InWarehouse } && item.ChessEntity == default && BattleLogicHelper.MayAct && BattleLogicHelper.ModeCfg.Double.CanSendEquip, item);
+            Instance.SetGiveAreaActive(item is { IsValid: true, CurState: EquipSource.State.InWarehouse } && item.ChessEntity == default
+                && BattleLogicHelper.MayAct && BattleLogicHelper.ModeCfg.Double.CanSendEquip, item);
     }
 
     public void SetGiveAreaActive(bool active, EquipSource equip)

@@ -17,7 +17,8 @@ public partial class UIEquipComposeTreePanel
     public void CheckComposeEquipButton(bool isNewData)
     {
         CurComposeChessmans.Clear();
-        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house || !house.CurCanComposeEquipList.Contains(Shown.Id))
+        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house
+            || !house.CurCanComposeEquipList.Contains(Shown.Id))
         {
             HideButtons();
             return;
@@ -94,7 +95,7 @@ public partial class UIEquipComposeTreePanel
         if (handles.Count == 0)
             return;
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
-        HudSound.Play("Sound/UI:equipcompose");
+        AudioManager.PlayEffect("Sound/UI:equipcompose");
         EquipGlow.Play(piece);
         var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player.playerCPPCore };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref made);

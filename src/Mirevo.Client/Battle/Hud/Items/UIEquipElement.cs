@@ -90,7 +90,8 @@ public class UIEquipElement : UILink
         if (source.IsValid)
             Image_Icon?.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)source.Id));
         if (Text_Count != null)
-            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
+            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse
+                ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
     }
 
     public void ClearView()

@@ -111,7 +111,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             return;
         controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
         ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
-        HudSound.Play("Sound/UI/equipget");
+        AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
     /// <summary>What can be made of a gift.</summary>
@@ -126,7 +126,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Initialize()
     {
         Window.SetActive(false);
-        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
@@ -171,7 +172,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }
 
@@ -184,7 +185,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         IsOpen = false;
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 
     void ShowGifts(EquipNPickNStruct gifts)

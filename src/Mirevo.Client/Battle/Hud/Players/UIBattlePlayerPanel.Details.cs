@@ -89,7 +89,7 @@ public partial class UIBattlePlayerPanel
         if (_isSliding || isOpening == IsShowDesWindow || isOpening && IsForbiddenDesWindow)
             return;
         _isSliding = true;
-        HudSound.Play(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
+        AudioManager.PlayEffect(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
         if (isOpening)
         {
             DetailedPlayerMovePoint.SetActive(true);
@@ -112,7 +112,7 @@ public partial class UIBattlePlayerPanel
     void OnSwitchChessmanShow(bool isBattle)
     {
         IsSwitchBattleChessman = isBattle;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         ShowWhichPieces();
         foreach (var bar in BattlePlayerDetailedList)
             bar.FreshPlayerInfo();

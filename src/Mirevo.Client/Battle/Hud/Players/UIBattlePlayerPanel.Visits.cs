@@ -64,7 +64,7 @@ public partial class UIBattlePlayerPanel
     {
         if (player is null || player == BattleLogicHelper.LockPlayer)
             return;
-        HudSound.Play("Sound/UI:popupclose");
+        AudioManager.PlayEffect("Sound/UI:popupclose");
         if (player == BattleLogicHelper.LockPlayer?.Teammate && UIBattleMirevoPresenter.Instance is UITeamMirevomanPresenter hand)
             hand.SwitchAreaByCamera(player);
         else

@@ -95,8 +95,12 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 
     protected override void HookLateUpdate()
     {
-        Node.Position = IsShowInLeft ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
-        var isOver = IsOpenSellArea && _sellingCard.IsNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true } && InputListenerManager.Instance.IsOver(Rect_Sell);
+        Node.Position = IsShowInLeft
+            ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position
+            : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
+        var isOver = IsOpenSellArea && _sellingCard.IsNull
+            && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true }
+            && InputListenerManager.Instance.IsOver(Rect_Sell);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;

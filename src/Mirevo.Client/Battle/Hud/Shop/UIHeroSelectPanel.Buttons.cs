@@ -27,7 +27,8 @@ public partial class UIHeroSelectPanel
         {
             ClickCallBack = click,
             LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false, UIBubbleTipElement.AdaptionDir.Top)),
+                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false,
+                    UIBubbleTipElement.AdaptionDir.Top)),
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
     }
@@ -51,7 +52,7 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (Player!.playerCPPCore.current_gold < RefreshCost)
         {
             UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
@@ -70,7 +71,7 @@ public partial class UIHeroSelectPanel
             controller.req_RefeshShopWithMoney();
         else
             controller.req_RefeshShop();
-        HudSound.Play("Sound/UI:refresh");
+        AudioManager.PlayEffect("Sound/UI:refresh");
         RefreshStoreCallback?.Invoke(Player!);
     }
 
@@ -78,7 +79,7 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (_isLock)
         {
             Lock(false);

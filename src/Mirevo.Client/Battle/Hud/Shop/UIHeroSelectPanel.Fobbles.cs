@@ -50,7 +50,7 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         var status = FobblesHelper.CheckReFreshStatus();
         if (status == RefreshStatus.ReachMax)
             return;

@@ -38,6 +38,6 @@ public partial class UIHeroSelectPanel
             controller.req_ConsumeItem((int)handle);
         else
             FreshItemButtons();
-        HudSound.Play("Sound/UI:refresh");
+        AudioManager.PlayEffect("Sound/UI:refresh");
     }
 }

@@ -23,7 +23,7 @@ public partial class UIHeroSelectPanel
 
     void OnClickLevel()
     {
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         ShowOdds(!_isNextLevel);
     }
 

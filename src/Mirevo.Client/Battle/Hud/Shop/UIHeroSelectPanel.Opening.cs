@@ -25,7 +25,7 @@ public partial class UIHeroSelectPanel
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             ShowAround(isShopOpen: true);
             if (isMute is not true)
-                HudSound.Play("Sound/UI/cheeseshopopen");
+                AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         }
         FreshButtons();
         FreshCards();

@@ -126,7 +126,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         InitTabs();
         When(GameSettings.Instance.RecommendOnChangeCallback, SetRecommendEnable);
         When(Advice.UpdateRecommendSet, OnRecommendSet);
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         Content.SetActive(false);

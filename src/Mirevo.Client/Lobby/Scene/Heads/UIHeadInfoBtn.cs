@@ -10,7 +10,8 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     [Authored] RectNode _root;
     [Authored] Node _goFocusOn, _goPrivate, _goKickedOut, _goLeaveTeam;
 
-    public static void AskToLeave()
+    /// <param name="title">Key of a text.</param>
+    public static void AskToLeave(string title = "Common_Prompt")
     {
         if (IsMatching("Team_19"))
             return;
@@ -18,7 +19,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
         {
             if (!IsMatching("Team_19"))
                 TeamManager.Instance.ReqLeaveTeam();
-        }, yes: "Common_Ok", no: "Common_Cancel");
+        }, title, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void Init(PlayerInfo player, Vector2 place)
@@ -58,7 +59,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void HookUpdate()
     {
-        if ((Input.AnythingPressed || Input.TouchCount > 0) && !Holds(_root, Input.Pointer))
+        if ((Input.AnythingPressed || Input.TouchCount > 0) && !PressOutside.Covers(_root, Input.Pointer))
             UIHead.Despown(this);
     }
 
@@ -69,14 +70,6 @@ public class UIHeadInfoBtn : UIHeadInfoBase
             return false;
         UIPopupTips.ShowLocalized(tip, negativeFeedbackAudio: true);
         return true;
-    }
-
-    static bool Holds(RectNode rect, Vector2 pixel)
-    {
-        if (UISystem.Instance?.Camera_ is not { } camera)
-            return false;
-        var local = rect.PointToLocal(camera.ScreenToWorld(new Vector3(pixel, 0)));
-        return rect.Rect.Contains(new Vector2(local.X, local.Y));
     }
 
     void Do(Action<PlayerInfo> action)
