@@ -35,6 +35,24 @@ public class HandTests
         Assert.True(shop.IsOpen);
     }
 
+    [Fact]
+    public void APieceCanBePutWhereAnItemLies()
+    {
+        using var match = new ShownMatch("match:7");
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
+        var item = new Node("item") { Position = cell.Position };
+        item.Add<BoxCollider>();
+        item.Add<EquipmentCollider>();
+
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, cell.Position, () =>
+            Assert.Same(item, InputListenerManager.Instance.GetSelectObject().Node));
+        match.Run(.5f);
+        Assert.False(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
+        item.Destroy();
+    }
+
     /// <summary>The frame lies around the button, and all of the question can be read.</summary>
     [Fact]
     public void NewPlayersAreAskedBesideWhatTheyPressed()
