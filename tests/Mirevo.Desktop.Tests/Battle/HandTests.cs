@@ -35,6 +35,19 @@ public class HandTests
         Assert.True(shop.IsOpen);
     }
 
+    /// <summary>After every fight the own board is shown anew, when the gifts of the next round may be there already.</summary>
+    [Fact]
+    public void GiftsStayUntilThePlayerLeavesThem()
+    {
+        using var match = new ShownMatch("match:7");
+        BattleLogicHelper.LocalServer.setRound(5, true);
+        match.Until(() => UIRoundSelectEquipPanel.Instance.IsOpen);
+        var shown = new PlayerSwitchEvent { IsLock = true, Id = ShownMatch.Player.ID };
+        BattleLogicHelper.EventQueue.DispatchPlayerSwitchEvent(ref shown);
+        match.Run(.5f);
+        Assert.True(UIRoundSelectEquipPanel.Instance.IsOpen);
+    }
+
     [Fact]
     public void APieceCanBePutWhereAnItemLies()
     {

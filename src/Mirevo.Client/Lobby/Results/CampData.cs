@@ -52,6 +52,9 @@ public class CampData
 
     public bool NewPlayerMode => Mode == PVPMODE.NewPlayer;
 
+    /// <summary>A new player who was out before the end.</summary>
+    public bool IsLost => NewPlayerMode && Rank != 0 && !LastedToTheEnd(PlayerStat);
+
     /// <param name="match">The match; its camps aren't read.</param>
     /// <param name="isLive">It has just ended.</param>
     public static CampData CreatItem(PvpHistoryData match, CSDTCampData camp, CSDTPvpPlayerStat player, bool isLive, bool isFinish)
@@ -69,7 +72,7 @@ public class CampData
                 : match.TournamentId % 10 == NoAwardDigit ? EnumCampShowType.TournamentNoAward : EnumCampShowType.TournamentAward,
             AttachId = match.Mode == PVPMODE.NewPlayer ? AttachTab.UICombatSettlementPve : isPair ? AttachTab.UICombatSettlementTwo : AttachTab.UICombatSettlementOne,
         };
-        row.IsFirstWin = isLive && (row.NewPlayerMode ? LastedToTheEnd(player) : row.Rank == 0);
+        row.IsFirstWin = isLive && (row.NewPlayerMode ? !row.IsLost : row.Rank == 0);
         foreach (var piece in player.ShowChessList)
             row.Add(piece);
         return row;

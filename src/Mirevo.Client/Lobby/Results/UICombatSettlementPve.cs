@@ -41,12 +41,12 @@ public class UICombatSettlementPve : UIAttach
         CitySceneManager.Instance.CreatHallScene("UI_Podium");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
-        TxtTitle.Content = Localization.GetText(main.IsFirstWin ? "Result_Victory" : "Result_GoodFight");
-        TxtLine.Content = Localization.GetText(main.IsFirstWin ? "Result_First_Won" : "Result_First_Lost");
+        TxtTitle.Content = Localization.GetText(main.IsLost ? "Result_GoodFight" : "Result_Victory");
+        TxtLine.Content = Localization.GetText(main.IsLost ? "Result_First_Lost" : "Result_First_Won");
         (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
         BtnFlaunt.SetActive(main.Rank == 0 && pvpCombatSettlement is { IsObserve: false });
-        BtnPromote.SetActive(!main.IsFirstWin && !BtnFlaunt.ActiveSelf);
+        BtnPromote.SetActive(main.IsLost && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures.Load([main]);
     }
