@@ -57,6 +57,8 @@ public class SocialTests
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = best } }).ErrCode);
         Assert.Equal(RESULT.PlayerNotBeFound, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
         Assert.Contains(best, client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
+        var stats = client.Ask(CSMsgID.ReqPlayerDetailInfo, new() { PlayerDetailInfo = new() { Ids = { best } } }).PlayerDetailInfo.Infos[0].Stat;
+        Assert.Equal((1u, 1u), (stats.FollowCount, stats.FansCount));
         client.Dispose();
         using var again = server.Connect("anna", out _);
         var news = again.Next();

@@ -12,10 +12,21 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         return player;
     }
 
-    public CSDTStat StatsOf(string id) =>
-        accounts.Find(id)?.Save.Stat ?? (CastList.Find(id) is { } member
+    public CSDTStat StatsOf(string id)
+    {
+        var account = accounts.Find(id);
+        var stats = account?.Save.Stat.Clone() ?? (CastList.Find(id) is { } member
             ? new() { MMR = member.Score, TMMR = member.Score, CompetitionCnt = member.Level * 9, MvpCnt = member.Level, UnSeasonData = new() }
             : new());
+        stats.FansCount = (uint)FansOf(id).Count();
+        stats.FollowCount = (uint?)account?.Save.Follows.Count ?? stats.FansCount;
+        return stats;
+    }
+
+    /// <summary>Members of the cast follow back.</summary>
+    public IEnumerable<string> FansOf(string id) =>
+        (accounts.Find(id)?.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null) ?? [])
+            .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
 
     /// <summary>What stands beside a line of chat.</summary>
     public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()
