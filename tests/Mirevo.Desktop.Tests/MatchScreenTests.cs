@@ -22,6 +22,17 @@ public sealed class MatchScreenTests : IDisposable
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
+    [Fact]
+    public void NothingUnseenTakesAClick()
+    {
+        foreach (var open in (Action[])[() => { }, () => UIHallSelectMode.OpenUI(), new RoomSamples().All[nameof(UICreateRoom)]])
+        {
+            open();
+            lobby.Run(2);
+            Assert.Empty(lobby.Content.FindUnseen());
+        }
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()
