@@ -32,6 +32,17 @@ public class SocialTests
     }
 
     [Fact]
+    public void NobodyIsSilentBecauseTheClockWasSetBack()
+    {
+        var clock = new FakeClock();
+        var pauses = new Pauses(clock, seconds: 3);
+        Assert.True(pauses.TryBegin("anna", CHATTYPE.World, out _));
+        Assert.False(pauses.TryBegin("anna", CHATTYPE.World, out _));
+        clock.Advance(-3600);
+        Assert.True(pauses.TryBegin("anna", CHATTYPE.World, out _));
+    }
+
+    [Fact]
     public void TheCastFollowsBackAndStandsOnTheBoards()
     {
         using var server = new ServerFixture();

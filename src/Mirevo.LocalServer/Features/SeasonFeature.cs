@@ -103,7 +103,7 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 
     SeasonData? Current()
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         return tables.Seasons.Datas.FirstOrDefault(season =>
             Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
     }

@@ -41,7 +41,7 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
         var day = account.Save.SignIn;
         if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || day.SignList.Any(IsToday))
             return RESULT.AwardsBeGotten;
-        day.SignList.Add(new Sign { Day = (uint)clock.GetUtcNow().ToUnixTimeSeconds(), AwardDay = day.TodayAwardDay });
+        day.SignList.Add(new Sign { Day = (uint)Calendar.Now(clock), AwardDay = day.TodayAwardDay });
         response.Day = day.TodayAwardDay;
         response.TodaySign = true;
         response.Awards.Add(gift.Awards);

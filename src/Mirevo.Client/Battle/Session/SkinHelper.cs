@@ -60,7 +60,9 @@ public static partial class SkinHelper
     }
 
     /// <summary>The two digits of the skin after those of the hero.</summary>
-    static Group? SkinOf(string path) => EffectSkin().Match(path) is { Success: true } effect ? effect.Groups[1] : ModelSkin().Match(path) is { Success: true } model ? model.Groups[1] : null;
+    static Group? SkinOf(string path) => EffectSkin().Match(path) is { Success: true } effect ? effect.Groups[1]
+        : ModelSkin().Match(path) is { Success: true } model ? model.Groups[1]
+        : null;
 
     [GeneratedRegex(@"^effect/templates/battle/.\d{3,}(\d{2})")]
     private static partial Regex EffectSkin();

@@ -99,7 +99,8 @@ public partial class GoodsShow : UILink
         if (CityRoleCamera.Instance is not { } cameras)
             return false;
         Stage.SetActive(true);
-        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true, bPlayAudio: true, bInitPlayAni: !IsCalm && _met.Add(goods.ID));
+        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true,
+            bPlayAudio: true, bInitPlayAni: !IsCalm && _met.Add(goods.ID));
         _figure.SetLayer(StageLayer);
         cameras.SetPlateByNmae(Plate, goods, StageLayer);
         return true;

@@ -10,7 +10,7 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
     public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         Close();
     }
 

@@ -43,7 +43,8 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     }
 
     /// <param name="id">That of the offer, or of what it sells.</param>
-    internal static MallGoods? Find(uint id) => BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
+    internal static MallGoods? Find(uint id) =>
+        BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
 
     public void EnterCode() => UIPopupCodeAward.OpenUI();
 
@@ -88,7 +89,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     void OnClose()
     {
         if (HallMallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         IsVisable = false;
     }
 }

@@ -21,11 +21,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
-    static void OnClose()
-    {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
-    }
+    static void OnClose() => HallState.GoBack();
 
     void UpdateUI()
     {
@@ -40,7 +36,8 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
     }
 
     static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(
-        InventoryDropData.Creat(inUse?.GetSpriteName(eSpriteSizeType.Big) ?? "", nameof(UIHallBag), inUse?.Name ?? "", BagPage.Of(page).NewCount, (int?)inUse?.Quality ?? 0, page), Enter);
+        InventoryDropData.Creat(inUse?.GetSpriteName(eSpriteSizeType.Big) ?? "", nameof(UIHallBag), inUse?.Name ?? "",
+            BagPage.Of(page).NewCount, (int?)inUse?.Quality ?? 0, page), Enter);
 
     static void Enter(InventoryDropData door) => FunctionSkip.OpenUI(door.tagName, door.tabName);
 }

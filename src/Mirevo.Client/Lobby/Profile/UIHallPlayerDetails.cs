@@ -117,7 +117,8 @@ public partial class UIHallPlayerDetails : UIAttach
         if (!_btnfllow.ActiveSelf)
             return;
         var friends = FriendsDataMgr.Instance;
-        var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
+        var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow)
+            || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
         _fllowTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 

@@ -67,7 +67,9 @@ public class CampData
             CanShowHistroy = GlobalConfig.Instance.CheckShowHistroyByMeleeRule(shownMode, match.MeleeRule),
             ShowType = match.TournamentId == 0 ? EnumCampShowType.Common
                 : match.TournamentId % 10 == NoAwardDigit ? EnumCampShowType.TournamentNoAward : EnumCampShowType.TournamentAward,
-            AttachId = match.Mode == PVPMODE.NewPlayer ? AttachTab.UICombatSettlementPve : isPair ? AttachTab.UICombatSettlementTwo : AttachTab.UICombatSettlementOne,
+            AttachId = match.Mode == PVPMODE.NewPlayer ? AttachTab.UICombatSettlementPve
+                : isPair ? AttachTab.UICombatSettlementTwo
+                : AttachTab.UICombatSettlementOne,
         };
         row.IsFirstWin = isLive && (row.NewPlayerMode ? LastedToTheEnd(player) : row.Rank == 0);
         foreach (var piece in player.ShowChessList)

@@ -14,7 +14,9 @@ public class ResultLineup(UIResultPiece piece, UIResultSynergy synergy, int plac
         while (_pieces.Count < places)
             _pieces.Add(Copy(piece));
         for (var i = 0; i < places; i++)
-            _pieces[i].Show(i < row.listChess.Count ? row.listChess[i] : i - row.listChess.Count is var lent && lent < row.listShareChess.Count ? row.listShareChess[lent] : null);
+            _pieces[i].Show(i < row.listChess.Count ? row.listChess[i]
+                : i - row.listChess.Count is var lent && lent < row.listShareChess.Count ? row.listShareChess[lent]
+                : null);
 
         var active = IdentityHelper.CreatActiveIdentitysByOldFetters(row.PlayerStat.Fetters).FindAll(data => data.Valid);
         while (_synergies.Count < active.Count)

@@ -87,7 +87,8 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
             FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
         When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
-        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
+        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg,
+            NoticeManager.Instance.DataChgDlg);
     }
 
     void InitUI(uint type, uint type2, bool showSwitchBtn)

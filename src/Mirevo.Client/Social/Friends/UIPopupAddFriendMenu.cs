@@ -45,7 +45,8 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         }
         _head?.InitUI(_found, null);
         (UserName.Content, Level.Content) = (_found.UserName, Localization.GetText("Team_26", _found.Level));
-        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId) && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
+        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId)
+            && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
     }
 
     public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_found!.UserId);

@@ -48,7 +48,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             row.SetSelectedID(invite.InviteUserId);
         var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true)?.UserName ?? "";
         if (Offer(invite) is { } offer)
-            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
+            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve
+                ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
     }
 
     public void OnRejectedClick() => Delete(isRejected: true);

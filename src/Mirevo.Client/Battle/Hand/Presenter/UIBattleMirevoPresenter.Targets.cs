@@ -16,12 +16,15 @@ public partial class UIBattleMirevoPresenter
         if (!CanOperationChessman)
         {
             if (under?.Get<BattleChessGrid>() != null)
-                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+                UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }
         if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)
             return default;
-        return (piece.isInShop ? EMoveType.StoreToBattle : piece.isInBag ? EMoveType.HandToBattle : piece.isInBoard ? EMoveType.BattleToBattle : EMoveType.None,
+        return (piece.isInShop ? EMoveType.StoreToBattle
+            : piece.isInBag ? EMoveType.HandToBattle
+            : piece.isInBoard ? EMoveType.BattleToBattle
+            : EMoveType.None,
             new(cell.GridX, cell.GridY));
     }
 

@@ -86,7 +86,7 @@ public partial class UIBattleInfoPanel
 
     void OnLevelChange(int level)
     {
-        HudSound.Play("Sound/UI/levelup");
+        AudioManager.PlayEffect("Sound/UI/levelup");
         FreshLevelData();
         OnChessCountChange();
         OnExpChange(Player!.playerCPPCore.current_exp);
@@ -122,18 +122,19 @@ public partial class UIBattleInfoPanel
         if (Player is not { } player)
             return;
         var game = BattleLogicHelper.GameData;
-        var reason = !MayAct ? "Battle_Error_10"
-            : player.playerCPPCore.current_level >= game.max_leavl ? "Battle_Error_07"
-            : player.playerCPPCore.current_gold < game.buy_exp_cost ? "Battle_Error_02"
+        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+            : player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
+            : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
         if (reason is not null)
         {
             UIBattleHelper.ShowErrorPopTips(reason);
             return;
         }
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
-        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
+            () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
     }
 
     void BuyExp()

@@ -91,7 +91,9 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
     {
         const int Friend = 0, Foe = 1, FriendInBlue = 2;
         var owner = BattleLogicHelper.GetPlayer((uint)new BattleCharacter(Entities.Get<CPPPtr>(fighter).cppPointer, false).player_index);
-        if (owner == null || owner.CampId != BattleLogicHelper.GetPlayer((uint)BattleWorld.instance!.battleClientData.currentLockPlayer)?.CampId) return Foe;
+        if (owner == null
+            || owner.CampId != BattleLogicHelper.GetPlayer((uint)BattleWorld.instance!.battleClientData.currentLockPlayer)?.CampId)
+            return Foe;
         return GameSettings.Instance.AchromatopsiaOn ? FriendInBlue : Friend;
     }
 

@@ -27,7 +27,8 @@ public partial class BagDataMgr
     }
 
     public void ReqGoodsCancelSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips, bool canRepeat) =>
-        Ask(CSMsgID.ReqUnsetItem, new CSReqUnsetItem { ItemId = id }, rsp => TakeCancel(id, rsp.UnsetItem?.NewId ?? 0, bShowTips), callback, canRepeat: canRepeat);
+        Ask(CSMsgID.ReqUnsetItem, new CSReqUnsetItem { ItemId = id }, rsp => TakeCancel(id, rsp.UnsetItem?.NewId ?? 0, bShowTips), callback,
+            canRepeat: canRepeat);
 
     /// <summary>Shows something else of every type.</summary>
     public void ReqGoodsShowRandom(CSTcpMsg.Callback? callback) => Ask(CSMsgID.ReqRandomItem, new CSReqRandomItem(), rsp =>

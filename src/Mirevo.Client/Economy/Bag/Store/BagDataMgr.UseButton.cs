@@ -13,7 +13,8 @@ public partial class BagDataMgr
         {
             ITEMTYPE.ChessPlayerModel => GetGoodsData(data.ID, "") == null || player.ChessPlayer?.CurrentSkinId != data.ID,
             ITEMTYPE.Scene => GetGoodsData(data.ID, "") == null || player.SceneId != data.ID,
-            ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant => player.GetShowItem(data.Type) != data.ID,
+            ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant =>
+                player.GetShowItem(data.Type) != data.ID,
             ITEMTYPE.ExperienceCard => TargetOf(data) is not { ExpireTime: 0 },
             ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.EggTicket => true,
             _ => false,

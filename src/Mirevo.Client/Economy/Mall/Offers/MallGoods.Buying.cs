@@ -11,7 +11,8 @@ public partial class MallGoods
             return true;
         if (goodsData == null)
             return false;
-        if (goodsData is GoodsDataBox box && (box.PropData == null || box.PropData.Reductionswitch && mallGoodsData?.BuyCount > 0 || box.AwardDatas(true) is not { Count: > 0 }))
+        if (goodsData is GoodsDataBox box && (box.PropData == null || box.PropData.Reductionswitch && mallGoodsData?.BuyCount > 0
+            || box.AwardDatas(true) is not { Count: > 0 }))
             return false;
         if (goodsData.Type == ITEMTYPE.ChessSkin)
             return ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(goodsData.ID)?.SkinIds
@@ -41,7 +42,8 @@ public partial class MallGoods
 
     /// <summary>Its price in real money, or empty.</summary>
     public string GetPriceByPrivatePara =>
-        MallGoodsData?.MallGoods is { } row && FindCharge(row.ChargePrivatePara) is { } charge ? ShopMgr.Instance.GetChannelInfoByChargeData(charge, true) : "";
+        MallGoodsData?.MallGoods is { } row && FindCharge(row.ChargePrivatePara) is { } charge
+            ? ShopMgr.Instance.GetChannelInfoByChargeData(charge, true) : "";
 
     static ChargeData? FindCharge(uint privatePara)
     {

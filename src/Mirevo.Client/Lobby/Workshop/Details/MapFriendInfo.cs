@@ -19,7 +19,8 @@ public class MapFriendInfo : UILink, IScrollViewFillItem
         friendName.SetText(player.UserName);
         player.SetNamePassPortInfo(passPortIcon, friendName, -1, FontStyle.Bold);
         var state = player.GetStateDes(true);
-        time.Content = state == Localization.GetText("Social_PlayerStatus_Offline") ? Localization.GetText("Workshop_Mapinfo_UIContent_10", Since(visit.VisitTime)) : state;
+        time.Content = state == Localization.GetText("Social_PlayerStatus_Offline")
+            ? Localization.GetText("Workshop_Mapinfo_UIContent_10", Since(visit.VisitTime)) : state;
         if (_head == null)
         {
             _head = UIBattleHelper.GetUIHeadBoxItem();

@@ -65,7 +65,8 @@ public class UIMapsTag : UIClosableMenu<UIMapsTag>
     {
         if (_curData == null)
             return;
-        WorkshopFilterStrategyTagData all = new() { Id = AllMaps, Name = Localization.GetText("Workshop_Select_WindowContent_3"), ParentId = _curData.ModeTagData.Id };
+        WorkshopFilterStrategyTagData all = new() { Id = AllMaps, Name = Localization.GetText("Workshop_Select_WindowContent_3"),
+            ParentId = _curData.ModeTagData.Id };
         _curStrategyTagData ??= all;
         WorkshopFilterStrategyTagData[] tags = [all, .. _curData.StrategyTagDatas];
         while (_strategyTagBtnList.Count < tags.Length)
