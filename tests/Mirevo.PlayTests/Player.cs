@@ -120,17 +120,10 @@ public sealed partial class Player : IDisposable
     /// <summary>All that matches, without waiting.</summary>
     public Sight[] Look(string what) => Ask(new DriverRequest(DriverAct.Look, what)).Seen;
 
-    public void Click(string what, int index = 0)
-    {
-        ClickAt(Reach(what, index));
-    }
+    public void Click(string what, int index = 0) => ClickAt(Reach(what, index));
 
     /// <summary>Clicks a place again, whatever is there now.</summary>
-    public void ClickAt(Sight place)
-    {
-        Touch(place.MiddleX, place.MiddleY, TouchPhase.Began);
-        Touch(place.MiddleX, place.MiddleY, TouchPhase.Ended);
-    }
+    public void ClickAt(Sight place) => Ask(new DriverRequest(DriverAct.Click, X: place.MiddleX, Y: place.MiddleY));
 
     /// <summary>Takes something and lets go over something else.</summary>
     public void Drag(string what, string onto)
