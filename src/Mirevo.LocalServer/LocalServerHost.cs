@@ -51,7 +51,11 @@ public sealed class LocalServerHost : IDisposable
         foreach (var feature in features)
             feature.Register(router);
 
-        timer = options.Clock.CreateTimer(_ => thread.Post(Tick), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        timer = options.Clock.CreateTimer(_ =>
+        {
+            var now = options.Clock.GetTimestamp();
+            thread.Post(() => Tick(now));
+        }, null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
         _ = listener.Accept(socket => thread.Post(() => Open(socket)));
     }
 
@@ -131,9 +135,9 @@ public sealed class LocalServerHost : IDisposable
         link.Dispose();
     }
 
-    void Tick()
+    void Tick(long now)
     {
-        watch.Check(links);
+        watch.Check(links, now);
         day.Check(accounts.Open);
         foreach (var feature in features)
             feature.Tick();

@@ -30,7 +30,7 @@ public class MallTests
         player.Picture("bought");
         player.Click("UIPopupAward/btnUse");
         player.WaitUntilGone("UIPopupAward");
-        player.WaitFor("You own 1");
+        player.WaitFor("In use");
         player.Click("UIHallMallAwardShow/btnClose");
         player.Picture("owned");
         player.Click("UIHallMallGeneral/btnClose");

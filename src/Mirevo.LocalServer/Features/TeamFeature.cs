@@ -203,10 +203,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.NewMode == PVPMODE.Custom)
             return RESULT.Fail;
-        if (team.Players.Count() > tables.MostOf(request.NewMode))
+        if (team.Members.Count(member => !member.IsAi) > tables.MostOf(request.NewMode))
             return RESULT.TeamPlayersFull;
-        (team.Mode, team.Setting) = (request.NewMode, new());
-        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
+        var wasRoom = team.IsRoom;
+        team.Switch(request.NewMode, new());
+        account.Lobby!.AfterResponse += wasRoom ? team.TellMode : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
         return RESULT.Success;
     }
 }

@@ -158,6 +158,18 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
+    {
+        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 280, 30).Add<Text>();
+        (field.SelectsAll, field.Text) = (true, "proposal");
+        stage.Click(0, 0);
+        stage.Type("own");
+        Assert.Equal("own", field.Text);
+    }
+
+    [Fact]
     public void AFieldEndsItsEditWhenAnotherControlIsPressedOrItIsHidden()
     {
         var fields = new InputField[2];

@@ -13,7 +13,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());

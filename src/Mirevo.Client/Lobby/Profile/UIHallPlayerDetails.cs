@@ -79,12 +79,7 @@ public partial class UIHallPlayerDetails : UIAttach
     {
         if (_playerInfo is not { } player)
             return;
-        if (_uIHeadBoxItem == null)
-        {
-            _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            _uIHeadBoxItem?.Node.ResetTransfrom(_playerParent);
-        }
-        _uIHeadBoxItem?.InitUI(player, OnChangeHeadIcon);
+        UIHeadBoxItem.ShowAt(ref _uIHeadBoxItem, _playerParent)?.InitUI(player, OnChangeHeadIcon);
         _textPlayerName.SetText(player.UserName);
         player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
         _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);

@@ -84,13 +84,8 @@ public class UIPlayerCombatSettlement : UILink
 
     void ShowHead(CSDTPvpPlayerStat player)
     {
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(HeadPoint);
-        }
-        _head?.InitUI(player.HeadPic, player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame),
-            player.IsRobot ? null : () => OpenProfile(player.Id));
+        UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player.HeadPic,
+            player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
         TxtName.SetText(player.UsrName);
         PlayerInfoManager.Instance.GetPlayerInfo(player.Id)?.SetNamePassPortInfo(null, TxtName, -1, FontStyle.Bold);
         Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province);

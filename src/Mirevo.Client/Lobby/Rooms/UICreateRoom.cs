@@ -56,7 +56,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     protected override void OnInitialize()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])

@@ -83,7 +83,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+            UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);

@@ -102,7 +102,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
         When(BackKey.Pressed, OnClose);
     }
 

@@ -30,14 +30,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             Close();
             return;
         }
-        while (_rows.Count < invites.Count)
-            _rows.Add((PopupTeamInviteItem)Member.Clone(List.Content)!);
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Node.SetActive(i < invites.Count);
-            if (i < invites.Count)
-                _rows[i].RefreshByTeamInviteData(invites[i], OnMemberItemCall);
-        }
+        _rows.ShowFor(invites, Member, List.Content!, (row, invite) => row.RefreshByTeamInviteData(invite, OnMemberItemCall));
         OnMemberItemCall(invites.Find(invite => invite.InviteUserId == _chosen?.InviteUserId) ?? invites[0]);
     }
 

@@ -21,12 +21,7 @@ public class MapFriendInfo : UILink, IScrollViewFillItem
         var state = player.GetStateDes(true);
         time.Content = state == Localization.GetText("Social_PlayerStatus_Offline")
             ? Localization.GetText("Workshop_Mapinfo_UIContent_10", Since(visit.VisitTime)) : state;
-        if (_head == null)
-        {
-            _head = UIBattleHelper.GetUIHeadBoxItem();
-            _head?.Node.ResetTransfrom(HeadPoint);
-        }
-        _head?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
+        UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
     }
 
     static string Since(long time) => (Util.GetSvrUtcTime() - time) switch
