@@ -39,10 +39,10 @@ public class HandTests
     [Fact]
     public void GiftsStayUntilThePlayerLeavesThem()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         BattleLogicHelper.LocalServer.setRound(5, true);
         match.Until(() => UIRoundSelectEquipPanel.Instance.IsOpen);
-        var shown = new PlayerSwitchEvent { IsLock = true, Id = ShownMatch.Player.ID };
+        var shown = new PlayerSwitchEvent { IsLock = true, Id = match.Player.ID };
         BattleLogicHelper.EventQueue.DispatchPlayerSwitchEvent(ref shown);
         match.Run(.5f);
         Assert.True(UIRoundSelectEquipPanel.Instance.IsOpen);
@@ -51,7 +51,7 @@ public class HandTests
     [Fact]
     public void APieceCanBePutWhereAnItemLies()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
