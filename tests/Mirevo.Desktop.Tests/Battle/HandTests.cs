@@ -35,6 +35,37 @@ public class HandTests
         Assert.True(shop.IsOpen);
     }
 
+    /// <summary>After every fight the own board is shown anew, when the gifts of the next round may be there already.</summary>
+    [Fact]
+    public void GiftsStayUntilThePlayerLeavesThem()
+    {
+        using var match = new ShownMatch("match:7");
+        BattleLogicHelper.LocalServer.setRound(5, true);
+        match.Until(() => UIRoundSelectEquipPanel.Instance.IsOpen);
+        var shown = new PlayerSwitchEvent { IsLock = true, Id = ShownMatch.Player.ID };
+        BattleLogicHelper.EventQueue.DispatchPlayerSwitchEvent(ref shown);
+        match.Run(.5f);
+        Assert.True(UIRoundSelectEquipPanel.Instance.IsOpen);
+    }
+
+    [Fact]
+    public void APieceCanBePutWhereAnItemLies()
+    {
+        using var match = new ShownMatch("match:7");
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
+        var item = new Node("item") { Position = cell.Position };
+        item.Add<BoxCollider>();
+        item.Add<EquipmentCollider>();
+
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, cell.Position, () =>
+            Assert.Same(item, InputListenerManager.Instance.GetSelectObject().Node));
+        match.Run(.5f);
+        Assert.False(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
+        item.Destroy();
+    }
+
     /// <summary>The frame lies around the button, and all of the question can be read.</summary>
     [Fact]
     public void NewPlayersAreAskedBesideWhatTheyPressed()

@@ -43,12 +43,12 @@ public class UICombatSettlementPve : UIAttach
         CitySceneManager.Instance.CreatHallScene("UI_Podium");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
-        TxtTitle.Content = Localization.GetText(main.IsFirstWin ? "Result_Victory" : "Result_GoodFight");
-        TxtLine.Content = Localization.GetText(main.IsFirstWin ? "Result_First_Won" : "Result_First_Lost");
+        TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
+        TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
         BtnFlaunt.SetActive(main.Rank == 0 && pvpCombatSettlement is { IsObserve: false });
-        BtnPromote.SetActive(!main.IsFirstWin && !BtnFlaunt.ActiveSelf);
+        BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures.Load([main]);
     }

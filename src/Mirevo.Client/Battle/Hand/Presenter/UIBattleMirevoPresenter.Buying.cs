@@ -53,7 +53,7 @@ public partial class UIBattleMirevoPresenter
         UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= BattleLogicHelper.GameData.upgrade_num - 1;
 
     /// <summary>The card goes to the board, so the bench doesn't matter.</summary>
-    bool IsOverFreeCell => IsDragChessman && CanOperationChessman && Pointer.GetSelectObject().Node?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell
+    bool IsOverFreeCell => IsDragChessman && CanOperationChessman && UnderPiece?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell
         && UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY).IsNull;
 
     /// <summary>The press was a click that has slipped.</summary>

@@ -10,7 +10,7 @@ public partial class UIBattleMirevoPresenter
         var piece = CurPresenterChessman;
         if (IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
             return (SaleOf(piece), default);
-        var (_, under) = Pointer.GetSelectObject();
+        var under = UnderPiece;
         if (under?.Get<HeroCardElement>() is { } place)
             return (WayTo(place, piece), new(place.Index, 0));
         if (!CanOperationChessman)
@@ -27,6 +27,9 @@ public partial class UIBattleMirevoPresenter
             : EMoveType.None,
             new(cell.GridX, cell.GridY));
     }
+
+    /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
+    static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
 
     public BattleChessGrid? GetInputSelectGridElement(Node? obj) => obj?.Get<BattleChessGrid>();
 

@@ -4,6 +4,9 @@ public partial class UIBattleInfoPanel
 {
     const string ExpPace = "UIBattleInfoReadBookCD";
 
+    /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
+    static readonly Color[] _countColors = [Palette.Of("paper"), Palette.Of("leaf"), Palette.Of("coral")];
+
     public Text Text_Money, Text_Exp, Text_BtnPlayerLevel, Text_ChessmanCount, Text_ReadBook, Text_ReadCost, Text_AddExp;
 
     /// <summary>Answers when gold is spent.</summary>
@@ -17,7 +20,7 @@ public partial class UIBattleInfoPanel
     /// <summary>Pieces on the board, and how many there may be. What it says is only true between fights.</summary>
     public Node ChessmanCountPoint;
 
-    /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
+    /// <summary>In the order of <see cref="_countColors"/>.</summary>
     public UIImageSwitch ImageSwitch_ChessmanCountTip;
     public UIGuideTipConfig GuideButton_ReadChessBook;
     public UIButtonCD ButtonCD_ReadBook;
@@ -113,8 +116,10 @@ public partial class UIBattleInfoPanel
         if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE))
             return;
         var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
-        ImageSwitch_ChessmanCountTip.SetImage(Math.Sign(pieces - most) + 1);
+        var look = Math.Sign(pieces - most) + 1;
+        ImageSwitch_ChessmanCountTip.SetImage(look);
         Text_ChessmanCount.Content = $"{pieces}/{most}";
+        Text_ChessmanCount.Color = _countColors[look];
     }
 
     void OnClickReadBookButton()

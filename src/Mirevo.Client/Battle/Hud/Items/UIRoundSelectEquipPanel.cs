@@ -46,7 +46,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock && IsOpen)
+        if (eventData.IsLock && IsOpen && !BattleLogicHelper.MayAct)
             Close();
     }
 

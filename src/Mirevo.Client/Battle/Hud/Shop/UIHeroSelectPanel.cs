@@ -162,7 +162,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         events.FilterPlayerUseConsumable.Filter(this, BattleEventFilterType.LockPlayer, isOn);
     }
 
-    /// <summary>Another player is being watched.</summary>
+    /// <summary>Another player is being watched, or the same one after a visit.</summary>
     void FreshPlayer()
     {
         if (Player is not { playerCPPCore.is_dead: false })
@@ -172,7 +172,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         FreshCards();
         ShowOdds(false);
         TryRefreshRecommend();
-        if (IsAutoOpen && IsExitNewCardInfo)
+        if (IsAutoOpen && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 
