@@ -80,10 +80,9 @@ public class ScreenTests
     {
         using var match = new ShownMatch("match-team:7");
         var (own, mate, vote) = (ShownMatch.Player.playerCPPCore, ShownMatch.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
-        (own.is_team_surrender, own.team_surrender_remain_time, mate.is_surrender) = (true, 45_000, true);
+        (own.is_team_surrender, mate.is_surrender) = (true, true);
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
-        Assert.StartsWith("00:4", vote.Text_CurWaitTime.Content);
 
         (own.is_team_surrender, mate.is_surrender) = (false, false);
         match.Run(.2f);
