@@ -15,7 +15,7 @@ static class Game
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
         if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
         var pace = new Pace();
-        for (var left = options.Frames - 1; !window.CloseAsked && host is not { IsOver: true }; left--)
+        for (var left = options.Frames - 1; !window.CloseAsked && !(host?.IsOver ?? MatchShow.IsLeft); left--)
         {
             Frame.Run();
             if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;

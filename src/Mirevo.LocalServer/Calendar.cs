@@ -7,20 +7,20 @@ static class Calendar
 {
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
+    /// <summary>In Unix seconds.</summary>
+    public static long Now(TimeProvider clock) => clock.GetUtcNow().ToUnixTimeSeconds();
+
     /// <summary>First and last moment of the week, in Unix seconds.</summary>
     public static (long Begin, long End) ThisWeek(TimeProvider clock)
     {
-        var now = clock.GetLocalNow();
-        var monday = new DateTimeOffset(now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7)), now.Offset);
-        return (monday.ToUnixTimeSeconds(), monday.AddDays(7).ToUnixTimeSeconds() - 1);
+        var today = clock.GetLocalNow().Date;
+        var monday = today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
+        return (Seconds(monday, clock), Seconds(monday.AddDays(7), clock) - 1);
     }
 
     /// <summary>A date of a table, which is local time, in Unix seconds.</summary>
-    public static long Seconds(string date, TimeProvider clock)
-    {
-        var local = DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        return new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
-    }
+    public static long Seconds(string date, TimeProvider clock) =>
+        Seconds(DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), clock);
 
     /// <summary>The time of day in UTC at which a local day begins.</summary>
     public static TimeSpan MidnightInUtc(TimeProvider clock)
@@ -28,4 +28,7 @@ static class Calendar
         var offset = clock.GetLocalNow().Offset;
         return offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
     }
+
+    /// <summary>Summer time may have begun or ended since.</summary>
+    static long Seconds(DateTime local, TimeProvider clock) => new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
 }

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using Mirevo.BattleCore;
 using Mirevo.LocalServer.Features;
 using Mirevo.LocalServer.Http;
 
@@ -50,7 +51,11 @@ public sealed class LocalServerHost : IDisposable
         foreach (var feature in features)
             feature.Register(router);
 
-        timer = options.Clock.CreateTimer(_ => thread.Post(Tick), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        timer = options.Clock.CreateTimer(_ =>
+        {
+            var now = options.Clock.GetTimestamp();
+            thread.Post(() => Tick(now));
+        }, null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
         _ = listener.Accept(socket => thread.Post(() => Open(socket)));
     }
 
@@ -76,12 +81,8 @@ public sealed class LocalServerHost : IDisposable
     /// <summary>With all that the player has. An account that is in use stays.</summary>
     public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
 
-    /// <summary>Ends the phase of all running matches.</summary>
-    public void NextPhase() => thread.Ask(() =>
-    {
-        battles.NextPhase();
-        return true;
-    });
+    /// <summary>Ends the phase of all running matches, and returns the next one.</summary>
+    public RoundPhase NextPhase() => thread.Ask(battles.NextPhase);
 
     public void Dispose()
     {
@@ -134,9 +135,9 @@ public sealed class LocalServerHost : IDisposable
         link.Dispose();
     }
 
-    void Tick()
+    void Tick(long now)
     {
-        watch.Check(links);
+        watch.Check(links, now);
         day.Check(accounts.Open);
         foreach (var feature in features)
             feature.Tick();

@@ -9,9 +9,9 @@ sealed class Pauses(TimeProvider clock, int seconds)
     /// <returns>False while the last pause isn't over.</returns>
     public bool TryBegin(string player, CHATTYPE channel, out long next)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         next = ends.GetValueOrDefault((player, channel));
-        if (now < next)
+        if (now < next && next <= now + seconds) // a clock that was set back must not make anybody wait for it
             return false;
         ends[(player, channel)] = next = now + seconds;
         return true;

@@ -34,6 +34,22 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void WhatAFailedBuildHasWrittenDoesNotStay()
+    {
+        workshop.Build();
+        var before = Workshop.Read(workshop.Package);
+        workshop["texts/English/Common.txt"] = "Common_Yes = Yep\nMatch_1 = {0} stopped the search";
+        workshop["builtin/logo.svg"] = "<svg";
+        workshop.Build(out var faults);
+        Assert.NotEmpty(faults);
+
+        workshop["texts/English/Common.txt"] = "Common_Yes = Yes\nMatch_1 = {0} stopped the search";
+        workshop["builtin/logo.svg"] = null;
+        workshop.Build();
+        Assert.Equal(before, Workshop.Read(workshop.Package));
+    }
+
+    [Fact]
     public void WhatHasNoSourceAnyMoreIsRemoved()
     {
         workshop["tables/setname.json"] = "[\n{\"Count\":1}\n]";

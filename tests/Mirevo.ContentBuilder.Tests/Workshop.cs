@@ -19,7 +19,15 @@ sealed class Workshop : IDisposable
 
     public string Package => Path.Combine(root, "package");
 
-    public string this[string path] { set => sources[path] = value; }
+    /// <summary>Null removes a source.</summary>
+    public string? this[string path]
+    {
+        set
+        {
+            sources.Remove(path);
+            if (value != null) sources.Add(path, value);
+        }
+    }
 
     /// <summary>How many files changed.</summary>
     /// <param name="code">Beside that of the tests.</param>

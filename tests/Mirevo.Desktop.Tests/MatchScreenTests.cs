@@ -22,6 +22,29 @@ public sealed class MatchScreenTests : IDisposable
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
+    [Fact]
+    public void NothingUnseenTakesAClick()
+    {
+        foreach (var open in (Action[])[() => { }, () => UIHallSelectMode.OpenUI(), new RoomSamples().All[nameof(UICreateRoom)]])
+        {
+            open();
+            lobby.Run(2);
+            Assert.Empty(lobby.Content.FindUnseen());
+        }
+    }
+
+    /// <summary>New players win by lasting to the end, whatever their place.</summary>
+    [Theory]
+    [InlineData(nameof(UICombatSettlementPve), true)]
+    [InlineData(nameof(UICombatSettlementPve) + "-lost", false)]
+    public void OnlyWhoLastedToTheEndIsCrowned(string result, bool isCrowned)
+    {
+        new ResultSamples().All[result]();
+        lobby.Run(6);
+        var crown = Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadComSettlement>()).Single().Node.Find("winner")!;
+        Assert.Equal(isCrowned, crown.ActiveInTree);
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()

@@ -19,6 +19,21 @@ public class BagTests
     }
 
     [Fact]
+    public void WhatAnAvatarTakesOffStaysOff()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var lobby = server.Connect("anna", out var login))
+        {
+            var (avatar, item) = (login.Base.ChessPlayer, login.Base.HeadPic);
+            lobby.Ask(CSMsgID.ReqSetChessPlayer, new() { SetChessPlayer = new() { ChessPlayerId = avatar, ItemId = item } });
+            lobby.Ask(CSMsgID.ReqReadMail, new() { ReadMail = new() }); // refused, so the save is read again
+            lobby.Ask(CSMsgID.ReqUnsetChessPlayer, new() { UnsetChessPlayer = new() { ChessPlayerId = avatar, ItemId = item } });
+        }
+        using var again = server.Connect("anna", out var later);
+        Assert.Empty(later.Stat.CurChessPlr.Equips);
+    }
+
+    [Fact]
     public void ChestsGiveWhatTheirTableHolds()
     {
         using var server = new ServerFixture(withConfig: true);

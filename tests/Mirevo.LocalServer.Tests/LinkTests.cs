@@ -174,6 +174,17 @@ public class LinkTests
     }
 
     [Fact]
+    public void NobodyIsCutOffBecauseTheMachineSlept()
+    {
+        using var server = new ServerFixture();
+        using var lobby = server.Connect("anna", out _);
+        server.Clock.Sleep(3600);
+        server.Clock.Advance(2);
+        Assert.Equal(1, server.OpenLinks); // it has looked at them
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
+    }
+
+    [Fact]
     public void ConnectionsAreCounted()
     {
         using var server = new ServerFixture();

@@ -21,6 +21,8 @@ public class MatchTests
             Assert.Equal(move.Pos, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpUpdateMsgrPos).PvpUpdateMessengerPos.Pos);
             battle.Ask(CSMsgID.ReqLoadingProgress, new() { LoadingProgress = new() { Progress = 40 } });
             Assert.Equal(40u, PlayedMatches.WaitFor(battle, CSMsgID.NtfLoadingProgress).LoadingProgress.Progress);
+            battle.Ask(CSMsgID.ReqVisitPlayer, new() { VisitPlayer = new() { SrcPlayerIndex = 5, DestPlayerIndex = 2 } });
+            Assert.Equal(0, PlayedMatches.WaitFor(battle, CSMsgID.NtfVisitPlayer).VisitPlayer.SrcPlayerIndex); // nobody moves for others
             battle.Ask(CSMsgID.ReqPvpPlayerReady);
             Assert.Equal(login.Id, PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpPlayerReady).NtfPvpPlayerReady.Id);
             Assert.Equal(8, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.Count);
@@ -101,6 +103,21 @@ public class MatchTests
     }
 
     /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>
+    [Fact]
+    public void AMatchIsOverEvenIfAnOldResultCannotBeDeleted()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => (save.Extra.HistoryPvpShowLimit, save.Extra.HistoryPvp[1]) = (1, "old"));
+        Directory.CreateDirectory(Path.Combine(server.Options.DataFolder, "history", "old"));
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using (battle)
+            PlayedMatches.Watch(server, lobby, battle);
+        using var again = server.Connect("anna", out _);
+        again.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.DoesNotContain(again.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
+    }
+
     [Fact]
     public void WhoStandsAtTheEndHasNotLeftEarly()
     {

@@ -53,6 +53,16 @@ public class PassTests
         Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
     }
 
+    /// <summary>A refused request undoes what it has changed, and nothing of the login before it.</summary>
+    [Fact]
+    public void ANewPlayersPassOutlivesARefusal()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out _);
+        Assert.Equal(RESULT.DissatisfyCondition, TakeTask(lobby, 1).ErrCode);
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqActivatePassport, new() { ActivatePassport = new() }).ErrCode);
+    }
+
     static CSRspBody TakeTask(BareClient lobby, uint id) =>
         lobby.Ask(CSMsgID.ReqGetPassportTaskAward, new() { GetPassportTaskAward = new() { Id = id } });
 

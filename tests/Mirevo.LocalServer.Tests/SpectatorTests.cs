@@ -35,11 +35,15 @@ public class SpectatorTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
-        var (pvp, battle) = PlayedMatches.Enter(server, anna, annaLogin.Id);
-        using var _ = battle;
-        RESULT Watch() => ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = pvp.PvpId, PlayerId = annaLogin.Id } }).ErrCode;
+        var (_, battle) = PlayedMatches.Enter(server, anna, annaLogin.Id);
+        using var playing = battle;
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var match = list.GetRecommendPvp.Recommends.Single().PvpId;
+        RESULT Watch() => ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } }).ErrCode;
         void Allow(OBSERVEPRIVILEGE who) => anna.Ask(CSMsgID.ReqObservePrivilegeSet, new() { SetObservePrivilege = new() { ObservePrivilege = who } });
 
+        using (var thief = server.Connect()) // the number of the list opens no player's seat
+            Assert.Equal(RESULT.PvpNotExist, thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
         Assert.Equal(RESULT.Success, Watch());
         Allow(OBSERVEPRIVILEGE.ObserveNone);
         Assert.Equal(RESULT.DoNotObserve, Watch());

@@ -52,11 +52,22 @@ public sealed class FakeClock : TimeProvider
         }
     }
 
+    /// <summary>The machine sleeps, so no timer rings meanwhile.</summary>
+    public void Sleep(double seconds)
+    {
+        lock (gate)
+        {
+            now += TimeSpan.FromSeconds(seconds);
+            foreach (var alarm in alarms.Where(alarm => alarm.Due != DateTimeOffset.MaxValue))
+                alarm.Due += TimeSpan.FromSeconds(seconds);
+        }
+    }
+
     sealed class Alarm(FakeClock clock, Action ring) : ITimer
     {
         TimeSpan period;
 
-        public DateTimeOffset Due { get; private set; }
+        public DateTimeOffset Due { get; set; }
 
         public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
         {

@@ -10,7 +10,7 @@ public sealed partial class MatchRules
         var player = State.Players[seat];
         if (!byComputer && player.IsOnline && command.Kind != CommandKind.HeartBeat) awaySteps[seat] = 0;
 
-        var isDone = ApplySetting(player, command) || !State.Suspended && IsRunning && !player.IsDead && Act(player, command, byComputer);
+        var isDone = ApplySetting(player, command) || (!State.Suspended || command.Kind == CommandKind.Surrender) && IsRunning && !player.IsDead && Act(player, command, byComputer);
         if (isDone) Teams.Follow();
         return isDone;
     }
@@ -105,6 +105,7 @@ public sealed partial class MatchRules
     bool Surrender(PlayerState player, bool agrees)
     {
         if (!Teams.Surrender(player, agrees)) return false;
+        Resume(PausedBy.Player, player.Index); // else nobody could leave before the pause is over
         if (IsDecided) EndMatch();
         return true;
     }

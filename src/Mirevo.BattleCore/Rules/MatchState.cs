@@ -69,16 +69,6 @@ public sealed class MatchState
 
     public int InitialJackpot { get; internal set; }
 
-    public int AliveCount
-    {
-        get
-        {
-            var count = 0;
-            foreach (var player in Players) count += player.IsDead ? 0 : 1;
-            return count;
-        }
-    }
-
     /// <summary>0 for the first. Team mates have the same rank, but stand one below the other.</summary>
     public int PlaceOf(PlayerState player)
     {

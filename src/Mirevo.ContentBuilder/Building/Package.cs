@@ -38,6 +38,7 @@ public sealed class Package(string folder, FaultList faults)
     public int Write()
     {
         var before = ReadState();
+        var listed = File.GetLastWriteTimeUtc(StateFile);
         var written = new ConcurrentDictionary<string, WrittenFile>(StringComparer.Ordinal);
         var changed = 0;
 
@@ -66,7 +67,9 @@ public sealed class Package(string folder, FaultList faults)
         void Put(PackageFile file)
         {
             var path = Path.Combine(folder, file.Path);
-            if (before.TryGetValue(file.Path, out var known) && known.Key == file.Key && new FileInfo(path) is { Exists: true } there && there.Length == known.Size)
+            // A newer one is from a build that failed or was cut off.
+            if (before.TryGetValue(file.Path, out var known) && known.Key == file.Key
+                && new FileInfo(path) is { Exists: true } there && there.Length == known.Size && there.LastWriteTimeUtc <= listed)
             {
                 written[file.Path] = known;
                 return;

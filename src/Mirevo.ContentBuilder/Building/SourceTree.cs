@@ -10,8 +10,9 @@ public sealed class SourceTree
         foreach (var source in sources) files.Add(source.Path, source);
     }
 
+    /// <summary>Without hidden files: editors keep locks and half-written copies in them.</summary>
     public static SourceTree Read(string folder)
-        => new(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).AsParallel()
+        => new(Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = false }).AsParallel()
             .Select(file => new SourceFile(Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file))).ToArray());
 
     public SourceFile? Find(string path) => files.GetValueOrDefault(path);

@@ -35,7 +35,7 @@ sealed class Help
     /// <summary>Saves a message, and opens it as a mail if there is an address.</summary>
     public void Keep(string letter)
     {
-        File.WriteAllText(Path.Combine(folders.Feedback, $"{DateTime.Now:yyyy-MM-dd HH.mm.ss}.txt"), $"{letter}\n");
+        File.AppendAllText(Path.Combine(folders.Feedback, $"{DateTime.Now:yyyy-MM-dd HH.mm.ss}.txt"), $"{letter}\n");
         if (edition.HelpMail != "")
             opener.Open($"mailto:{edition.HelpMail}?subject=Mirevo&body={Uri.EscapeDataString(letter)}");
     }

@@ -38,14 +38,14 @@ sealed class PlayTime
         period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
     }
 
-    /// <summary>Adds the time since the last call. Starts at 0 again after midnight.</summary>
+    /// <summary>Adds the time since the last call, or since midnight, when a new day starts at 0.</summary>
     void Count()
     {
         if (period is not var (account, start))
             return;
         if (account.Day != DayNow())
             (account.Day, account.Minutes) = (DayNow(), 0);
-        account.Minutes += clock.GetElapsedTime(start).TotalMinutes;
+        account.Minutes += Math.Min(clock.GetElapsedTime(start).TotalMinutes, clock.GetLocalNow().TimeOfDay.TotalMinutes);
         period = (account, clock.GetTimestamp());
         accounts.Save();
     }

@@ -8,6 +8,9 @@ static class MatchShow
     const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money";
     const uint FirstHead = 12001;
 
+    /// <summary>Nothing is left to show: there is no lobby to return to.</summary>
+    public static bool IsLeft => BattleWorld.s_isDispose && BattleWorld.instance == null;
+
     /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
@@ -17,6 +20,7 @@ static class MatchShow
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
+        BattleState2.CreateInstance(); // its buttons lead out of the match
         BattleWorld.Create(true, match, true);
         BattleCamera.CreateInstance();
         BattleCamera.Instance.Install();

@@ -19,4 +19,7 @@ public readonly record struct DrawState(bool Blend, bool TestDepth, bool WriteDe
 
     /// <summary>Replaces what is there.</summary>
     public static readonly DrawState Copy = new(false, false, false, Faces.Both);
+
+    /// <summary>For what a negative scale has turned inside out.</summary>
+    public DrawState Mirrored => Faces == Faces.Both ? this : this with { Faces = Faces == Faces.Front ? Faces.Back : Faces.Front };
 }

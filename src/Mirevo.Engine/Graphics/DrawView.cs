@@ -53,9 +53,9 @@ public sealed class DrawView
 
     /// <summary>Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.</summary>
     /// <param name="carved">For meshes that know the facets of their triangles, where there is no graphics card.</param>
-    internal GpuProgram Use(Material material, PropertyBlock? block = null, bool carved = false)
+    internal GpuProgram Use(Material material, PropertyBlock? block = null, bool carved = false, bool mirrored = false)
     {
-        Gpu.Set(material.Shader.State);
+        Gpu.Set(mirrored ? material.Shader.State.Mirrored : material.Shader.State);
         var program = (carved ? material.Shader.Carved : material.Shader.Source).Program;
         program.Use();
         if (program.ViewNumber != number)

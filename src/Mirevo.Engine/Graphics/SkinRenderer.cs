@@ -56,7 +56,8 @@ public sealed class SkinRenderer : Renderer
     {
         if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
         var form = mesh.FormFor(Quality.Detail);
-        var program = view.Use(view.Replacement ?? material, Block, carved: Gpu.IsSoftware && form.HasFacets);
+        var isMirrored = Node.Matrix.GetDeterminant() < 0;
+        var program = view.Use(view.Replacement ?? material, Block, carved: Gpu.IsSoftware && form.HasFacets, isMirrored);
         program.Set("bones", Pose(mesh));
         if (view.Replacement != null)
         {
@@ -68,13 +69,13 @@ public sealed class SkinRenderer : Renderer
         program.Set("edge", Quality.HasOutlines ? 0 : DarkEdge);
         form.Draw();
         if (CastsShadows && view.Lighting.SunMap == null) GroundShadows.Add(this, view);
-        if (Quality.HasOutlines && !material.Shader.State.Blend) DrawOutline(view, program, form);
+        if (Quality.HasOutlines && !material.Shader.State.Blend) DrawOutline(view, program, form, isMirrored);
     }
 
     /// <summary>The inside of a slightly larger figure.</summary>
-    void DrawOutline(DrawView view, GpuProgram program, Mesh form)
+    void DrawOutline(DrawView view, GpuProgram program, Mesh form, bool isMirrored)
     {
-        Gpu.Set(DrawState.Hull);
+        Gpu.Set(isMirrored ? DrawState.Hull.Mirrored : DrawState.Hull);
         program.Set("hull", view.OutlineWidth(Bounds));
         program.Set("hullDepth", OutlineDepth * Node.Scale.Y);
         form.Draw(form.OutlinedIndices);

@@ -23,7 +23,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     [Authored] int characterLimit;
     [Authored] ContentType contentType;
     [Authored] LineMode lineMode;
-    [Authored] bool readOnly;
+    [Authored] bool readOnly, selectsAll;
     [Authored] Color selectionColor = new(.31f, .71f, .94f, .5f);
     [Authored, Optional] Sprite? focusSprite;
     [Authored] UiEvent<string> onChanged = new(), onEndEdit = new(), onSubmit = new();
@@ -58,6 +58,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     public ContentType ContentType { get => contentType; set => contentType = value; }
     public LineMode LineMode { get => lineMode; set => lineMode = value; }
     public bool ReadOnly { get => readOnly; set => readOnly = value; }
+
+    /// <summary>The first click marks everything, because most players replace the proposed text.</summary>
+    public bool SelectsAll { get => selectsAll; set => selectsAll = value; }
 
     /// <summary>Index in the text. Setting it ends a selection.</summary>
     public int Caret
@@ -109,9 +112,10 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        var isFirst = !IsFocused;
         Focus();
         if (pointer.Count == 2) editor.SelectWord();
-        else if (pointer.Count > 2) editor.SelectAll();
+        else if (pointer.Count > 2 || isFirst && selectsAll) editor.SelectAll();
         else editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
         Show();
     }

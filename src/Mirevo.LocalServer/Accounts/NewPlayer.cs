@@ -38,7 +38,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
             },
             Stat = new()
             {
-                RegisterTime = clock.GetUtcNow().ToUnixTimeSeconds(),
+                RegisterTime = Calendar.Now(clock),
                 CurChessPlr = new() { Id = avatar },
                 UnSeasonData = new(),
             },
@@ -77,7 +77,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
         Title = "Mail_Welcome",
         Content = "Mail_Welcome_Text",
         Flag = 1, // keys of the client's texts
-        Ts = clock.GetUtcNow().ToUnixTimeSeconds(),
+        Ts = Calendar.Now(clock),
         Awards = { new Award { Id = Candy, Count = 500 } },
     };
 

@@ -19,6 +19,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
+    public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);
+
     /// <param name="prizes">Candy for the first places.</param>
     public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
     {
@@ -29,7 +31,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             {
                 account.Save.LastPvpId = id;
                 if (kind.Map != 0)
-                    account.Save.PlayedMaps[(uint)kind.Map] = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+                    account.Save.PlayedMaps[(uint)kind.Map] = Calendar.Now(options.Clock);
                 return RESULT.Success;
             });
         var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());
@@ -73,7 +75,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         return new()
         {
             Id = id,
-            Seed = Random.Shared.Next(),
+            Seed = MatchEnvironment.Seed(),
             Mode = kind.Mode,
             SubMode = kind.SubMode,
             WeekRule = kind.WeekRule,
@@ -116,10 +118,13 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         room.CallOff();
     }
 
-    public void NextPhase()
+    /// <returns>That of the latest match.</returns>
+    public RoundPhase NextPhase()
     {
+        var phase = RoundPhase.GameOver;
         foreach (var room in rooms.Values)
-            room.NextPhase();
+            phase = room.NextPhase();
+        return phase;
     }
 
     public void Dispose()

@@ -38,6 +38,7 @@ sealed partial class BattleRoom : IDisposable
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
     public BattleRoom(MatchOpening opening, MatchHost match, MatchJournal? journal, ServerOptions options, TimeSpan age)
     {
+        WatchId = opening.Players.All(player => player.IsRobot) ? opening.Id : BattleList.NextId(opening.Id);
         (this.opening, this.match, this.journal, clock, isQuick) = (opening, match, journal, options.Clock, options.QuickMatches);
         links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
         damaged = new int[links.Length];
@@ -59,6 +60,9 @@ sealed partial class BattleRoom : IDisposable
     public event Action<CSDTPvpCampResult>? Over;
 
     public ulong Id => opening.Id;
+
+    /// <summary>By which others find the match to watch it. <see cref="Id"/> would let them take a player's seat.</summary>
+    public ulong WatchId { get; }
     public MatchKind Kind => MatchKind.Of(opening);
     public PVPMODE Mode => opening.Mode;
     /// <summary>Candy for the first places, on top of what the mode gives.</summary>
@@ -124,15 +128,15 @@ sealed partial class BattleRoom : IDisposable
         return seat < done.Length && Volatile.Read(ref done[seat]);
     }
 
-    /// <summary>Ends the current phase.</summary>
-    public void NextPhase() => thread.Ask(() =>
+    /// <summary>Ends the current phase, and returns the next one.</summary>
+    public RoundPhase NextPhase() => thread.Ask(() =>
     {
         if (result == null)
         {
             Happen(MatchEntry.Types.Kind.Skipped);
             TellNews();
         }
-        return true;
+        return match.State.Phase;
     });
 
     /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>

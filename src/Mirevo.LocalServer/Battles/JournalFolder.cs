@@ -57,7 +57,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
             options.Log($"Match {id} can't go on: {error.Message}");
         }
         file?.Dispose();
-        File.Delete(path);
+        MatchFile.Delete(path, options.Log);
         return false;
     }
 

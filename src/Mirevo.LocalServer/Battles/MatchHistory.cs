@@ -12,7 +12,7 @@ sealed class MatchHistory(ServerOptions options)
         var match = new PvpHistoryData
         {
             PvpId = room.Id,
-            CreateTime = options.Clock.GetUtcNow().ToUnixTimeSeconds(),
+            CreateTime = Calendar.Now(options.Clock),
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,
@@ -42,7 +42,7 @@ sealed class MatchHistory(ServerOptions options)
             }
             return RESULT.Success;
         });
-        dropped.ForEach(old => File.Delete(Path.Combine(folder, old)));
+        dropped.ForEach(old => MatchFile.Delete(Path.Combine(folder, old), options.Log));
         account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = room.Id, Path = name });
     }
 }

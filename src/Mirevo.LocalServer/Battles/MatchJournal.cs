@@ -31,14 +31,7 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
     public void Delete()
     {
         Dispose();
-        try
-        {
-            File.Delete(file.Name);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            log($"{file.Name} can't be deleted: {error.Message}");
-        }
+        MatchFile.Delete(file.Name, log);
     }
 
     public void Dispose()

@@ -74,7 +74,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
     /// <summary>The best card that is running counts, and the week's limit doesn't see it.</summary>
     uint WithBonus(uint amount, IDictionary<uint, long> cards)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100).DefaultIfEmpty(100u).Max() / 100;
     }
 

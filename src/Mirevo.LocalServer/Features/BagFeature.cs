@@ -118,9 +118,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     {
         if (save.CountOf(avatar) == 0 || save.CountOf(id) == 0 || tables.Item(id) is not { } item)
             return RESULT.NotOwnTheItem;
-        AvatarOf(save, avatar).Equips[(uint)item.Type] = id;
-        if (save.Stat.CurChessPlr.Id == avatar)
-            save.Stat.CurChessPlr = AvatarOf(save, avatar);
+        Change(save, avatar, equips => equips[(uint)item.Type] = id);
         return RESULT.Success;
     }
 
@@ -128,7 +126,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     {
         if (account.Save.CountOf(request.ChessPlayerId) == 0 || tables.Item(request.ItemId) is not { } item)
             return RESULT.NotOwnTheItem;
-        AvatarOf(account.Save, request.ChessPlayerId).Equips.Remove((uint)item.Type);
+        Change(account.Save, request.ChessPlayerId, equips => equips.Remove((uint)item.Type));
         return RESULT.Success;
     }
 
@@ -153,7 +151,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT RemoveExpired(Account account, CSReqRemoveExpireItem request, CSRspRemoveExpireItem response)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         foreach (var id in request.Ids)
         {
             var item = account.Save.Items.FirstOrDefault(item => item.Id == id.Id && item.InstanceId == id.InstanceId);
@@ -182,6 +180,15 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         save.Items.Where(item => item.Count > 0 && tables.Item(item.Id)?.Type == type).Select(item => item.Id);
 
     uint PickOne(LocalSave save, ITEMTYPE type) => Owned(save, type).ToArray() is { Length: > 0 } owned ? Random.Shared.GetItems(owned, 1)[0] : 0;
+
+    /// <summary>The avatar in use is stored a second time, for others to see.</summary>
+    static void Change(LocalSave save, uint avatar, Action<IDictionary<uint, uint>> change)
+    {
+        var changed = AvatarOf(save, avatar);
+        change(changed.Equips);
+        if (save.Stat.CurChessPlr.Id == avatar)
+            save.Stat.CurChessPlr = changed;
+    }
 
     static CSDTChessPlayer AvatarOf(LocalSave save, uint id)
     {

@@ -5,7 +5,6 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>What passes between a player and a match: mostly bytes that only the rules understand.</summary>
 sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvider clock) : Feature
 {
-    const int LongestLine = 200;
     const int SecondsBetweenLines = 2;
 
     readonly Pauses pauses = new(clock, SecondsBetweenLines);
@@ -35,7 +34,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>(CSMsgID.ReqVisitPlayer, (seat, request, _) =>
         {
             seat.Room.Notify(CSMsgID.NtfVisitPlayer,
-                new CSNtfVisitPlayer { SrcPlayerIndex = request.SrcPlayerIndex, DestPlayerIndex = request.DestPlayerIndex });
+                new CSNtfVisitPlayer { SrcPlayerIndex = seat.Index, DestPlayerIndex = request.DestPlayerIndex });
             return RESULT.Success;
         });
         router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
@@ -121,7 +120,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
 
     RESULT Chat(BattleSeat seat, CSReqPvpChat request, CSRspPvpChat response)
     {
-        if (request.Content == "" ? request.Emotion == 0 : !Texts.IsPlain(request.Content, LongestLine))
+        if (!Texts.IsLine(request.Content, request.Emotion))
             return RESULT.Fail;
         if (request.ChatType == CHATTYPE.Camp && !seat.Plays)
             return RESULT.Fail;
@@ -143,7 +142,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             Emotion = request.Emotion,
             QuickChat = request.QuickChat,
             ChatType = request.ChatType,
-            Timestamp = clock.GetUtcNow().ToUnixTimeSeconds(),
+            Timestamp = Calendar.Now(clock),
         };
         if (request.ChatType == CHATTYPE.Camp)
             seat.Room.NotifyCamp(seat.Room.Players[seat.Index].Camp, CSMsgID.NtfPvpChat, line);

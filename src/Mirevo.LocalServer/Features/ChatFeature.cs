@@ -3,7 +3,6 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>The chat outside of matches. Now and then somebody of the cast has something to say too.</summary>
 sealed class ChatFeature(AccountList accounts, People people, ServerThread thread, TimeProvider clock, Addresses addresses) : Feature
 {
-    const int LongestLine = 200;
     const int KeptLines = 50;
     const int SecondsBetweenLines = 3;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
@@ -61,7 +60,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
 
     RESULT SayToAll(Account account, CSReqWorldChat request, CSRspWorldChat response)
     {
-        if (!IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
+        if (!Texts.IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
         Publish(People.Describe(account.Save), request.Content, request.Emotion, request.WorldChatType, request.SourceType);
         response.NextSendTime = next;
@@ -73,7 +72,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
 
     RESULT SayToOne(Account account, CSReqChat request, CSRspChat response)
     {
-        if (people.Find(request.ReceiverId) == null || !IsLine(request.Content, request.EmotionId))
+        if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId))
             return RESULT.Fail;
         response.Content = request.Content;
         response.SourceType = request.SourceType;
@@ -96,7 +95,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
             EmotionId = emotion,
             WorldChatType = channel,
             SourceType = source,
-            Timestamp = Now(),
+            Timestamp = Calendar.Now(clock),
         };
         world.Enqueue(line);
         if (world.Count > KeptLines)
@@ -112,12 +111,8 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
         Content = text,
         EmotionId = emotion,
         SourceType = source,
-        Timestamp = Now(),
+        Timestamp = Calendar.Now(clock),
     };
 
     void Later(Action action) => thread.PostLater(action, timeToAnswer, clock);
-
-    long Now() => clock.GetUtcNow().ToUnixTimeSeconds();
-
-    static bool IsLine(string text, uint emotion) => emotion != 0 && text == "" || Texts.IsPlain(text, LongestLine);
 }

@@ -6,7 +6,7 @@ sealed partial class GuildFeature
     /// <summary>Why a player can't enter any guild now; null when nothing speaks against it.</summary>
     RESULT? RefusalFor(Account account) =>
         guilds.Of(account.Id) != null ? RESULT.GuildAlreadyJoin
-        : account.Save.GuildExit > 0 && Now() < account.Save.GuildExit + Rules.RejoinCd ? RESULT.GuildRejoinCd
+        : account.Save.GuildExit > 0 && Calendar.Now(clock) < account.Save.GuildExit + Rules.RejoinCd ? RESULT.GuildRejoinCd
         : null;
 
     bool IsFull(Guild guild) => guild.Extra.Members.Count >= (LevelOf(guild)?.MaxMember ?? 0);
@@ -29,7 +29,7 @@ sealed partial class GuildFeature
         }
         if (guild.Extra.Players.Any(player => player.Player == account.Id))
             return RESULT.GuildAlreadyApply;
-        var applicant = new GuildApplicant { Player = account.Id, Ts = Now() };
+        var applicant = new GuildApplicant { Player = account.Id, Ts = Calendar.Now(clock) };
         guild.Extra.Players.Add(applicant);
         Tell(guild, CSMsgID.NtfGuildApplicantChange, new CSNtfGuildApplicantChange { Applicants = { applicant } });
         if (CastList.Find(guild.Info.Owner) != null)
@@ -46,7 +46,7 @@ sealed partial class GuildFeature
     {
         if (!May(guild.Find(account.Id)!, GUILDRIGHTTYPE.Approve))
             return RESULT.GuildNoRight;
-        foreach (var player in request.ID.Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
+        foreach (var player in request.ID.Distinct().Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
         {
             if (request.IsReject)
                 Refuse(guild, player);
@@ -106,7 +106,7 @@ sealed partial class GuildFeature
         if (guilds.Of(player) != null)
             return RESULT.GuildAlreadyJoin;
         if (guild.Invited.All(other => other.Player != player))
-            guild.Invited.Add(new GuildApplicant { Player = player, Ts = Now() });
+            guild.Invited.Add(new GuildApplicant { Player = player, Ts = Calendar.Now(clock) });
         response.ID = player;
         Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
         if (CastList.Find(player) != null)
@@ -171,7 +171,7 @@ sealed partial class GuildFeature
     RESULT KickOff(Guild guild, Account account, CSReqGuildKickoff request, CSRspGuildKickoff response)
     {
         var self = guild.Find(account.Id)!;
-        var members = request.ID.Select(guild.Find).OfType<GuildMember>().ToList();
+        var members = request.ID.Distinct().Select(guild.Find).OfType<GuildMember>().ToList();
         if (!May(self, GUILDRIGHTTYPE.Kickoff) || members.Any(member => member.Role >= self.Role))
             return RESULT.GuildNoRight;
         foreach (var member in members)
@@ -197,7 +197,7 @@ sealed partial class GuildFeature
             else
                 guilds.All.Remove(guild);
         }
-        account.Save.GuildExit = response.Ts = Now();
+        account.Save.GuildExit = response.Ts = Calendar.Now(clock);
         return RESULT.Success;
     }
 
@@ -208,7 +208,7 @@ sealed partial class GuildFeature
         foreach (var member in guild.Extra.Members.Where(member => member.Player != account.Id))
             Tell(member.Player, CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
         guilds.All.Remove(guild);
-        account.Save.GuildExit = Now();
+        account.Save.GuildExit = Calendar.Now(clock);
         return RESULT.Success;
     }
 

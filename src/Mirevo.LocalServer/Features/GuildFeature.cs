@@ -4,7 +4,6 @@ namespace Mirevo.LocalServer.Features;
 sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LongestName = 16;
-    const int LongestLine = 200;
     const int KeptLines = 50;
     const int SecondsBetweenLines = 3;
     const int ScoreOfLast = 1;
@@ -195,7 +194,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     RESULT Say(Guild guild, Account account, CSReqGuildChat request, CSRspGuildChat response)
     {
-        if (!(request.Emotion != 0 && request.Content == "" || Texts.IsPlain(request.Content, LongestLine)) || !pauses.TryBegin(account.Id, CHATTYPE.Guild, out var next))
+        if (!Texts.IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.Guild, out var next))
             return RESULT.Fail;
         Publish(guild, account.Id, request.Content, request.Emotion);
         response.NextSendTime = (uint)next;
@@ -206,7 +205,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     void Publish(Guild guild, string speaker, string text, uint emotion = 0)
     {
-        var line = new GuildChatInfo { Player = People.Brief(people.Find(speaker)!), Content = text, Emotion = emotion, Timestamp = Now() };
+        var line = new GuildChatInfo { Player = People.Brief(people.Find(speaker)!), Content = text, Emotion = emotion, Timestamp = Calendar.Now(clock) };
         guild.Chats.Add(line);
         if (guild.Chats.Count > KeptLines)
             guild.Chats.RemoveAt(0);
@@ -216,7 +215,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     /// <param name="text">Key of the sentence that the members read.</param>
     void Note(Guild guild, string text, string player)
     {
-        var log = new GuildLog { Key = text, Para = { ["$player"] = people.Find(player)?.UsrName ?? "" }, Ts = Now() };
+        var log = new GuildLog { Key = text, Para = { ["$player"] = people.Find(player)?.UsrName ?? "" }, Ts = Calendar.Now(clock) };
         guild.Extra.Logs.Add(log);
         while (guild.Extra.Logs.Count > Rules.MaxLogStorage)
             guild.Extra.Logs.RemoveAt(0);
@@ -255,6 +254,4 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     /// <summary>Without a country it is everywhere.</summary>
     static bool IsFrom(GuildBaseInfo guild, string country, uint province) =>
         country == "" || guild.Country == country && (province == 0 || guild.Province == province);
-
-    long Now() => clock.GetUtcNow().ToUnixTimeSeconds();
 }

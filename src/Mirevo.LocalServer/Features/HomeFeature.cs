@@ -8,7 +8,7 @@ sealed class HomeFeature(Tables tables, TimeProvider clock) : Feature
 {
     const long SecondsOfDay = 24 * 60 * 60;
 
-    long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+    long Now => Calendar.Now(clock);
 
     long EndOfPeriod => Now + tables.Common.RefreshProvinceTime * SecondsOfDay;
 

@@ -24,7 +24,12 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
             response.SysMsgs.Add(message);
         TakeOver(account, link);
         day.Begin(account);
-        Fill(account, response);
+        // Some features begin their records now.
+        account.Change(() =>
+        {
+            Fill(account, response);
+            return RESULT.Success;
+        });
         link.AfterResponse += () =>
         {
             foreach (var feature in features)
@@ -64,7 +69,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.UsrName = save.UsrName;
         login.SessionId = account.SessionId;
         login.MapLoginDatas.Add("id", save.Id);
-        login.ServerTime = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+        login.ServerTime = Calendar.Now(options.Clock);
         login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
         login.Base = save.Base;
         login.Stat = save.Stat;

@@ -12,7 +12,7 @@ sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
-            offer.Value.PutOnSale(clock.GetUtcNow().ToUnixTimeSeconds());
+            offer.Value.PutOnSale(Calendar.Now(clock));
             foreach (var tab in offer.Value.Tabs.Where(tab => request.MallTabId == 0 || tab.Id == request.MallTabId))
             {
                 var goods = offer.Value.Goods.Where(row => row.MallTabId == tab.Id)
@@ -44,7 +44,7 @@ sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
             return RESULT.Fail;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        offer.Value.PutOnSale(clock.GetUtcNow().ToUnixTimeSeconds());
+        offer.Value.PutOnSale(Calendar.Now(clock));
         Consume[] price = [PriceOf(goods, request.ConsumeNum == SecondPrice, request.Count)];
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;

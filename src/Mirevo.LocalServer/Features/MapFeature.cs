@@ -108,7 +108,7 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
     /// <summary>The cast plays some maps and not others.</summary>
     VisitMapPlayer? VisitOf(string friend, uint map)
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         if (CastList.Find(friend) is { } member)
             return (member.Number + map) % 3 == 0 ? new() { PlayerID = friend, VisitTime = now - TimeSpan.SecondsPerHour * (1 + member.Number * map % 7 * HoursBetweenVisits) } : null;
         return accounts.Find(friend)?.Save.PlayedMaps.TryGetValue(map, out var time) == true ? new() { PlayerID = friend, VisitTime = time } : null;

@@ -73,7 +73,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             account.Lobby!.AfterResponse += begin;
             return RESULT.Success;
         }
-        if (team != null && team.Players.Count() > tables.MostOf(request.Mode))
+        if (team != null && (team.IsRoom || team.Players.Count() > tables.MostOf(request.Mode)))
             return RESULT.PvpModeIllegal;
         var kind = new MatchKind(request.Mode);
         if (request.Mode == PVPMODE.Melee)
@@ -123,7 +123,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
     void Begin(Account account, MatchKind kind)
     {
-        var members = teams.Of(account)?.Players ?? [new TeamMember(account.Id, account, null)];
+        var members = teams.Of(account) is { IsRoom: false } team ? team.Players : [new TeamMember(account.Id, account, null)];
         var players = Lineup.Fill(members, tables.CampSize(kind));
         if (!options.ConfirmMatches)
         {
@@ -167,11 +167,11 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var kind = maps.KindOf(team.Setting);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
-        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
+        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 })
             return null;
         return () =>
         {
-            var paid = price.Take(team, out var prizes);
+            var paid = price.Take(team, (int)players[^1].Camp, out var prizes);
             Open(kind, players, [.. team.Onlookers], paid, prizes);
         };
     }

@@ -211,7 +211,7 @@ sealed class PassFeature(Tables tables, TimeProvider clock) : Feature
 
     PassportPeriodData? Running()
     {
-        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var now = Calendar.Now(clock);
         return tables.PassportPeriods.Datas.FirstOrDefault(period =>
             Calendar.Seconds(period.PassportBeginDate, clock) <= now && now <= Calendar.Seconds(period.PassportEndDate, clock));
     }

@@ -83,7 +83,7 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
     {
         var extra = account.Save.Extra;
         extra.NewPlayerGuideFlag = response.NewPlayerGuideFlag = request.NewPlayerGuideFlag;
-        extra.NewPlayerGuideTime = response.NewPlayerGuideTime = clock.GetUtcNow().ToUnixTimeSeconds();
+        extra.NewPlayerGuideTime = response.NewPlayerGuideTime = Calendar.Now(clock);
         return RESULT.Success;
     }
 

@@ -36,7 +36,7 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
             return RESULT.NotOwnTheItem;
         var running = card.Type == ITEMTYPE.ExpBonusCard ? account.Save.Extra.ExpBonus : account.Save.Extra.CandyBonus;
         running.TryGetValue(card.Id, out var end);
-        end = Math.Max(end, clock.GetUtcNow().ToUnixTimeSeconds()) + card.EffectIndate * price.Count;
+        end = Math.Max(end, Calendar.Now(clock)) + card.EffectIndate * price.Count;
         running[card.Id] = response.ExpiredTime = end;
         response.Type = card.Type;
         response.Consumes.Add(price);
@@ -55,7 +55,7 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
             return RESULT.NotOwnTheItem;
         response.TargetId = card.ExperienceTargetId;
         var running = account.Save.Items.FirstOrDefault(item => item.Id == response.TargetId)?.SurviveTime ?? 0;
-        response.SurviveTime = Math.Max(running, clock.GetUtcNow().ToUnixTimeSeconds()) + card.EffectIndate * price.Count;
+        response.SurviveTime = Math.Max(running, Calendar.Now(clock)) + card.EffectIndate * price.Count;
         response.Consumes.Add(price);
         account.Save.Give([new Award { Id = response.TargetId, Count = 1, SurviveTime = response.SurviveTime }]);
         return RESULT.Success;

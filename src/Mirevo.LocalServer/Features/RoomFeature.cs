@@ -27,11 +27,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.Setting == null || !IsProper(request.Setting))
             return RESULT.Fail;
-        team.Mode = request.Mode;
-        team.Setting = request.Setting;
-        team.Stakes.Clear();
-        var news = new CSNtfSetTeamMode { Mode = team.Mode, Setting = team.Setting, SlotPlayers = { team.Members.Select(member => member.Describe()) } };
-        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSetTeamMode, news);
+        team.Switch(request.Mode, request.Setting);
+        account.Lobby!.AfterResponse += team.TellMode;
         account.Lobby.AfterResponse += team.StakeForCast;
         return RESULT.Success;
     }

@@ -26,7 +26,8 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
         var day = save.SignIn = new CSDTSignData { TodayAwardDay = Math.Max(1, old.TodayAwardDay) };
         if (old.SignList.LastOrDefault()?.AwardDay == old.TodayAwardDay && tables.DayGifts.Datas.Count > 0)
             day.TodayAwardDay = old.TodayAwardDay % (uint)tables.DayGifts.Datas.Count + 1;
-        var month = clock.GetLocalNow().Month;
+        var today = clock.GetLocalNow();
+        var month = today.Year * 12 + today.Month;
         if (save.SignInMonth == month)
         {
             day.SignList.Add(old.SignList);
@@ -41,7 +42,7 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
         var day = account.Save.SignIn;
         if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || day.SignList.Any(IsToday))
             return RESULT.AwardsBeGotten;
-        day.SignList.Add(new Sign { Day = (uint)clock.GetUtcNow().ToUnixTimeSeconds(), AwardDay = day.TodayAwardDay });
+        day.SignList.Add(new Sign { Day = (uint)Calendar.Now(clock), AwardDay = day.TodayAwardDay });
         response.Day = day.TodayAwardDay;
         response.TodaySign = true;
         response.Awards.Add(gift.Awards);

@@ -23,8 +23,9 @@ sealed class SpectatorFeature(
         });
         router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
         {
+            var match = battles.Find(request.PvpId)?.WatchId ?? request.PvpId;
             foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
-                other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = request.PvpId, Mode = request.Mode });
+                other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = match, Mode = request.Mode });
             return RESULT.Success;
         });
         router.On<CSReqRejectObserve, CSRspRejectObserve>(CSMsgID.ReqRejectObserve, (account, request, _) =>
@@ -41,7 +42,7 @@ sealed class SpectatorFeature(
     public override void AfterLogin(Account account)
     {
         if (account.Watched is { } room && battles.Find(room.Id) == room)
-            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.Id, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
+            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
         else
             account.Watched = null;
     }
@@ -68,7 +69,7 @@ sealed class SpectatorFeature(
         if (people.Find(id) is not { } player)
             return null;
         if (accounts.Find(id) is { Room: { } room } other)
-            return Describe(player, room.Id, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
+            return Describe(player, room.WatchId, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
         return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
     }
 
@@ -99,18 +100,21 @@ sealed class SpectatorFeature(
         {
             PvpId = id,
             ObserveCount = WatchersOf(id),
-            Result = battles.Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
+            Result = Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
         }));
         return RESULT.Success;
     }
 
-    uint WatchersOf(ulong id) => (uint)(battles.Find(id)?.WatcherCount ?? 0);
+    uint WatchersOf(ulong id) => (uint)(Find(id)?.WatcherCount ?? 0);
+
+    /// <summary>Players ask by another number than those who watch them.</summary>
+    BattleRoom? Find(ulong id) => battles.Find(id) ?? battles.FindToWatch(id);
 
     RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
     {
         if (account.Room != null)
             return RESULT.TeamPvping;
-        var room = battles.Find(request.PvpId);
+        var room = battles.FindToWatch(request.PvpId);
         if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) != null)
             room = battles.Show(match, account.Save);
         if (room == null)
@@ -131,14 +135,14 @@ sealed class SpectatorFeature(
 
     RESULT Enter(Link link, CSReqObserveLogin request, CSRspObserveLogin response)
     {
-        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.Id != request.PvpId)
+        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId)
             return RESULT.AuthenticFail;
         if (battles.Find(room.Id) != room)
             return RESULT.PvpNotExist;
         if (!link.TryOpen(LinkRole.Battle))
             return RESULT.Fail;
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
-        response.PvpId = room.Id;
+        response.PvpId = room.WatchId;
         response.TcpKey = ByteString.CopyFrom(key);
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;

@@ -3,7 +3,6 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
 sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
-    const int LongestLine = 200;
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
     const int SecondsBetweenInvitations = 30;
@@ -145,7 +144,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
-        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
+        var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = Calendar.Now(clock) };
         foreach (var other in accounts.Open.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
@@ -174,7 +173,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (team.Find(friend.Id) == null)
             return;
-        var line = new CSNtfTeamMsg { Id = friend.Id, Msg = lines[Random.Shared.Next(lines.Length)], Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
+        var line = new CSNtfTeamMsg { Id = friend.Id, Msg = lines[Random.Shared.Next(lines.Length)], Timestamp = Calendar.Now(clock) };
         foreach (var account in team.People)
             account.NotifyChat(CSMsgID.NtfTeamMsg, line);
     }
@@ -190,9 +189,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
 
     RESULT Say(Account account, CSReqTeamMsg request, Nothing response)
     {
-        if (teams.Of(account) is not { } team || request.Emotion == 0 && !Texts.IsPlain(request.Msg, LongestLine))
+        if (teams.Of(account) is not { } team || !Texts.IsLine(request.Msg, request.Emotion))
             return RESULT.Fail;
-        var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = clock.GetUtcNow().ToUnixTimeSeconds() };
+        var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = Calendar.Now(clock) };
         foreach (var other in team.People)
             other.NotifyChat(CSMsgID.NtfTeamMsg, line);
         if (team.Members.Find(member => member.Cast != null)?.Cast is { } friend && ++team.Lines % LinesBetweenAnswers == 0)
@@ -204,10 +203,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.NewMode == PVPMODE.Custom)
             return RESULT.Fail;
-        if (team.Players.Count() > tables.MostOf(request.NewMode))
+        if (team.Members.Count(member => !member.IsAi) > tables.MostOf(request.NewMode))
             return RESULT.TeamPlayersFull;
-        (team.Mode, team.Setting) = (request.NewMode, new());
-        account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
+        var wasRoom = team.IsRoom;
+        team.Switch(request.NewMode, new());
+        account.Lobby!.AfterResponse += wasRoom ? team.TellMode : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
         return RESULT.Success;
     }
 }

@@ -6,7 +6,11 @@ namespace Mirevo.LocalServer.Links;
 /// <summary>Takes connections from this machine only.</summary>
 sealed class LoopbackListener : IDisposable
 {
+    /// <summary>Before the next attempt after a failure, such as too many open files.</summary>
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(.2);
+
     readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
+    volatile bool isClosed;
 
     /// <param name="port">0 lets the system pick a free one. One that is taken is an error.</param>
     public LoopbackListener(int port)
@@ -40,11 +44,18 @@ sealed class LoopbackListener : IDisposable
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
-                return;
+                if (isClosed)
+                    return;
+                await Task.Delay(pause);
+                continue;
             }
             open(socket);
         }
     }
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose()
+    {
+        isClosed = true;
+        listener.Dispose();
+    }
 }

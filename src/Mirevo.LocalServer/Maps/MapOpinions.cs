@@ -23,7 +23,7 @@ sealed class MapOpinions(IStateStore saves, AccountList accounts, Action<string>
     {
         if (book.Content.Reports.Count == MostReports || text.Length > LongestReport || accounts.Find(player) == null)
             return false;
-        book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = clock.GetUtcNow().ToUnixTimeSeconds() });
+        book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = Calendar.Now(clock) });
         book.Store();
         log($"Player {player} has reported the map {map} for reason {type}.");
         return true;

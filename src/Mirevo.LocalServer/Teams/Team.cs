@@ -5,7 +5,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 {
     public uint Id => id;
 
-    public PVPMODE Mode { get; set; } = mode;
+    public PVPMODE Mode { get; private set; } = mode;
 
     public TeamOPSetting Setting { get; set; } = setting ?? new();
 
@@ -49,6 +49,22 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
             slot++;
         return slot;
     }
+
+    /// <summary>Only a room has computer players and people who don't play.</summary>
+    public void Switch(PVPMODE mode, TeamOPSetting setting)
+    {
+        (Mode, Setting) = (mode, setting);
+        Stakes.Clear();
+        if (IsRoom)
+            return;
+        Members.RemoveAll(member => member.IsAi);
+        foreach (var member in Onlookers.ToList())
+            (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
+    }
+
+    /// <summary>Clients open or leave the room.</summary>
+    public void TellMode() =>
+        Notify(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = Mode, Setting = Setting, SlotPlayers = { Members.Select(member => member.Describe()) } });
 
     public void Notify(CSMsgID id, IMessage message)
     {

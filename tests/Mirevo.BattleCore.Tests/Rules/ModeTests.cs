@@ -136,6 +136,15 @@ public class ModeTests
     }
 
     [Fact]
+    public void WhoeverGivesUpEndsThePause()
+    {
+        var match = Given.Match(people: 3, custom: true);
+        match.Apply(0, new Command(CommandKind.Suspend));
+        Assert.True(match.Apply(1, new Command(CommandKind.Surrender, 1)));
+        Assert.Equal((true, false), (match.State.Players[1].IsDead, match.State.Suspended));
+    }
+
+    [Fact]
     public void TheComputerPlaysForWhoIsAwayUntilTheFirstOwnCommand()
     {
         var match = Given.Match(people: 2);

@@ -150,6 +150,20 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(2, network.Asked.Count);
     }
 
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("GIF89a cut off")]
+    public void WhatIsNoPictureIsFetchedAgain(string damaged)
+    {
+        network.Add("/face", damaged);
+        var pictures = PicDownloadMgr.Instance;
+        var hasArrived = false;
+        pictures.GetUrlSprite(network.Address + "/face", Here("face"), true, _ => hasArrived = true);
+        package.Until(() => hasArrived);
+        network.Files["/face"] = new Picture(4, 2).ToPng();
+        package.Until(() => pictures.GetUrlSprite(network.Address + "/face", Here("face"), true, null) != null);
+    }
+
     [Fact]
     public void NoMoreThanTheLimitAreFetchedAtOnceAndClearingEndsAll()
     {

@@ -45,6 +45,28 @@ public sealed class ModeTests : IDisposable
         Assert.Equal(text, Modes.GetTimeStr());
     }
 
+    /// <summary>Else a player who goes back believes to have chosen it.</summary>
+    [Fact]
+    public void ACardsOtherModeIsNotMarkedAsChosen()
+    {
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        Modes.SetCurrentMode(PVPMODE.Mirevo);
+        UIHallSelectMode.OpenUI();
+        lobby.Run(2);
+        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).First(card => card.IsContainsMode(PVPMODE.Mirevo));
+        Assert.True(card.SelectionIcon.ActiveSelf);
+        Look("Pairs");
+        Assert.False(card.SelectionIcon.ActiveSelf);
+        Look("Solo");
+        Assert.True(card.SelectionIcon.ActiveSelf);
+
+        void Look(string form)
+        {
+            lobby.Content.Click(card.Node.GetAllBelow<Text>().First(text => text.Content == form));
+            lobby.Run(1);
+        }
+    }
+
     [Fact]
     public void CardsHaveTheirRulesOnTheBack()
     {

@@ -59,6 +59,23 @@ public sealed class TeamTests : IDisposable
             Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = id, Slot = slot, GroupId = group });
     }
 
+    /// <summary>The settings with which it was made lie behind it.</summary>
+    [Fact]
+    public void WhoLeavesARoomIsNotAskedToMakeAnotherOne()
+    {
+        UIHallBaseCreateRoomSet.OpenUI();
+        lobby.Run(1);
+        Assert.True(HallBaseCreateRoomSetState.IsInstanceActive);
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
+        UICreateRoom.OpenUI();
+        lobby.Run(1);
+        Assert.True(HallCreateRoomState.IsInstanceActive);
+        HallState.GoBack();
+        lobby.Run(1);
+        Assert.True(HallMainState.IsInstanceActive);
+    }
+
     [Fact]
     public void ARoomWithTwiceTheSamePlayerHasEverybodyOnce()
     {

@@ -14,8 +14,11 @@ public class DrawingTests
         """;
 
     /// <summary>Hands show which way the world is turned, the wall behind them depth, its hidden faces culling, the sky the order of rows.</summary>
-    [Fact]
-    public void TheWorldIsLeftHandedAndSeenUpright()
+    /// <param name="width">Negative for a mirrored figure.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void TheWorldIsLeftHandedAndSeenUpright(float width)
     {
         Camera camera = null!;
         Vector3 left = default, right = default, wall = default, post = default;
@@ -24,13 +27,14 @@ public class DrawingTests
             camera = AddCamera(new Vector3(2.5f, 3, -8), new Vector3(2.5f, .6f, -2.5f));
             var figure = FigureTemplate.Build(ModelRecipe.Read(new TextSource(("post.model", Signpost)), "post.model"), "post").Copy();
             figure.Position = new Vector3(2.5f, 0, -2.5f); // the seventh cell of the second row
+            figure.LocalScale = new Vector3(width, 1, 1);
             (left, right) = (Pixel(-.4f, .8f, -.1f), Pixel(.4f, .8f, -.1f));
             (wall, post) = (Pixel(0, 1.05f, .45f), Pixel(0, .3f, -.1f));
 
             Vector3 Pixel(float x, float y, float z) => camera.WorldToScreen(figure.PointToWorld(new Vector3(x, y, z)));
         });
 
-        Assert.True(left.X < right.X && post.Y < wall.Y);
+        Assert.True((right.X - left.X) * width > 0 && post.Y < wall.Y);
         AssertSeen(picture, left, 1, 0, 0);
         AssertSeen(picture, right, 0, 0, 1);
         AssertSeen(picture, wall, 0, 1, 0);

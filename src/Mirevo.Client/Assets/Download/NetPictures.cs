@@ -55,7 +55,7 @@ static class NetPictures
         return isHere;
     }
 
-    /// <summary>Deletes a file that isn't a picture, because some networks answer every request with their own web page.</summary>
+    /// <summary>Deletes a file that isn't a picture.</summary>
     public static bool TryLoad(string file, byte[] bytes, [NotNullWhen(true)] out Texture? texture)
     {
         try
@@ -65,11 +65,17 @@ static class NetPictures
         }
         catch (InvalidDataException fault)
         {
-            Log.Error($"{file}: {fault.Message}; it is fetched again.");
-            Utility.SafeDeleteFile(file);
+            Refuse(file, fault);
             texture = null;
             return false;
         }
+    }
+
+    /// <summary>Has a file fetched again, because some networks answer every request with their own web page.</summary>
+    public static void Refuse(string file, Exception fault)
+    {
+        Log.Error($"{file}: {fault.Message}; it is fetched again.");
+        Utility.SafeDeleteFile(file);
     }
 
     /// <summary>Scales a picture down to fit, but never up.</summary>

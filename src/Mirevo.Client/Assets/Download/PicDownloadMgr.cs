@@ -44,7 +44,7 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             if (_gif.IsCompletedSuccessfully)
                 _spritesCache[_gifPath] = SpriteOf(new Texture(_gif.Result, _gifPath));
             else
-                Log.Error($"{_gifPath}: {_gif.Exception?.GetBaseException().Message}");
+                NetPictures.Refuse(_gifPath, _gif.Exception!.GetBaseException());
             _gif = null;
         }
         if (_gif == null && _bytesCache.TryDequeue(out var next) && !_spritesCache.ContainsKey(next.Path))
@@ -60,7 +60,7 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             _action?.Invoke(LoadSprite(data.SavePath));
     }
 
-    /// <returns>Null for an animated picture, which is decoded in the background.</returns>
+    /// <returns>Null for a damaged picture, and for an animated one, which is decoded in the background.</returns>
     Sprite? LoadSprite(string path)
     {
         if (path == _gifPath && _gif != null || _bytesCache.Any(waiting => waiting.Path == path))
@@ -71,7 +71,7 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             _bytesCache.Enqueue((path, bytes));
             return null;
         }
-        return _spritesCache[path] = SpriteOf(Texture.Load(bytes, path));
+        return NetPictures.TryLoad(path, bytes, out var texture) ? _spritesCache[path] = SpriteOf(texture) : null;
     }
 
     static Sprite SpriteOf(Texture texture)

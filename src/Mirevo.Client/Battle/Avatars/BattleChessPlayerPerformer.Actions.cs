@@ -61,7 +61,8 @@ public sealed partial class BattleChessPlayerPerformer
 
     /// <summary>How it greets the opponent's avatar. Only on the board that is being watched.</summary>
     ActorCpCfg? CheckCpAnimationPlayState() =>
-        Area.Visible && Player == BattleLogicHelper.LockPlayer && Area.EnemyChessPlayer is { } enemy && GreetingFor(enemy.ChessPlayerCfgID) is { } greeting ? greeting : null;
+        Area.Visible && Player == BattleLogicHelper.LockPlayer && Area.EnemyChessPlayer is { } enemy
+        && GreetingFor(enemy.ChessPlayerCfgID) is { } greeting ? greeting : null;
 
     void CallCpShowAction(int oppositeID)
     {

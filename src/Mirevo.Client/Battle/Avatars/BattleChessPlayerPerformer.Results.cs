@@ -13,7 +13,8 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
 
     static readonly ChessmanPlayerEffectResMeta s_guard = new()
     {
-        Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot, ScaleMode = EffectScaleMode.Default, Scale = 1.5f,
+        Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot,
+        ScaleMode = EffectScaleMode.Default, Scale = 1.5f,
     };
 
     readonly BulletVolley _volley = new();

@@ -40,7 +40,8 @@ public sealed class BattleAreaPerfomerClearSystem : EntitySystem
         else if (Entities.Has<CharacterPerformerType>(shown))
         {
             // what a skill put on its caster ends with the skill
-            if (!isPiece && Entities.TryGet<SkillUseState>(shown, out var skill) && skill.isSkillComplete) _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
+            if (!isPiece && Entities.TryGet<SkillUseState>(shown, out var skill) && skill.isSkillComplete)
+                _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
         }
         else if (Entities.Has<RemoveState>(shown)) _leaving.Add(entity);
     }

@@ -24,7 +24,9 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (BattleWorld.instance is not { cppCoreDefine.isChessPlayerInitOver: true } battle || BattleLogicHelper.Context is not { swigCPtr: not 0 }) return;
+        if (BattleWorld.instance is not { cppCoreDefine.isChessPlayerInitOver: true } battle
+            || BattleLogicHelper.Context is not { swigCPtr: not 0 })
+            return;
         var watched = battle.battleClientData.currentLockPlayer;
         if (!isForceRefresh && watched == _lastLockId) return;
         _loadTask.Add(new LoadTask(_lastLockId, watched, isForceRefresh));
@@ -42,7 +44,8 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
     static ChessPlayerBridge BoardOwner(ChessPlayerBridge watched)
     {
         var match = BattleLogicHelper.Context;
-        var isVisiting = BattleWorld.instance!.battleClientData.isChangeScene && match.currentPhase is ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE
+        var isVisiting = BattleWorld.instance!.battleClientData.isChangeScene
+            && match.currentPhase is ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE
             && !BattleLogicHelper.IsCreepRound(match.currentRound) && !watched.playerCPPCore.isCurrentHome;
         return isVisiting ? BattleLogicHelper.GetPlayer((uint)watched.playerCPPCore.current_enemy) ?? watched : watched;
     }

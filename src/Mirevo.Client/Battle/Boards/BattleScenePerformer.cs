@@ -36,7 +36,8 @@ public class BattleScenePerformer : Component
         else if (createData.State == SceneCreateData.EState.Single)
         {
             Surround(true, true, true);
-            Arrange(SceneCfg.SingeInitOffsetPos, Render_SingleScenePlane, SceneCfg.PlaneScale, SceneCfg.SceneSinglePlaneOffset, SceneCfg.DecorateOffsetPos with { X = 0 }, default);
+            Arrange(SceneCfg.SingeInitOffsetPos, Render_SingleScenePlane, SceneCfg.PlaneScale, SceneCfg.SceneSinglePlaneOffset,
+                SceneCfg.DecorateOffsetPos with { X = 0 }, default);
             Light(createData.IsLockArea, 0);
         }
     }

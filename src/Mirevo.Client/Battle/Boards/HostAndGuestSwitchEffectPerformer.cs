@@ -25,6 +25,6 @@ public class HostAndGuestSwitchEffectPerformer
             }, duration);
             avatar.Travel(isEnter);
         }
-        HudSound.Play(isEnter ? "Sound/UI:PairBattle_Enter" : "Sound/UI:PairBattle_Leave");
+        AudioManager.PlayEffect(isEnter ? "Sound/UI:PairBattle_Enter" : "Sound/UI:PairBattle_Leave");
     }
 }

@@ -46,6 +46,7 @@ public static class BattleCPPHelper
     public static ILocalServer CreateLocalServerFobbleMode(
         ILocalServerCallback sinker, int player_num, int judge_num, EMVGameMode GameMode, string lua, bool cheat_code_on, int_vec_local player_money,
         int ticket_value) =>
-        new(LocalServerExporterNative.createLocalServer(sinker.swigCPtr, player_num, judge_num, (int)GameMode, lua, ConfigManagerProcessor.s_ResourceHandle,
+        new(LocalServerExporterNative.createLocalServer(sinker.swigCPtr, player_num, judge_num, (int)GameMode, lua,
+            ConfigManagerProcessor.s_ResourceHandle,
             cheat_code_on, player_money.swigCPtr, ticket_value), false);
 }

@@ -116,7 +116,8 @@ public sealed partial class ChessPlayerBridge
             if (IsOfBenchClass(piece))
                 pieces.Add(piece);
         using var result = IdentityHelper.GetIdentityGroupEffects(pieces);
-        return result.all_chesses_by_pro.TryGetValue(BenchClass, out var count) ? new IdentityData(BenchClass, count, LevelOf(BenchClass, result.active_pro)) : null;
+        return result.all_chesses_by_pro.TryGetValue(BenchClass, out var count)
+            ? new IdentityData(BenchClass, count, LevelOf(BenchClass, result.active_pro)) : null;
     }
 
     static bool IsOfBenchClass(Entity piece) => new UIChessData(piece).Res?.SheetData.proskill_id == BenchClass;

@@ -42,7 +42,8 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
     public void SetAutoZoomInState()
     {
         if (CameraAnimator is { Node.ActiveInTree: true } animator)
-            animator.SetBool(_isReady, _isOpenAutoZoomIn && BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION });
+            animator.SetBool(_isReady,
+                _isOpenAutoZoomIn && BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION });
     }
 
     public void OnProcess(ref PlayerSwitchEvent e)

@@ -24,7 +24,6 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
     /// <summary>Warns of more pieces than the level allows.</summary>
     [Optional] public Node? Fx_OverMaxCheess;
 
-    object? _playerSwitchHandler;
     Node? _teamSceneEffectTemplate;
 
     public List<Node> HandObjs { get; private set; } = [];
@@ -75,12 +74,12 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
         SetNoSelectTipActive(false);
         ShowOverMaxCheess(false);
         Node.ResetTransfrom(null);
-        _playerSwitchHandler = BattleLogicHelper.AddMonitor(this);
+        var monitor = BattleLogicHelper.AddMonitor(this);
+        AtEnd(() => BattleLogicHelper.RemoveMonitor(monitor));
     }
 
     protected override void Uninitialize()
     {
-        BattleLogicHelper.RemoveMonitor(_playerSwitchHandler);
         _gridColliders.Clear();
         _bodies.Clear();
         if (_teamSceneEffectTemplate != null)

@@ -35,7 +35,9 @@ public static partial class UIBattleHelper
     /// <param name="resId">See <see cref="TotemIdToIconId"/>.</param>
     public static string GetTotemIcon(uint resId) => "junei_zhiyezhongzu_" + resId;
 
-    public static string GetPlayerIconName(uint resId) => GoodsData.GetGoodsData(resId, ITEMTYPE.HeadPic)?.GetSpriteName(eSpriteSizeType.Null) is { Length: > 0 } name ? name : "headicon_113";
+    public static string GetPlayerIconName(uint resId) =>
+        GoodsData.GetGoodsData(resId, ITEMTYPE.HeadPic)?.GetSpriteName(eSpriteSizeType.Null) is { Length: > 0 } name
+            ? name : "headicon_113";
 
     /// <summary>A format for text tags: the text comes at {1}.</summary>
     public static string GetQualityHexColorRichText(uint quality) => $"<color=#{HexOf(quality)}>{{1}}</color>";
@@ -51,9 +53,18 @@ public static partial class UIBattleHelper
     /// <param name="text">Key of the text.</param>
     public static void ShowErrorPopTips(string text, string sound = "")
     {
-        HudSound.Play(sound == "" ? "Sound/UI:systemhintnegative" : sound);
+        AudioManager.PlayEffect(sound == "" ? "Sound/UI:systemhintnegative" : sound);
         UIPopupTips.ShowLocalized(text, ErrorTime);
         OnShowErrorTipsCallback.Invoke(text);
+    }
+
+    /// <summary>Tells those who only look at a board that nothing can be done there.</summary>
+    /// <returns>Whether something can.</returns>
+    public static bool CheckMayAct()
+    {
+        if (!BattleLogicHelper.MayAct)
+            ShowErrorPopTips(BattleError.OtherBoard);
+        return BattleLogicHelper.MayAct;
     }
 
     static string HexOf(uint quality) => GetChessmanQualityColor(quality).ToHex()[..6].ToUpperInvariant();

@@ -27,7 +27,9 @@ public static partial class UIBattleHelper
 
     /// <summary>What an effect for a piece is tied to: its place on the bench, or its figure on the board. Null if it isn't seen.</summary>
     public static Node? StandOf(UIChessData piece) =>
-        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece is { isInBoard: true, IsVailModel: true } ? piece.ModelRoot : null;
+        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node
+            : piece is { isInBoard: true, IsVailModel: true } ? piece.ModelRoot
+            : null;
 
     /// <summary>Where a point of the scene is seen, in the world of the windows.</summary>
     public static Vector3 PlaceOnScreen(Vector3 scenePoint) => BattleCamera.Instance is { Cam: { } camera }

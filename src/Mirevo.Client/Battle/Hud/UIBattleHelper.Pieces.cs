@@ -6,7 +6,8 @@ public static partial class UIBattleHelper
     public static List<UIChessData> GetOwnPieces()
     {
         var pieces = new List<UIChessData>();
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1,
+            BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
             if (new UIChessData(entity) is { IsNotNull: true, isTempChess: false, isShareTarget: false } piece)
                 pieces.Add(piece);
         return pieces;

@@ -39,7 +39,8 @@ public static partial class UIBattleHelper
     public static Entity GetEntityByGridChess(Node? obj) => obj?.Get<BattleChessGrid>() is { } cell ? FindOnBoard(cell.GridX, cell.GridY) : default;
 
     /// <summary>Empty for a free cell.</summary>
-    public static UIChessData FindUIChessDataFromXY(int x, int y) => FindOnBoard(x, y) is var entity && entity != default ? new UIChessData(entity) : default;
+    public static UIChessData FindUIChessDataFromXY(int x, int y) =>
+        FindOnBoard(x, y) is var entity && entity != default ? new UIChessData(entity) : default;
 
     static Entity FindOnBoard(int x, int y) => BattleWorld.instance?.uiDataSystem.FindCurrentAreaChessPerformerInBoard(x, y) ?? default;
 }

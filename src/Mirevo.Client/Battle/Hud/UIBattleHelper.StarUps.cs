@@ -2,23 +2,23 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    /// <summary>The two cards that upgrade the piece they are dropped on.</summary>
-    const int FirstEgg = 150061, SecondEgg = 150062;
-
     /// <summary>Makes fewer copies enough.</summary>
     const uint UpgradeSynergy = 342008;
 
     /// <summary>Ids of the pieces that can be combined without buying anything.</summary>
     public static readonly List<uint> CanPresenterUpCards = [];
 
-    static readonly List<uint> _canUpCards = [], _shopCanUpCards = [];
+    static readonly List<uint> _canUpCards = [], _shopCanUpCards = [], _eggTargets = [];
 
     [Flags]
     enum Source { Shop = 1, Bench = 2, Board = 4, All = Shop | Bench | Board }
 
     static bool IsBuilding => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION };
 
-    /// <summary>Adds the ids of all pieces that would be combined.</summary>
+    /// <summary>One of the two cards that upgrade the piece they are dropped on.</summary>
+    public static bool IsEgg(long id) => id is 150061 or 150062;
+
+    /// <summary>Fills the list with the ids of all pieces that would be combined.</summary>
     public static void ChessGroupVecToIds(List<uint> ids, character_group_vec groups)
     {
         ids.Clear();
@@ -36,7 +36,7 @@ public static partial class UIBattleHelper
     public static List<uint> GetCanUpgradeListByUseCard(uint id)
     {
         _eggTargets.Clear();
-        if (id is not (FirstEgg or SecondEgg) || BattleLogicHelper.LockPlayer is not { } player)
+        if (!IsEgg(id) || BattleLogicHelper.LockPlayer is not { } player)
             return _eggTargets;
         using var pieces = new chess_vec(0);
         Add(pieces, player, Source.Bench | (IsBuilding ? Source.Board : 0), withEggs: true);
@@ -52,8 +52,6 @@ public static partial class UIBattleHelper
                 _eggTargets.Add(piece.id);
         return _eggTargets;
     }
-
-    static readonly List<uint> _eggTargets = [];
 
     /// <summary>How many copies of a piece would take part in a star-up now: those on the board only while pieces can be moved.</summary>
     public static int CountCopies(ChessPlayerBridge player, uint id)
@@ -149,7 +147,7 @@ public static partial class UIBattleHelper
 
         void Add(ChessCharacter piece)
         {
-            if (piece.handle != 0 && piece.id != 0 && (withEggs || piece.id is not (FirstEgg or SecondEgg)))
+            if (piece.handle != 0 && piece.id != 0 && (withEggs || !IsEgg(piece.id)))
                 pieces.Add(piece);
         }
     }

@@ -28,7 +28,8 @@ public static partial class UIBattleHelper
     public static UIGoodsItemDes? GetUIGoodsItemDes() => TakeFor<UIGoodsItemDes>(null);
 
     /// <summary>A widget with a template of its own.</summary>
-    public static T? TakeFor<T>(Node? parent) where T : Component => SceneObjectPoolMgr.Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
+    public static T? TakeFor<T>(Node? parent) where T : Component =>
+        SceneObjectPoolMgr.Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
 
     /// <summary>An announcement in a player's style.</summary>
     public static Node? GetWinToolTips(string res, Node parentNode) => SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);

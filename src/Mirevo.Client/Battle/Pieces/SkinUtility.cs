@@ -42,7 +42,8 @@ public static class SkinUtility
     {
         if (string.IsNullOrEmpty(resPath)) return null;
         if (!_resPathTable.ContainsKey(new SkinResKey(resPath, skinId)))
-            RenderLevelResControllerSystem.Instance.AddAutoControlQualityPool(GetSkinIdResPath(resPath, skinId), RenderLevelResControllerSystem.StrategyType.EFFECT);
+            RenderLevelResControllerSystem.Instance.AddAutoControlQualityPool(GetSkinIdResPath(resPath, skinId),
+                RenderLevelResControllerSystem.StrategyType.EFFECT);
         var made = Use(resPath, skinId, path => SceneObjectPoolMgr.Alloc(path, parent, localPos, localScale, localRot));
         if (made == null) DebugLogger.LogWarning("can not find res: " + resPath);
         return made;
@@ -59,7 +60,9 @@ public static class SkinUtility
     /// <param name="pos">From the node; without one in the scene.</param>
     /// <returns>0 if there is no such sound.</returns>
     public static uint PlaySound(string? resPath, uint skinId, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType groupType) =>
-        LoadSound(resPath, skinId) == null ? 0 : AudioManager.Instance.PlaySound(_resPathTable[new SkinResKey(resPath!, skinId)], posNode, pos, loop, volume, groupType, null);
+        LoadSound(resPath, skinId) == null
+            ? 0
+            : AudioManager.Instance.PlaySound(_resPathTable[new SkinResKey(resPath!, skinId)], posNode, pos, loop, volume, groupType, null);
 
     /// <summary>"A/B:C" becomes "A/B{0}:C", and "a/b/c" becomes "a/b{0}/c".</summary>
     public static string ToSkinResPath(string resPath)

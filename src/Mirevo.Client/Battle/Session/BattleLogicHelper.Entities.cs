@@ -23,7 +23,8 @@ public static partial class BattleLogicHelper
     /// <summary>The player of a fighter; -1 for anything else.</summary>
     /// <param name="entityManager">Null for that of the match.</param>
     public static int GetBattleCharacterOwner(Entity entity, EntityManager? entityManager) =>
-        (entityManager ?? BattleWorld.instance!.entityManager).TryGet<CPPPtr>(entity, out var native) && BattleCharacterBridge.s_cache.ContainsKey(native.cppPointer)
+        (entityManager ?? BattleWorld.instance!.entityManager).TryGet<CPPPtr>(entity, out var native)
+        && BattleCharacterBridge.s_cache.ContainsKey(native.cppPointer)
             ? new BattleCharacter(native.cppPointer, false).player_index
             : -1;
 
@@ -59,7 +60,8 @@ public static partial class BattleLogicHelper
         if (BattleChessInfoConfigManager.instance?.FindIndexById(chessId) is not (>= 0 and var index))
             RemoveBattlePerformer(characterEntity, eManager);
         else
-            ReplaceBattlePerformer(characterEntity, eManager, SkinHelper.GetChessSkinPathByConfigIndex(eManager.Get<PlayerOwner>(characterEntity).playerIndex, index));
+            ReplaceBattlePerformer(characterEntity, eManager,
+                SkinHelper.GetChessSkinPathByConfigIndex(eManager.Get<PlayerOwner>(characterEntity).playerIndex, index));
     }
 
     /// <summary>Shows a fighter with another model, in the midst of what it does.</summary>
@@ -83,6 +85,7 @@ public static partial class BattleLogicHelper
     static Vector3 ScenePositionOf(Entity areaEntity, EntityManager entityManager, Vector3 position)
     {
         ref var client = ref BattleWorld.instance!.battleClientData;
-        return BattlePositionHelper.ComputeScenePosition(entityManager.Get<AreaOwner>(areaEntity).index, position, client.sceneOffsetMap, client.playerInvertMap);
+        return BattlePositionHelper.ComputeScenePosition(entityManager.Get<AreaOwner>(areaEntity).index, position, client.sceneOffsetMap,
+            client.playerInvertMap);
     }
 }

@@ -106,9 +106,11 @@ public static partial class BattleLogicHelper
         return own >= 0 ? own : rows.FindIndexById(sourceEffectInfoId);
     }
 
-    public static ZhanshenAnimConfig? GetZhanshenEffectConfig(int starConfigIndex) => BattleEffectInfoSpecialConfig.Instance.GetZhanshenAnimConfig(starConfigIndex);
+    public static ZhanshenAnimConfig? GetZhanshenEffectConfig(int starConfigIndex) =>
+        BattleEffectInfoSpecialConfig.Instance.GetZhanshenAnimConfig(starConfigIndex);
 
-    public static SkillIdAnimConfig? GetChargeSkillIdAnimConfig(int skillId) => BattleEffectInfoSpecialConfig.Instance.GetChargeAnimConfigById(new(skillId));
+    public static SkillIdAnimConfig? GetChargeSkillIdAnimConfig(int skillId) =>
+        BattleEffectInfoSpecialConfig.Instance.GetChargeAnimConfigById(new(skillId));
 
     public static SkillObjectIdAnimConfig? GetJianshengAnimConfig(int skillObjectId) =>
         BattleEffectInfoSpecialConfig.Instance.GetJianshengSkillObjectAnimConfig(new(skillObjectId));

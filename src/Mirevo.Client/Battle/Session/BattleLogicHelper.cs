@@ -50,6 +50,12 @@ public static partial class BattleLogicHelper
     /// <summary>False when only watching.</summary>
     public static bool LockPlayerIsHostPlayer => HostPlayer is { } host && CreateInfo is { IsWatch: false } && host.ID == _lockPlayer?.ID;
 
+    /// <summary>Whether the user may do anything on the board that is being watched.</summary>
+    public static bool MayAct => _lockPlayer is { IsCanPresenter: true };
+
+    /// <summary>The same for boards whose player isn't out.</summary>
+    public static bool MayPlay => _lockPlayer is { IsCanPresenter: true, playerCPPCore.is_dead: false };
+
     /// <summary>Sends wishes for the local player. An empty handle if there is none.</summary>
     public static IClientCallbackPlayerController HostController => ControllerOf(HostPlayer);
 

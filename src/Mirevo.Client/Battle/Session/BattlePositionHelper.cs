@@ -24,7 +24,8 @@ public static class BattlePositionHelper
     }
 
     /// <inheritdoc cref="ComputeScenePosition"/>
-    public static Vector3 ComputeScenePositionWithoutInvert(int index, Vector3 position, Dictionary<int, Vector3> offsetMap) => FromCorner(position) + offsetMap[index];
+    public static Vector3 ComputeScenePositionWithoutInvert(int index, Vector3 position, Dictionary<int, Vector3> offsetMap) =>
+        FromCorner(position) + offsetMap[index];
 
     /// <param name="position">The place on the bench is x.</param>
     /// <param name="offset">Of the board.</param>

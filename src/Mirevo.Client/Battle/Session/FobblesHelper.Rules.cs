@@ -25,11 +25,13 @@ public static partial class FobblesHelper
     public static uint_map EarningsSpecialRound => BattleLogicHelper.Context.special_gold_per_round;
 
     /// <summary>What is played for.</summary>
-    public static ItemData? MoneyData => BattleLogicHelper.Context.money_type is > 0 and var money ? CfgDataMgr.Instance.GetItemBaseData((uint)money) : null;
+    public static ItemData? MoneyData =>
+        BattleLogicHelper.Context.money_type is > 0 and var money ? CfgDataMgr.Instance.GetItemBaseData((uint)money) : null;
 
     /// <summary>The local user may not know this piece.</summary>
     public static bool CheckChessUIDataMaskEnable(UIChessData chess) =>
-        chess.playerIndex >= 0 && FobblesModeEnable && chess.IsNotNull && chess.chessPointer.swigCPtr != 0 && CheckChessInfoMaskEnable(chess.CharacterInfo);
+        chess.playerIndex >= 0 && FobblesModeEnable && chess.IsNotNull && chess.chessPointer.swigCPtr != 0
+        && CheckChessInfoMaskEnable(chess.CharacterInfo);
 
     /// <inheritdoc cref="CheckChessUIDataMaskEnable"/>
     public static bool CheckChessCardDataMaskEnable(ChessCardData? card) =>
@@ -39,7 +41,8 @@ public static partial class FobblesHelper
     /// <summary>The benches of others are hidden, except for the team mate's.</summary>
     public static bool CheckChessInfoMaskEnable(ChessInfo chessInfo)
     {
-        if (!FobblesModeEnable || chessInfo.swigCPtr == 0 || chessInfo.position != EChessPosition.ECP_Bag || BattleLogicHelper.HostPlayer?.ID == (uint)chessInfo.owner_idx)
+        if (!FobblesModeEnable || chessInfo.swigCPtr == 0 || chessInfo.position != EChessPosition.ECP_Bag
+            || BattleLogicHelper.HostPlayer?.ID == (uint)chessInfo.owner_idx)
             return false;
         return BattleLogicHelper.CreateInfo?.Mode != BattleMode.MirevoTeam || BattleLogicHelper.HostPlayer?.Teammate?.ID != (uint)chessInfo.owner_idx;
     }

@@ -53,14 +53,15 @@ public static partial class SkinHelper
             entity = BattleLogicHelper.GetBuffEntitySourceEntity(entity, entities);
         else if (entities.Has<SkillObjectPerformerType>(entity))
             entity = BattleLogicHelper.GetSkillObjectEntitySourceEntity(entity, entities);
-        return entities.TryGet<ConfigIndex>(entity, out var row) && row.configIndex >= 0
-            && player.Data.CheckHasSkin(BattleCharacterConfigManager.instance!.GetDataByIndex(row.configIndex).sort_index)
+        return BattleCharacterConfigManager.TryGetRowOf(entity, entities, out var row) && player.Data.CheckHasSkin(row.sort_index)
             ? GetValidSkinResPath(player.Data.GetChessEffectPath(effectPath))
             : effectPath;
     }
 
     /// <summary>The two digits of the skin after those of the hero.</summary>
-    static Group? SkinOf(string path) => EffectSkin().Match(path) is { Success: true } effect ? effect.Groups[1] : ModelSkin().Match(path) is { Success: true } model ? model.Groups[1] : null;
+    static Group? SkinOf(string path) => EffectSkin().Match(path) is { Success: true } effect ? effect.Groups[1]
+        : ModelSkin().Match(path) is { Success: true } model ? model.Groups[1]
+        : null;
 
     [GeneratedRegex(@"^effect/templates/battle/.\d{3,}(\d{2})")]
     private static partial Regex EffectSkin();

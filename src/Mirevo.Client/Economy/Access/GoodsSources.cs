@@ -8,7 +8,8 @@ static class GoodsSources
     /// <summary>The most interesting first.</summary>
     public static List<SkipAccessData> Of(GoodsData goods) => !FunctionSkip.DicSkipData.TryGetValue(goods.ID, out var sources) ? [] :
     [
-        .. sources.Where(IsOpen).OrderBy(source => source.Sort).ThenByDescending(source => source.BoxSort).ThenByDescending(source => source.BoxData?.Type ?? default)
+        .. sources.Where(IsOpen).OrderBy(source => source.Sort).ThenByDescending(source => source.BoxSort)
+        .ThenByDescending(source => source.BoxData?.Type ?? default)
             .ThenBy(source => source.GoodsData!.ID),
     ];
 
@@ -26,5 +27,6 @@ static class GoodsSources
     /// <summary>Whoever is in the mall already needs no way there.</summary>
     static bool IsOpen(SkipAccessData source) => !source.IsOfMall || !IsInMall && OfferOf(source) is { ListMallConsume.Count: > 0, IsShowDown: false };
 
-    static MallGoods? OfferOf(SkipAccessData source) => BagDataMgr.Instance.GetMallGoodsDataById((source.BoxData ?? source.GoodsData)!.ID, mallGoodId: false);
+    static MallGoods? OfferOf(SkipAccessData source) =>
+        BagDataMgr.Instance.GetMallGoodsDataById((source.BoxData ?? source.GoodsData)!.ID, mallGoodId: false);
 }

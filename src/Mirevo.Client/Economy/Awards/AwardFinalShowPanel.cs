@@ -6,9 +6,13 @@ namespace Mirevo.Client.Economy;
 public class AwardFinalShowPanel : UILink
 {
     const int PerRow = 5, RowsInSight = 2;
+
+    /// <summary>So many hang in the middle. With more, the lower row would reach the button that leads on.</summary>
+    const int MostInMiddle = PerRow + 3;
+
     const float AppearTime = .15f, CellScale = 1.5f;
 
-    /// <summary>A single row is larger and hangs in the middle. More rows leave room for the button that leads on.</summary>
+    /// <summary>A single row is larger.</summary>
     const float SingleScale = 1.15f, SingleDrop = 60, BesideButton = -110;
 
     static readonly ITEMTYPE[] withoutPage = [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
@@ -106,7 +110,7 @@ public class AwardFinalShowPanel : UILink
     void Hang(bool isSingle)
     {
         goEmptySpace.SetActive(isSingle);
-        Body.AnchoredPosition = new Vector2(isSingle ? 0 : BesideButton, 0);
+        Body.AnchoredPosition = new Vector2(_datas.Count > MostInMiddle ? BesideButton : 0, 0);
         svAwards.RectNode.AnchoredPosition = new Vector2(0, isSingle ? _listTop - SingleDrop : _listTop);
         svAwards.Node.LocalScale = new Vector3(isSingle ? SingleScale : 1);
     }

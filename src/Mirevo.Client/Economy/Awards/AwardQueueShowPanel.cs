@@ -31,7 +31,8 @@ public class AwardQueueShowPanel : UILink
         foreach (var goods in datas)
         {
             awardItem.Node.SetActive(true);
-            awardItem.InitUI(goods, showGoodsName: false, null, bDefCB: false, showName: true, isShowExt: true, eTipsPos.Above, isShowEffect: false, itemLocalScale: 1.5f);
+            awardItem.InitUI(goods, showGoodsName: false, null, bDefCB: false, showName: true, isShowExt: true, eTipsPos.Above,
+                isShowEffect: false, itemLocalScale: 1.5f);
             awardItem.Node.LocalScale = Vector3.Zero;
             Tween.Scale(awardItem.Node, 1, AppearTime);
             AudioManager.PlayEffect(sound);

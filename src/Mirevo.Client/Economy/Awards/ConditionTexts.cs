@@ -28,7 +28,8 @@ public static class ConditionTexts
         Util.eCondParamPhraseType.EquipId => EquipmentRes.CreateFromOldId((uint)value).LocalizationName,
         Util.eCondParamPhraseType.ItemType => Localization.GetText("ItemType_" + value, true),
         Util.eCondParamPhraseType.ItemId => GoodsData.GetGoodsData((uint)value, 0)?.Name,
-        Util.eCondParamPhraseType.ChessRace or Util.eCondParamPhraseType.ChessCareer => IdentityHelper.GetIdentityEffectName(IdentityRes.CreateFromOldId((uint)value).SheetConfigure),
+        Util.eCondParamPhraseType.ChessRace or Util.eCondParamPhraseType.ChessCareer =>
+            IdentityHelper.GetIdentityEffectName(IdentityRes.CreateFromOldId((uint)value).SheetConfigure),
         Util.eCondParamPhraseType.ChessQuality => Localization.GetText("Common_QuaTxt_" + (value + 1), true),
         Util.eCondParamPhraseType.ChessId => ChessCardResManager.Instance.GetResByEntityId((uint)value) is { } card
             ? Localization.GetText("Task_0", card.CardLvl, card.LocalizedName)

@@ -3,7 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>Avatars and boards can be shown to friends.</summary>
 static class GoodsSharing
 {
-    public static bool CanShare(GoodsData goods) => goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && BagDataMgr.Instance.GetGoodsCount(goods.ID, "") > 0;
+    public static bool CanShare(GoodsData goods) =>
+        goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && BagDataMgr.Instance.GetGoodsCount(goods.ID) > 0;
 
     public static void Share(GoodsData? goods)
     {

@@ -47,14 +47,16 @@ public partial class GoodsShow
     bool Praise(GoodsData goods)
     {
         _effect = UIBattleHelper.GetWinToolTips(goods.ModelRes, Point);
-        _effect?.Get<UIWinToolTips>()?.Init(Localization.GetText("GeneralSet_12", SelfPlayerInfo.PlayerInfo.UserName), Victories, value: 0, openCanvas: false);
+        _effect?.Get<UIWinToolTips>()?.Init(Localization.GetText("GeneralSet_12", SelfPlayerInfo.PlayerInfo.UserName), Victories, value: 0,
+            openCanvas: false);
         EndLater();
         return _effect != null;
     }
 
     void EndLater()
     {
-        var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + Math.Max(part.Duration, part.StartLifetime)).DefaultIfEmpty().Max() ?? 0;
+        var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + Math.Max(part.Duration, part.StartLifetime))
+            .DefaultIfEmpty().Max() ?? 0;
         CallLater(nameof(BtnReset), Math.Min(length + Pause, LongestPlay));
     }
 

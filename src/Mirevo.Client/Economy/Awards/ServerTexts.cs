@@ -31,7 +31,8 @@ public static class ServerTexts
         switch (key)
         {
             case "$cup":
-                return uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } tier ? Localization.GetCfgText(tier.Name) : value;
+                return uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } tier
+                    ? Localization.GetCfgText(tier.Name) : value;
             case "$TournamentName" or "$TournamentRoundName" or "$Tournament_WeeklyMatch_Name":
                 return Localization.GetCfgText(value);
             case "$paytime" or "$refundtime":

@@ -19,7 +19,8 @@ public class UIAwardItem : UILink
     public static Color _QualityColor(int quality) => nameColors[Math.Clamp(quality - 1, 0, nameColors.Length - 1)];
 
     /// <param name="isShowExt">For awards of the award window, which carry their record.</param>
-    public void InitUI(GoodsData data, bool showGoodsName, Action<UIGoodsItem>? callback, bool bDefCB, bool showName, bool isShowExt, eTipsPos eTipsPos, bool isShowEffect, float itemLocalScale)
+    public void InitUI(GoodsData data, bool showGoodsName, Action<UIGoodsItem>? callback, bool bDefCB, bool showName, bool isShowExt,
+        eTipsPos eTipsPos, bool isShowEffect, float itemLocalScale)
     {
         if (isShowExt && data.ExtObj == null || (_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
             return;

@@ -97,15 +97,17 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         if (_box == null)
             return;
-        var held = BagDataMgr.Instance.GetGoodsCount(_box.ID, "");
-        textComment.Content = _offer?.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
+        var held = BagDataMgr.Instance.GetGoodsCount(_box.ID);
+        textComment.Content = _offer?.LimitText is { Length: > 0 } limit
+            ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
         _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
         UpdateExtras();
         RefreshTime();
         var all = _contents.Sum(row => (float)row.Weight);
-        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, row.Weight / all, row == _contents[_chosen], () => Choose(_contents.IndexOf(row))));
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, row.Weight / all, row == _contents[_chosen],
+            () => Choose(_contents.IndexOf(row))));
     }
 
     /// <summary>Until the end of a sale.</summary>
@@ -129,7 +131,8 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
 
     void UpdateExtras()
     {
-        var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID), CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);
+        var (opened, steps) = (BagDataMgr.Instance.GetChestChout(_box.ID),
+            CfgDataMgr.Instance.GetCumulativeDataById(_box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? []);
         txtOpened.Node.SetActive(steps.Count > 0);
         txtOpened.Content = Localization.GetText("Chest_Opened", opened);
         _extras.ShowFor(steps, RandomAwardItem, Extras, (item, step) => item.InitUI(step, opened));

@@ -38,7 +38,8 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     /// <param name="bShowFunc">Offers buttons other than "OK".</param>
     /// <param name="bPassport">From the battle pass: a player without a bought pass sees what that would have given.</param>
     /// <param name="bShowFullScreen">Shows avatars, boards and skins large first.</param>
-    public static void Show(IList<AwardConsumeHandler.AppendAward> awards, string? title = null, bool bQueue = false, bool bPreview = false, bool bShowFunc = true,
+    public static void Show(IList<AwardConsumeHandler.AppendAward> awards, string? title = null, bool bQueue = false, bool bPreview = false,
+        bool bShowFunc = true,
         BtnShowAuthority btnAuthority = AllButtons, string queueAudio = "", bool bPassport = false, bool bShowFullScreen = true)
     {
         if (BattleLoadingState2.IsInstanceActive || BattleState2.IsInstanceActive)
@@ -51,7 +52,8 @@ public class UIPopupAward : UIMenu<UIPopupAward>
         ShowPopup();
         if (Instance is not { } window)
             return;
-        var item = new AwardItem { Awards = awards, Title = title, AudioRes = queueAudio, TagQueue = bQueue, TagPreview = bPreview, TagShowFull = bShowFullScreen };
+        var item = new AwardItem { Awards = awards, Title = title, AudioRes = queueAudio, TagQueue = bQueue, TagPreview = bPreview,
+            TagShowFull = bShowFullScreen };
         item.InitData();
         window._waiting.Enqueue((item, bShowFunc, btnAuthority));
         window._isDone = false;
@@ -66,7 +68,8 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     public static void OnlyShow(IList<Award>? awards, string? title = null, bool bQueue = false, bool bShowFunc = true)
     {
         if (awards != null)
-            Show([.. awards.Where(award => ABHelper.IsHideWhiteResByID(award.Id)).Select(award => new AwardConsumeHandler.AppendAward { award = award.Clone() })],
+            Show([.. awards.Where(award => ABHelper.IsHideWhiteResByID(award.Id))
+                .Select(award => new AwardConsumeHandler.AppendAward { award = award.Clone() })],
                 title, bQueue, bShowFunc: bShowFunc);
     }
 

@@ -79,5 +79,6 @@ public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
             Close();
     }
 
-    static Vector3 Somewhere(float distance) => new(Random.Shared.NextSingle() * 2 * distance - distance, Random.Shared.NextSingle() * 2 * distance - distance, 0);
+    static Vector3 Somewhere(float distance) =>
+        new(Random.Shared.NextSingle() * 2 * distance - distance, Random.Shared.NextSingle() * 2 * distance - distance, 0);
 }

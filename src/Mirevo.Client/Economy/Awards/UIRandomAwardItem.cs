@@ -11,7 +11,8 @@ public class UIRandomAwardItem : UILink
     public void InitUI(CumulativeAward step, int opened)
     {
         var isReached = opened >= step.Cond;
-        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num), isReached ? null : cell => Look(cell, (int)step.Cond - opened)) is { } cell)
+        if (UIGoodsItem.ShowAt(ref _cell, Place, GoodsData.Create(step.Reward, step.Num),
+            isReached ? null : cell => Look(cell, (int)step.Cond - opened)) is { } cell)
         {
             cell.SetGray(isReached);
             cell.UpdateContent();

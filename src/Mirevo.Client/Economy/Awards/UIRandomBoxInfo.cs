@@ -6,7 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIRandomBoxInfo : UIClosableMenu<UIRandomBoxInfo>
 {
     const int PerRow = 5, MostRowsInSight = 3;
-    const float RowHeight = 112, AroundRows = 160;
+    const float RowHeight = 112, AroundRows = 196;
 
     public RectNode frame;
     public Text txtName, tips;

@@ -11,7 +11,8 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
     /// <summary>What avatars wear. Opens from an avatar, not from the menu.</summary>
     public static readonly BagPage Outfit = new(AttachTab.UIHallBagChessPlayerDecorate, "Bag_55",
     [
-        ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerWeapon, ITEMTYPE.ChessPlayerRide, ITEMTYPE.ChessCombineEffect, ITEMTYPE.ChessEffects, ITEMTYPE.StreakWinTooltip,
+        ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerWeapon, ITEMTYPE.ChessPlayerRide, ITEMTYPE.ChessCombineEffect, ITEMTYPE.ChessEffects,
+        ITEMTYPE.StreakWinTooltip,
     ]);
 
     public static readonly BagPage[] Menu =
@@ -39,11 +40,13 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
         var bag = BagDataMgr.Instance;
         var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
         var missing = this == Props ? [] : Kinds.SelectMany(kind => CfgDataMgr.Instance.GetItemBaseDatasByType(kind) ?? [])
-            .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id, "") == 0).Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
+            .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id) == 0)
+            .Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
         return
         [
             .. owned.Concat(missing).Where(ABHelper.IsInWhiteResByData)
-                .OrderBy(goods => goods.Count < 1).ThenBy(goods => Array.IndexOf(Kinds, goods.Type)).ThenByDescending(goods => goods.Quality).ThenBy(goods => goods.ID),
+                .OrderBy(goods => goods.Count < 1).ThenBy(goods => Array.IndexOf(Kinds, goods.Type))
+                .ThenByDescending(goods => goods.Quality).ThenBy(goods => goods.ID),
         ];
     }
 }

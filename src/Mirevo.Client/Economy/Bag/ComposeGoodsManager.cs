@@ -36,7 +36,8 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
     }) ?? true;
 
     public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count) => HallConnector.SendMsg(
-        new CSTcpMsg(CSMsgID.ReqCompose, new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }), null, autoDiscernError: false);
+        new CSTcpMsg(CSMsgID.ReqCompose, new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }), null,
+        autoDiscernError: false);
 
     [CsTcpMsgCallback(CSMsgID.RspCompose)]
     void RspComposeGoods(CSTcpMsg msg)
@@ -52,5 +53,5 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         }
     }
 
-    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { IsForGood: true } goods ? goods : null;
+    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id) is { IsForGood: true } goods ? goods : null;
 }

@@ -34,7 +34,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     ITEMQUALITY _quality;
 
     /// <summary>Whose outfit is shown; otherwise null. Every login makes new avatars.</summary>
-    GoodsDataChessPlayer? Avatar => _page == BagPage.Outfit ? BagDataMgr.Instance.GetChessPlayer(_dressed) ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
+    GoodsDataChessPlayer? Avatar =>
+        _page == BagPage.Outfit ? BagDataMgr.Instance.GetChessPlayer(_dressed) ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
 
     /// <param name="arg">A page, from <see cref="AttachTab"/>; or goods, which are chosen there.</param>
     public static void OpenUI(object? arg = null)
@@ -112,7 +113,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     }
 
     /// <summary>On all pages.</summary>
-    static IEnumerable<GoodsData> Sellable => BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
+    static IEnumerable<GoodsData> Sellable =>
+        BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
 
     /// <param name="chosen">Goods; 0 for what is in use.</param>
     void InitUI(BagPage page, uint chosen = 0)
@@ -179,7 +181,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         qualityType.SetSpriteDynamic($"ui_ty_pz_{(int)_quality}");
         var isProps = _page == BagPage.Props;
         Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
-        Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 }, BagUse.IsUsed(goods, avatar), cell => Choose(cell.Data)));
+        Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 },
+            BagUse.IsUsed(goods, avatar), cell => Choose(cell.Data)));
         ShowChosen(isProps);
     }
 

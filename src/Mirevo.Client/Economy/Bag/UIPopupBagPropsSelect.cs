@@ -23,12 +23,11 @@ public class UIPopupBagPropsSelect : HowManyPopup<UIPopupBagPropsSelect>
         if (Warning() is not { } warning)
             Use();
         else
-            UIPopupDialog.Open2(Localization.GetText("Bag_34", true), Localization.GetText(warning, true), Localization.GetText("Common_Ok", true),
-                Localization.GetText("Common_Cancel", true), button =>
-                {
-                    if (button == ButtonType.Button1 && HasInstance)
-                        Use();
-                });
+            UIPopupDialog.Confirm(Localization.GetText(warning), () =>
+            {
+                if (HasInstance)
+                    Use();
+            }, title: "Bag_34", yes: "Common_Ok", no: "Common_Cancel");
     }
 
     protected override void ShowTotal() => txtCanGet.Content = _data.goodsData.Type switch

@@ -5,18 +5,16 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
     where TWindow : MallPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
-    const uint OnlyMoney = 2, NoPeople = 3;
-
     public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         Close();
     }
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(OnlyMoney, NoPeople, showSwitchBtn: false);
+        UIToolBar.OpenUI(UIToolBar.Money, UIToolBar.None, showSwitchBtn: false);
         When(BackKey.Pressed, OnClose);
     }
 

@@ -83,7 +83,8 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
             if (!IsVisable || _tab != tab)
                 return;
             _goods = [.. offers.Where(goods => !goods.IsWillShowUp)
-                .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type).ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
+                .OrderByDescending(goods => goods.SortNum).ThenBy(goods => HasKinds ? default : goods.GoodsData.Type)
+                .ThenByDescending(goods => goods.StateFlag).ThenByDescending(goods => goods.Sort).ThenByDescending(goods => goods.MallId)];
             if (!_goods.Exists(IsPaidWithChosen))
                 _currency = 0; // of another department
             ShowMenu();
@@ -94,14 +95,16 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
     /// <summary>Things of all kinds lie together; everything else has a page for each kind.</summary>
     void ShowMenu()
     {
-        var kinds = !HasKinds || _tab!.Id == (uint)eFuncBoxType.Prop ? [] : _goods.Select(KindOf).Distinct().OrderBy(GlobalConfig.Instance.GetSortByType).ToList();
+        var kinds = !HasKinds || _tab!.Id == (uint)eFuncBoxType.Prop
+            ? [] : _goods.Select(KindOf).Distinct().OrderBy(GlobalConfig.Instance.GetSortByType).ToList();
         if (MallGood != null)
             _kind = KindOf(MallGood);
         if (!kinds.Contains(_kind))
             _kind = kinds.FirstOrDefault();
         UICommonMenu.Node.SetActive(kinds.Count > 1);
         if (kinds.Count > 1)
-            UICommonMenu.CreateMenu([.. kinds.Select(kind => Contex.Creat((uint)kind, GoodsData.TypeName(kind)))], (uint)_kind, entry => ShowKind((ITEMTYPE)entry.id), null, MenuGap);
+            UICommonMenu.CreateMenu([.. kinds.Select(kind => Contex.Creat((uint)kind, GoodsData.TypeName(kind)))], (uint)_kind,
+                entry => ShowKind((ITEMTYPE)entry.id), null, MenuGap);
         UpdateMallData();
     }
 
@@ -121,7 +124,8 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
         {
             if (!IsWanted(goods))
                 continue;
-            var isRecommended = goods is { IsShowDown: false, MallGoodsData.MallGoods.Recommend3Rd: not 0 } && MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
+            var isRecommended = goods is { IsShowDown: false, MallGoodsData.MallGoods.Recommend3Rd: not 0 }
+                && MallGoods.CanRepeatedBuy(goods.MallGoodsData, goods.GoodsData);
             if (isRecommended && NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, goods.MallId) is { PicUrl.Length: > 0 })
                 Take(_banners, banners++, transRecomm)?.InitUI([goods], 0);
             else if (isRecommended)

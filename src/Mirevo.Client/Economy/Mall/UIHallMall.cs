@@ -43,14 +43,15 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     }
 
     /// <param name="id">That of the offer, or of what it sells.</param>
-    internal static MallGoods? Find(uint id) => BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
+    internal static MallGoods? Find(uint id) =>
+        BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: true) ?? BagDataMgr.Instance.GetMallGoodsDataById(id, mallGoodId: false);
 
     public void EnterCode() => UIPopupCodeAward.OpenUI();
 
     protected override void OnVisable()
     {
         FunctionSkip.SetGoodDataOutPutEvent(nameof(UIHallMall), 0);
-        UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOffers);
@@ -88,7 +89,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     void OnClose()
     {
         if (HallMallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         IsVisable = false;
     }
 }

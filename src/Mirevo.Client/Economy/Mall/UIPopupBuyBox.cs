@@ -24,7 +24,8 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
 
     public void AddTen() => Choose(CurCount == 1 ? Ten : CurCount + Ten);
 
-    static string Describe(GoodsData goods) => $"<color=#{GlobalConfig.Instance.GetQualityColorStr((int)goods.Quality)}>{goods.Name}</color> ({goods.TypeStr})";
+    static string Describe(GoodsData goods) =>
+        $"<color=#{GlobalConfig.Instance.GetQualityColorStr((int)goods.Quality)}>{goods.Name}</color> ({goods.TypeStr})";
 
     /// <summary>Beside each banner lies a smaller picture for this window.</summary>
     void ShowBanner(string banner)
@@ -43,6 +44,9 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
         var bundle = (long)Math.Clamp(offer.MoneyOff, 0, step * offer.CurSellPrice);
         txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step, bundle.ToGroupedString(), currency);
         var saved = (long)count * offer.CurSellPrice - offer.GetMallGoodsPrice(count);
-        ScrollText2.Content = step < 1 ? "" : Localization.GetText("HallMall_32", saved.ToGroupedString(), currency, step - count % step, bundle.ToGroupedString(), currency);
+        ScrollText2.Content = step < 1
+            ? ""
+            : Localization.GetText("HallMall_32", saved.ToGroupedString(), currency, step - count % step, bundle.ToGroupedString(),
+                currency);
     }
 }

@@ -28,7 +28,8 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
     }
 
     public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment) =>
-        Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards, donutsCount > 0 ? MallGoods.GetDesBySkinDebris(_mallConsume) : "");
+        Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards,
+            donutsCount > 0 ? MallGoods.GetDesBySkinDebris(_mallConsume) : "");
 
     public void OnClickOk()
     {

@@ -21,6 +21,7 @@ public class UIPopupMallConsume : MallQuestion<UIPopupMallConsume>
     {
         txtGoodTitle.Content = $"{offer.goodsData!.Name} X{BuyCount}";
         textGoodCost.Content = ((long)BuyCount * offer.OriginalPrice).ToGroupedString();
-        _rows.ShowFor([.. offer.Reductions(BuyCount)], Row, Content, (row, reduction) => row.InitUI(reduction.Reason, reduction.Amount, offer.consumeData!));
+        _rows.ShowFor([.. offer.Reductions(BuyCount)], Row, Content,
+            (row, reduction) => row.InitUI(reduction.Reason, reduction.Amount, offer.consumeData!));
     }
 }

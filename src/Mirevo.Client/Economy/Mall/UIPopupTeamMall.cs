@@ -32,7 +32,8 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
         (txtName.Content, textDes.Content) = (offer.GoodsData.Name, offer.GoodsData.Des);
         txtName.Color = GlobalConfig.Instance.GetQualityColor((int)offer.GoodsData.Quality);
         _prices.Show(offer, hasReductions: true);
-        var group = BagDataMgr.Instance.GetTeamMallGoodsByGroup(offer.MallGoodsData!.MallGoods.GroupId).OrderByDescending(other => other.isSort).ThenByDescending(other => other.Sort).ToList();
+        var group = BagDataMgr.Instance.GetTeamMallGoodsByGroup(offer.MallGoodsData!.MallGoods.GroupId)
+            .OrderByDescending(other => other.isSort).ThenByDescending(other => other.Sort).ToList();
         _rows.ShowFor(group, UIMallMoreItem, Content, (row, member) =>
         {
             member.IsChoose = member.MallId == offer.MallId;

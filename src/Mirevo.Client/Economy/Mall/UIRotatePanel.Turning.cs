@@ -86,7 +86,9 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
     {
         if (GetNearItem() is not { } nearest)
             return;
-        var next = speed > 0 ? _moveItems.Find(item => item.Angle <= ContrastAngle) : speed < 0 ? _moveItems.FindLast(item => item.Angle >= ContrastAngle) : nearest;
+        var next = speed > 0 ? _moveItems.Find(item => item.Angle <= ContrastAngle)
+            : speed < 0 ? _moveItems.FindLast(item => item.Angle >= ContrastAngle)
+            : nearest;
         var target = next ?? (speed > 0 ? _moveItems[^1] : _moveItems[0]);
         var way = ContrastAngle - target.Angle + (next is null ? 0 : GetMoveAngle(target.Idx, speed));
         if (way == 0)

@@ -7,7 +7,8 @@ public static class PassTables
         /// <summary>Frees the table afterwards, because it is large and only needed once per season.</summary>
         public List<BattlePassportLvData> GetBattlePassportAwardData(uint season)
         {
-            List<BattlePassportLvData> awards = [.. tables.BPAwardDatas.Datas.Where(row => row.Season == season).Select(row => new BattlePassportLvData(row))];
+            List<BattlePassportLvData> awards = [.. tables.BPAwardDatas.Datas.Where(row => row.Season == season)
+                .Select(row => new BattlePassportLvData(row))];
             tables.BPAwardDatas.ReleaseData();
             return awards;
         }

@@ -59,10 +59,10 @@ public partial class PayManager
 
     static IEnumerator SayThanks(CSNtfPay delivery, bool withTip)
     {
-        while (UIPopupAward.HasInstance)
-            yield return null;
+        yield return PopupManager.Closing<UIPopupAward>();
         if (withTip)
             UIPopupTips.ShowLocalized("Pay_PaySuccess");
-        UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards).Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
+        UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards)
+            .Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
     }
 }

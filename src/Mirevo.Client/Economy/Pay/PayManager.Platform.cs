@@ -5,7 +5,8 @@ public partial class PayManager
 {
     const string FirstBag = "__FIRST_LUCKYBAG_PAY";
 
-    static void TellUnknown() => UIPopupDialog.Open1(null, Localization.GetText("Pay_Vostk_UnknownResult", true), Localization.GetText("Common_Ok", true), null);
+    static void TellUnknown() =>
+        UIPopupDialog.Open1(null, Localization.GetText("Pay_Vostk_UnknownResult", true), Localization.GetText("Common_Ok", true), null);
 
     void AskForBalance(PayResult result, string paramStr)
     {
@@ -18,7 +19,8 @@ public partial class PayManager
             request.Params.Add(PlatformBridge.ParaseAuthParam(paramStr));
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQueryDiamondBalance, request));
         if (result == PayResult.Success && PayInfo is { } purchase)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } }));
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
+                new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } }));
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFennicDiamond)]

@@ -37,7 +37,8 @@ public partial class PayManager
             yield return null;
         }
         purchase.Phase = PayPhase.Paying;
-        Platform.Pay(purchase.GoodsTokenUrl, purchase.OrderName, purchase.OrderTime, purchase.Amount, $"{purchase.Row.Id}", purchase.ProductName, $"{purchase.Row.Diamond}",
+        Platform.Pay(purchase.GoodsTokenUrl, purchase.OrderName, purchase.OrderTime, purchase.Amount, $"{purchase.Row.Id}",
+            purchase.ProductName, $"{purchase.Row.Diamond}",
             purchase.Row.ChannelInfo, purchase.CallbackUrl, purchase.PayInfo, "", purchase.IsBuyItem, OnPlatformPayResult, OnPaymentDone, "", "");
         while (purchase.Phase == PayPhase.Paying)
             yield return null;
@@ -73,7 +74,8 @@ public partial class PayManager
         var request = new CSReqApplyOrderId
         {
             GoodsId = row.Id, ChannelType = (CHANELTYPE)Platform.GetPayChannelId(), HxMBuy = { ["goodsmeta"] = name },
-            Data = Platform.GetPaySignData(purchase.OrderTime, purchase.Amount, $"{row.Id}", purchase.ProductName, $"{row.Diamond}", row.ChannelInfo, "") ?? "",
+            Data = Platform.GetPaySignData(purchase.OrderTime, purchase.Amount, $"{row.Id}", purchase.ProductName, $"{row.Diamond}",
+                row.ChannelInfo, "") ?? "",
         };
         if (request.ChannelType == CHANELTYPE.StrovoAndroid)
             FillStrovo(request.Attach, purchase, name);
@@ -112,7 +114,8 @@ public partial class PayManager
         var report = new Dictionary<string, string> { ["result"] = $"{(int)result}" };
         if (paramStr != "")
             report["msg"] = paramStr;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportOrderInfo, new CSReqReportOrderInfo { OrderId = purchase.OrderName, Info = JsonSerializer.Serialize(report) }), null, canRepeat: true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportOrderInfo,
+            new CSReqReportOrderInfo { OrderId = purchase.OrderName, Info = JsonSerializer.Serialize(report) }), null, canRepeat: true);
         switch (result)
         {
             case PayResult.Fail:

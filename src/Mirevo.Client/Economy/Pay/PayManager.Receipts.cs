@@ -89,7 +89,8 @@ public partial class PayManager
         UIScreenLock.Remove(LockKey);
         if (msg?.Rsp is not { ErrCode: RESULT.Success, ReportPayResponse: { } verdict })
         {
-            UIPopupTips.Show(msg?.Rsp.ErrCode is { } code and not RESULT.Success ? GameUtil.GetErrorCodeMsg((uint)code) : Localization.GetText("Pay_PayUnknown", true));
+            UIPopupTips.Show(msg?.Rsp.ErrCode is { } code and not RESULT.Success
+                ? GameUtil.GetErrorCodeMsg((uint)code) : Localization.GetText("Pay_PayUnknown", true));
             return;
         }
         if (verdict.Result != PAYRESULT.Success)

@@ -77,7 +77,8 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
     }
 
     /// <summary>Empty if the shop hasn't told a price.</summary>
-    public string GetCurrencyStrByCandies(string productId) => _skusInfos != null && _skusInfos.TryGetValue(productId, out var price) && price != "" ? PriceText.Tidy(price) : "";
+    public string GetCurrencyStrByCandies(string productId) =>
+        _skusInfos != null && _skusInfos.TryGetValue(productId, out var price) && price != "" ? PriceText.Tidy(price) : "";
 
     void Start(ChargeData row)
     {

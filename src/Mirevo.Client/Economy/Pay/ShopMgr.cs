@@ -11,13 +11,17 @@ public class ShopMgr : Singleton<ShopMgr>
     static CHANELTYPE Channel => (CHANELTYPE)Platform.GetPayChannelId();
 
     /// <summary>Rows of this channel, in its currency.</summary>
-    IEnumerable<ChargeData> OwnRows => _chargeItems.Datas.Where(row => row.ChannelType == Channel && (!Platform.CheckDistinguishCurrency(Channel) || (uint)row.Unit == Platform.unitId));
+    IEnumerable<ChargeData> OwnRows =>
+        _chargeItems.Datas.Where(row => row.ChannelType == Channel
+            && (!Platform.CheckDistinguishCurrency(Channel) || (uint)row.Unit == Platform.unitId));
 
     /// <summary>Product ids of the payment channel, separated by semicolons.</summary>
-    public string GetSkusProductIdListStr() => string.Join(';', _chargeItems.Datas.Where(row => row.ChannelType == Channel).Select(Util.GetChargeProductId));
+    public string GetSkusProductIdListStr() =>
+        string.Join(';', _chargeItems.Datas.Where(row => row.ChannelType == Channel).Select(Util.GetChargeProductId));
 
     /// <summary>Everything of a kind that a payment channel sells.</summary>
-    public List<ChargeData> GetChargeDatas(CHANELTYPE channelType, CHARGETYPE chargeType) => [.. _chargeItems.Datas.Where(row => row.ChannelType == channelType && row.Type == chargeType)];
+    public List<ChargeData> GetChargeDatas(CHANELTYPE channelType, CHARGETYPE chargeType) =>
+        [.. _chargeItems.Datas.Where(row => row.ChannelType == channelType && row.Type == chargeType)];
 
     /// <summary>The cheapest first.</summary>
     /// <param name="isForStore">Without what belongs to activities and offers.</param>
@@ -36,13 +40,15 @@ public class ShopMgr : Singleton<ShopMgr>
         return rows.Count > 0;
     }
 
-    public void GetFirstChargeDatas(out List<ChargeData> rows) => rows = [.. OwnRows.Where(row => row is { Type: CHARGETYPE.ChargeFirst, PrivatePara: not 0 })];
+    public void GetFirstChargeDatas(out List<ChargeData> rows) =>
+        rows = [.. OwnRows.Where(row => row is { Type: CHARGETYPE.ChargeFirst, PrivatePara: not 0 })];
 
     /// <summary>The price as text: what the shop itself says, else the one of the table.</summary>
     /// <param name="isToUnit">With its currency.</param>
     public string GetChannelInfoByChargeData(ChargeData row, bool isToUnit)
     {
-        var price = PayManager.Instance.GetCurrencyStrByCandies(Util.GetChargeProductId(row)) is { Length: > 0 } told ? told : PriceText.Of(row.Unit, row.Price, isToUnit);
+        var price = PayManager.Instance.GetCurrencyStrByCandies(Util.GetChargeProductId(row)) is { Length: > 0 } told
+            ? told : PriceText.Of(row.Unit, row.Price, isToUnit);
         return Platform.IsCbChannelID() ? TextFixer.getInstance.GetArabicStr(price) : price;
     }
 }

@@ -28,7 +28,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
         base.OnVisable();
         btnPayLog.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PayLog));
         btnFreeFlow.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_FreeFlow));
-        btnKefu.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ClientService) && (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId is CHANELTYPE.Parlo or CHANELTYPE.Cr);
+        btnKefu.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ClientService)
+            && (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId is CHANELTYPE.Parlo or CHANELTYPE.Cr);
         btnSupportACreator.SetActive(ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SharingCode));
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateItems);
     }

@@ -24,7 +24,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
 
     public void OnClose()
     {
-        HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

@@ -22,7 +22,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
 
     public void OnClose()
     {
-        HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

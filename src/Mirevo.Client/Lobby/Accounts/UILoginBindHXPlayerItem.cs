@@ -37,12 +37,7 @@ public class UILoginBindHXPlayerItem : UILink
             _imgDanIcon.SetSpriteDynamic(cup.Icon2, isAutoSetNativeSize: true);
             _txtDan.Content = Localization.GetCfgText(cup.Name);
         }
-        if (_headBoxItem == null)
-        {
-            _headBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            _headBoxItem?.Node.ResetTransfrom(_goHeadBoxParent);
-        }
-        _headBoxItem?.InitUI(role.HeadPic, role.HeadPicFrame, null);
+        UIHeadBoxItem.ShowAt(ref _headBoxItem, _goHeadBoxParent)?.InitUI(role.HeadPic, role.HeadPicFrame, null);
         foreach (var gray in Node.GetAllBelow<GrayGraphics>())
             gray.SetGray(!isChoose);
     }

@@ -8,7 +8,7 @@ public class UILoginBindSetUserName : NamingWindow<UILoginBindSetUserName>
 
     public void OnClose()
     {
-        HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 }

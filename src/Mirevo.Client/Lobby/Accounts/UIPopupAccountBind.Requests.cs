@@ -79,7 +79,8 @@ public partial class UIPopupAccountBind
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBindOldPlayer, request), msg =>
         {
             if (!Fails(msg, "PhoneBind_Tip_BindUnknownFail"))
-                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_5"), Localization.GetText("UserBind_Tip_AgainLogin"),
+                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_5"),
+                    Localization.GetText("UserBind_Tip_AgainLogin"),
                     _ => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false));
         }, autoDiscernError: false);
     }

@@ -59,12 +59,7 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
         if (_eType == BINDUITYPE.VIEW_Verification)
             Close();
         else
-            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_4"),
-                Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
-                {
-                    if (button == ButtonType.Button1)
-                        DestroyInstance();
-                });
+            UIPopupDialog.Confirm(Localization.GetText("UserBind_Tip_Explain_4"), DestroyInstance, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void OnClickGuide() => AppUtil.OpenUrl(Localization.GetText("UserBind_Tip_GuideUrl"), 0);

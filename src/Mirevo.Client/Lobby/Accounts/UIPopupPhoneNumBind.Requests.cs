@@ -54,7 +54,8 @@ public partial class UIPopupPhoneNumBind
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_PhoneReachLimit");
                 break;
             case RESULT.PhoneNumberHadBinded:
-                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("PhoneBind_Tip_PhoneBindAlready"), Localization.GetText("Common_Ok"), null);
+                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("PhoneBind_Tip_PhoneBindAlready"),
+                    Localization.GetText("Common_Ok"), null);
                 break;
             case { } other when !UIPopupAccountBind.InnerDealWithErrorCode((int)other):
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeError");

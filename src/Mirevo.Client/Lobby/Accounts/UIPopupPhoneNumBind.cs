@@ -103,7 +103,8 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
             return;
         first.Node.SetParent(GoodsParentTra, keepWorld: false);
         first.SetShowName(true);
-        var awards = CfgDataMgr.Instance.CommonCfgInfo?.BindPhoneNumberAwards is { Count: > 0 } list ? list : [new Award { Id = UsualAward, Count = UsualCount }];
+        var awards = CfgDataMgr.Instance.CommonCfgInfo?.BindPhoneNumberAwards is { Count: > 0 } list
+            ? list : [new Award { Id = UsualAward, Count = UsualCount }];
         while (GoodsParentTra.ChildCount < awards.Count)
             first.Clone();
         for (var i = 0; i < awards.Count; i++)

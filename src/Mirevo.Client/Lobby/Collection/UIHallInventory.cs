@@ -13,7 +13,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
@@ -21,26 +21,23 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
-    static void OnClose()
-    {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
-    }
+    static void OnClose() => HallState.GoBack();
 
     void UpdateUI()
     {
         var bag = BagDataMgr.Instance;
         Show(Player, AttachTab.UIHallBagChessPlayer, bag.GetUsingChessPlayer()?.CurrentSkinData);
         var board = SelfPlayerInfo.PlayerInfo.SceneId;
-        Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board, "") ?? GoodsData.Create(board, 0));
-        Show(Avatar, AttachTab.UIHallBagAvatar);
+        Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board) ?? GoodsData.Create(board, 0));
+        Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
         Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", 0, 0, 0), Enter);
     }
 
     static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(
-        InventoryDropData.Creat(inUse?.GetSpriteName(eSpriteSizeType.Big) ?? "", nameof(UIHallBag), inUse?.Name ?? "", BagPage.Of(page).NewCount, (int?)inUse?.Quality ?? 0, page), Enter);
+        InventoryDropData.Creat(inUse?.GetSpriteName(eSpriteSizeType.Big) ?? "", nameof(UIHallBag), inUse?.Name ?? "",
+            BagPage.Of(page).NewCount, (int?)inUse?.Quality ?? 0, page), Enter);
 
     static void Enter(InventoryDropData door) => FunctionSkip.OpenUI(door.tagName, door.tabName);
 }

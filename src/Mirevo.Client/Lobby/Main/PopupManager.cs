@@ -78,7 +78,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
     }
 
     /// <summary>Waits until a popup has closed. Continues immediately if it didn't open.</summary>
-    static IEnumerator Closing<T>() where T : TemplateSingleton<T>
+    public static IEnumerator Closing<T>() where T : TemplateSingleton<T>
     {
         while (TemplateSingleton<T>.HasInstance)
             yield return null;

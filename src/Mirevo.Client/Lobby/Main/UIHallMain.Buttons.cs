@@ -16,9 +16,12 @@ public partial class UIHallMain
     }
 
     /// <summary>Also true for players who have never opened the picture book.</summary>
-    static bool HasNewHeroes() => ChessCardResManager.Instance.CheckAllChessLockedByClick() || AccountProfile.GetProfileInt("NewPlayer" + SelfPlayerInfo.UserId, 0) < 1;
+    static bool HasNewHeroes() => ChessCardResManager.Instance.CheckAllChessLockedByClick()
+        || AccountProfile.GetProfileInt("NewPlayer" + SelfPlayerInfo.UserId, 0) < 1;
 
-    void TellFirstWin() => UIPopupTipsExt.ShowItem(_cityFisterWinButton.Node, "", Localization.GetText("Hall_FirstWinTips", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime), eTipsPos.Above);
+    void TellFirstWin() =>
+        UIPopupTipsExt.ShowItem(_cityFisterWinButton.Node, "",
+            Localization.GetText("Hall_FirstWinTips", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime), eTipsPos.Above);
 
     void OpenHeroes()
     {

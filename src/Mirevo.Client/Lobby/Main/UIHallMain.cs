@@ -54,7 +54,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(0, 0, showSwitchBtn: true);
+        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
     }

@@ -61,11 +61,7 @@ public partial class CMatch
                 or RESULT.PlayerLackTicket or RESULT.PlayerLackBounty:
                 break;
             case RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch:
-                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("MatchFail_NeedUpdate"), null, null, button =>
-                {
-                    if (button == ButtonType.Button1)
-                        OnlineState.ProcessLogout(false, false, false, false); // the next login updates
-                });
+                UIPopupDialog.Confirm(Localization.GetText("MatchFail_NeedUpdate"), static () => OnlineState.ProcessLogout(false, false, false, false)); // the next login updates
                 break;
             case RESULT.TeamPvping:
                 UIPopupTips.ShowLocalized("Match_3");

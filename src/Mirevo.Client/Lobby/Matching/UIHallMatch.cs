@@ -65,15 +65,7 @@ public class UIHallMatch : UIMenu<UIHallMatch>
             return;
         textPvpType.Content = Localization.GetText($"Mode_Type_{(int)first.mode}");
         var isHidden = CfgDataMgr.Instance.GetModeDataCfgInfo(first.mode) is { HidePlayerInfo: true };
-        for (var i = 0; i < players.Count; i++)
-        {
-            if (i == _seats.Count)
-                _seats.Add(Seat.Node.Copy(Content).Get<UIHallMatchSeat>()!);
-            _seats[i].Node.SetActive(true);
-            _seats[i].Show(players[i], _match.IsStartByIndex(players[i].index), isHidden);
-        }
-        foreach (var seat in _seats.Skip(players.Count))
-            seat.Node.SetActive(false);
+        _seats.ShowFor(players, Seat, Content, (seat, player) => seat.Show(player, _match.IsStartByIndex(player.index), isHidden));
         textComfiem.Content = Localization.GetText("Punishment_4", Math.Min(_match.GetStartCount(), players.Count), players.Count);
     }
 

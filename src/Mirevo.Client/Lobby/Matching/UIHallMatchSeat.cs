@@ -15,13 +15,8 @@ public class UIHallMatchSeat : UILink
     /// <param name="isHidden">The mode doesn't tell who the others are.</param>
     public void Show(PlayerConfirm player, bool isReady, bool isHidden)
     {
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(Head);
-        }
         var info = player.playerConfirmInfo;
-        _head?.Node.SetActive(!isHidden);
+        UIHeadBoxItem.ShowAt(ref _head, Head)?.Node.SetActive(!isHidden);
         _head?.InitUI(info.HeadPic, info.HeadPicFrame, null);
         Hidden.Node.SetActive(isHidden);
         Hidden.SetSpriteDynamic(isReady ? "ui_pptc_touxiang1" : "ui_pptc_touxiang2");

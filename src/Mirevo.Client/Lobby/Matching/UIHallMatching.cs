@@ -16,8 +16,7 @@ public class UIHallMatching : UIMenu<UIHallMatching>
     {
         if (Instance is not { } window)
             yield break;
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(Sound, 1, AudioGroupType.Effect);
+        AudioManager.PlayEffect(Sound);
         yield return Wait.RealSeconds(window.Duration);
         yield return Wait.EndOfFrame;
         Curtain.Close(); // the lobby ends before the match shows anything

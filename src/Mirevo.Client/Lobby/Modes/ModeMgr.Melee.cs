@@ -40,7 +40,8 @@ public partial class ModeMgr
     /// <summary>Whether to announce this week's melee, which happens once.</summary>
     public bool CheckIsShowMeleePopup()
     {
-        var isNew = _isFirstPopupMelee && GetMeleeIsOpen() && CheckModeLvUnlock(PVPMODE.Melee) && !AccountProfile.CheckRedPoint($"{SelfPlayerInfo.MeleeEndWeekDay}");
+        var isNew = _isFirstPopupMelee && GetMeleeIsOpen() && CheckModeLvUnlock(PVPMODE.Melee)
+            && !AccountProfile.CheckRedPoint($"{SelfPlayerInfo.MeleeEndWeekDay}");
         _isFirstPopupMelee = false;
         return isNew;
     }

@@ -33,11 +33,13 @@ public partial class ModeMgr
         AccountProfile.Save();
     }
 
-    public bool CheckModeRedIsShow(PVPMODE mode) => CheckModeIsOpen(mode) && CheckModeLvUnlock(mode) && AccountProfile.GetProfileInt(SeenKey + (int)mode, 0) == 0;
+    public bool CheckModeRedIsShow(PVPMODE mode) =>
+        CheckModeIsOpen(mode) && CheckModeLvUnlock(mode) && AccountProfile.GetProfileInt(SeenKey + (int)mode, 0) == 0;
 
     /// <summary>Every week's melee is new.</summary>
     public bool CheckIsFirstClickMelee() =>
-        CheckModeIsOpen(PVPMODE.Melee) && CheckModeLvUnlock(PVPMODE.Melee) && AccountProfile.GetProfileLong(SeenMeleeKey, 0) != SelfPlayerInfo.MeleeEndWeekDay;
+        CheckModeIsOpen(PVPMODE.Melee) && CheckModeLvUnlock(PVPMODE.Melee)
+        && AccountProfile.GetProfileLong(SeenMeleeKey, 0) != SelfPlayerInfo.MeleeEndWeekDay;
 
     public void SetModeRedNotShow(PVPMODE mode) => AccountProfile.SetProfileInt(SeenKey + (int)mode, 1);
 

@@ -79,7 +79,8 @@ public partial class ModeMgr
     }
 
     public EModeClassType GetClassTypeByMode(PVPMODE mode) =>
-        RowOf(mode) is { } row && GlobalConfig.Instance.ModeConfig.FindLast(entry => entry.Class == row.Class) is { } found ? found.ClassType : EModeClassType.Classic;
+        RowOf(mode) is { } row && GlobalConfig.Instance.ModeConfig.FindLast(entry => entry.Class == row.Class) is { } found
+            ? found.ClassType : EModeClassType.Classic;
 
     public List<PVPMODE> GetModeByClassType(EModeClassType type)
     {

@@ -41,7 +41,7 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     {
         if (!HallModeSelectState.IsInstanceActive)
             return;
-        HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         DestroyInstance();
     }
 

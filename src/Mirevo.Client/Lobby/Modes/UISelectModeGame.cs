@@ -50,7 +50,8 @@ public class UISelectModeGame : UIAttach
     static IEnumerable<List<PVPMODE>> ModesOf(bool isForRoom)
     {
         var modes = ModeMgr.Instance;
-        foreach (var (_, group) in modes.GetAllModelDic().OrderBy(group => group.Value.Exists(mode => modes.GetModeUnLock(mode, true)) ? group.Key : uint.MaxValue))
+        foreach (var (_, group) in modes.GetAllModelDic()
+            .OrderBy(group => group.Value.Exists(mode => modes.GetModeUnLock(mode, true)) ? group.Key : uint.MaxValue))
         {
             if (isForRoom)
                 group.RemoveAll(mode => CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is not { ApplyCustomMode: true });

@@ -18,8 +18,8 @@ public class UISelectModeGameItem : UILink
     List<PVPMODE> _modes = [];
     PVPMODE _mode = PVPMODE.ModeMaxNum;
 
-    /// <summary>The card has the mode that is chosen now.</summary>
-    bool _isChosen;
+    /// <summary>The mode that is chosen now, if it is on this card.</summary>
+    PVPMODE? _chosen;
 
     static ModeMgr Modes => ModeMgr.Instance;
 
@@ -31,11 +31,11 @@ public class UISelectModeGameItem : UILink
     {
         (_modes, _context) = (modes, context);
         var current = IsForRoom ? Mode(_context.SettingData!.SubMode) : Modes.CurrentMode;
-        _isChosen = modes.Contains(current)
-            && (IsForRoom ? !WorkshopUtility.CheckTeamOPSettingIsWorkshop(_context.SettingData) : Modes.CurrentPvpType == ePvpType.GameBase);
+        _chosen = modes.Contains(current)
+            && (IsForRoom ? !WorkshopUtility.CheckTeamOPSettingIsWorkshop(_context.SettingData) : Modes.CurrentPvpType == ePvpType.GameBase) ? current : null;
         var news = modes.FindIndex(Modes.ModeViewUnlockMode.Contains);
         UnlockModeEffect.SetActive(news >= 0);
-        _mode = _isChosen ? current : modes[Math.Max(0, news >= 0 ? news : modes.FindIndex(mode => Modes.GetModeUnLock(mode, false)))];
+        _mode = _chosen ?? modes[Math.Max(0, news >= 0 ? news : modes.FindIndex(mode => Modes.GetModeUnLock(mode, false)))];
 
         UICommonMenu.Node.SetActive(modes.Count > 1);
         if (modes.Count > 1)
@@ -65,8 +65,8 @@ public class UISelectModeGameItem : UILink
         ImgRank.Node.SetActive(Modes.CheckModeChangeMMR(mode));
         ImgRank.SetSpriteDynamic(mode == PVPMODE.TeamBattleRank ? "mode_rank_duo_ico" : "mode_rank_solo_ico");
         ImgRedPoint.SetActive(HasRedPoint(mode));
-        SelectionIcon.SetActive(_isChosen);
-        ImgSelectArrow.SetActive(_isChosen);
+        SelectionIcon.SetActive(_chosen == mode); // looking at the card's other mode doesn't choose it
+        ImgSelectArrow.SetActive(_chosen != null);
         ShowLock();
 
         var name = Localization.GetText($"Mode_Type_{(int)mode}");

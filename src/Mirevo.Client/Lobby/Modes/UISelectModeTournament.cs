@@ -26,7 +26,8 @@ public class UISelectModeTournament : UIAttach
             if (Content.Child(i) != UIModeItem.Node)
                 Content.Child(i).DestroyNow();
         }
-        foreach (var tournament in TournamentMgr.Instance.GetAlreadyEnrollTournaments().OrderBy(each => each.EnrollStartTime).ThenBy(each => each.BeginTime))
+        foreach (var tournament in TournamentMgr.Instance.GetAlreadyEnrollTournaments().OrderBy(each => each.EnrollStartTime)
+            .ThenBy(each => each.BeginTime))
         {
             var card = UIModeItem.Node.Copy(Content).Get<UISelectModeTournamentItem>()!;
             card.Node.SetActive(true);

@@ -16,8 +16,7 @@ public class UIUnlockModelItem : UILink
         _txtModeTips.Content = Localization.GetText("mode_unlock_tips_2", Localization.GetText($"Mode_Type_{(int)mode}"));
         _imgModeBG.SetActive(true);
         _effectGo.SetActive(true);
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(Sound, AudioManager.Instance.AudioListenerNode, 1, AudioGroupType.Effect);
+        AudioManager.PlayEffect(Sound);
         Tween.MoveLocalX(_animItem, 0, SlideTime);
     }
 

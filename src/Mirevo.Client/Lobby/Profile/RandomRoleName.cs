@@ -58,7 +58,8 @@ public static class RandomRoleName
         var kind = Rand.Shared.Range(0, 100);
         if (kind <= 25 && _fullName.Length > 0)
             return AnyOf(_fullName);
-        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre], [_namePartOne, _namePartTre]];
+        string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre],
+            [_namePartOne, _namePartTre]];
         var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
         return string.Concat(parts.Select(AnyOf));
     }

@@ -44,14 +44,14 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         if (_curCountryData is not { } country)
             return;
-        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("CountryLog_0"), null, null, button =>
+        UIPopupDialog.Confirm(Localization.GetText("CountryLog_0"), () =>
         {
-            if (button != ButtonType.Button1 || string.IsNullOrEmpty(country.Country))
+            if (string.IsNullOrEmpty(country.Country))
                 return;
             SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
             if (HasInstance)
                 Instance.Close();
-        });
+        }, title: "Common_Sure");
     }
 
     protected override void OnInitialize()

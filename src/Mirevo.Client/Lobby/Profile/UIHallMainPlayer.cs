@@ -11,7 +11,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     static readonly (uint Tab, string Title)[] pages =
     [
-        (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"), (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
+        (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"),
+        (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
     ];
 
     AttachPages _attached, _results;
@@ -70,7 +71,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
             StartRoutine(ShowResult(Attach));
             return;
         }
-        List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab)).Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
+        List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab))
+            .Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
         _uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
         _uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);
         _uICommonMenu.Node.SetActive(menus.Count > 1);
@@ -97,8 +99,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 

@@ -73,9 +73,5 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     }
 
     void AskForPrice(string name, long cost) =>
-        UIPopupDialog.OpenYesNo(Localization.GetText("SetName_Title"), Localization.GetText("SetName_Comment", cost), button =>
-        {
-            if (button == ButtonType.Yes)
-                _cSetName.ReqModifyUserName(name);
-        }, null);
+        UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", cost), () => _cSetName.ReqModifyUserName(name), title: "SetName_Title");
 }

@@ -28,14 +28,12 @@ public class UIHallProvinceLog : UIMenu<UIHallProvinceLog>
             return;
         }
         var period = CfgDataMgr.Instance.CommonCfgInfo?.RefreshProvinceTime + Localization.GetText("Common_Day");
-        UIPopupDialog.Open2(Localization.GetText("Common_Sure"), Localization.GetText("Account_ProvinceLog_0", period), null, null, button =>
+        UIPopupDialog.Confirm(Localization.GetText("Account_ProvinceLog_0", period), () =>
         {
-            if (button != ButtonType.Button1)
-                return;
             SelfPlayerInfo.ReqSetProvince(province.ProvinceId, req: UIHallMainPlayer.HasInstance, showTips: false);
             if (HasInstance)
                 Instance.Close();
-        });
+        }, title: "Common_Sure");
     }
 
     protected override void OnInitialize() => _countryItems.Node.SetActive(false);

@@ -11,6 +11,17 @@ public class UIHeadBoxItem : UILink
     /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
+    /// <summary>The picture in a place. Takes one from the pool the first time.</summary>
+    public static UIHeadBoxItem? ShowAt(ref UIHeadBoxItem? head, Node place, float size = 1)
+    {
+        if (head == null && (head = UIBattleHelper.GetUIHeadBoxItem()) is { } made)
+        {
+            made.Node.ResetTransfrom(place);
+            made.Node.LocalScale = new Vector3(size, size, 1);
+        }
+        return head;
+    }
+
     public void OnClick() => _action?.Invoke();
 
     /// <param name="onClick">Null if it can't be pressed.</param>

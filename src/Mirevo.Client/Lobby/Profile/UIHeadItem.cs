@@ -20,11 +20,7 @@ public class UIHeadItem : UILink
     {
         if (data == null)
             return;
-        if (HeadItem == null)
-        {
-            HeadItem = UIBattleHelper.GetUIHeadBoxItem();
-            HeadItem?.Node.ResetTransfrom(_portraitPoint);
-        }
+        UIHeadBoxItem.ShowAt(ref HeadItem, _portraitPoint);
         (goodsData, OnChoosHeadClick) = (data, callback);
         if (HeadItem != null)
             HeadItem.Node.LocalScale = new Vector3(isChoose ? ChosenScale : 1);

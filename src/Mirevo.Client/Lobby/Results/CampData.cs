@@ -41,7 +41,7 @@ public class CampData
     public EnumCampShowType ShowType;
     public ulong TournamentID;
 
-    /// <summary>Celebrated as a win. New players win by lasting to the end.</summary>
+    /// <summary>Celebrated as a win.</summary>
     public bool IsFirstWin;
 
     /// <summary>The page that shows it, one of <see cref="AttachTab"/>.</summary>
@@ -51,6 +51,9 @@ public class CampData
     public bool IsFinish;
 
     public bool NewPlayerMode => Mode == PVPMODE.NewPlayer;
+
+    /// <summary>New players also win by lasting to the end.</summary>
+    public bool IsWon => Rank == 0 || NewPlayerMode && LastedToTheEnd(PlayerStat);
 
     /// <param name="match">The match; its camps aren't read.</param>
     /// <param name="isLive">It has just ended.</param>
@@ -67,9 +70,11 @@ public class CampData
             CanShowHistroy = GlobalConfig.Instance.CheckShowHistroyByMeleeRule(shownMode, match.MeleeRule),
             ShowType = match.TournamentId == 0 ? EnumCampShowType.Common
                 : match.TournamentId % 10 == NoAwardDigit ? EnumCampShowType.TournamentNoAward : EnumCampShowType.TournamentAward,
-            AttachId = match.Mode == PVPMODE.NewPlayer ? AttachTab.UICombatSettlementPve : isPair ? AttachTab.UICombatSettlementTwo : AttachTab.UICombatSettlementOne,
+            AttachId = match.Mode == PVPMODE.NewPlayer ? AttachTab.UICombatSettlementPve
+                : isPair ? AttachTab.UICombatSettlementTwo
+                : AttachTab.UICombatSettlementOne,
         };
-        row.IsFirstWin = isLive && (row.NewPlayerMode ? LastedToTheEnd(player) : row.Rank == 0);
+        row.IsFirstWin = isLive && row.IsWon;
         foreach (var piece in player.ShowChessList)
             row.Add(piece);
         return row;

@@ -7,7 +7,8 @@ static class LuckyBagMarks
 
     public static void Record(CampData main)
     {
-        if (!main.HideHistory || !OrskParam.IsOrskChannel || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr) || EarnedIn(main.Mode) is not var (key, win, top))
+        if (!main.HideHistory || !OrskParam.IsOrskChannel || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr)
+            || EarnedIn(main.Mode) is not var (key, win, top))
             return;
         key += SelfPlayerInfo.UserId;
         if (main.Rank == 0 && Prefs.GetInt(key) == 0)

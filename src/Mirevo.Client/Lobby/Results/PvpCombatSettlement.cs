@@ -26,7 +26,8 @@ public class PvpCombatSettlement
     public bool IsFromHistory { get; private set; }
 
     /// <summary>The window that shows it, one of <see cref="AttachTab"/>.</summary>
-    public uint Attach => MainPlayCampData?.AttachId == AttachTab.UICombatSettlementPve ? AttachTab.UICombatSettlementPve : AttachTab.UIHallCombatSettlement;
+    public uint Attach =>
+        MainPlayCampData?.AttachId == AttachTab.UICombatSettlementPve ? AttachTab.UICombatSettlementPve : AttachTab.UIHallCombatSettlement;
 
     /// <returns>Null without camps: the player left before the end.</returns>
     public static PvpCombatSettlement? CreatPvpCombatSettlement(PlayerInfo player, CSNtfPvpStatus status, List<CSDTCampData>? camps)
@@ -35,7 +36,8 @@ public class PvpCombatSettlement
             return null;
         var match = new PvpHistoryData
         {
-            PvpId = status.PvpId, Mode = status.Mode, MeleeRule = status.MeleeRule, CustomSubMode = status.CustomSubMode, TournamentId = status.TournamentId,
+            PvpId = status.PvpId, Mode = status.Mode, MeleeRule = status.MeleeRule, CustomSubMode = status.CustomSubMode,
+            TournamentId = status.TournamentId,
         };
         var result = new PvpCombatSettlement { IsObserve = status.Observer, PlayerUserId = player.UserId };
         result.Read(match, camps, isLive: true);
@@ -52,7 +54,8 @@ public class PvpCombatSettlement
 
     public static PvpCombatSettlement CreatData(PvpHistoryData match, PlayerInfo player)
     {
-        var result = new PvpCombatSettlement { IsFromHistory = true, PlayerUserId = player.UserId, EndTime = Util.SvrStartDateTime.AddSeconds(match.CreateTime) };
+        var result = new PvpCombatSettlement { IsFromHistory = true, PlayerUserId = player.UserId,
+            EndTime = Util.SvrStartDateTime.AddSeconds(match.CreateTime) };
         result.Read(match, match.CampResult?.Camp ?? [], isLive: false);
         if (result.MainPlayCampData is { } main)
             result.PlayerUserId = main.PlayerStat.Id;

@@ -29,7 +29,8 @@ public partial class PvpStatusManager
         if (campPlayerCount <= 1 && showType != EnumCampShowType.TournamentAward && SelfPlayerInfo.IsSelf(playerId))
             return (int)(pvpStatuDatas?.Award.Where(award => award.Para.Count == 0 && IsMoney(award)).Sum(award => award.Count) ?? 0);
         var awards = _evalAward?.PlayerAwards.GetValueOrDefault(playerId);
-        var points = showType == EnumCampShowType.TournamentAward ? awards?.Awards.FirstOrDefault(award => KindOf(award) == ITEMTYPE.TournamentPointGlobal) : null;
+        var points = showType == EnumCampShowType.TournamentAward
+            ? awards?.Awards.FirstOrDefault(award => KindOf(award) == ITEMTYPE.TournamentPointGlobal) : null;
         return (int)((points ?? First(awards))?.Count ?? 0);
     }
 

@@ -77,7 +77,8 @@ public partial class PvpStatusManager
             return;
         var history = SelfPlayerInfo.PlayerInfo.historyPvp;
         if (history.Count == 0)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }));
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
+                new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }));
         if (_routine == null)
             history[match.PvpId] = match.Path;
         else

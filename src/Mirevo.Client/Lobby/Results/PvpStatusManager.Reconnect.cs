@@ -37,10 +37,6 @@ public partial class PvpStatusManager
     {
         if (msg != null || !HallMainState.IsInstanceActive)
             return;
-        UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), button =>
-        {
-            if (button == ButtonType.Button1)
-                BattleConnector.Instance.Login(OnBattleLogin);
-        });
+        UIPopupDialog.Confirm(Localization.GetText("NetExp_0"), () => BattleConnector.Instance.Login(OnBattleLogin));
     }
 }

@@ -20,7 +20,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     public PvpCombatSettlement? pvpCombatSettlement { get; private set; }
 
     /// <summary>The change of the rank comes first, except for matches that aren't ranked.</summary>
-    public bool ShowSettlement() => pvpStatuDatas is { Observer: false, TournamentId: 0 } status && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeMmr: true };
+    public bool ShowSettlement() => pvpStatuDatas is { Observer: false, TournamentId: 0 } status
+        && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeMmr: true };
 
     /// <summary>Whether the match gave experience.</summary>
     public bool ShowLevelUp() => pvpStatuDatas is { LeaveInAdvance: false, Observer: false, TournamentId: 0, Mode: not PVPMODE.Custom } status

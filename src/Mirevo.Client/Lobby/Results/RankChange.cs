@@ -38,7 +38,8 @@ public sealed class RankChange
     public uint LengthOf(int tier) => tier + 1 < _tiers.Count ? _tiers[tier + 1].Score - _tiers[tier].Score : 0;
 
     /// <summary>How full the bar of a tier is, from 0 to 1.</summary>
-    public float ShareOf(int tier, uint score) => LengthOf(tier) is > 0 and var length ? Math.Clamp((score - (float)_tiers[tier].Score) / length, 0, 1) : 1;
+    public float ShareOf(int tier, uint score) =>
+        LengthOf(tier) is > 0 and var length ? Math.Clamp((score - (float)_tiers[tier].Score) / length, 0, 1) : 1;
 
     int TierOf(uint score)
     {

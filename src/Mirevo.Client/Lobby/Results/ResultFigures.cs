@@ -54,7 +54,8 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
         {
             cameras.SetCameraStatByName(places[i], true);
             var (row, player) = (rows[i], rows[i].PlayerStat);
-            _figures.Add(new CRoleObjectCombatSettlement(LooksOf(player), row.IsFirstWin, i == 0 && row.IsFinish, cameras.GetCameraTransform(places[i]), player.UsrName, isLose: false));
+            _figures.Add(new CRoleObjectCombatSettlement(LooksOf(player), row.IsFirstWin, row is { IsWon: true, IsFinish: true },
+                cameras.GetCameraTransform(places[i]), player.UsrName, isLose: row is { NewPlayerMode: true, IsWon: false }));
         }
         cameras.SetCameraStatByName(Cameras, true);
     }

@@ -11,26 +11,10 @@ public class ResultLineup(UIResultPiece piece, UIResultSynergy synergy, int plac
     {
         piece.Node.SetActive(false);
         synergy.Node.SetActive(false);
-        while (_pieces.Count < places)
-            _pieces.Add(Copy(piece));
-        for (var i = 0; i < places; i++)
-            _pieces[i].Show(i < row.listChess.Count ? row.listChess[i] : i - row.listChess.Count is var lent && lent < row.listShareChess.Count ? row.listShareChess[lent] : null);
+        var pieces = row.listChess.Concat(row.listShareChess).Concat(Enumerable.Repeat<ChessCardData?>(null, places)).Take(places).ToList();
+        _pieces.ShowFor(pieces, piece, piece.Node.Parent!, static (cell, card) => cell.Show(card));
 
         var active = IdentityHelper.CreatActiveIdentitysByOldFetters(row.PlayerStat.Fetters).FindAll(data => data.Valid);
-        while (_synergies.Count < active.Count)
-            _synergies.Add(Copy(synergy));
-        for (var i = 0; i < _synergies.Count; i++)
-        {
-            _synergies[i].Node.SetActive(i < active.Count);
-            if (i < active.Count)
-                _synergies[i].Show(active[i]);
-        }
-    }
-
-    static T Copy<T>(T template) where T : Component
-    {
-        var copy = template.Node.Copy(template.Node.Parent);
-        copy.SetActive(true);
-        return copy.Get<T>()!;
+        _synergies.ShowFor(active, synergy, synergy.Node.Parent!, static (cell, data) => cell.Show(data));
     }
 }

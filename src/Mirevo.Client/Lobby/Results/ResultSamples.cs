@@ -18,6 +18,7 @@ public sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementOne) + "-prize"] = () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
+        [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),
         [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
     };
 

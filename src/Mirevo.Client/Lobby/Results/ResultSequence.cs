@@ -21,14 +21,12 @@ public static class ResultSequence
         if (PvpStatusManager.Instance.ShowSettlement())
         {
             UIHallSettlement.OpenUI();
-            while (UIHallSettlement.HasInstance)
-                yield return null;
+            yield return PopupManager.Closing<UIHallSettlement>();
         }
         if (PvpStatusManager.Instance.ShowLevelUp())
         {
             UIHallLevelUp.OpenUI();
-            while (UIHallLevelUp.HasInstance)
-                yield return null;
+            yield return PopupManager.Closing<UIHallLevelUp>();
         }
         End();
     }

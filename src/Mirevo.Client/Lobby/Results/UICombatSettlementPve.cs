@@ -31,7 +31,9 @@ public class UICombatSettlementPve : UIAttach
 
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
-    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+    public static void Share() =>
+        UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin,
+            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     public override void InitUI(object? arg = null)
     {
@@ -41,12 +43,12 @@ public class UICombatSettlementPve : UIAttach
         CitySceneManager.Instance.CreatHallScene("UI_Podium");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
-        TxtTitle.Content = Localization.GetText(main.IsFirstWin ? "Result_Victory" : "Result_GoodFight");
-        TxtLine.Content = Localization.GetText(main.IsFirstWin ? "Result_First_Won" : "Result_First_Lost");
+        TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
+        TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
         BtnFlaunt.SetActive(main.Rank == 0 && pvpCombatSettlement is { IsObserve: false });
-        BtnPromote.SetActive(!main.IsFirstWin && !BtnFlaunt.ActiveSelf);
+        BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures.Load([main]);
     }

@@ -40,7 +40,8 @@ public class UIHallCombatSettlement : UIAttach
     /// <summary>Another match of the same player can be meant; only results of the local player are shown off.</summary>
     static bool IsTeam => pvpCombatSettlement?.MainPlayCampData?.AttachId == AttachTab.UICombatSettlementTwo;
 
-    static bool IsOwn => pvpCombatSettlement is { IsObserve: false } result && SelfPlayerInfo.IsSelf(result.PlayerUserId) && SelfPlayerInfo.IsSelf(result.MainPlayCampData?.PlayerStat.Id);
+    static bool IsOwn => pvpCombatSettlement is { IsObserve: false } result && SelfPlayerInfo.IsSelf(result.PlayerUserId)
+        && SelfPlayerInfo.IsSelf(result.MainPlayCampData?.PlayerStat.Id);
 
     public static UIHallCombatSettlement? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallCombatSettlement;
 
@@ -65,7 +66,7 @@ public class UIHallCombatSettlement : UIAttach
     {
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        CitySceneManager.Instance.CreatHallScene("UI_Podium");
+        CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
         TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         LuckyBagMarks.Record(main);
@@ -84,7 +85,9 @@ public class UIHallCombatSettlement : UIAttach
             EndFlight();
     }
 
-    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+    public static void Share() =>
+        UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin,
+            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
 
     protected override void HookEnable()
     {
@@ -97,8 +100,10 @@ public class UIHallCombatSettlement : UIAttach
     void ShowPrize()
     {
         var awards = PvpStatusManager.Instance;
-        if (IsOwn && pvpCombatSettlement is { IsFromHistory: false, MainPlayCampData: { } main } && awards.GetTotalJackpot() is { } total && GoodsData.Create(total.Id, 1) is { } currency)
-            AwardTips.InitUI(total.Count, awards.GetPvpIncomes(main.PlayerStat.Id)?.Count ?? 0, currency.GetSpriteName(eSpriteSizeType.Null), (uint)main.Rank);
+        if (IsOwn && pvpCombatSettlement is { IsFromHistory: false, MainPlayCampData: { } main } && awards.GetTotalJackpot() is { } total
+            && GoodsData.Create(total.Id, 1) is { } currency)
+            AwardTips.InitUI(total.Count, awards.GetPvpIncomes(main.PlayerStat.Id)?.Count ?? 0,
+                currency.GetSpriteName(eSpriteSizeType.Null), (uint)main.Rank);
     }
 
     /// <summary>Every way out leads through here.</summary>
@@ -171,7 +176,8 @@ public class UIHallCombatSettlement : UIAttach
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
         var canShowOff = IsOwn && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
-        BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));
+        BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote)
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));
         BtnShare.SetActive(away && IsOwn && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBattle));
         BtnReportPlayer.SetActive(!away && pvpCombatSettlement is { IsFromHistory: false, IsObserve: false });
     }

@@ -167,7 +167,6 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
 
     static void Play(string sound)
     {
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(sound, 1, AudioGroupType.Effect);
+        AudioManager.PlayEffect(sound);
     }
 }

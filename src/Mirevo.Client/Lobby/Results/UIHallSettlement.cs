@@ -114,8 +114,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         goEffentUp.SetActive(!isFall);
         picCup.Node.LocalScale = new Vector3(HopSize);
         Tween.Scale(picCup.Node, 1, HopTime).SetEase(Ease.OutBack);
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(isFall ? FallSound : RiseSound, 1, AudioGroupType.Effect);
+        AudioManager.PlayEffect(isFall ? FallSound : RiseSound);
     }
 
     void Draw(int tier, float share)

@@ -20,7 +20,8 @@ public class UIHistoryCombatSettlement : UILink, IScrollViewFillItem
             return;
         _match = match;
         textMeleeRule.Content = main.Mode == PVPMODE.Melee ? CfgDataMgr.Instance.GetMeleeName(main.MeleeRule) : "";
-        textBattleType.Content = TournamentMgr.Instance.GetTournamentPackInfoById(main.TournamentID)?.TournamentName ?? Localization.GetText($"Mode_Type_{(int)main.Mode}");
+        textBattleType.Content = TournamentMgr.Instance.GetTournamentPackInfoById(main.TournamentID)?.TournamentName
+            ?? Localization.GetText($"Mode_Type_{(int)main.Mode}");
         textRank.Content = main.PlayerStat.IsDeath ? $"{main.Rank + 1}" : "--";
         var (end, now) = (match.EndTime, Util.GetSvrDateTime());
         textBattleTime.Content = end.AddDays(LongAgo) < now ? Localization.GetText("MainPlayer_19", now.Year - end.Year) : $"{end:MM-dd HH:mm}";

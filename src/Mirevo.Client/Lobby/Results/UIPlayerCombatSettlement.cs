@@ -42,7 +42,8 @@ public class UIPlayerCombatSettlement : UILink
         if (Results.GetGoodsRate(id) > 0)
             lines.Add(Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", 2));
         if (Results.GetBufferRate(id) >= Double)
-            lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"), Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)]);
+            lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"),
+                Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)]);
         if (lines.Count > 0)
             UIPopupTipsExt.ShowItem(candyBuffObj, Localization.GetText("Bag_Name_3051"), string.Join('\n', lines), eTipsPos.Left, isNeedShade: true);
     }
@@ -83,12 +84,8 @@ public class UIPlayerCombatSettlement : UILink
 
     void ShowHead(CSDTPvpPlayerStat player)
     {
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(HeadPoint);
-        }
-        _head?.InitUI(player.HeadPic, player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
+        UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player.HeadPic,
+            player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
         TxtName.SetText(player.UsrName);
         PlayerInfoManager.Instance.GetPlayerInfo(player.Id)?.SetNamePassPortInfo(null, TxtName, -1, FontStyle.Bold);
         Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province);
@@ -101,7 +98,9 @@ public class UIPlayerCombatSettlement : UILink
     {
         var (id, friends) = (_row?.PlayerStat.Id ?? "", FriendsDataMgr.Instance);
         BtnFollow.Node.SetActive(id != "" && !IsOwn && _row?.PlayerStat.IsRobot == false);
-        BtnFollow.SetSpriteDynamic(_friendSps[friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.FollowEachOther) ? 2 : friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? 1 : 0]);
+        BtnFollow.SetSpriteDynamic(_friendSps[friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.FollowEachOther) ? 2
+            : friends.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? 1
+            : 0]);
     }
 
     static string Wealth(uint value) => value == 0 ? "--" : $"${value}";
@@ -157,8 +156,7 @@ public class UIPlayerCombatSettlement : UILink
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
             TxtAward.Content = $"{value:N0}";
-            if (AudioManager.HasInstance)
-                AudioManager.Instance.PlaySound(CountSound, 1, AudioGroupType.Effect);
+            AudioManager.PlayEffect(CountSound);
         }
     }
 }

@@ -110,10 +110,12 @@ public partial class CustomInfoData
     public int GetValidCampCount(int campCount) =>
         RoomPlayerDict.Where(seat => !seat.Value.IsNullSlot).Select(seat => seat.Key / campCount).Distinct().Count();
 
-    public bool IsContainPlayer(string playerId) => RoomPlayerList.Contains(playerId) || RoomRefereeList.Contains(playerId) || RoomObserverList.Contains(playerId);
+    public bool IsContainPlayer(string playerId) =>
+        RoomPlayerList.Contains(playerId) || RoomRefereeList.Contains(playerId) || RoomObserverList.Contains(playerId);
 
     static bool IsSeat(TEAMGROUP group, int slot) =>
-        group is TEAMGROUP.TypeObserver or TEAMGROUP.TypeReferee || group == TEAMGROUP.TypeCompetotpr && slot >= 0 && slot < TeamManager.Instance.MaxTeamMember;
+        group is TEAMGROUP.TypeObserver or TEAMGROUP.TypeReferee
+        || group == TEAMGROUP.TypeCompetotpr && slot >= 0 && slot < TeamManager.Instance.MaxTeamMember;
 
     List<string> ListOf(TEAMGROUP group) => group == TEAMGROUP.TypeObserver ? RoomObserverList : RoomRefereeList;
 }

@@ -6,9 +6,12 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
     public sealed override void OnEnterState(object? arg)
     {
         if (TeamManager.Instance.TeamId == 0 && HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
-        else
-            ShowRoom(arg);
+        {
+            HallState.GoBack();
+            return;
+        }
+        HallState.Instance.Fsm.RemoveTargetState(HallBaseCreateRoomSetState.Name); // whoever leaves the room doesn't want to make another one
+        ShowRoom(arg);
     }
 
     /// <summary>All room screens use the same window.</summary>

@@ -11,7 +11,8 @@ public class RoomListItem : UILink, IScrollViewFillItem
 
     WorkshopSetting? Map => _room?.WSSetting is { MapId: not 0 } map ? map : null;
 
-    SubModeInfo? Variant => Map == null ? null : WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(Map.MapId, true), Map.SubMapId);
+    SubModeInfo? Variant => Map == null
+        ? null : WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(Map.MapId, true), Map.SubMapId);
 
     public static void Enter(TeamBaseInfo room)
     {
@@ -62,7 +63,9 @@ public class RoomListItem : UILink, IScrollViewFillItem
     {
         if (_room == null)
             return;
-        TxtModeName.Content = Map is { } map ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true)?.Name ?? "" : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
+        TxtModeName.Content = Map is { } map
+            ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true)?.Name ?? ""
+            : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
         var ticket = WorkshopUtility.GetSubModeConsume(Variant);
         Ticket.Node.SetActive(ticket != null);
         if (ticket == null)

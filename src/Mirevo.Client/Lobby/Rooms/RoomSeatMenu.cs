@@ -28,9 +28,9 @@ static class RoomSeatMenu
         void Add(string key, Action action) => menu.AddButton(Localization.GetText(key), Sprite, action);
     }
 
-    public static void AskToLeave() => UIPopupDialog.OpenYesNo(Localization.GetText("Create_Room_Tips_14"), Localization.GetText("Create_Room_Tips_Content_5"), button =>
+    public static void AskToLeave() => UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_5"), static () =>
     {
-        if (button == ButtonType.Button1 && TeamManager.Instance.HasTeam)
+        if (TeamManager.Instance.HasTeam)
             TeamManager.Instance.ReqLeaveTeam();
-    });
+    }, title: "Create_Room_Tips_14");
 }

@@ -21,7 +21,8 @@ public partial class TeamManager
     public void ReqSwitchGroup(string player, int targetSlot, TEAMGROUP group) =>
         Send(new TeamOP { Type = TEAMOP.SwitchGroup, ChangeGroup = new TeamOPChangeGroup { Pid = player, Slot = targetSlot, GroupId = (int)group } });
 
-    public void ReqAppointCaption(string userId) => Send(new TeamOP { Type = TEAMOP.Appointleader, AppointLeader = new TeamOPAppointLeader { Pid = userId } });
+    public void ReqAppointCaption(string userId) =>
+        Send(new TeamOP { Type = TEAMOP.Appointleader, AppointLeader = new TeamOPAppointLeader { Pid = userId } });
 
     /// <summary>Shuffles the seats of the players.</summary>
     public void ReqRefreshSlot() => Send(new TeamOP { Type = TEAMOP.RefreshSlot, PID = SelfPlayerInfo.UserId });
@@ -31,7 +32,8 @@ public partial class TeamManager
 
     public void ReqOpInviteTeam() => Send(new TeamOP { Type = TEAMOP.InviteJoinTeam });
 
-    public void ReqChangeRoomName(string name) => Send(new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = name } }, canRepeat: true);
+    public void ReqChangeRoomName(string name) =>
+        Send(new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = name } }, canRepeat: true);
 
     public void ReqSwitchSlot(RoomBaseSlotInfo slotOne, RoomBaseSlotInfo slotTwo) => Send(new TeamOP
     {

@@ -75,7 +75,8 @@ public partial class TeamManager
                 AiPlayerInfoDict[seat.Id] = Describe(seat);
         }
         if (slotPlayers.Count == 0)
-            CustomInfo.ChangeSlotInfo(setting is { TeamType: not TEAMTYPE.Normal } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr, SelfPlayerInfo.UserId ?? "", 0);
+            CustomInfo.ChangeSlotInfo(setting is { TeamType: not TEAMTYPE.Normal } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr,
+                SelfPlayerInfo.UserId ?? "", 0);
     }
 
     public void UpdateRoomSetting(TeamOPSetting? setting)
@@ -145,8 +146,8 @@ public partial class TeamManager
 
     static void LeaveRoomScreen()
     {
-        if (HallState.IsInstanceActive && (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive))
-            HallState.Instance.Fsm.GoBack();
+        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive)
+            HallState.GoBack();
     }
 
     static PlayerInfo Describe(CSDTTeamSlotPlayer seat) => new()

@@ -49,7 +49,7 @@ public partial class UICreateRoom
     void OnClickStartChessBtn()
     {
         if (!Team.HasTeam)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         else if (Team.IsCaptain(SelfPlayerInfo.UserId))
         {
             if (CanStart())
@@ -82,11 +82,11 @@ public partial class UICreateRoom
             return Refuse(Localization.GetText("Create_Room_Tips_0"));
         if (campSize < 2 || LonelySeats().Count == 0)
             return true;
-        UIPopupDialog.Open2(Localization.GetText("Create_Room_Tips_Content_9"), Localization.GetText("Create_Room_Tips_Content_10"), Localization.GetText("Common_Ok"), Localization.GetText("Common_No"), button =>
+        UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_10"), () =>
         {
-            if (button == ButtonType.Button1 && !IsDestroyed)
+            if (!IsDestroyed)
                 StartRoutine(SupplementarySlotAi());
-        });
+        }, title: "Create_Room_Tips_Content_9", yes: "Common_Ok");
         return false;
     }
 

@@ -48,14 +48,15 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     /// <summary>Reminds who hasn't staked anything yet.</summary>
     protected static void AskForStake()
     {
-        if (WorkshopUtility.CheckTeamOPSettingCanPutReward(Team.CustomInfo.SettingData) && Team.CustomInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? "") == 0)
+        if (WorkshopUtility.CheckTeamOPSettingCanPutReward(Team.CustomInfo.SettingData)
+            && Team.CustomInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? "") == 0)
             UIWorkshopRoomPutRewardPopup.OpenUI();
     }
 
     protected override void OnInitialize()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
@@ -68,7 +69,8 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
+        Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf,
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
         Follow(Team.InviteDataChangeDlg, UpdateInvited);
     }
 
@@ -102,7 +104,8 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         UIRewardComponent.Node.SetActive(currency != null);
         PutRewardBtn.SetActive(WorkshopUtility.CheckTeamOPSettingCanPutReward(setting));
         if (currency != null)
-            UIRewardComponent.Init(_customInfo.GetPlayerPutAllReward(), _customInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? ""), currency.GetSpriteName(eSpriteSizeType.Null));
+            UIRewardComponent.Init(_customInfo.GetPlayerPutAllReward(), _customInfo.GetPlayerPutRewardByUserId(SelfPlayerInfo.UserId ?? ""),
+                currency.GetSpriteName(eSpriteSizeType.Null));
     }
 
     void ShowSeats(TeamOPSetting setting)
@@ -116,8 +119,10 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         if (!hasOnlookers)
             return;
         var row = CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom);
-        ShowOnlookers(_observers, ObserverSlot, _customInfo.RoomObserverList, TEAMGROUP.TypeObserver, row?.AudienceNumLimit ?? 0, ObserveText, "Friend_Room_Observer_Title");
-        ShowOnlookers(_referees, RefereeSlot, _customInfo.RoomRefereeList, TEAMGROUP.TypeReferee, row?.JudgmentNumLimit ?? 0, RefereeText, "Firend_Room_Referee_Title");
+        ShowOnlookers(_observers, ObserverSlot, _customInfo.RoomObserverList, TEAMGROUP.TypeObserver, row?.AudienceNumLimit ?? 0,
+            ObserveText, "Friend_Room_Observer_Title");
+        ShowOnlookers(_referees, RefereeSlot, _customInfo.RoomRefereeList, TEAMGROUP.TypeReferee, row?.JudgmentNumLimit ?? 0, RefereeText,
+            "Firend_Room_Referee_Title");
     }
 
     void ShowOnlookers(List<UIRoomPlayerSlot> seats, UIRoomPlayerSlot template, List<string> ids, TEAMGROUP group, int most, Text title, string key)
@@ -145,7 +150,9 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         CaptionBtns.SetActive(isCaptain);
         StartBtn.SetActive(isCaptain || plays);
         StartGlow.SetActive(StartBtn.ActiveSelf);
-        StartBtnText.Content = Localization.GetText(isCaptain ? "Hall_StartChess" : Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
+        StartBtnText.Content = Localization.GetText(isCaptain ? "Hall_StartChess"
+            : Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel"
+            : "Hall_Ready");
         SwapText.Content = Localization.GetText(_swapper.IsChangeSlotState ? "Common_Cancel" : "Create_Room_List_11");
     }
 }

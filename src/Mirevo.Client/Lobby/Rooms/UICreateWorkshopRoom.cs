@@ -70,5 +70,6 @@ public class UICreateWorkshopRoom : UICreateRoom
     }
 
     void SetWorkshopConsume() => ConsumeObj.Show(
-        WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_workshopMatchData.MapId, false), _workshopMatchData.SubModeInfoId));
+        WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_workshopMatchData.MapId, false),
+            _workshopMatchData.SubModeInfoId));
 }

@@ -15,7 +15,8 @@ public partial class UIHallBaseCreateRoomSet
     int[] _rewardTypes = [];
 
     bool CanStake => !Team.IsRoom && _rewardTypes.Length > 0 && ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Reward)
-        && (WorkshopUtility.CheckTeamOPSettingIsWorkshop(TeamSetting) || CfgDataMgr.Instance.GetModeDataCfgInfo((PVPMODE)TeamSetting.SubMode) is not { MoneyModSwitch: 0 });
+        && (WorkshopUtility.CheckTeamOPSettingIsWorkshop(TeamSetting)
+            || CfgDataMgr.Instance.GetModeDataCfgInfo((PVPMODE)TeamSetting.SubMode) is not { MoneyModSwitch: 0 });
 
     void PrepareStakes()
     {

@@ -52,7 +52,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
     public void OnClickCloseBtn()
     {
         if (HallBaseCreateRoomSetState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
     }
 
     public void ChooseMode() => UIHallSelectMode.OpenUI(new SelectModeContext { SettingData = TeamSetting });
@@ -70,11 +70,9 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         else if (Team.IsCaptain(SelfPlayerInfo.UserId))
             Team.ReqSwitchToRoom(TeamSetting);
         else
-            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Create_Room_Tips_Content_0"), Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
-            {
-                if (button == ButtonType.Button1)
-                    Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null));
-            });
+            UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_0"),
+                () => Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null)),
+                yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void Change()

@@ -21,6 +21,7 @@ public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
         if (InputField.Text == "")
             UIPopupTips.ShowLocalized("ErrorCode_109");
         else
-            TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData { TeamId = _roomID, JoinType = JOINTEAMTYPE.Num, Pwd = InputField.Text }, _roomMode);
+            TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData { TeamId = _roomID, JoinType = JOINTEAMTYPE.Num,
+                Pwd = InputField.Text }, _roomMode);
     }
 }

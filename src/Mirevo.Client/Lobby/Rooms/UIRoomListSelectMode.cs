@@ -32,7 +32,8 @@ public class UIRoomListSelectMode : UIPopupChoices<UIRoomListSelectMode>
     {
         _callback = callback;
         foreach (var mode in ModeMgr.Instance.GetAllModelDic().SelectMany(group => group.Value))
-            if (mode != PVPMODE.Melee && CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is { ApplyCustomMode: true } && ModeMgr.Instance.GetModeUnLock(mode, false))
+            if (mode != PVPMODE.Melee && CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is { ApplyCustomMode: true }
+                && ModeMgr.Instance.GetModeUnLock(mode, false))
                 _modes.Add((int)mode);
         foreach (var mode in _modes)
             AddRow(NameOf(mode), mode == curMode);

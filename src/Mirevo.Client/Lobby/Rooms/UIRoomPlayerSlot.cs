@@ -40,12 +40,7 @@ public class UIRoomPlayerSlot : UILink
 
     void ShowPlayer(string id, PlayerInfo? player)
     {
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(PlayerIconRect);
-        }
-        _head?.Node.SetActive(player != null);
+        UIHeadBoxItem.ShowAt(ref _head, PlayerIconRect)?.Node.SetActive(player != null);
         _head?.InitUI(player, OnClickSlot);
         AiObj.SetActive(player == null);
         var team = TeamManager.Instance;

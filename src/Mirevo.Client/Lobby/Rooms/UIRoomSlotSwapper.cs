@@ -48,7 +48,8 @@ public class UIRoomSlotSwapper(CustomInfoData room)
 
     void SitDown(RoomBaseSlotInfo seat)
     {
-        if (seat.IsNullSlot && (seat.BelongArea == TEAMGROUP.TypeCompetotpr || seat.BelongArea != room.TryGetPlayerGroupByUserId(SelfPlayerInfo.UserId ?? "")))
+        if (seat.IsNullSlot && (seat.BelongArea == TEAMGROUP.TypeCompetotpr
+            || seat.BelongArea != room.TryGetPlayerGroupByUserId(SelfPlayerInfo.UserId ?? "")))
             TeamManager.Instance.ReqChangeSelfSlot(seat.SlotNum, seat.BelongArea);
     }
 

@@ -74,7 +74,8 @@ public partial class TeamManager
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqRejectJoinTeam, new CSReqRejectJoinTeam { Id = id }), msg => OnRejected(msg, id), canRepeat: true);
 
     public void ReqRejectObserve(string id) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqRejectObserve, new CSReqRejectObserve { Inviter = id }), msg => OnRejected(msg, id), canRepeat: true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqRejectObserve, new CSReqRejectObserve { Inviter = id }), msg => OnRejected(msg, id),
+            canRepeat: true);
 
     void OnRejected(CSTcpMsg? msg, string id)
     {
@@ -128,7 +129,8 @@ public partial class TeamManager
             return;
         Receive(new TeamInviteData
         {
-            type = INVITETYPE.InviteObserve, InviteUserId = notice.Inviter, pvpId = notice.PvpId, Mode = notice.Mode, TournamentRoundId = notice.TNClassRound,
+            type = INVITETYPE.InviteObserve, InviteUserId = notice.Inviter, pvpId = notice.PvpId, Mode = notice.Mode,
+            TournamentRoundId = notice.TNClassRound,
         });
     }
 
@@ -143,7 +145,7 @@ public partial class TeamManager
     {
         invite.InviteTime = Time.Real;
         PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true); // asks for the name that the window shows
-        if (AddInviteData(invite) && AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(AudioName, 1, AudioGroupType.Effect);
+        if (AddInviteData(invite))
+            AudioManager.PlayEffect(AudioName);
     }
 }

@@ -21,18 +21,15 @@ public partial class TeamManager
     {
         if (PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
             return;
-        var ban = HallCreateRoomState.IsInstanceActive ? null : PlayerInfoManager.Instance.GetPlayerInfo(id)?.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidPlayGame);
+        var ban = HallCreateRoomState.IsInstanceActive
+            ? null : PlayerInfoManager.Instance.GetPlayerInfo(id)?.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidPlayGame);
         if (string.IsNullOrEmpty(ban))
         {
             if (!IsInTeam(id))
                 ReqInviteMessage(id, data);
             return;
         }
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Punishment_10", ban), null, null, button =>
-        {
-            if (button == ButtonType.Button1)
-                ReqInviteMessage(id, data);
-        });
+        UIPopupDialog.Confirm(Localization.GetText("Punishment_10", ban), () => ReqInviteMessage(id, data));
     }
 
     /// <inheritdoc cref="ReqCheckInvite"/>
@@ -90,7 +87,8 @@ public partial class TeamManager
     {
         if (!MayInvite(id, "Spectator_Season38"))
             return;
-        var request = new CSReqInviteObserve { Ids = { id }, PvpId = pvpid, Mode = mode, TNClassRound = tNClassRoundId, WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone() };
+        var request = new CSReqInviteObserve { Ids = { id }, PvpId = pvpid, Mode = mode, TNClassRound = tNClassRoundId,
+            WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone() };
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqInviteObserve, request), msg =>
         {
             if (msg?.Rsp.ErrCode is { } code and not RESULT.Success)

@@ -51,15 +51,13 @@ public partial class TeamManager
             ReqJoinTeam(data);
             return;
         }
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_17"), Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
+        UIPopupDialog.Confirm(Localization.GetText("Team_17"), () =>
         {
-            if (button != ButtonType.Button1)
-                return;
             if (joinMode == PVPMODE.Custom && HasTeam && IsRoom)
                 ReqTabRoom(() => ReqJoinTeam(data));
             else
                 ReqLeaveTeam(() => ReqJoinTeam(data));
-        });
+        }, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     /// <summary>Leaves a room for another one, so nobody has to be told.</summary>
@@ -130,7 +128,7 @@ public partial class TeamManager
         {
             UIPopupTips.ShowLocalized("Create_Room_Tips_11");
             DelectInviteDataByTeamId(data.TeamId);
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
             return;
         }
         if (HallState.IsInstanceActive)

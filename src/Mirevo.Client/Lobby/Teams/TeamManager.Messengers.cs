@@ -25,11 +25,7 @@ public partial class TeamManager
             _ => null,
         };
         if (question is var (key, type))
-            UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText(key, ""), button =>
-            {
-                if (button == ButtonType.Yes)
-                    ReqOfflineInviteJoinTeam(type, channelID);
-            });
+            UIPopupDialog.Confirm(Localization.GetText(key, ""), () => ReqOfflineInviteJoinTeam(type, channelID));
     }
 
     public void ReqOfflineInviteJoinTeam(OFFLINE_INVITE type, string openID)
@@ -90,7 +86,8 @@ public partial class TeamManager
         }
         var address = $"{GlobalConfig.Instance.GetURLConfig("OfflineInvite_Parlo", "")}&gamedata={Invitation}";
         if (openID != "")
-            return host.DoShareParloGameFriend(1, openID, title, text, address, GlobalConfig.Instance.GetURLConfig("AppIcon", ""), "previewText", "MSG_CALL_COMPANION_VORN");
+            return host.DoShareParloGameFriend(1, openID, title, text, address, GlobalConfig.Instance.GetURLConfig("AppIcon", ""),
+                "previewText", "MSG_CALL_COMPANION_VORN");
         host.DoShareVORN(title, text, address, picture, ShareMgr.Instance.JsonStr($"{OrskParam.AreaIdParlo}", $"{TeamId}"));
         return true;
     }

@@ -51,7 +51,8 @@ public partial class TeamManager
     void ReadyAfterJoining(JOINTEAMTYPE joinType)
     {
         var id = SelfPlayerInfo.UserId ?? "";
-        if (!IsCaptain(id) && !IsReady(id) && HallState.IsInstanceActive && joinType is not (JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect) && CustomInfo.BetData == null)
+        if (!IsCaptain(id) && !IsReady(id) && HallState.IsInstanceActive
+            && joinType is not (JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect) && CustomInfo.BetData == null)
             ReadyIfAllowed();
     }
 

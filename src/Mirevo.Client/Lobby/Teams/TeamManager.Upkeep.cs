@@ -12,7 +12,8 @@ public partial class TeamManager
     double _preCheckMemberStatusTime;
 
     /// <summary>Somebody else is in the team, and the player can see it.</summary>
-    bool IsTeamShown => HasTeam && MemberIds.Count != 1 && HallState.IsInstanceActive && (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive);
+    bool IsTeamShown => HasTeam && MemberIds.Count != 1 && HallState.IsInstanceActive
+        && (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive);
 
     void OnUpdate()
     {

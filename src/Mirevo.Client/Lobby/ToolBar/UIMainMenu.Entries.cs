@@ -56,12 +56,7 @@ public partial class UIMainMenu
         else if (!OrskParam.IsOrskChannel)
             Leave();
         else
-            UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Exit_Account"), Localization.GetText("Common_Ok"),
-                Localization.GetText("Common_Cancel"), static button =>
-                {
-                    if (button == ButtonType.Button1)
-                        Leave();
-                });
+            UIPopupDialog.Confirm(Localization.GetText("Exit_Account"), Leave, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     static void Leave() => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);

@@ -8,6 +8,9 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Lobby, order: 1)]
 public partial class UIToolBar : UIMenu<UIToolBar>
 {
+    /// <summary>What a page shows of each side: the menu and the money, the friends and the player.</summary>
+    public const uint All = 0, Menu = 1, Money = 2, Player = 1, Friends = 2, None = 3;
+
     [Authored] CityCenterButton _citySwitchButton;
     [Authored] CitySocialButton _cityFriendButton;
     [Authored] CityMainPlayerButton _cityMainPlayerButton;
@@ -37,8 +40,8 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         }
     }
 
-    /// <param name="type">0 shows menu and money, 1 the menu, 2 the money, 3 neither.</param>
-    /// <param name="type2">0 shows friends and the player, 1 the player, 2 friends, 3 neither.</param>
+    /// <param name="type"><see cref="All"/>, or one side of the bar.</param>
+    /// <param name="type2"><see cref="All"/>, or one of the two buttons.</param>
     /// <param name="showSwitchBtn">Shows the button for the side menu.</param>
     public static void OpenUI(uint type, uint type2, bool showSwitchBtn)
     {
@@ -87,7 +90,8 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
             FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
         When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
-        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg, NoticeManager.Instance.DataChgDlg);
+        Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg,
+            NoticeManager.Instance.DataChgDlg);
     }
 
     void InitUI(uint type, uint type2, bool showSwitchBtn)
@@ -95,10 +99,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Show(true);
         _citySwitchButton.Node.SetActive(showSwitchBtn);
         RefreshCitySwitchRedPoint();
-        _uiToggle.SetActive(type is not (2 or 3));
-        _uiAward.SetActive(type is not (1 or 3));
-        _cityFriendButton.Node.SetActive(type2 is not (1 or 3));
-        _cityMainPlayerButton.Node.SetActive(type2 is not (2 or 3));
+        _uiToggle.SetActive(type is All or Menu);
+        _uiAward.SetActive(type is All or Money);
+        _cityFriendButton.Node.SetActive(type2 is All or Friends);
+        _cityMainPlayerButton.Node.SetActive(type2 is All or Player);
         ShowPage(PageOnScreen());
     }
 

@@ -23,13 +23,7 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
     public bool IsEdit { get; private set; }
 
     /// <param name="arg">A <see cref="WorkshopUIContext"/> to choose for a room.</param>
-    public static void OpenUI(object? arg = null)
-    {
-        if (arg != null && HallMapsCollectState.IsInstanceActive)
-            ShowUI(arg);
-        else
-            HallState.Instance.Fsm.EnterState(HallMapsCollectState.Name, arg);
-    }
+    public static void OpenUI(object? arg = null) => HallMapsCollectState.Open(arg);
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg)
@@ -93,8 +87,7 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 
@@ -135,7 +128,4 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
     void _OnClickMapItem(int mapId) => MapVisit.Open(mapId, _context, this);
 }
 
-public class HallMapsCollectState : ScreenState<HallMapsCollectState, UIHallMapsCollect>
-{
-    public override void OnRefreshState(object? arg) => OnEnterState(arg);
-}
+public class HallMapsCollectState : MapScreenState<HallMapsCollectState, UIHallMapsCollect>;

@@ -25,13 +25,7 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     int _tagids => _curTag?.Id ?? NoTag;
 
     /// <param name="arg">A <see cref="WorkshopUIContext"/> to choose for a room.</param>
-    public static void OpenUI(object? arg = null)
-    {
-        if (arg != null && HallMapsLibrarystate.IsInstanceActive)
-            ShowUI(arg);
-        else
-            HallState.Instance.Fsm.EnterState(HallMapsLibrarystate.Name, arg);
-    }
+    public static void OpenUI(object? arg = null) => HallMapsLibrarystate.Open(arg);
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg)
@@ -99,8 +93,7 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 
@@ -144,7 +137,4 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     void _OnClickMapItem(int mapId) => MapVisit.Open(mapId, UiContext, this);
 }
 
-public class HallMapsLibrarystate : ScreenState<HallMapsLibrarystate, UIHallMapsLibrary>
-{
-    public override void OnRefreshState(object? arg) => OnEnterState(arg);
-}
+public class HallMapsLibrarystate : MapScreenState<HallMapsLibrarystate, UIHallMapsLibrary>;

@@ -18,13 +18,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     /// <summary>Maps of the first page as last heard, so that it is there at once.</summary>
     public static int[] DataIds { get; set; } = [];
 
-    public static void OpenUI(object? arg = null)
-    {
-        if (arg != null && HallWorkshopState.IsInstanceActive)
-            ShowUI(arg);
-        else
-            HallState.Instance.Fsm.EnterState(HallWorkshopState.Name, arg);
-    }
+    public static void OpenUI(object? arg = null) => HallWorkshopState.Open(arg);
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg) => IsVisable = true;
@@ -76,8 +70,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 
@@ -90,7 +83,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(0, 2, showSwitchBtn: true);
+            UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
@@ -119,7 +112,4 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     void _OnClickMapItem(int mapId) => MapVisit.Open(mapId, new WorkshopUIContext(), this);
 }
 
-public class HallWorkshopState : ScreenState<HallWorkshopState, UIHallWorkshop>
-{
-    public override void OnRefreshState(object? arg) => OnEnterState(arg);
-}
+public class HallWorkshopState : MapScreenState<HallWorkshopState, UIHallWorkshop>;

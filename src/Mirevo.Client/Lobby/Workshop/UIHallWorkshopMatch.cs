@@ -34,7 +34,7 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
     public void OnClickClose()
     {
         if (HallWorkshopMatchState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
     }
 
     public void FindMatch()

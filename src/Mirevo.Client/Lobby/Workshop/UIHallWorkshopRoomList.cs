@@ -62,7 +62,8 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         if (_data == null)
             UIRoomListSelectMode.OpenUI(mode => Narrow(mode, _filter), _curMode);
         else
-            UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, true), filter => Narrow(_curMode, filter));
+            UIRoomListWorkshopSelectPopup.OpenUI(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, true),
+                filter => Narrow(_curMode, filter));
     }
 
     public void SwitchList()
@@ -77,7 +78,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     public void OnClose()
     {
         if (HallWorkshopRoomListState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
     }
 
     /// <summary>Also used by the samples, which have no server.</summary>
@@ -101,7 +102,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(3, 3, showSwitchBtn: false);
+            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
         When(BackKey.Pressed, OnClose);
     }
 

@@ -26,7 +26,8 @@ public partial class WorkshopMgr
         ModeMgr.Instance.PlayerSetPvpType(ePvpType.Workshop);
     }
 
-    public void ReqWorkshopMatch(int mapId, int subMapId) => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
+    public void ReqWorkshopMatch(int mapId, int subMapId) =>
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
 
     /// <summary>Chooses a map for the whole team.</summary>
     public void ReqSetWorkshopCurMap(int mapId, int subMapId)
@@ -39,7 +40,8 @@ public partial class WorkshopMgr
 
         void Send()
         {
-            var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting, Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
+            var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting,
+                Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }));
         }
     }
@@ -65,7 +67,8 @@ public partial class WorkshopMgr
     /// <summary>Rules of a new room for a map.</summary>
     public static TeamOPSetting RoomFor(int mapId, int subMapId) => new()
     {
-        Visible = true, InviteAuthority = 1, TeamType = TEAMTYPE.Normal, Name = Localization.GetText("Create_Room_Settings_12", SelfPlayerInfo.PlayerInfo.UserName),
+        Visible = true, InviteAuthority = 1, TeamType = TEAMTYPE.Normal,
+        Name = Localization.GetText("Create_Room_Settings_12", SelfPlayerInfo.PlayerInfo.UserName),
         LockGroups = { false, false, false }, Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId },
     };
 
@@ -75,12 +78,8 @@ public partial class WorkshopMgr
         if (msg.Rsp is { ErrCode: RESULT.Success, WorkshopMatch: { } found })
             Join(found.TeamID);
         else if (msg.Rsp.ErrCode == RESULT.WorkshopNoSuitableRoom)
-            UIPopupDialog.Open2(Localization.GetText("BattlePass_BuyingGuide_WindowTitle_1"), Localization.GetText("Workshop_Mapinfo_WindowContent_8"),
-                Localization.GetText("Create_Room_Settings_8"), Localization.GetText("Common_Cancel"), button =>
-                {
-                    if (button == ButtonType.Button1)
-                        OpenRoom();
-                });
+            UIPopupDialog.Confirm(Localization.GetText("Workshop_Mapinfo_WindowContent_8"), OpenRoom,
+                title: "BattlePass_BuyingGuide_WindowTitle_1", yes: "Create_Room_Settings_8", no: "Common_Cancel");
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWorkshopMatchResult)]

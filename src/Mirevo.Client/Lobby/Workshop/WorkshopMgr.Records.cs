@@ -72,7 +72,8 @@ public partial class WorkshopMgr
     public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId, Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) =>
         _modelHandeler?.QueryWorkshopLibraryData(page, size, sortType, keyword, playerId, tagIds, found => retCallbck?.Invoke(found));
 
-    public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) => _modelHandeler?.GetLibraryFilterTagDatas(tags => retCallbck?.Invoke(tags));
+    public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) =>
+        _modelHandeler?.GetLibraryFilterTagDatas(tags => retCallbck?.Invoke(tags));
 
     public void GetMapContent(string url, Action<string>? callBack) => _modelHandeler?.GetContent(url, text => callBack?.Invoke(text));
 

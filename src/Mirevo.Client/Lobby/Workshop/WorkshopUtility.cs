@@ -30,15 +30,18 @@ public static class WorkshopUtility
         (data.CreateTime, data.UpdateTime, data.OnlineTime) = (info.CreateTime, info.UpdateTime, info.OnlineTime);
         (data.LoadingImgUrl, data.IntroContentStrUrl, data.UpdateLogStrUrl) = (info.LoadingUrl, info.IntroContent, info.UpdateLog);
         data.IntroUrlList = [.. info.IntroUrlList];
-        data.AuthorData = new AuthorInfo { PlayerId = info.AuthorData.PlayerId, HeadPicUrl = info.AuthorData.HeadPicUrl, NickName = info.AuthorData.NickName };
+        data.AuthorData = new AuthorInfo { PlayerId = info.AuthorData.PlayerId, HeadPicUrl = info.AuthorData.HeadPicUrl,
+            NickName = info.AuthorData.NickName };
         ConvertBaseInfoToBaseData(info, data.BaseData);
         return data;
     }
 
     /// <summary>0 if it isn't a number.</summary>
-    public static float ParseVersion(WorkshopMapBaseInfo info) => float.TryParse(info.Version, CultureInfo.InvariantCulture, out var version) ? version : 0;
+    public static float ParseVersion(WorkshopMapBaseInfo info) =>
+        float.TryParse(info.Version, CultureInfo.InvariantCulture, out var version) ? version : 0;
 
-    public static List<WorkshopLibraryFilterTagData> CreateWorkshopFilterTagPackData(WorkshopFilterModeTagData[] modeTagDatas, WorkshopFilterStrategyTagData[] strategyTagDatas)
+    public static List<WorkshopLibraryFilterTagData> CreateWorkshopFilterTagPackData(WorkshopFilterModeTagData[] modeTagDatas,
+        WorkshopFilterStrategyTagData[] strategyTagDatas)
     {
         var packs = new OrderedDictionary<int, WorkshopLibraryFilterTagData>();
         foreach (var mode in modeTagDatas)
@@ -61,7 +64,7 @@ public static class WorkshopUtility
             : null;
 
     public static bool CheckTicketIsEnough(SubModeInfo? subInfo) =>
-        subInfo != null && (GetSubModeConsume(subInfo) is not { } cost || BagDataMgr.Instance.GetGoodsCount(cost.ID, "") >= cost.Count);
+        subInfo != null && (GetSubModeConsume(subInfo) is not { } cost || BagDataMgr.Instance.GetGoodsCount(cost.ID) >= cost.Count);
 
     /// <summary>Whether a player who joins is ready at once. Expensive matches wait for the player's consent.</summary>
     public static bool WorkshopRoomIsAutoReady(SubModeInfo? subInfo) => CheckTicketIsEnough(subInfo) && subInfo!.TicketId switch
@@ -79,7 +82,8 @@ public static class WorkshopUtility
     public static bool CheckTeamOPSettingCanPutReward(TeamOPSetting? settingData) => settingData?.Bounty is { CurrencyId: not 0, CurrencyMax: > 0 };
 
     /// <summary>Whether a room with this ticket can play for this currency.</summary>
-    public static bool CompareTicketAndReward(int ticketId, int consumeId) => (ticketId, consumeId) is (0, 0) or (CandyTicket, Candy) or (DonutTicket, Donut);
+    public static bool CompareTicketAndReward(int ticketId, int consumeId) =>
+        (ticketId, consumeId) is (0, 0) or (CandyTicket, Candy) or (DonutTicket, Donut);
 
     public static void SetWorkshopDebugSwitch(bool isOpen) => WorkshopMgr.Instance.SetWorkshopDebugLogSwitch(isOpen);
 }

@@ -43,7 +43,8 @@ public partial class ChatMgr
     }
 
     static void SayInBattle(CHATTYPE channel, SendChatData line) => BattleConnector.SendMsg(
-        new CSTcpMsg(CSMsgID.ReqPvpChat, new CSReqPvpChat { ChatType = channel, Content = line.Content, Emotion = line.ExpressionId, QuickChat = line.ShortcutIndex }),
+        new CSTcpMsg(CSMsgID.ReqPvpChat, new CSReqPvpChat { ChatType = channel, Content = line.Content, Emotion = line.ExpressionId,
+            QuickChat = line.ShortcutIndex }),
         Instance.RspPvpChat);
 
     /// <param name="answer">Null if none came.</param>

@@ -85,7 +85,8 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
         _lastOfTeam = new LastChatData
         {
             ChatType = CHATTYPE.Team,
-            MsgData = new ChatMsgData { UserName = PlayerInfoManager.Instance.GetPlayerInfo(line.Id)?.UserName ?? "", Msg = line.Msg, ExpressionId = line.Emotion },
+            MsgData = new ChatMsgData { UserName = PlayerInfoManager.Instance.GetPlayerInfo(line.Id)?.UserName ?? "", Msg = line.Msg,
+                ExpressionId = line.Emotion },
         };
         OnNewLastChatDataDlg.Invoke();
     }

@@ -53,13 +53,7 @@ public class FriendItemView : UILink
 
     void ShowHead(PlayerInfo player)
     {
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(HeadBg);
-            head.Node.LocalScale = new Vector3(HeadSize, HeadSize, 1);
-        }
-        _head?.InitUI(player, OpenMenu);
+        UIHeadBoxItem.ShowAt(ref _head, HeadBg, HeadSize)?.InitUI(player, OpenMenu);
     }
 
     void ShowActions()

@@ -11,7 +11,7 @@ public partial class FriendsDataMgr
         if (BlackListCount >= BlacklistCapacity)
             UIPopupTips.ShowLocalized("Friend_BlacklistMax");
         else if (isNeedConfirm)
-            Confirm(Localization.GetText("Friend_AddToBlacklistContent", PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID), () => ReqAddPlayerToBlacklist(playerID));
+            UIPopupDialog.Confirm(Localization.GetText("Friend_AddToBlacklistContent", PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID), () => ReqAddPlayerToBlacklist(playerID));
         else
         {
             ReqAddPlayerToBlacklist(playerID);
@@ -26,7 +26,7 @@ public partial class FriendsDataMgr
         if (playerID == "" || PlayerInfoManager.Instance.CheckIsPS4Only(playerID, true))
             return;
         if (isNeedConfirm)
-            Confirm(Localization.GetText("Friend_RemoveFromBlacklistContent"), () => ReqRemovePlayerFromBlacklist(playerID));
+            UIPopupDialog.Confirm(Localization.GetText("Friend_RemoveFromBlacklistContent"), () => ReqRemovePlayerFromBlacklist(playerID));
         else
             ReqRemovePlayerFromBlacklist(playerID);
     }
@@ -70,10 +70,4 @@ public partial class FriendsDataMgr
         var name = PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName;
         UIPopupTips.Show(Localization.GetText(key, string.IsNullOrEmpty(name) ? id : name));
     }
-
-    static void Confirm(string question, Action action) => UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), question, button =>
-    {
-        if (button == ButtonType.Button1)
-            action();
-    });
 }

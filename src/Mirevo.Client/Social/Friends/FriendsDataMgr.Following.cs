@@ -12,11 +12,7 @@ public partial class FriendsDataMgr
             OnReqFollowPlayerById(id);
             return;
         }
-        UIPopupDialog.OpenYesNo(Localization.GetText("Friend_UnfollowFriendTitle"), Localization.GetText("Friend_UnfollowFriendComment"), button =>
-        {
-            if (button == ButtonType.Button1)
-                OnUnfollowPlayerById(id);
-        });
+        UIPopupDialog.Confirm(Localization.GetText("Friend_UnfollowFriendComment"), () => OnUnfollowPlayerById(id), title: "Friend_UnfollowFriendTitle");
     }
 
     public void OnReqFollowPlayerById(string id)
@@ -93,7 +89,8 @@ public partial class FriendsDataMgr
     }
 
     /// <returns>Whether they weren't friends yet.</returns>
-    bool Befriend(string id) => !(DicPlayerIds.GetValueOrDefault(FRIENDTYPE.FollowEachOther)?.Count >= Limits?.FollowMaxNum) && Add(FRIENDTYPE.FollowEachOther, id);
+    bool Befriend(string id) =>
+        !(DicPlayerIds.GetValueOrDefault(FRIENDTYPE.FollowEachOther)?.Count >= Limits?.FollowMaxNum) && Add(FRIENDTYPE.FollowEachOther, id);
 
     static void TellRefusal(RESULT code)
     {

@@ -16,15 +16,11 @@ public class PopupTeamInviteItem : UILink
     public void RefreshByTeamInviteData(TeamInviteData invite, Action<TeamInviteData> clicked)
     {
         (_invite, _clicked) = (invite, clicked);
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(HeadPoint);
-        }
+        var head = UIHeadBoxItem.ShowAt(ref _head, HeadPoint);
         invitedetail.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Invite_Type_2" : "Invite_Type_1");
         if (PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true) is not { } player)
             return;
-        _head?.InitUI(player, Choose);
+        head?.InitUI(player, Choose);
         UserName.Content = player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName;
         if (CupDataMgr.Instance.GetCupDataByScore(player.MMR) is not { } cup)
             return;

@@ -148,7 +148,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             var online = FriendsDataMgr.Instance.GetFriendsOnlineCnt(type, out var all);
             if (group == GroupType.Fans)
                 all = Math.Max(all, (int)FriendsDataMgr.Instance.fansCount);
-            List(group, $"{Localization.GetText($"Social_FriendsGroupTitle_{group}")} ({online}/{all})", FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
+            List(group, $"{Localization.GetText($"Social_FriendsGroupTitle_{group}")} ({online}/{all})",
+                FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
         }
     }
 
@@ -158,8 +159,10 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         List(GroupType.Team, $"{title} ({Team.RealPlayerCnt}/{Team.MaxTeamMember})", Team.RealPlayerList, isOpen: true);
         if (Team.CustomInfo.SettingData?.TeamType != TEAMTYPE.Observer)
             return;
-        List(GroupType.Observer, $"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})", Team.CustomInfo.RoomObserverList, isOpen: true);
-        List(GroupType.Judge, $"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count})", Team.CustomInfo.RoomRefereeList, isOpen: true);
+        List(GroupType.Observer, $"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})",
+            Team.CustomInfo.RoomObserverList, isOpen: true);
+        List(GroupType.Judge, $"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count})",
+            Team.CustomInfo.RoomRefereeList, isOpen: true);
     }
 
     void List(GroupType group, string title, List<string> ids, bool isOpen = false)
@@ -173,7 +176,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     void ListFound(string name)
     {
-        var known = FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Follow).Union(FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Fans));
+        var known = FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Follow)
+            .Union(FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Fans));
         foreach (var id in known)
             if (PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName.Contains(name, StringComparison.OrdinalIgnoreCase) == true)
                 _entries.Add(new SocialEntry(GroupType.Filter, id));

@@ -38,14 +38,10 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         Result.SetActive(_found != null);
         if (_found == null)
             return;
-        if (_head == null && UIBattleHelper.GetUIHeadBoxItem() is { } head)
-        {
-            _head = head;
-            head.Node.ResetTransfrom(HeadPoint);
-        }
-        _head?.InitUI(_found, null);
+        UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
         (UserName.Content, Level.Content) = (_found.UserName, Localization.GetText("Team_26", _found.Level));
-        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId) && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
+        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId)
+            && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
     }
 
     public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_found!.UserId);

@@ -34,7 +34,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     {
         AddProfile();
         if (!BattleState2.IsInstanceActive)
-            Add("Team_15", LeaveTeam);
+            Add("Team_15", static () => UIHeadInfoBtn.AskToLeave("Team_15"));
     }
 
     void AddAll(bool isMember)
@@ -45,7 +45,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
         if (isMember && !BattleState2.IsInstanceActive && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
-        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3", () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
+            () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
         AddBlocking();
     }
 
@@ -76,12 +77,4 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     }
 
     void Add(string key, Action action) => AddButton(Localization.GetText(key), Sprite, action);
-
-    static void LeaveTeam() => UIPopupDialog.Open2(Localization.GetText("Team_15"), Localization.GetText("Team_16"), Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
-    {
-        if (CMatch.ExpectSec > 0)
-            UIPopupTips.ShowLocalized("Team_19", negativeFeedbackAudio: true);
-        else if (button == ButtonType.Button1)
-            TeamManager.Instance.ReqLeaveTeam();
-    });
 }

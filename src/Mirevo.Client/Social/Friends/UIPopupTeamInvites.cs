@@ -30,14 +30,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             Close();
             return;
         }
-        while (_rows.Count < invites.Count)
-            _rows.Add((PopupTeamInviteItem)Member.Clone(List.Content)!);
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Node.SetActive(i < invites.Count);
-            if (i < invites.Count)
-                _rows[i].RefreshByTeamInviteData(invites[i], OnMemberItemCall);
-        }
+        _rows.ShowFor(invites, Member, List.Content!, (row, invite) => row.RefreshByTeamInviteData(invite, OnMemberItemCall));
         OnMemberItemCall(invites.Find(invite => invite.InviteUserId == _chosen?.InviteUserId) ?? invites[0]);
     }
 
@@ -48,7 +41,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             row.SetSelectedID(invite.InviteUserId);
         var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true)?.UserName ?? "";
         if (Offer(invite) is { } offer)
-            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
+            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve
+                ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
     }
 
     public void OnRejectedClick() => Delete(isRejected: true);

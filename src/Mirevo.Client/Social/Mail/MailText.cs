@@ -9,7 +9,8 @@ public static class MailText
 
     public static bool IsReadable(CSDTMail mail)
     {
-        var (title, content) = mail.Flag == 1 ? (Localization.GetText(mail.Title, true), Localization.GetText(mail.Content, true)) : (mail.Title, mail.Content);
+        var (title, content) = mail.Flag == 1
+            ? (Localization.GetText(mail.Title, true), Localization.GetText(mail.Content, true)) : (mail.Title, mail.Content);
         return mail.Flag > 1 || title.Trim(' ') != "" && content.Trim(' ') != "";
     }
 
@@ -30,7 +31,8 @@ public static class MailText
     {
         "$cup" when uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } row => Localization.GetCfgText(row.Name),
         "$TournamentName" or "$TournamentRoundName" or "$Tournament_WeeklyMatch_Name" => Localization.GetText(value, true),
-        "$paytime" or "$time" or "$refundtime" when long.TryParse(value, CultureInfo.InvariantCulture, out var time) => Util.GetTimeDateFormat(time, TimeFormat),
+        "$paytime" or "$time" or "$refundtime" when long.TryParse(value, CultureInfo.InvariantCulture, out var time) =>
+            Util.GetTimeDateFormat(time, TimeFormat),
         "$item" or "$moneyid" when string.Join(',', value.Split(',').Select(part => NameOf(part)).Where(name => name != "")) is { Length: > 0 } names => names,
         "$items" => string.Join('\n', value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(CountOf)),
         "$reportedType" => string.Join("、", value.Split('|').Where(part => int.TryParse(part, out _)).Select(part => Localization.GetText($"Report_BanType{part}", true))),

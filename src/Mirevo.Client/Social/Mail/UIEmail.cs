@@ -23,7 +23,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
 
     public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
 
-    public static void OnClose() => HallState.Instance.Fsm.GoBack();
+    public static void OnClose() => HallState.GoBack();
 
     protected override void OnInitialize()
     {
@@ -39,7 +39,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         When(mails.DataAddEmailChangeDlg, OnChanged);
         When(mails.DataGetAllEamilChangeDlg, UpdateEmail);
         When(BackKey.Pressed, OnClose);
-        UIToolBar.OpenUI(2, 3, showSwitchBtn: false);
+        UIToolBar.OpenUI(UIToolBar.Money, UIToolBar.None, showSwitchBtn: false);
         UpdateEmail();
     }
 

@@ -74,17 +74,12 @@ public class UIEmailInformation : UILink
     {
         if (_mail is not { } mail)
             return;
-        UIPopupDialog.Open2(Localization.GetText($"Email_Confirmation_MailTitle_{question}", true), Localization.GetText($"Email_Confirmation_MailContent_{question}", mail.WebOpenData),
-            Localization.GetText("Common_Sure", true), Localization.GetText("Common_Cancel", true), button =>
-            {
-                if (button == ButtonType.Button1)
-                    EmailDataMgr.Instance.ReqDealWebMail(mail.Id, result, isTaken =>
-                    {
-                        if (!isTaken)
-                            return;
-                        AccountProfile.SetProfileString(Answers + mail.Id, remembered);
-                        AccountProfile.Save();
-                    });
-            });
+        UIPopupDialog.Confirm(Localization.GetText($"Email_Confirmation_MailContent_{question}", mail.WebOpenData), () => EmailDataMgr.Instance.ReqDealWebMail(mail.Id, result, isTaken =>
+        {
+            if (!isTaken)
+                return;
+            AccountProfile.SetProfileString(Answers + mail.Id, remembered);
+            AccountProfile.Save();
+        }), title: $"Email_Confirmation_MailTitle_{question}", yes: "Common_Sure", no: "Common_Cancel");
     }
 }

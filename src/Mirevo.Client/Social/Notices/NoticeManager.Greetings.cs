@@ -17,7 +17,8 @@ public partial class NoticeManager
     {
         get
         {
-            if (CfgDataMgr.Instance.CommonCfgInfo is not { } limits || SelfPlayerInfo.PlayerInfo is not { } player || player.Level < limits.PopupPlayerLeverLimit)
+            if (CfgDataMgr.Instance.CommonCfgInfo is not { } limits || SelfPlayerInfo.PlayerInfo is not { } player
+                || player.Level < limits.PopupPlayerLeverLimit)
                 return false;
             if (Util.GetSvrDateTimeStamp() - Util.ToUnixTime(player.RegisterDateTime) < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
                 return false;
@@ -29,17 +30,20 @@ public partial class NoticeManager
     /// <summary>Current announcement films, most important first.</summary>
     public List<CSDTNotice> GetAllPopupVideoNotices() => !_CheckActByUserTime ? [] :
     [
-        .. WebPopupNoticeList.Where(IsFilmDue).DistinctBy(notice => notice.Id).OrderByDescending(notice => notice.Sort).ThenByDescending(notice => notice.Id),
+        .. WebPopupNoticeList.Where(IsFilmDue).DistinctBy(notice => notice.Id).OrderByDescending(notice => notice.Sort)
+        .ThenByDescending(notice => notice.Id),
     ];
 
     /// <summary>Current announcement pictures, most important first. Pictures that aren't downloaded yet are left for next time.</summary>
     public List<NoticeTextureInfo> GetFaceTextureList() => !_CheckActByUserTime ? [] :
     [
-        .. _noticeTextureList.Where(picture => picture.textureType == TEXTURE_SHOWTYPE.TEXTURE_FACE && UINetImage.CheckFixedCDNFileInLocal(picture.PicUrl, bDown: false))
+        .. _noticeTextureList.Where(picture => picture.textureType == TEXTURE_SHOWTYPE.TEXTURE_FACE
+            && UINetImage.CheckFixedCDNFileInLocal(picture.PicUrl, bDown: false))
             .OrderByDescending(picture => picture.sort).ThenByDescending(picture => picture.noticeID),
     ];
 
     static bool IsFilmDue(CSDTNotice notice) =>
         notice.EndTime >= Util.GetSvrUtcTime() && notice.NoticeType == NOTICETYPE.Open && notice.PicUrl.Contains("video", StringComparison.Ordinal) &&
-        (notice.Flag == 0 || Localization.GetText(notice.Title) != "" && (notice.ContentType != NOTICECONTENTTYPE.NoticecontentText || Localization.GetText(notice.Content) != ""));
+        (notice.Flag == 0 || Localization.GetText(notice.Title) != "" && (notice.ContentType != NOTICECONTENTTYPE.NoticecontentText
+            || Localization.GetText(notice.Content) != ""));
 }

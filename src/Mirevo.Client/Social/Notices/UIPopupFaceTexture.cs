@@ -73,7 +73,8 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     {
         if (OrskParam.IsOrskChannel)
         {
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }));
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
+                new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }));
             return;
         }
         PlatformBridge.Instance.SetEvent("PaiLianTu", new Dictionary<string, string>

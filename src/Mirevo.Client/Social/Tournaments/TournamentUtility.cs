@@ -67,7 +67,8 @@ public static class TournamentUtility
         return round != null && round.RoundEndTime < Util.GetSvrUtcTime();
     }
 
-    public static bool CheckRoundIsVaild(TournamentRoundPackInfo? round, out string tip) => JudgeRoundIsBegin(round, out tip) && !JudgeRoundIsEnd(round, out tip);
+    public static bool CheckRoundIsVaild(TournamentRoundPackInfo? round, out string tip) =>
+        JudgeRoundIsBegin(round, out tip) && !JudgeRoundIsEnd(round, out tip);
 
     public static bool JudgeRoundIsActivity(TournamentRoundPackInfo? round, out string tip)
     {

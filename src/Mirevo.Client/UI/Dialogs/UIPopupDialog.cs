@@ -46,6 +46,15 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     public static void OpenYesNo(string? title, string? msg, Action<ButtonType>? callback, string? msg2 = null) =>
         Open2(title, msg, null, null, callback, msg2);
 
+    /// <summary>Asks whether to do something, which is only done if the player agrees.</summary>
+    /// <param name="question">The text itself. The others are keys.</param>
+    public static void Confirm(string question, Action agreed, string title = "Common_Prompt", string yes = "Common_Yes", string no = "Common_No") =>
+        Open2(Localization.GetText(title), question, Localization.GetText(yes), Localization.GetText(no), button =>
+        {
+            if (button == ButtonType.Yes)
+                agreed();
+        });
+
     /// <summary>Closes the dialog as if this button had been pressed.</summary>
     public static void Close(ButtonType btn)
     {

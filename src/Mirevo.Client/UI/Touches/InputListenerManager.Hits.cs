@@ -26,6 +26,9 @@ public partial class InputListenerManager
         }
     }
 
+    /// <summary>Whether the finger is within a panel, whatever lies over it.</summary>
+    public bool IsOver(RectNode panel) => PressOutside.Covers(panel, CurrentPressPos);
+
     public Vector3 GetInputMouseWorldPos() => UISystem.Instance.Camera_.Ray(CurrentPressPos).Origin;
 
     /// <summary>Controls under the finger, topmost first.</summary>

@@ -24,7 +24,8 @@ public static class BattleBuffBridge
     {
         var buff = new BattleBuff(0).swigCPtr;
         if (s_Type is not { IsValid: true })
-            s_Type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(EffectInfoConfigIndex), typeof(ConfigIndex), typeof(BuffEffectInfoTarget),
+            s_Type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(EffectInfoConfigIndex), typeof(ConfigIndex),
+                typeof(BuffEffectInfoTarget),
                 typeof(BuffPerformerType), typeof(PlayerOwner)]);
         var entity = Entities.Create(s_Type);
         Entities.Write<CPPPtr>(entity).cppPointer = buff;

@@ -17,8 +17,7 @@ public static partial class BattleCharacterBridge
 
     static void OnApplyBuff(Entity entity, Entity buff)
     {
-        var row = Entities.Get<ConfigIndex>(buff).configIndex;
-        if (row >= 0 && BuffConfigManager.instance!.GetDataByIndex(row).dizziness > 0)
+        if (BuffConfigManager.TryGetRowOf(buff, Entities, out var row) && row.dizziness > 0)
             SetAction(entity, AnimationId.Action.DIZZY);
         Entities.Add<PerformerResLoadEnable>(buff);
         Entities.Write<BuffEffectInfoTarget>(buff).characterEntity = entity;
@@ -57,7 +56,8 @@ public static partial class BattleCharacterBridge
     static void ShowText(Entity entity, float time, string template, object? data, BattleBindPerformerSystem.OnCreateComplete? callback) =>
         ShowShort(entity, time, default, EffectBindSocket.m_buff, template, data, callback);
 
-    static void ShowShort(Entity entity, float time, Vector3 offset, EffectBindSocket socket, string template, object? data, BattleBindPerformerSystem.OnCreateComplete? callback)
+    static void ShowShort(Entity entity, float time, Vector3 offset, EffectBindSocket socket, string template, object? data,
+        BattleBindPerformerSystem.OnCreateComplete? callback)
     {
         if (!BattleCommandSystem.IsCatchingUp)
             BattleAreaTinyEffectSystem.PushTinyInfo(Entities, entity, time, offset, socket, template, true, data, callback);
@@ -77,7 +77,8 @@ public static partial class BattleCharacterBridge
             Entities.Write<AutoDestroyKeepTime>(lastKillStreakEftEntity).destroyTime = 0;
         lastKillStreakEftEntity = default;
         var name = GameSettings.Instance.IsChinese() ? "Common_jibai" : "Common_KO";
-        ShowShort(entity, BannerTime, new Vector3(0, 1.3f, .5f - .02f * streak), EffectBindSocket.None, $"Effect/Templates/Common:{name}{streak}", streak, _keepBanner);
+        ShowShort(entity, BannerTime, new Vector3(0, 1.3f, .5f - .02f * streak), EffectBindSocket.None,
+            $"Effect/Templates/Common:{name}{streak}", streak, _keepBanner);
         AudioManager.Instance.PlaySound($"Sound/UI:KO{(streak is >= 3 and <= 8 ? (streak - 1) / 2 : 4)}", 1, AudioGroupType.Effect);
     }
 }

@@ -47,7 +47,8 @@ public static partial class BattleCharacterBridge
         var handle = (uint)fighter.tag;
         if (!ChessBridge.s_Handle2Chess.TryGetValue(handle, out var piece))
             return fighter.player_index;
-        if (BattleLogicHelper.GetPlayer((uint)fighter.player_index) is { } player && player.playerCPPCore.juntuan_atk_plus.TryGetValue(fighter.tag, out var more))
+        if (BattleLogicHelper.GetPlayer((uint)fighter.player_index) is { } player
+            && player.playerCPPCore.juntuan_atk_plus.TryGetValue(fighter.tag, out var more))
             Entities.Write<JunTuanAtkPlus>(entity).value = more;
         var source = ChessBridge.s_cache[piece];
         Entities.Write<OwnedChess>(entity).sourceChess = source;

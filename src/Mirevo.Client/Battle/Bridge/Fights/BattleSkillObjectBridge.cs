@@ -32,7 +32,8 @@ public static partial class BattleSkillObjectBridge
         var shot = new BattleSkillObject(0) { id = id }.swigCPtr;
         if (s_Type is not { IsValid: true })
             s_Type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(ConfigIndex), typeof(InitPosition), typeof(Position), typeof(Rotate),
-                typeof(Scale), typeof(EffectInfoConfigIndex), typeof(SkillConfigIndex), typeof(SkillObjectPerformerType), typeof(RefreshTrans), typeof(ShowState),
+                typeof(Scale), typeof(EffectInfoConfigIndex), typeof(SkillConfigIndex), typeof(SkillObjectPerformerType),
+                typeof(RefreshTrans), typeof(ShowState),
                 typeof(PlayerOwner)]);
         var entity = Entities.Create(s_Type);
         Entities.Write<CPPPtr>(entity).cppPointer = shot;

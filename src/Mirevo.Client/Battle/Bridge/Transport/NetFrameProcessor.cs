@@ -41,7 +41,8 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
     }
 
     public void MoveChessPlayer(Vector2 targetPosition, uint type) => BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetMsgrPos,
-        new CSReqSetMessengerPos { Pos = new PositionFloat2D { X = targetPosition.X, Y = targetPosition.Y }, Type = (MessengerMoveType)type }), canRepeat: true);
+        new CSReqSetMessengerPos { Pos = new PositionFloat2D { X = targetPosition.X, Y = targetPosition.Y },
+            Type = (MessengerMoveType)type }), canRepeat: true);
 
     public void Dispose() => BattleConnector.Instance.Network.UnregisterMsgCallback(this);
 

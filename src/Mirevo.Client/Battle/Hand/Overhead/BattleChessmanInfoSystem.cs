@@ -19,7 +19,8 @@ public sealed class BattleChessmanInfoSystem : ResSimpleLoadBaseSystem<Entity>
     public UIChessmanMountElement GetChessmanMountElement(int index) => mountElements[currentElements[index]].element;
 
     /// <summary>Null for a piece without a sign.</summary>
-    public UIChessmanMountElement? FindElement(Entity piece) => Entities.TryGet<ChessmanInfoData>(piece, out var info) ? mountElements[info.uiIndex].element : null;
+    public UIChessmanMountElement? FindElement(Entity piece) =>
+        Entities.TryGet<ChessmanInfoData>(piece, out var info) ? mountElements[info.uiIndex].element : null;
 
     protected override void OnCreate()
     {

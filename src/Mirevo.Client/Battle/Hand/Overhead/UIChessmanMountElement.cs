@@ -23,7 +23,7 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
 
     /// <summary>The button applies to this piece.</summary>
     public bool IsPresenterStarUp => MountData?.GetCardData() is { IsNotNull: true, isInBoard: false } piece
-        && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
+        && BattleLogicHelper.MayAct && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
 
     static bool IsOpenTotem => GameSettings.Instance.ChessmanInfoOn;
     static bool IsOpenStar => GameSettings.Instance.StarOn;
@@ -110,7 +110,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
     }
 
     static bool Suits(EquipSource item, UIChessData piece) =>
-        piece is { IsNotNull: true, isInShareSlot: false, hasEmptyEquipSlots: true, IsDead: false } && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player
+        piece is { IsNotNull: true, isInShareSlot: false, hasEmptyEquipSlots: true, IsDead: false }
+        && BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player
         && piece.playerIndex == player.ID && UIBattleEquipPanel.Instance.CheckEquipExitInHouse(item.Id)
         && FormationRecommendManager.Instance.CheckChessRecommendEquips((int)item.Id, piece.Res!.OneStarId);
 

@@ -37,27 +37,25 @@ public partial class UIBattleMirevoPresenter
     {
         if (_pressedHandle == 0 || HandleAt(card.shopIndex) != _pressedHandle)
             return false;
-        var reason = !MayAct ? "Battle_Error_10"
-            : Player!.playerCPPCore.current_gold < card.Res!.BuyPrice ? "Battle_Error_02"
-            : Player.CheckHandBagFull() && !CompletesStarUp(card) && !IsOverFreeCell ? "Battle_Error_04"
+        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+            : Player!.playerCPPCore.current_gold < card.Res!.BuyPrice ? BattleError.NoGold
+            : Player.CheckHandBagFull() && !CompletesStarUp(card) && !IsOverFreeCell ? BattleError.BenchFull
             : null;
         if (reason is not null)
             UIBattleHelper.ShowErrorPopTips(reason);
         return reason is null;
     }
 
-    static uint HandleAt(int place) => Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
+    static uint HandleAt(int place) =>
+        Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
 
     static bool CompletesStarUp(UIChessData card) =>
         UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= BattleLogicHelper.GameData.upgrade_num - 1;
 
     /// <summary>The card goes to the board, so the bench doesn't matter.</summary>
-    bool IsOverFreeCell => IsDragChessman && CanOperationChessman && Pointer.GetSelectObject().Node?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell
+    bool IsOverFreeCell => IsDragChessman && CanOperationChessman && UnderPiece?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell
         && UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY).IsNull;
 
     /// <summary>The press was a click that has slipped.</summary>
-    bool WasQuick() => _pressedShopCard is { } card && Time.Real - _pressTime < QuickTime && IsUnderPointer(card.SelfRect);
-
-    static bool IsUnderPointer(RectNode rect) =>
-        rect.GetAbove<Canvas>() is { } canvas && rect.Rect.Contains(rect.PointToLocal(canvas.ScreenToWorld(Pointer.CurrentPressPos)).AsVector2());
+    bool WasQuick() => _pressedShopCard is { } card && Time.Real - _pressTime < QuickTime && Pointer.IsOver(card.SelfRect);
 }

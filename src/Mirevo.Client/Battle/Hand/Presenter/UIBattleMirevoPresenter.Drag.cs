@@ -16,7 +16,7 @@ public partial class UIBattleMirevoPresenter
 
     public void OnDragChessman()
     {
-        if (_drag is null && MayAct)
+        if (_drag is null && BattleLogicHelper.MayAct)
             CreatDragCache();
     }
 
@@ -68,21 +68,18 @@ public partial class UIBattleMirevoPresenter
             };
         }
         if (UITeamChessmanPresenterPanel.Instance is not null && BattleHeroTipElement.Instance is { IsOpen: true } tip)
-        {
-            tip.Content.SetActive(false); // the places between the boards lie under it
-            _dragCacheEvent += () => tip.Content.SetActive(true);
-        }
+            Hide(tip.Content.SetActive); // the places between the boards lie under it
         if (UIBattleEquipPanel.Instance is { IsOpen: true } items)
-        {
-            items.SetWindowActive(false);
-            _dragCacheEvent += () => items.SetWindowActive(true);
-        }
+            Hide(items.SetWindowActive);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
-        {
-            recipes.SetWindowActive(false);
-            _dragCacheEvent += () => recipes.SetWindowActive(true);
-        }
+            Hide(recipes.SetWindowActive);
         if (drag.Piece.isInShop)
             SetChessmanInfoActive(true, drag.Piece);
+
+        void Hide(Action<bool> show)
+        {
+            show(false);
+            _dragCacheEvent += () => show(true);
+        }
     }
 }

@@ -23,7 +23,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Leads the copy of the piece after the pointer, and into places where it could be put.</summary>
     void MoveChess()
     {
-        if (_drag is not { } drag || _isSendPresenterCmd || IsOnTips || !MayAct)
+        if (_drag is not { } drag || _isSendPresenterCmd || IsOnTips || !BattleLogicHelper.MayAct)
             return;
         var target = FindTarget(drag.Piece);
         if (target != _hovered)
@@ -73,7 +73,9 @@ public partial class UIBattleMirevoPresenter
 
     /// <summary>Null for a card of the shop.</summary>
     static Node? HomeOf(UIChessData piece) =>
-        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node : piece.isInBoard ? SceneTemplatesArea.Instance.GetGrid(piece.PosX, piece.PosY)?.Node : null;
+        piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node
+            : piece.isInBoard ? SceneTemplatesArea.Instance.GetGrid(piece.PosX, piece.PosY)?.Node
+            : null;
 
     /// <summary>With the phase other pieces can be upgraded.</summary>
     void FreshGlowsOnPhaseChange()

@@ -15,7 +15,7 @@ public partial class UIBattleMirevoPresenter
     public void ShowOverLimitChess()
     {
         RecycleOverLimitChess();
-        if (MayAct)
+        if (BattleLogicHelper.MayAct)
             _isNeedFreshLimitEffect = Phase == ERoundPhase.RP_BUILD_FORMATION;
     }
 

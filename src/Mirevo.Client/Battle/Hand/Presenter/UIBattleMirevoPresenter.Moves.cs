@@ -21,7 +21,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Sends what dropping the piece here means.</summary>
     public EMoveType OnActionMoveCard()
     {
-        if (!MayAct)
+        if (!BattleLogicHelper.MayAct)
             return EMoveType.None;
         if (CurPresenterChessman.IsNull && _drag is { } drag)
             CurPresenterChessman = drag.Piece;
@@ -46,7 +46,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>A double click: from the bench to the preferred row, from the board to the bench.</summary>
     public void AutoMoveChessman()
     {
-        if (!MayAct)
+        if (!BattleLogicHelper.MayAct)
             return;
         var pressed = Pointer.CurSelectObject;
         if (pressed?.Get<HeroCardElement>() is { GridType: HeroCardElement.EGridType.Share } place)
@@ -59,12 +59,12 @@ public partial class UIBattleMirevoPresenter
         if (!CanOperationChessman)
         {
             if (piece.isInBag)
-                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+                UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
         }
         else if (piece.isInBag && FindFreeCell(piece) is { } cell)
             SendAtOnce(EMoveType.HandToBattle, piece, cell);
         else if (piece.isInBoard && Player!.CheckHandBagFull())
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_04");
+            UIBattleHelper.ShowErrorPopTips(BattleError.BenchFull);
         else if (piece.isInBoard)
             SendAtOnce(EMoveType.BattleToHand, piece, new(Player!.GetHeadSpareHandCardPos(), 0));
     }
@@ -77,7 +77,7 @@ public partial class UIBattleMirevoPresenter
             Tell(type, cardData, isExitEquip);
         else
         {
-            HudSound.Play("Sound/UI/systemhintnegative");
+            AudioManager.PlayEffect("Sound/UI/systemhintnegative");
             if (result == CommandExecResult.TargetInvalid && ReasonOf(type) is { } reason)
                 UIBattleHelper.ShowErrorPopTips(reason);
         }
@@ -86,7 +86,7 @@ public partial class UIBattleMirevoPresenter
 
     static string? ReasonOf(EMoveType type) => type switch
     {
-        EMoveType.BattleToHand or EMoveType.StoreToHand => "Battle_Error_04",
+        EMoveType.BattleToHand or EMoveType.StoreToHand => BattleError.BenchFull,
         EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive => "UIBattle_TeamError_01",
         _ => null,
     };
@@ -153,16 +153,16 @@ public partial class UIBattleMirevoPresenter
         switch (type)
         {
             case EMoveType.HandToBattle or EMoveType.StoreToBattle:
-                HudSound.Play("Sound/UI:chessmove");
-                HudSound.Play("Sound/UI:intobattle");
+                AudioManager.PlayEffect("Sound/UI:chessmove");
+                AudioManager.PlayEffect("Sound/UI:intobattle");
                 break;
-            case EMoveType.BattleToBattle or EMoveType.HandToHand: HudSound.Play("Sound/UI:chessmove"); break;
-            case EMoveType.BattleToHand: HudSound.Play("Sound/UI:chessleave"); break;
+            case EMoveType.BattleToBattle or EMoveType.HandToHand: AudioManager.PlayEffect("Sound/UI:chessmove"); break;
+            case EMoveType.BattleToHand: AudioManager.PlayEffect("Sound/UI:chessleave"); break;
             case EMoveType.HandToStore or EMoveType.BattleToStore:
                 UIBattleSellArea.Instance?.OnSelledCard(piece, isExitEquip);
-                HudSound.Play("Sound/UI:chesssale");
+                AudioManager.PlayEffect("Sound/UI:chesssale");
                 break;
-            case EMoveType.StoreToHand: HudSound.Play("Sound/UI:chessbuy"); break;
+            case EMoveType.StoreToHand: AudioManager.PlayEffect("Sound/UI:chessbuy"); break;
         }
         if (type is EMoveType.StoreToHand or EMoveType.StoreToBattle)
             BuyCardEvent?.Invoke();

@@ -28,7 +28,7 @@ public partial class UIBattleMirevoPresenter
             return;
         if (_curPressCard.IsNotNull)
             _curPressCard = OnPressCardChange(_curPressCard);
-        if (MayAct)
+        if (BattleLogicHelper.MayAct)
         {
             if (_curPressCard.isInShop && IsForbiddenShopDrag)
                 return;
@@ -43,7 +43,7 @@ public partial class UIBattleMirevoPresenter
             }
         }
         OnShowChessmanInfo(default);
-        if (MayAct && _curPressCard.IsNotNull)
+        if (BattleLogicHelper.MayAct && _curPressCard.IsNotNull)
             SetCurSelectChessman(_curPressCard);
     }
 
@@ -90,7 +90,8 @@ public partial class UIBattleMirevoPresenter
     }
 
     /// <summary>Nothing is selected, and the press is on the ground.</summary>
-    public bool CheckVailEmpleClick() => CurPresenterChessman.IsNull && UIBattleEquipPanel.Instance is not { CurSelectEquip.IsValid: true } && CheckUnVailCardSelect();
+    public bool CheckVailEmpleClick() =>
+        CurPresenterChessman.IsNull && UIBattleEquipPanel.Instance is not { CurSelectEquip.IsValid: true } && CheckUnVailCardSelect();
 
     /// <summary>The press is on neither a control nor a piece.</summary>
     public bool CheckUnVailCardSelect()

@@ -13,7 +13,7 @@ public partial class UIBattleMirevoPresenter
             ClearDragCacheShow();
         CurPresenterChessman = data;
         if (data.IsNotNull)
-            HudSound.Play("Sound/UI:selectcheese");
+            AudioManager.PlayEffect("Sound/UI:selectcheese");
     }
 
     /// <summary>Shows the piece that is pressed, wherever it stands.</summary>

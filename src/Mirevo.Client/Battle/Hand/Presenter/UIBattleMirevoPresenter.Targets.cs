@@ -10,20 +10,26 @@ public partial class UIBattleMirevoPresenter
         var piece = CurPresenterChessman;
         if (IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
             return (SaleOf(piece), default);
-        var (_, under) = Pointer.GetSelectObject();
+        var under = UnderPiece;
         if (under?.Get<HeroCardElement>() is { } place)
             return (WayTo(place, piece), new(place.Index, 0));
         if (!CanOperationChessman)
         {
             if (under?.Get<BattleChessGrid>() != null)
-                UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+                UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }
         if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)
             return default;
-        return (piece.isInShop ? EMoveType.StoreToBattle : piece.isInBag ? EMoveType.HandToBattle : piece.isInBoard ? EMoveType.BattleToBattle : EMoveType.None,
+        return (piece.isInShop ? EMoveType.StoreToBattle
+            : piece.isInBag ? EMoveType.HandToBattle
+            : piece.isInBoard ? EMoveType.BattleToBattle
+            : EMoveType.None,
             new(cell.GridX, cell.GridY));
     }
+
+    /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
+    static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
 
     public BattleChessGrid? GetInputSelectGridElement(Node? obj) => obj?.Get<BattleChessGrid>();
 

@@ -40,8 +40,6 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
 
     protected static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     protected static InputListenerManager Pointer => InputListenerManager.Instance;
 
     public override void Initialize()

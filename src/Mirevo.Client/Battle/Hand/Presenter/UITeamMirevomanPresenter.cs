@@ -17,7 +17,7 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
     {
         if (targetPlayer.playerCPPCore.is_dead)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_01");
+            UIBattleHelper.ShowErrorPopTips(BattleError.NotNow);
             return;
         }
         _glide.Kill();
@@ -40,7 +40,8 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
     protected override void OnTouchUp()
     {
         var way = (Pointer.CurrentPressPos - _pressed).X / Screen.Width;
-        if (Time.Real - _pressTime < SwipeTime && MathF.Abs(way) > SwipeLength && !IsZoomIn && Player?.Teammate is { } mate && mate.battleAreaLogic!.isLeft == way > 0)
+        if (Time.Real - _pressTime < SwipeTime && MathF.Abs(way) > SwipeLength && !IsZoomIn && Player?.Teammate is { } mate
+            && mate.battleAreaLogic!.isLeft == way > 0)
             SwitchAreaByCamera(mate);
         base.OnTouchUp();
     }
@@ -52,7 +53,8 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
     /// <summary>A piece that is lent also gets a ring where it lies between the boards.</summary>
     protected override void OnSelectChessman(UIChessData data)
     {
-        if (!data.isShareSource && !data.isShareTarget || UITeamChessmanPresenterPanel.Instance is not { } benches || Player is not { Teammate: { } mate } player)
+        if (!data.isShareSource && !data.isShareTarget || UITeamChessmanPresenterPanel.Instance is not { } benches
+            || Player is not { Teammate: { } mate } player)
             return;
         var slot = data.CharacterInfo.share_slot_idx;
         foreach (var place in benches.SharePlacesOf(data.isShareTarget ? mate : player))

@@ -23,7 +23,9 @@ public partial class HeroCardElement
     {
         if (GridType != EGridType.Share)
             return;
-        var wanted = !CheckShareAreaEffectActive() ? "" : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isInShareSlot == true ? FreeForThis : FreePlace;
+        var wanted = !CheckShareAreaEffectActive() ? ""
+            : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isInShareSlot == true ? FreeForThis
+            : FreePlace;
         if (wanted == _shownEffect)
             return;
         _shownEffect = wanted;

@@ -31,7 +31,7 @@ public partial class HeroCardElement : Component
         get => _isCanStarUp;
         set
         {
-            if (value && !MayAct)
+            if (value && !BattleLogicHelper.MayAct)
                 return;
             _isCanStarUp = value;
             if (!_isCanStarUpBySkillEffect)
@@ -45,7 +45,7 @@ public partial class HeroCardElement : Component
         get => _isCanStarUpBySkillEffect;
         set
         {
-            if (value && !MayAct)
+            if (value && !BattleLogicHelper.MayAct)
                 return;
             _isCanStarUpBySkillEffect = value;
             Fx_CanStar?.SetActive(!value && _isCanStarUp);
@@ -64,8 +64,6 @@ public partial class HeroCardElement : Component
             return _mountView;
         }
     }
-
-    static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
 
     public void Install(int index, EGridType tp)
     {

@@ -17,8 +17,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
 
     public virtual void Install()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, true);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, true);
+        Listen(true);
         RefreshLockInfo();
     }
 
@@ -65,8 +64,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
 
     protected override void Uninitialize()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, false);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
+        Listen(false);
         if (GlobalUpdator.HasInstance)
             GlobalUpdator.Instance.LateFrameCallback -= LateFrame;
         ReturnCards(HandCards);
@@ -111,6 +109,12 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
         news.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && news.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
 
     protected virtual void FreshCards(ChessPlayerBridge player) => FreshBench(HandCards, player);
+
+    void Listen(bool isOn)
+    {
+        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
+        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
+    }
 
     void LateFrame()
     {

@@ -29,8 +29,6 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
                 AddCards(AllShareList, places, HeroCardElement.EGridType.Share);
         }
         base.Install();
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, false);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
     }
 
     public override HeroCardElement? GetCardElement(UIChessData piece) =>
@@ -53,7 +51,6 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
 
     protected override void Uninitialize()
     {
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
         ReturnCards(TeammateHands);
         ReturnCards(AllShareList);
         base.Uninitialize();

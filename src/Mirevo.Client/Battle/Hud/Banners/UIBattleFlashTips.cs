@@ -47,7 +47,7 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
                 continue;
             if (UIBattleHelper.GetWinToolTips(style.BaseData?.Model ?? "", Container) is { } tip)
                 tip.Get<UIWinToolTips>()!.Init(data.Content, data.WinCount, data.Idx);
-            HudSound.Play("Sound/UI/winstreak");
+            AudioManager.PlayEffect("Sound/UI/winstreak");
             yield return Wait.Seconds(ShowTime);
             for (var rest = ShowTime; rest > 0 && _showList.Count == 0; rest -= Time.Delta)
                 yield return null;

@@ -29,7 +29,8 @@ public partial class UITopTipWindow
         if (isPause)
             Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
         else
-            UIPopupTips.Show(who == Pauser.System ? Localization.GetText("Battle_Tips_AutoResumeGame") : Localization.GetText("Battle_Tips_ResumeGame", [name]));
+            UIPopupTips.Show(who == Pauser.System
+                ? Localization.GetText("Battle_Tips_AutoResumeGame") : Localization.GetText("Battle_Tips_ResumeGame", [name]));
     }
 
     /// <param name="suspendRemainCD">Seconds until the match goes on by itself.</param>

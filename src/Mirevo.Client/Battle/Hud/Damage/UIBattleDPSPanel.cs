@@ -98,7 +98,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         SetShowDpsViewActive(false);
         IsAutoOpen = GameSettings.Instance.DpsOn;
         When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
-        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose });
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
@@ -172,14 +173,14 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             return;
         }
         (_isSelfClose, _isSelfOpen) = (false, true);
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetShowDpsViewActive(true);
     }
 
     void OnClickClose()
     {
         (_isSelfClose, _isSelfOpen) = (true, false);
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetShowDpsViewActive(false);
     }
 }

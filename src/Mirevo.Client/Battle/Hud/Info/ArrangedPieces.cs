@@ -3,15 +3,14 @@ namespace Mirevo.Client.Battle;
 /// <summary>Carries out how the computer would arrange the player's pieces or items.</summary>
 static class ArrangedPieces
 {
-    const int FirstEgg = 150061, SecondEgg = 150062;
-
     /// <summary>More than there can be pieces or items. A longer list is a mistake.</summary>
     const int MostEntries = 200;
 
     /// <summary>Places on the own half of the board: handle, column, row.</summary>
     public static IEnumerable<(uint Piece, byte X, byte Y)> Cells(List<uint[]>? list) => (list ?? [])
         .Take(MostEntries)
-        .Where(static entry => entry is { Length: >= 3 } && entry[1] < BattleContextData.BATTLE_GRID_WIDTH_COUNT && entry[2] < BattleContextData.BATTLE_SELF_CAMP_GRID_COUNT)
+        .Where(static entry => entry is { Length: >= 3 } && entry[1] < BattleContextData.BATTLE_GRID_WIDTH_COUNT
+            && entry[2] < BattleContextData.BATTLE_SELF_CAMP_GRID_COUNT)
         .Select(static entry => (entry[0], (byte)entry[1], (byte)entry[2]));
 
     /// <summary>Places on the bench: handle and slot.</summary>
@@ -38,7 +37,9 @@ static class ArrangedPieces
             .Where(entry => entry is { Length: >= 2 } && IsOwn(entry[1]) && items.TryGetValue(entry[0], out var item) && item.Piece != entry[1])
             .Select(static entry => (entry[0], entry[1]));
         var moved = 0;
-        foreach (var (item, piece, isWorn) in InOrder(moves, items.Where(static item => item.Value.Piece != 0).ToDictionary(static item => item.Key, static item => item.Value.Piece), BattleLogicHelper.ModeCfg.Common.Chess.ChessMaxEquipNums))
+        foreach (var (item, piece, isWorn) in InOrder(moves,
+            items.Where(static item => item.Value.Piece != 0).ToDictionary(static item => item.Key, static item => item.Value.Piece),
+            BattleLogicHelper.ModeCfg.Common.Chess.ChessMaxEquipNums))
         {
             if (piece == 0)
                 controller.req_TakeOffItem((int)item);
@@ -58,7 +59,8 @@ static class ArrangedPieces
     /// <param name="worn">The piece that wears each item.</param>
     /// <param name="most">Items that a piece can wear.</param>
     /// <returns>Piece 0 takes the item off.</returns>
-    internal static List<(uint Item, uint Piece, bool IsWorn)> InOrder(IEnumerable<(uint Item, uint Piece)> moves, IReadOnlyDictionary<uint, uint> worn, int most)
+    internal static List<(uint Item, uint Piece, bool IsWorn)> InOrder(IEnumerable<(uint Item, uint Piece)> moves,
+        IReadOnlyDictionary<uint, uint> worn, int most)
     {
         var left = moves.ToList();
         var wearers = new Dictionary<uint, uint>(worn);
@@ -84,10 +86,11 @@ static class ArrangedPieces
         return steps;
     }
 
-    static bool IsOwn(uint piece) => ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true, isShareSource: false, isShareTarget: false } known
+    static bool IsOwn(uint piece) =>
+        ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true, isShareSource: false, isShareTarget: false } known
         && known.playerIndex == BattleLogicHelper.LockPlayer?.ID;
 
-    static bool IsEgg(uint piece) => new UIChessData(piece).Res?.SheetData.id is FirstEgg or SecondEgg;
+    static bool IsEgg(uint piece) => new UIChessData(piece).Res is { } card && UIBattleHelper.IsEgg(card.SheetData.id);
 
     /// <summary>By handle: what each item is, and who wears it; 0 for the warehouse.</summary>
     static Dictionary<uint, (uint Id, uint Piece)> OwnItems()

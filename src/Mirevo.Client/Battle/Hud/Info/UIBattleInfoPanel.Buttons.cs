@@ -17,11 +17,13 @@ public partial class UIBattleInfoPanel
 
     void RegisterButtons()
     {
-        Register(Button_Store.Node, OnClickHeroStore, () => new(Localization.GetText("Battle_Title_BuyChessman"), Localization.GetText("Battle_Guide_BubbleTip_3")));
+        Register(Button_Store.Node, OnClickHeroStore, () => new(Localization.GetText("Battle_Title_BuyChessman"),
+            Localization.GetText("Battle_Guide_BubbleTip_3")));
         Register(GuideButton_ReadChessBook.Node, OnClickReadBookButton, static () =>
         {
             var game = BattleLogicHelper.GameData;
-            return new(Localization.GetText("Battle_Title_ReadBook"), Localization.GetText("Battle_Guide_BubbleTip_1", [game.buy_exp_cost, game.buy_exp_get_exp]),
+            return new(Localization.GetText("Battle_Title_ReadBook"),
+                Localization.GetText("Battle_Guide_BubbleTip_1", [game.buy_exp_cost, game.buy_exp_get_exp]),
                 Localization.GetText("Battle_Guide_BubbleTip_2"));
         });
     }
@@ -38,7 +40,9 @@ public partial class UIBattleInfoPanel
     static void Register(Node button, Action click, Func<TextBubbleTipData> help) => InputListenerManager.RegisterInputEvent(button, new InputCallback
     {
         ClickCallBack = click,
-        LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
+        LongPressCallBack = () =>
+            UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+                new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
         CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
     }, PriorityType.UI);
 
@@ -50,7 +54,7 @@ public partial class UIBattleInfoPanel
             shop.Open();
             return;
         }
-        HudSound.Play("Sound/UI:cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI:cheeseshopopen");
         ClickCloseStoreEvent?.Invoke();
         shop.CloseShop();
     }

@@ -19,7 +19,7 @@ public partial class UIBattleInfoPanel
 
     public void SetTrustActive(bool isActive)
     {
-        if (MayAct)
+        if (BattleLogicHelper.MayAct)
             BattleLogicHelper.LockController.req_TrustShip(isActive);
     }
 
@@ -29,7 +29,7 @@ public partial class UIBattleInfoPanel
             return;
         if (showTips)
             UIBattleHelper.ShowErrorPopTips(isActive ? "Battle_Error_16" : "Battle_Error_17");
-        var isAllowed = MayAct && !Player!.playerCPPCore.is_dead;
+        var isAllowed = BattleLogicHelper.MayPlay;
         Button_OpenTrust.Node.SetActive(isAllowed);
         Button_CancelTrust.Node.SetActive(isAllowed && isActive);
         ImageSwitch_OpenTrust.SetImage(isActive ? 1 : 0);
@@ -38,7 +38,7 @@ public partial class UIBattleInfoPanel
     /// <summary>Only between fights, and only if the player wants them.</summary>
     public void UpdateAutoBattleBtnsInfo()
     {
-        var isAllowed = MayAct && IsArrangeable && !Player!.playerCPPCore.is_dead && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION;
+        var isAllowed = BattleLogicHelper.MayPlay && IsArrangeable && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION;
         Button_AutoPosition.Node.SetActive(isAllowed && GameSettings.Instance.AutoBattlePosition);
         Button_AutoEquip.Node.SetActive(isAllowed && GameSettings.Instance.AutoBattleEquip);
     }
@@ -62,7 +62,7 @@ public partial class UIBattleInfoPanel
     void OnClickTrust(bool isActive)
     {
         SetTrustActive(isActive);
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         if (BattleState2.IsInstanceActive)
             BattleState2.Instance.SendBattleQuorrInfo(QUORRTYPE.AutoBattle, [isActive ? 1 : 0]);
     }
@@ -83,7 +83,8 @@ public partial class UIBattleInfoPanel
             UIPopupTips.ShowLocalized(NothingToDo);
             return;
         }
-        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }), reply => OnArranged(type, reply));
+        BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAutoBattleOp, new CSReqAutoBattleOP { CrossData = RecordJson.Write(question) }),
+            reply => OnArranged(type, reply));
     }
 
     /// <summary>What comes after the fight has begun, or for another board, is too late.</summary>

@@ -19,7 +19,10 @@ public partial class UIBattleInfoPanel
         var isKnown = !isCreepRound && _curState is ShowState.FightInit or ShowState.Fight or ShowState.Finish;
         var enemy = isKnown && Player is not null ? GetCurEnemeyPlayer() : null;
         Write(Text_PlayerName, Player?.Data.UserName);
-        Write(Text_MatchPlayerName, isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round) : isKnown ? enemy?.Data.UserName : Localization.GetText("UIBattle_Info_02"));
+        Write(Text_MatchPlayerName,
+            isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round)
+                : isKnown ? enemy?.Data.UserName
+                : Localization.GetText("UIBattle_Info_02"));
         ShowHead(ref _playerHead, PlayerHead, Player);
         ShowHead(ref _enemyHead, MatchPlayerHead, enemy);
     }

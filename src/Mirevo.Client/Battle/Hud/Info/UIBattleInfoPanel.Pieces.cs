@@ -4,7 +4,6 @@ public partial class UIBattleInfoPanel
 {
     const string Vanish = "Effect/Templates/UI:ui_zhanchang_qizixiaoshi";
     const float VanishTime = 2;
-    const int FirstEgg = 150061, SecondEgg = 150062;
 
     /// <summary>The piece that has just risen; empty when its stars have been shown.</summary>
     [NotAuthored] public UIChessData CurAssemblyChessman;
@@ -29,11 +28,11 @@ public partial class UIBattleInfoPanel
             if (ChessBridge.ValidHandle(eventData.consum[i]))
                 used.Add(player.GetCardDataByHandle(eventData.consum[i]));
         var config = BattleConfig.Instance;
-        if (used.Exists(static piece => piece.IsNotNull && piece.Res?.SheetData.id is FirstEgg or SecondEgg))
+        if (used.Exists(static piece => piece.IsNotNull && UIBattleHelper.IsEgg(piece.Res!.SheetData.id)))
             PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
         else
         {
-            HudSound.Play(config.ChessmanLvlupRes.AudioRes);
+            AudioManager.PlayEffect(config.ChessmanLvlupRes.AudioRes);
             PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
         }
         foreach (var piece in used)
@@ -62,7 +61,7 @@ public partial class UIBattleInfoPanel
         if (SceneTemplatesArea.Instance?.GetGrid(item.x, item.y) is not { } cell)
             return;
         ItemFlight.Play(item.id, UIBattleHelper.PlaceOnScreen(cell.Node.Position));
-        HudSound.Play("Sound/UI/equipget");
+        AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
     static Node? PlaceOf(UIChessData piece) => piece.isInBag

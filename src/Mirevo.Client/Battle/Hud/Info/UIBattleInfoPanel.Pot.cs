@@ -36,7 +36,7 @@ public partial class UIBattleInfoPanel
 
     void OnClickPot()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (tipscs is { Node.ActiveSelf: true })
             CloseRankGoldTips();
         else

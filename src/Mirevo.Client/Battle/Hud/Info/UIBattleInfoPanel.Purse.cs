@@ -4,6 +4,9 @@ public partial class UIBattleInfoPanel
 {
     const string ExpPace = "UIBattleInfoReadBookCD";
 
+    /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
+    static readonly Color[] _countColors = [Palette.Of("paper"), Palette.Of("leaf"), Palette.Of("coral")];
+
     public Text Text_Money, Text_Exp, Text_BtnPlayerLevel, Text_ChessmanCount, Text_ReadBook, Text_ReadCost, Text_AddExp;
 
     /// <summary>Answers when gold is spent.</summary>
@@ -17,7 +20,7 @@ public partial class UIBattleInfoPanel
     /// <summary>Pieces on the board, and how many there may be. What it says is only true between fights.</summary>
     public Node ChessmanCountPoint;
 
-    /// <summary>Fewer pieces than the level allows, as many, or more.</summary>
+    /// <summary>In the order of <see cref="_countColors"/>.</summary>
     public UIImageSwitch ImageSwitch_ChessmanCountTip;
     public UIGuideTipConfig GuideButton_ReadChessBook;
     public UIButtonCD ButtonCD_ReadBook;
@@ -86,7 +89,7 @@ public partial class UIBattleInfoPanel
 
     void OnLevelChange(int level)
     {
-        HudSound.Play("Sound/UI/levelup");
+        AudioManager.PlayEffect("Sound/UI/levelup");
         FreshLevelData();
         OnChessCountChange();
         OnExpChange(Player!.playerCPPCore.current_exp);
@@ -113,8 +116,10 @@ public partial class UIBattleInfoPanel
         if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE))
             return;
         var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
-        ImageSwitch_ChessmanCountTip.SetImage(Math.Sign(pieces - most) + 1);
+        var look = Math.Sign(pieces - most) + 1;
+        ImageSwitch_ChessmanCountTip.SetImage(look);
         Text_ChessmanCount.Content = $"{pieces}/{most}";
+        Text_ChessmanCount.Color = _countColors[look];
     }
 
     void OnClickReadBookButton()
@@ -122,18 +127,19 @@ public partial class UIBattleInfoPanel
         if (Player is not { } player)
             return;
         var game = BattleLogicHelper.GameData;
-        var reason = !MayAct ? "Battle_Error_10"
-            : player.playerCPPCore.current_level >= game.max_leavl ? "Battle_Error_07"
-            : player.playerCPPCore.current_gold < game.buy_exp_cost ? "Battle_Error_02"
+        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+            : player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
+            : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
         if (reason is not null)
         {
             UIBattleHelper.ShowErrorPopTips(reason);
             return;
         }
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
-        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData, () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
+        UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
+            () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));
     }
 
     void BuyExp()

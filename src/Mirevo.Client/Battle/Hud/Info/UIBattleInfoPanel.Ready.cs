@@ -18,7 +18,7 @@ public partial class UIBattleInfoPanel
         if (BattleLogicHelper.HostPlayer is not { } host)
             return;
         BattleLogicHelper.HostController.send_buildFormationEnd((int)host.ID);
-        HudSound.Play("Sound/UI/General_Button_2");
+        AudioManager.PlayEffect("Sound/UI/General_Button_2");
         _hasSendFormationEnd = true;
         UpdateBtnFormationEndVisibleInfo();
     }
@@ -28,8 +28,9 @@ public partial class UIBattleInfoPanel
         var phase = BattleLogicHelper.Context.currentPhase;
         if (phase == ERoundPhase.RP_AFTER_BATTLE)
             _hasSendFormationEnd = false;
-        var isShown = MayAct && !Player!.playerCPPCore.is_dead && BattleLogicHelper.CreateInfo is { PvpMode: PVPMODE.NewPlayer }
-            && phase == ERoundPhase.RP_BUILD_FORMATION && !_hasSendFormationEnd && !UIHeroSelectPanel.Instance.IsOpen && UIBattleSellArea.Instance is not { IsOpenSellArea: true };
+        var isShown = BattleLogicHelper.MayPlay && BattleLogicHelper.CreateInfo is { PvpMode: PVPMODE.NewPlayer }
+            && phase == ERoundPhase.RP_BUILD_FORMATION && !_hasSendFormationEnd && !UIHeroSelectPanel.Instance.IsOpen
+            && UIBattleSellArea.Instance is not { IsOpenSellArea: true };
         if (Button_FormationEnd.Node.ActiveSelf != isShown)
             Button_FormationEnd.Node.SetActive(isShown);
         var isIdle = isShown && Input.TouchCount == 0 && Player!.GetBattleCardCount(false) == Player.playerCPPCore.current_level;

@@ -30,7 +30,8 @@ public partial class UIBattleInfoPanel
         var wins = player.playerCPPCore.continue_winning;
         if (wins < 1 || WinStreaks.StepOf(wins) is not (>= 0 and var step))
             return false;
-        UIBattleFlashTips.ShowTips(new((int)player.GetShowItem(ITEMTYPE.StreakWinTooltip), wins, step, Localization.GetText("Battle_Tips_0", [BattleNews.NameOf(player), wins])));
+        UIBattleFlashTips.ShowTips(new((int)player.GetShowItem(ITEMTYPE.StreakWinTooltip), wins, step,
+            Localization.GetText("Battle_Tips_0", [BattleNews.NameOf(player), wins])));
         return true;
     }
 
@@ -38,7 +39,7 @@ public partial class UIBattleInfoPanel
     {
         if (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE)
             Rect_WaitBattleOver.SetActive(true);
-        HudSound.Play(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
+        AudioManager.PlayEffect(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
         if (!UITopTipWindow.HasInstance)
             return;
         var banners = UITopTipWindow.Instance;

@@ -16,7 +16,7 @@ public partial class UIBattleInfoPanel
         Button_Chat.OnClick.Add(static () => UIChat.OpenUI());
         Button_Friend.OnClick.Add(static () =>
         {
-            HudSound.Play("Sound/UI/General_Button_2");
+            AudioManager.PlayEffect("Sound/UI/General_Button_2");
             UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
         });
         Button_WatchBarrage.OnClick.Add(OnClickAllBarrageBtn);
@@ -46,7 +46,7 @@ public partial class UIBattleInfoPanel
 
     void OnClickAllBarrageBtn()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         var isOn = GameSettings.Instance.allBullet = !GameSettings.Instance.allBullet;
         FreshBarrageBtnState();
         UIPopupTips.ShowLocalized(isOn ? "Spectator_Live_Comments_1" : "Spectator_Live_Comments_2");
@@ -54,7 +54,7 @@ public partial class UIBattleInfoPanel
 
     void OnClickSetBattleBarrageBtn()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         var isOn = GameSettings.Instance.fightBullet = !GameSettings.Instance.fightBullet;
         FreshBarrageBtnState();
         UIPopupTips.ShowLocalized(isOn ? "BattelBarrage_Show_Tips" : "BattelBarrage_Hide_Tips");

@@ -58,7 +58,7 @@ public partial class UIBattleInfoPanel
         if (!isLast)
             return;
         Fx_TimeDown.DoPlay("beat");
-        HudSound.Play("Sound/UI/countdown");
+        AudioManager.PlayEffect("Sound/UI/countdown");
     }
 
     void SetShowState(ShowState state)
@@ -74,7 +74,7 @@ public partial class UIBattleInfoPanel
             case ShowState.FightInit: EnterPreparation(round); break;
             case ShowState.Fight:
                 SwitchBattleStateTip(true);
-                PlayMusic(round < 9 ? "1" : round < 27 ? Rand.Shared.Range(2, 4) == 2 ? "2" : "3" : "4");
+                PlayMusic(round switch { < 9 => "1", < 27 => $"{Rand.Shared.Range(2, 4)}", _ => "4" });
                 break;
         }
     }
@@ -83,17 +83,19 @@ public partial class UIBattleInfoPanel
     {
         var game = BattleLogicHelper.GameData;
         _maxPhaseTime = game.cur_round_PrepareTime / 1000;
-        HudSound.Play("Sound/UI:roundstart");
+        AudioManager.PlayEffect("Sound/UI:roundstart");
         SwitchBattleStateTip(false);
         PlayMusic("embattle");
         if (round == 1 || game.suspend || !UITopTipWindow.HasInstance)
             return;
-        var isOwn = MayAct && !Player!.playerCPPCore.is_dead;
+        var isOwn = BattleLogicHelper.MayPlay;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
-        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+        UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "",
+            Localization.GetText("Battle_Tips_6", [round]), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
-            UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue), new(GoldViewData.GoldType.Interest, InterestGoldValue),
+            UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue),
+                new(GoldViewData.GoldType.Interest, InterestGoldValue),
                 new(GoldViewData.GoldType.Wins, WinsGoldValue), new(GoldViewData.GoldType.Loses, LosesGoldValue)]);
     }
 
@@ -101,11 +103,13 @@ public partial class UIBattleInfoPanel
     {
         _maxPhaseTime = BattleLogicHelper.ModeCfg.Common.MaxBattleTime / 1000f;
         SwitchBattleStateTip(true);
-        HudSound.Play("Sound/Bgm:bgm_battle_horn");
+        AudioManager.PlayEffect("Sound/Bgm:bgm_battle_horn");
         if (BattleLogicHelper.IsCreepRound(round))
-            Scheduler.Instance.AddSingleTask(() => HudSound.Play(string.Format(RoundCreepConfigItem.SoundPath, round)), RoundCreepConfigItem.SoundDelayTime);
+            Scheduler.Instance.AddSingleTask(() => AudioManager.PlayEffect(string.Format(RoundCreepConfigItem.SoundPath, round)),
+                RoundCreepConfigItem.SoundDelayTime);
         if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"), Localization.GetText("Battle_Tips_6", [round]), false);
+            UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"),
+                Localization.GetText("Battle_Tips_6", [round]), false);
     }
 
     void SwitchBattleStateTip(bool isBattle)

@@ -84,9 +84,10 @@ public partial class UIBattleInfoPanel
         if (!_isNeedCheckUnmannedControl)
             return;
         _isNeedCheckUnmannedControl = false;
-        if (BattleLogicHelper.CreateInfo is not { IsWatch: true } || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
+        if (BattleLogicHelper.CreateInfo is not { IsWatch: true }
+            || BattleLogicHelper.PlayerList.Exists(static player => player.playerCPPCore.online_status))
             return;
-        HudSound.Play("Sound/UI/leavecheeseboard");
+        AudioManager.PlayEffect("Sound/UI/leavecheeseboard");
         UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Battle_Error_18"), Localization.GetText("Common_Ok"), static _ =>
         {
             if (BattleState2.IsInstanceActive)
@@ -98,7 +99,8 @@ public partial class UIBattleInfoPanel
     void EndOfflineMatch()
     {
         if (_isOver || BattleLogicHelper.CreateInfo is not { IsOfflineModel: true } || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER
-            || BattleLogicHelper.HostPlayer is not { } host || BattleLogicHelper.PlayerList.Exists(static player => player is { playerCPPCore.is_dead: false, IsFighting: true }))
+            || BattleLogicHelper.HostPlayer is not { } host
+            || BattleLogicHelper.PlayerList.Exists(static player => player is { playerCPPCore.is_dead: false, IsFighting: true }))
             return;
         _isOver = true;
         UIBattlePlayerFinish.ShowAllFinish((uint)host.playerCPPCore.rank + 1);
@@ -106,8 +108,8 @@ public partial class UIBattleInfoPanel
 
     static void OnClickLeaveBattleButton()
     {
-        HudSound.Play("Sound/UI/leavecheeseboard");
-        Ask("Battle_Finish_1", "Battle_Finish_2", "Battle_Finish_3", static () =>
+        AudioManager.PlayEffect("Sound/UI/leavecheeseboard");
+        UIPopupDialog.Confirm(Localization.GetText("Battle_Finish_1"), static () =>
         {
             if (GuideManager.IsGuide)
             {
@@ -116,24 +118,28 @@ public partial class UIBattleInfoPanel
             }
             PvpStatusManager.Instance.ReqBattleCampResuit();
             BattleState2.Instance.ProcessLeaveBattle();
-        });
+        }, yes: "Battle_Finish_2", no: "Battle_Finish_3");
     }
 
     static void OnClickBackHostButton()
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.HostPlayer!);
     }
 
     static void OnClickLeaveWatchButton()
     {
-        HudSound.Play("Sound/UI/commonbtn");
-        Ask("UIBattle_Info_22", "Battle_GuideFinish_2", "Battle_GuideFinish_3", static () => BattleState2.Instance.WatchPlayerLeaveBattle());
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
+        AskToStopWatching();
     }
+
+    internal static void AskToStopWatching() =>
+        UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), static () => BattleState2.Instance.WatchPlayerLeaveBattle(),
+        yes: "Battle_GuideFinish_2", no: "Battle_GuideFinish_3");
 
     static void OnOpenSetView()
     {
-        HudSound.Play("Sound/UI/General_Button_2");
+        AudioManager.PlayEffect("Sound/UI/General_Button_2");
         UIBattleMenu.Show();
     }
 
@@ -145,11 +151,4 @@ public partial class UIBattleInfoPanel
         else
             UISwitchViewControl.Instance.OpenView(record.Node);
     }
-
-    static void Ask(string question, string yes, string no, Action confirmed) => UIPopupDialog.Open2(
-        Localization.GetText("Common_Prompt"), Localization.GetText(question), Localization.GetText(yes), Localization.GetText(no), answer =>
-        {
-            if (answer == ButtonType.Button1)
-                confirmed();
-        });
 }

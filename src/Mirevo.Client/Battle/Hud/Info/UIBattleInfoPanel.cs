@@ -21,8 +21,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
@@ -63,7 +61,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
             case PlayerDataUpdateEvent.Type.Trust: RefreshPlayerTrustChange(player.IsTrust, true); break;
-            case PlayerDataUpdateEvent.Type.EquipDrop: HudSound.Play("Sound/UI/equipdrop"); break;
+            case PlayerDataUpdateEvent.Type.EquipDrop: AudioManager.PlayEffect("Sound/UI/equipdrop"); break;
             case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
         }
     }
@@ -143,6 +141,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshMoneyData();
         OnBattleChessmanChange();
         FreshHelp();
-        Text_ReadBook.Content = Localization.GetText(MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
+        Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }
 }

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Where the next gold comes from, or what a higher level brings. Each is one of these, with its own texts.</summary>
 public class UIChessmanGoldProbabilityTip : Component
 {
-    const int Percent = 1_000_000;
-
     /// <summary>Base, interest, the last win, winning streak, losing streak.</summary>
     [Optional] public Text? Text_GoldValue_0, Text_GoldValue_1, Text_GoldValue_2, Text_GoldValue_3, Text_GoldValue_4;
 
@@ -46,5 +44,6 @@ public class UIChessmanGoldProbabilityTip : Component
         Write(NextLevelProbability, rules, level + 1);
     }
 
-    static void Write(UITextValueElement texts, BattleChessConfig rules, int level) => texts.SetValue([.. rules.GetLvPickProb(level).Select(chance => $"{chance / Percent}%")]);
+    static void Write(UITextValueElement texts, BattleChessConfig rules, int level) =>
+        texts.SetValue([.. rules.GetLvPickProb(level).Select(chance => $"{chance / BattleChessConfig.Percent}%")]);
 }

@@ -44,9 +44,15 @@ public class UIGiveUpTips : Component
         if (CurState == State.Close)
             return;
         if (own == other)
-            Close(CurState == State.WaitSelect ? own ? Agreeing : Dropped : own ? Agreed : Refused);
+            Close((CurState, own) switch
+            {
+                (State.WaitSelect, true) => Agreeing,
+                (State.WaitSelect, false) => Dropped,
+                (_, true) => Agreed,
+                _ => Refused,
+            });
         else
-            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs);
+            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs / 1000);
     }
 
     static void Vote(bool isAgreed)

@@ -29,8 +29,11 @@ public class EquipmentCollider : Component
 
     void OnClick()
     {
-        if (Handler == 0 || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player || UIBattleMirevoPresenter.HasInstance && UIBattleMirevoPresenter.Instance.IsZoomIn) return;
-        var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore, Handle = Handler };
+        if (Handler == 0 || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player
+            || UIBattleMirevoPresenter.HasInstance && UIBattleMirevoPresenter.Instance.IsZoomIn)
+            return;
+        var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore,
+            Handle = Handler };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
         BattleLogicHelper.LockController.req_PickItem(Handler);
     }

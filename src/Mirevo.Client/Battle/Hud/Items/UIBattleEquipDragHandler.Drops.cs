@@ -16,12 +16,12 @@ public sealed partial class UIBattleEquipDragHandler
             return true;
         if (IsFighting(piece) || IsFighting(new UIChessData(_item.ChessEntity)))
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return true;
         }
         if (!piece.hasEmptyEquipSlots)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_09", "Sound/UI/equipfull");
+            UIBattleHelper.ShowErrorPopTips(BattleError.ItemsFull, "Sound/UI/equipfull");
             return false;
         }
         var handle = piece.CharacterData.handle;
@@ -32,7 +32,7 @@ public sealed partial class UIBattleEquipDragHandler
         if (isOnTip)
             BattleHeroTipElement.Instance.PlayerActionEffect();
         WearEquipEvent?.Invoke();
-        HudSound.Play("Sound/UI:equipequipment");
+        AudioManager.PlayEffect("Sound/UI:equipequipment");
         EquipGlow.Play(piece);
         if (EquipHelper.CompletedBy(_item, piece.CharacterData.equips) is not 0 and var result)
             UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, new EquipSource(result, EquipSource.State.InComposeTree));
@@ -45,7 +45,7 @@ public sealed partial class UIBattleEquipDragHandler
             return;
         if (IsFighting(new UIChessData(_item.ChessEntity)))
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_11");
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return;
         }
         BattleLogicHelper.LockController.req_TakeOffItem((int)_item.Handler);

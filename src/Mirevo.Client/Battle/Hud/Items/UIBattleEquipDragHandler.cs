@@ -43,7 +43,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
     void OnTouch()
     {
         _item = Pointer.CurSelectObject?.Get<UIEquipElement>()?.EquipSrc ?? default;
-        _isValid = _item is { IsValid: true, isConsumable: false, isTemp: false } && BattleLogicHelper.LockPlayer is { IsCanPresenter: true }
+        _isValid = _item is { IsValid: true, isConsumable: false, isTemp: false } && BattleLogicHelper.MayAct
             && _check(_item, InputListener.State.Touch);
     }
 

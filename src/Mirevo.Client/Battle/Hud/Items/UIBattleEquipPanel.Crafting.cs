@@ -20,7 +20,7 @@ public partial class UIBattleEquipPanel
         get => _isComposeTip;
         set
         {
-            _isComposeTip = value && Player is { IsCanPresenter: true };
+            _isComposeTip = value && BattleLogicHelper.MayAct;
             ShowNews();
         }
     }
@@ -30,7 +30,7 @@ public partial class UIBattleEquipPanel
         get => _isNewEquipTip;
         set
         {
-            _isNewEquipTip = value && !IsOpen && Player is { IsCanPresenter: true };
+            _isNewEquipTip = value && !IsOpen && BattleLogicHelper.MayAct;
             ShowNews();
         }
     }
@@ -115,6 +115,7 @@ public partial class UIBattleEquipPanel
     static void CreatEquipGuideComposeTip(UIChessData piece)
     {
         if (UIBattleHelper.StandOf(piece) is { } target)
-            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
+            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose,
+                new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
     }
 }

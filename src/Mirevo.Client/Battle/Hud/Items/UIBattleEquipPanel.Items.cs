@@ -56,7 +56,8 @@ public partial class UIBattleEquipPanel
             foreach (var element in label.EquipViews)
             {
                 element.IsSelect = IsSame(element.EquipSrc, item);
-                element.IsUpgrade = element.EquipSrc.IsValid && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
+                element.IsUpgrade = element.EquipSrc.IsValid
+                    && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
             }
         Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
     }
@@ -75,21 +76,16 @@ public partial class UIBattleEquipPanel
 
     void OnClickUseConsumables()
     {
-        if (Player is not { IsCanPresenter: true } player)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct() || UIBattleHelper.GetFirstEquip(CurSelectEquip.Id) is not (not 0 and var handle))
             return;
-        }
-        if (UIBattleHelper.GetFirstEquip(CurSelectEquip.Id) is not (not 0 and var handle))
-            return;
-        if (CurSelectEquip.Id == ExperienceBook && player.playerCPPCore.current_level > BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count)
+        if (CurSelectEquip.Id == ExperienceBook && Player!.playerCPPCore.current_level > BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_07");
+            UIBattleHelper.ShowErrorPopTips(BattleError.HighestLevel);
             return;
         }
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.Close();
-        HudSound.Play("Sound/UI:Item_use");
+        AudioManager.PlayEffect("Sound/UI:Item_use");
         BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
     }
 }

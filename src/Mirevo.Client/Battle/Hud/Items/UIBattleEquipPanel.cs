@@ -83,7 +83,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
-        if (eventData.DataType is PlayerDataUpdateEvent.Type.EquipChange or PlayerDataUpdateEvent.Type.EquipSelectFresh && eventData.PlayerPresenter.index == Player?.ID)
+        if (eventData.DataType is PlayerDataUpdateEvent.Type.EquipChange or PlayerDataUpdateEvent.Type.EquipSelectFresh
+            && eventData.PlayerPresenter.index == Player?.ID)
             IsRefreshEquip = true;
     }
 
@@ -102,7 +103,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
             CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
         InputListenerManager.RegisterInputEvent(Button_Use, new InputCallback { ClickCallBack = OnClickUseConsumables }, PriorityType.UI);
-        UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(), CloseCallback = LeaveView });
+        UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
+            CloseCallback = LeaveView });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
@@ -142,7 +144,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     void OnClickEquipWarehouse()
     {
-        HudSound.Play("Sound/UI:equipbtn");
+        AudioManager.PlayEffect("Sound/UI:equipbtn");
         if (IsOpen)
             Close();
         else
@@ -182,7 +184,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         {
             if (entities.Has<RemoveState>(item))
                 continue;
-            var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore, Handle = handle };
+            var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick,
+                PlayerPresenter = player.playerCPPCore, Handle = handle };
             BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
             BattleLogicHelper.LockController.req_PickItem(handle);
         }
@@ -207,7 +210,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
         static List<EquipSource> Sorted(List<EquipSource> items)
         {
-            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler).CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
+            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler)
+                .CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
             return items;
         }
     }

@@ -18,13 +18,12 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     /// <summary>Empty while the area is closed.</summary>
     public EquipSource SelectEquip { get; private set; }
 
-    static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
-
     /// <summary>Opens the area for an item that can be given, and closes it for any other.</summary>
     public static void Offer(EquipSource item)
     {
         if (HasInstance)
-            Instance.SetGiveAreaActive(item is { IsValid: true, CurState: EquipSource.State.InWarehouse } && item.ChessEntity == default && MayAct && BattleLogicHelper.ModeCfg.Double.CanSendEquip, item);
+            Instance.SetGiveAreaActive(item is { IsValid: true, CurState: EquipSource.State.InWarehouse } && item.ChessEntity == default
+                && BattleLogicHelper.MayAct && BattleLogicHelper.ModeCfg.Double.CanSendEquip, item);
     }
 
     public void SetGiveAreaActive(bool active, EquipSource equip)
@@ -43,7 +42,7 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     public void OnGiveEquip()
     {
         var item = SelectEquip;
-        if (!MayAct || !item.IsValid || item.Handler == 0)
+        if (!BattleLogicHelper.MayAct || !item.IsValid || item.Handler == 0)
         {
             SetGiveAreaActive(false, default);
             return;
@@ -68,13 +67,10 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     {
         if (!IsOpenGiveArea)
             return;
-        var isOver = UIBattleEquipPanel.Instance.IsDragEquip && IsUnderPointer;
+        var isOver = UIBattleEquipPanel.Instance.IsDragEquip && InputListenerManager.Instance.IsOver(Rect_Give);
         if (isOver == IsGiveEquipArea)
             return;
         IsGiveEquipArea = isOver;
         Anim_GiveArea.DoSetTrigger(isOver ? "Select" : "Show");
     }
-
-    bool IsUnderPointer => Rect_Give.GetAbove<Canvas>() is { } canvas
-        && Rect_Give.Rect.Contains(Rect_Give.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
 }

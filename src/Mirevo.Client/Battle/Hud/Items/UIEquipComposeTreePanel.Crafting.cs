@@ -17,7 +17,8 @@ public partial class UIEquipComposeTreePanel
     public void CheckComposeEquipButton(bool isNewData)
     {
         CurComposeChessmans.Clear();
-        if (!IsOpen || !MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house || !house.CurCanComposeEquipList.Contains(Shown.Id))
+        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house
+            || !house.CurCanComposeEquipList.Contains(Shown.Id))
         {
             HideButtons();
             return;
@@ -88,13 +89,13 @@ public partial class UIEquipComposeTreePanel
 
     void Make(character_equips worn, UIChessData piece)
     {
-        if (!MayAct || Shown.isTemp || !Shown.IsValid)
+        if (!BattleLogicHelper.MayAct || Shown.isTemp || !Shown.IsValid)
             return;
         using var handles = EquipHelper.GetHandlersToCompose(Shown.Id, Player!.playerCPPCore.bag_items, worn);
         if (handles.Count == 0)
             return;
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
-        HudSound.Play("Sound/UI:equipcompose");
+        AudioManager.PlayEffect("Sound/UI:equipcompose");
         EquipGlow.Play(piece);
         var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player.playerCPPCore };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref made);

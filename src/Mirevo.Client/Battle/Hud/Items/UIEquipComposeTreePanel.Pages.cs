@@ -14,7 +14,8 @@ public partial class UIEquipComposeTreePanel
 
     void BeginPages(EquipSource source)
     {
-        _pages = source.CurState == EquipSource.State.InRoundChoose && UIRoundSelectEquipPanel.Instance is { IsOpen: true } gifts ? gifts.GetComposeEquipIDs(source.dragHandlerKey - 1) : [];
+        _pages = source.CurState == EquipSource.State.InRoundChoose && UIRoundSelectEquipPanel.Instance is { IsOpen: true } gifts
+            ? gifts.GetComposeEquipIDs(source.dragHandlerKey - 1) : [];
         _gift = source.dragHandlerKey - 1;
         _page = Math.Max(0, Array.IndexOf(_pages, source.Id));
         Button_Pre.Node.SetActive(_pages.Length > 1);

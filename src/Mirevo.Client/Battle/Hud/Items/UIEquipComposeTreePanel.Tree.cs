@@ -32,7 +32,7 @@ public partial class UIEquipComposeTreePanel
     {
         if (source.Id == Shown.Id)
             return;
-        HudSound.Play("Sound/UI:commontab");
+        AudioManager.PlayEffect("Sound/UI:commontab");
         Shown = source;
         FreshView(true);
     }

@@ -25,8 +25,6 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     /// <summary>Hides the recipes without closing them.</summary>
     public void SetWindowActive(bool active)
     {
@@ -41,7 +39,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     {
         Node.SetActive(false);
         _tree = MakeTree();
-        UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose });
         _dragHandler = new(OnItemInput);
         BtnMask.OnClick.Add(Close);
         Button_InWaveHouse.OnClick.Add(OnComposeInWaveHouse);
@@ -63,7 +62,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     {
         if (!IsOpen)
             return;
-        if (BattleHeroTipElement.Instance is not { IsOpen: true } && UIBattleEquipPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        if (BattleHeroTipElement.Instance is not { IsOpen: true } && UIBattleEquipPanel.Instance is not { IsOpen: true }
+            && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
         {
             Close();
             return;
@@ -100,7 +100,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     {
         if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click && item.Id != Shown.Id)
         {
-            HudSound.Play("Sound/UI:commonbtn");
+            AudioManager.PlayEffect("Sound/UI:commonbtn");
             MoveToMiddle(item, InputListenerManager.Instance.CurSelectObject?.Position ?? Center.Position);
         }
         return false;

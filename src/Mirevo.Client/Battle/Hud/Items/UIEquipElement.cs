@@ -60,7 +60,7 @@ public class UIEquipElement : UILink
         get => _isCompose;
         set
         {
-            _isCompose = value && MayAct;
+            _isCompose = value && BattleLogicHelper.MayAct;
             ShowRims();
         }
     }
@@ -74,14 +74,12 @@ public class UIEquipElement : UILink
         }
     }
 
-    public bool IsUpgrade { set => Image_Outline?.SetActive(value && MayAct); }
+    public bool IsUpgrade { set => Image_Outline?.SetActive(value && BattleLogicHelper.MayAct); }
 
     public bool IsHave { set => Image_Have?.SetActive(value); }
 
     /// <summary>Pale for a part that the player still needs.</summary>
     public bool IsMissing { set => Image_Icon!.Color = Color.White.WithAlpha(value ? Missing : 1); }
-
-    static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
 
     public void FreshView(EquipSource source)
     {
@@ -92,7 +90,8 @@ public class UIEquipElement : UILink
         if (source.IsValid)
             Image_Icon?.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)source.Id));
         if (Text_Count != null)
-            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
+            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse
+                ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
     }
 
     public void ClearView()

@@ -78,7 +78,8 @@ public class UIEquipSelectElement : Component
 
     bool OnItemInput(EquipSource item, InputListener.State state)
     {
-        if (state != InputListener.State.Click || item.CurState != EquipSource.State.InRoundChoose || item.dragHandlerKey != Index + 1 || !Node.ActiveInTree)
+        if (state != InputListener.State.Click || item.CurState != EquipSource.State.InRoundChoose || item.dragHandlerKey != Index + 1
+            || !Node.ActiveInTree)
             return false;
         UpdateSelectStateByID(item.Id);
         return true;
@@ -86,7 +87,7 @@ public class UIEquipSelectElement : Component
 
     void OnClickSelect()
     {
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         UIRoundSelectEquipPanel.Instance.OnSelectEquip(this);
     }
 }

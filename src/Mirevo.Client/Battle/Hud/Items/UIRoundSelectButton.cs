@@ -20,7 +20,7 @@ public class UIRoundSelectButton : Component
 
     void OnClick()
     {
-        HudSound.Play("Sound/UI/battlebtn");
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         UIRoundSelectEquipPanel.Instance.OnClickRoundButton(_round);
     }
 }

@@ -31,8 +31,6 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
         if (Player is not { } player || eventData.PlayerPresenter.index != player.ID)
@@ -48,7 +46,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock && IsOpen)
+        if (eventData.IsLock && IsOpen && !BattleLogicHelper.MayAct)
             Close();
     }
 
@@ -58,7 +56,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         _isWaiting = !IsOpen && UIBattleHelper.IsHandFull;
         if (IsOpen)
             FreshView();
-        else if (!_isWaiting && MayAct && Player!.GetActiveEquipRounds().Count > 0)
+        else if (!_isWaiting && BattleLogicHelper.MayAct && Player!.GetActiveEquipRounds().Count > 0)
             Open();
     }
 
@@ -107,16 +105,13 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Takes a gift. The match answers with the item, and this closes.</summary>
     public void OnSelectEquip(UIEquipSelectElement gift)
     {
-        if (!MayAct)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct())
             return;
-        }
         if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
         ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
-        HudSound.Play("Sound/UI/equipget");
+        AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
     /// <summary>What can be made of a gift.</summary>
@@ -131,7 +126,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Initialize()
     {
         Window.SetActive(false);
-        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
         Button_Close.OnClick.Add(Leave);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
@@ -160,7 +156,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     void Leave()
     {
         var shop = UIHeroSelectPanel.Instance;
-        if (MayAct && (_isShopWaiting || shop.IsExitNewCardInfo))
+        if (BattleLogicHelper.MayAct && (_isShopWaiting || shop.IsExitNewCardInfo))
             shop.Open();
         else
             Close();
@@ -176,7 +172,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }
 
@@ -189,7 +185,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         IsOpen = false;
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
-        HudSound.Play("Sound/UI/cheeseshopopen");
+        AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 
     void ShowGifts(EquipNPickNStruct gifts)

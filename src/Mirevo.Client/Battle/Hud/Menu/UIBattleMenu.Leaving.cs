@@ -8,7 +8,7 @@ public partial class UIBattleMenu
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
         Hide();
         if (match.IsWatch)
-            Ask("Common_Prompt", Localization.GetText("UIBattle_Info_22"), "Battle_GuideFinish_2", "Battle_GuideFinish_3", static () => BattleState2.Instance.WatchPlayerLeaveBattle());
+            UIBattleInfoPanel.AskToStopWatching();
         else if (BattleLogicHelper.HostPlayer is not { } host)
             BattleState2.Instance.SendPlayerEscape();
         else if (host.playerCPPCore.is_dead)
@@ -16,9 +16,10 @@ public partial class UIBattleMenu
         else if (match.PvpMode == PVPMODE.NewPlayer && round < GetSurrenderRound)
             UIPopupTips.Show(Localization.GetText("Settubg_Surrender_Tips", [GetSurrenderRound]));
         else if ((match.PvpMode != PVPMODE.Custom || match.OpenPlatAppId.Length > 0) && round < GetSurrenderRound)
-            Ask("Common_Prompt", Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]), "Common_Ok", "Common_Cancel", static () => BattleState2.Instance.SendPlayerEscape());
+            UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]),
+                static () => BattleState2.Instance.SendPlayerEscape(), yes: "Common_Ok", no: "Common_Cancel");
         else if (match.Mode != BattleMode.MirevoTeam || MayTeamGiveUp(host, round))
-            Ask("Setting_Surrender", Localization.GetText("UIBattle_Info_28"), null, null, GiveUp);
+            UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_28"), GiveUp, title: "Setting_Surrender");
     }
 
     public void OnClickPauseGame()
@@ -60,11 +61,4 @@ public partial class UIBattleMenu
         if (BattleLogicHelper.HostController is { swigCPtr: not 0 } own)
             own.req_Surrender(true);
     }
-
-    static void Ask(string title, string question, string? yes, string? no, Action confirmed) => UIPopupDialog.Open2(Localization.GetText(title), question,
-        yes is null ? null : Localization.GetText(yes), no is null ? null : Localization.GetText(no), answer =>
-        {
-            if (answer == ButtonType.Button1)
-                confirmed();
-        });
 }

@@ -36,7 +36,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Instance.IsOpen = false;
         BackKey.Remove(Hide);
         Instance.Anim.DoPlay("Hide");
-        HudSound.Play("Sound/UI/SideBar_RollBack");
+        AudioManager.PlayEffect("Sound/UI/SideBar_RollBack");
     }
 
     /// <summary>Pausing is only for rooms.</summary>
@@ -77,7 +77,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
 
     static void Leave(Action open)
     {
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         open();
         Hide();
     }
@@ -87,7 +87,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         IsOpen = true;
         BackKey.Add(Hide);
         Anim.DoPlay("Show");
-        HudSound.Play("Sound/UI/SideBar_RollOut");
+        AudioManager.PlayEffect("Sound/UI/SideBar_RollOut");
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
         var mayGiveUp = !match.IsWatch && (match.PvpMode == PVPMODE.NewPlayer || round >= GetSurrenderRound || match.IsGamePauseAndResumeable);
         Text_SurrenderText.Content = Localization.GetText(mayGiveUp ? "Setting_Surrender" : "Setting_LeaveBattle");

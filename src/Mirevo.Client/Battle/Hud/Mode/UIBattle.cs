@@ -15,7 +15,8 @@ public class UIBattle : UIMenu<UIBattle>
         var mode = BattleLogicHelper.CreateInfo!.Mode;
         if (Array.Find(TypeFactory.GetTypes(typeof(BattleModeUIAttribute)), type => BattleModeAttribute.Get(type) == mode) is not { } window)
             return;
-        ModeUIObj = TemplateInstance.Create(window, ResourceConfigAttribute.GetResouceKey(window), ResourceConfigAttribute.GetUseBundle(window), ModeRoot, false,
+        ModeUIObj = TemplateInstance.Create(window, ResourceConfigAttribute.GetResouceKey(window),
+            ResourceConfigAttribute.GetUseBundle(window), ModeRoot, false,
             Vector3.Zero, Vector3.One, Quaternion.Identity)?.Node;
     }
 

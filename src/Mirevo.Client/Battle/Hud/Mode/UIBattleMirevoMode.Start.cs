@@ -10,7 +10,7 @@ public partial class UIBattleMirevoMode
     public void Install()
     {
         IsInitOver = true;
-        HudSound.Play("Sound/UI/intoscene");
+        AudioManager.PlayEffect("Sound/UI/intoscene");
         UIBattleInfoPanel.Instance.Install();
         UIBattlePlayerPanel.Instance.Install();
         UIHeroSelectPanel.Instance.Install();
@@ -35,7 +35,8 @@ public partial class UIBattleMirevoMode
     /// <summary>Welcomes the players, and waits with the first round until a pause is over.</summary>
     public IEnumerator PlayBattleStartEffect()
     {
-        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, Localization.GetText("Battle_Tips_16"), Localization.GetText("Battle_Tips_6", [1]), false);
+        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, Localization.GetText("Battle_Tips_16"),
+            Localization.GetText("Battle_Tips_6", [1]), false);
         yield return Wait.Seconds(Math.Max(0, BattleLogicHelper.GameData.wait_palyer_time / 1000f));
         yield return Wait.While(static () => BattleLogicHelper.GameData.suspend);
         if (!IsForbiddenRoundStart && BattleLogicHelper.Context.currentRound <= 1)
@@ -45,13 +46,15 @@ public partial class UIBattleMirevoMode
     public void FirstRoundStartTip()
     {
         UIBattleInfoPanel.Instance.FreshMatchPlayerName();
-        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Round, UIBattleInfoPanel.Instance.Text_MatchPlayerName.Text ?? "", Localization.GetText("Battle_Tips_6", [1]), false);
+        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Round, UIBattleInfoPanel.Instance.Text_MatchPlayerName.Text ?? "",
+            Localization.GetText("Battle_Tips_6", [1]), false);
     }
 
     /// <summary>What the core does by itself for this player.</summary>
     static void SendHabits()
     {
-        if (GuideManager.IsGuide || BattleLogicHelper.CreateInfo!.IsWatch || BattleLogicHelper.HostPlayer is not { playerCPPCore: { is_dead: false } player })
+        if (GuideManager.IsGuide || BattleLogicHelper.CreateInfo!.IsWatch
+            || BattleLogicHelper.HostPlayer is not { playerCPPCore: { is_dead: false } player })
             return;
         var controller = BattleLogicHelper.HostController;
         controller.req_AutoFormationOn(Wants(BattleParamType.AutoSendChessToBattle));

@@ -13,7 +13,8 @@ public class UIBattleMirevoTeamMode : UIBattleMirevoMode
     protected override void CreateHand() => UIBattleMirevoPresenter.CreateInstance(typeof(UITeamMirevomanPresenter));
 
     protected override void CreateBench() => UIChessmanPresenterPanel.CreateInstance(
-        ResourceConfigAttribute.GetResouceKey<UITeamChessmanPresenterPanel>(), ResourceConfigAttribute.GetUseBundle(typeof(UITeamChessmanPresenterPanel)), CardsPanelPoint);
+        ResourceConfigAttribute.GetResouceKey<UITeamChessmanPresenterPanel>(),
+        ResourceConfigAttribute.GetUseBundle(typeof(UITeamChessmanPresenterPanel)), CardsPanelPoint);
 
     protected override void Uninitialize()
     {

@@ -21,12 +21,13 @@ sealed class HealthLossEffect
         if (lost <= 0 || !BattleLogicHelper.LockPlayerIsHostPlayer)
             return;
         var config = BattleConfig.Instance.ScreenEffectCfg;
-        var isHuge = lost / (float)(MaxHp + lost) > FixedMath.FixToFloat(config.HugeDecCurHpRatio) || lost / (float)MaxHp > FixedMath.FixToFloat(config.HugeDecHpMaxHpRatio);
+        var isHuge = lost / (float)(MaxHp + lost) > FixedMath.FixToFloat(config.HugeDecCurHpRatio)
+            || lost / (float)MaxHp > FixedMath.FixToFloat(config.HugeDecHpMaxHpRatio);
         var effect = isHuge ? config.HugeHitDecBloodEffect : config.HitDecBloodEffect;
         if (effect is null)
             return;
         if (effect.AudioRes.Length > 0)
-            HudSound.Play(effect.AudioRes);
+            AudioManager.PlayEffect(effect.AudioRes);
         if (effect.Res.Length > 0 && ScreenEffectManager.HasInstance)
             ScreenEffectManager.Instance.AddScreenEffect(effect.Res, EScreenCameraType.UI, effect.EffectTime);
     }

@@ -63,7 +63,8 @@ public partial class UIBattlePlayerElement
         var total = dropped[player.CampId] = dropped.GetValueOrDefault(player.CampId) + equipCount;
         if (player.Teammate is { playerCPPCore.is_dead: false })
             return;
-        ShowFinishBarrageTip(BattleMode.MirevoTeam, _isGiveUp, total, goldCount, BattleNews.NameOf(player), player.Teammate is { } mate ? BattleNews.NameOf(mate) : "");
+        ShowFinishBarrageTip(BattleMode.MirevoTeam, _isGiveUp, total, goldCount, BattleNews.NameOf(player),
+            player.Teammate is { } mate ? BattleNews.NameOf(mate) : "");
         dropped.Remove(player.CampId);
     }
 

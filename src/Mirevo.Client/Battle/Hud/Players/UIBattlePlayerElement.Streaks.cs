@@ -20,7 +20,14 @@ public partial class UIBattlePlayerElement
     public void FreshRoundResultCombo()
     {
         var (wins, losses) = (Player!.playerCPPCore.continue_winning, Player.playerCPPCore.continue_lost);
-        var step = losses >= LosingStreak ? _effects.Length - 1 : wins >= GreatStreak ? 2 : wins >= HotStreak ? 1 : wins >= LongStreak ? 0 : -1;
+        var step = (losses, wins) switch
+        {
+            (>= LosingStreak, _) => _effects.Length - 1,
+            (_, >= GreatStreak) => 2,
+            (_, >= HotStreak) => 1,
+            (_, >= LongStreak) => 0,
+            _ => -1,
+        };
         for (var i = 0; i < _comboEffects.Length; i++)
             _comboEffects[i]?.SetActive(i == step);
         var isWinning = step >= 0 && step < _streakColors.Length;

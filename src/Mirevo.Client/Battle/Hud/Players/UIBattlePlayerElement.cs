@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDataEvent>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
 {
     /// <summary>Length of the bar at full health.</summary>
-    const float HpMaxLenth = 117;
+    const float HpMaxLenth = 76;
 
     const float HpPace = 5, StillLength = .25f;
 
@@ -49,20 +49,23 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     [NotAuthored] public Node? BindPoint;
 
     UIHeadBoxItem? _playerIcon;
-    int _cacheHostHp, _fighting = -1;
+    int _cacheHostHp;
     bool _isGiveUp, _isOut;
+
+    /// <summary>As it is shown. Null before that.</summary>
+    bool? _isFight;
 
     /// <summary>Null for a row that isn't in use.</summary>
     public ChessPlayerBridge? Player { get; private set; }
 
     public bool IsFight
     {
-        get => _fighting > 0;
+        get => _isFight == true;
         set
         {
-            if (_fighting == (value ? 1 : 0))
+            if (_isFight == value)
                 return;
-            _fighting = value ? 1 : 0;
+            _isFight = value;
             ImageSwitch_HeadTip.Node.SetActive(value);
             if (value)
                 ImageSwitch_HeadTip.SetImage(BattleLogicHelper.CreateInfo is { IsWatch: false } && !Player!.playerCPPCore.isCurrentHome ? 1 : 0);
@@ -79,7 +82,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
 
     public void Initialize(ChessPlayerBridge playerData)
     {
-        (Player, _isGiveUp, _isOut, _fighting) = (playerData, false, false, -1);
+        (Player, _isGiveUp, _isOut, _isFight) = (playerData, false, false, null);
         Install();
         ShowOut(false);
         TakeEffects();
@@ -158,14 +161,16 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             node.SetActive(isShown);
     }
 
-    static float LengthOf(PlayerPresentation state) => state.is_dead ? 0 : HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
+    static float LengthOf(PlayerPresentation state) =>
+        state.is_dead ? 0 : HpMaxLenth * Math.Clamp(state.current_hp / (float)Math.Max(1, state.max_hp), 0, 1);
 
     void MoveHp(float length)
     {
         var bar = ImageSwitch_Hp.RectTrans;
         var present = bar.Size.X;
         if (present != length)
-            bar.SetSize(Axis.Horizontal, MathF.Abs(present - length) < StillLength ? length : float.Lerp(present, length, Math.Min(1, Time.Delta * HpPace)));
+            bar.SetSize(Axis.Horizontal,
+                MathF.Abs(present - length) < StillLength ? length : float.Lerp(present, length, Math.Min(1, Time.Delta * HpPace)));
     }
 
     /// <summary>Who is out stays so until the match ends.</summary>

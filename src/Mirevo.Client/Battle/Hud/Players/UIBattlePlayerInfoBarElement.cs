@@ -101,7 +101,8 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
             SetBattleFinishView(true);
     }
 
-    static bool IsAway(ChessPlayerBridge player) => BattleLogicHelper.HostPlayer is { } host && player != host && !player.playerCPPCore.online_status && !player.Data.IsComputer;
+    static bool IsAway(ChessPlayerBridge player) =>
+        BattleLogicHelper.HostPlayer is { } host && player != host && !player.playerCPPCore.online_status && !player.Data.IsComputer;
 
     void Install(ChessPlayerBridge player)
     {

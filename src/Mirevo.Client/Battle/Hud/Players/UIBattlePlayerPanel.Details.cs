@@ -4,7 +4,7 @@ public partial class UIBattlePlayerPanel
 {
     const float SlideTime = .5f, SwipeLength = .5f;
 
-    /// <summary>Has a bar for each player that there can be.</summary>
+    /// <summary>Has the pattern of a bar, and as many copies as there are places.</summary>
     public RectNode DetailedContent;
 
     /// <summary>Has the places of the bars.</summary>
@@ -54,6 +54,8 @@ public partial class UIBattlePlayerPanel
 
     void RegisterDetails()
     {
+        for (var i = DetailedContent.ChildCount; i < DetailedBindContent.ChildCount; i++)
+            DetailedContent.Child(0).Copy(DetailedContent);
         Button_OpenDes.OnClick.Add(() => Slide(true));
         Button_CloseDes.OnClick.Add(() => Slide(false));
         Button_Switch_Battle.OnClick.Add(() => OnSwitchChessmanShow(true));
@@ -87,7 +89,7 @@ public partial class UIBattlePlayerPanel
         if (_isSliding || isOpening == IsShowDesWindow || isOpening && IsForbiddenDesWindow)
             return;
         _isSliding = true;
-        HudSound.Play(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
+        AudioManager.PlayEffect(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
         if (isOpening)
         {
             DetailedPlayerMovePoint.SetActive(true);
@@ -110,7 +112,7 @@ public partial class UIBattlePlayerPanel
     void OnSwitchChessmanShow(bool isBattle)
     {
         IsSwitchBattleChessman = isBattle;
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         ShowWhichPieces();
         foreach (var bar in BattlePlayerDetailedList)
             bar.FreshPlayerInfo();

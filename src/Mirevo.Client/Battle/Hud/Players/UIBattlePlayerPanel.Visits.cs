@@ -14,7 +14,7 @@ public partial class UIBattlePlayerPanel
             return;
         if (player.playerCPPCore.is_dead)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_01");
+            UIBattleHelper.ShowErrorPopTips(BattleError.NotNow);
             return;
         }
         if (player != BattleLogicHelper.LockPlayer)
@@ -44,7 +44,7 @@ public partial class UIBattlePlayerPanel
         {
             PressCallBack = () => Press(.95f),
             CancelCallBack = _ => Press(1),
-            ClickCallBack = static () => UIBattleHelper.ShowErrorPopTips("Battle_Error_01"),
+            ClickCallBack = static () => UIBattleHelper.ShowErrorPopTips(BattleError.NotNow),
         }, PriorityType.UI);
     }
 
@@ -64,7 +64,7 @@ public partial class UIBattlePlayerPanel
     {
         if (player is null || player == BattleLogicHelper.LockPlayer)
             return;
-        HudSound.Play("Sound/UI:popupclose");
+        AudioManager.PlayEffect("Sound/UI:popupclose");
         if (player == BattleLogicHelper.LockPlayer?.Teammate && UIBattleMirevoPresenter.Instance is UITeamMirevomanPresenter hand)
             hand.SwitchAreaByCamera(player);
         else

@@ -39,6 +39,7 @@ public class UIMatchRecordElement : Component, IScrollViewFillItem
     static string LossOf(ChessPlayerBridge player, int round)
     {
         var results = player.playerCPPCore.battle_results;
-        return results.Count >= round && results[round - 1] is { isWinner: false, damage: >= 1 and var damage } ? $" <color=#FF3030>(-{damage})</color> " : "";
+        return results.Count >= round && results[round - 1] is { isWinner: false, damage: >= 1 and var damage }
+            ? $" <color=#FF3030>(-{damage})</color> " : "";
     }
 }

@@ -23,7 +23,8 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     protected override void Initialize()
     {
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         ScrollView.OnChanged.Add(_ => _isClickClose = false);
@@ -43,7 +44,7 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     void OnOpen(object? data)
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         IsOpen = true;
         Window.SetActive(true);
         FreshView();
@@ -52,7 +53,7 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     void OnClose()
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         IsOpen = false;
         Window.SetActive(false);
     }

@@ -17,7 +17,10 @@ public class UIMeleeRuleWindow : Component
         Title.Content = Localization.GetText($"MeleeTaskRule_{Rule}_Title");
         InputListenerManager.RegisterInputEvent(Node, new InputCallback
         {
-            PressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(Node, new TextBubbleTipData(Title.Content, Lines()), false, UIBubbleTipElement.AdaptionDir.Right)),
+            PressCallBack = () =>
+                UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+                    new BubbleTipViewData(Node, new TextBubbleTipData(Title.Content, Lines()), false,
+                        UIBubbleTipElement.AdaptionDir.Right)),
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
     }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Orders the recommended line-ups by how near the player being watched is to them.</summary>
 static class LineUpAdvice
 {
-    const int CopiesPerStar = 3, Percent = 1_000_000;
+    const int CopiesPerStar = 3;
 
     /// <summary>The best first.</summary>
     public static List<RecommendData> Ranked()
@@ -51,8 +51,10 @@ static class LineUpAdvice
     {
         var rules = BattleLogicHelper.ModeCfg.Common.Chess;
         var odds = rules.GetLvPickProb(BattleLogicHelper.LockPlayer!.playerCPPCore.current_level);
-        var heroes = rules.GetModeChessList().Select(id => BattleChessCardResManager.Instance.GetResById((uint)id)).OfType<ChessCardRes>().DistinctBy(hero => hero.CardResId).ToArray();
+        var heroes = rules.GetModeChessList().Select(id => BattleChessCardResManager.Instance.GetResById((uint)id)).OfType<ChessCardRes>()
+            .DistinctBy(hero => hero.CardResId).ToArray();
         var counts = heroes.CountBy(hero => (int)hero.Quality).ToDictionary();
-        return heroes.ToDictionary(hero => hero.CardResId, hero => odds[(int)hero.Quality] / (double)Percent / 100 / counts[(int)hero.Quality]);
+        return heroes.ToDictionary(hero => hero.CardResId,
+            hero => odds[(int)hero.Quality] / (double)BattleChessConfig.Percent / 100 / counts[(int)hero.Quality]);
     }
 }

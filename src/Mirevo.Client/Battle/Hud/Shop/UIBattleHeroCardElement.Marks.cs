@@ -7,8 +7,6 @@ public partial class UIBattleHeroCardElement
     bool _isDrag, _isCanStarUp, _isShowStarUpButton, _isExitSameCard;
     int _ownedStars, _ownedCount;
 
-    static bool MayAct => BattleLogicHelper.LockPlayer is { IsCanPresenter: true };
-
     public bool IsDrag
     {
         get => _isDrag;
@@ -25,7 +23,7 @@ public partial class UIBattleHeroCardElement
         get => _isCanStarUp;
         set
         {
-            if (value && !MayAct)
+            if (value && !BattleLogicHelper.MayAct)
                 return;
             _isCanStarUp = value;
             CanStarFxPoint?.SetActive(value);
@@ -40,7 +38,7 @@ public partial class UIBattleHeroCardElement
         get => _isExitSameCard;
         set
         {
-            if (value && !MayAct)
+            if (value && !BattleLogicHelper.MayAct)
                 return;
             _isExitSameCard = value;
             ShowOwned();
@@ -53,7 +51,7 @@ public partial class UIBattleHeroCardElement
         get => _isShowStarUpButton;
         set
         {
-            if (value && !MayAct)
+            if (value && !BattleLogicHelper.MayAct)
                 return;
             _isShowStarUpButton = value;
             Button_StarUp?.Node.SetActive(value);
@@ -81,7 +79,7 @@ public partial class UIBattleHeroCardElement
 
     public void OnClickShopStarUpButton()
     {
-        if (!MayAct || Data.IsNull)
+        if (!BattleLogicHelper.MayAct || Data.IsNull)
             return;
         var player = BattleLogicHelper.LockPlayer!;
         var (shop, id) = (player.playerCPPCore.shop_contents, (uint)Data.Res!.SheetData.id);
@@ -89,7 +87,7 @@ public partial class UIBattleHeroCardElement
             return;
         var missing = BattleLogicHelper.GameData.upgrade_num - UIBattleHelper.CountCopies(player, id);
         if (player.playerCPPCore.current_gold < missing * (int)Data.Res.BuyPrice)
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_02");
+            UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
         else
             BattleLogicHelper.LockController.req_UpgradeChessCharacter(shop[Pos].handle);
     }

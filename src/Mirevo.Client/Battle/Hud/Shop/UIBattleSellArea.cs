@@ -38,7 +38,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     /// <param name="data">Its price is shown.</param>
     public void SetSellAreaActive(bool active, UIChessData data)
     {
-        if (BattleLogicHelper.LockPlayer is not { IsCanPresenter: true })
+        if (!BattleLogicHelper.MayAct)
             return;
         if (!active)
         {
@@ -95,14 +95,15 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 
     protected override void HookLateUpdate()
     {
-        Node.Position = IsShowInLeft ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
-        var isOver = IsOpenSellArea && _sellingCard.IsNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true } && IsUnderPointer;
+        Node.Position = IsShowInLeft
+            ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position
+            : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
+        var isOver = IsOpenSellArea && _sellingCard.IsNull
+            && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true }
+            && InputListenerManager.Instance.IsOver(Rect_Sell);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;
         Anim_SellArea.DoSetTrigger(isOver ? "Select" : "Show");
     }
-
-    bool IsUnderPointer => Rect_Sell.GetAbove<Canvas>() is { } canvas
-        && Rect_Sell.Rect.Contains(Rect_Sell.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
 }

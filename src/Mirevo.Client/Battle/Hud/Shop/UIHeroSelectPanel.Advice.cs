@@ -30,7 +30,8 @@ public partial class UIHeroSelectPanel
 
     static FormationRecommendManager Advice => FormationRecommendManager.Instance;
 
-    static bool MayRecommend => BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
+    static bool MayRecommend =>
+        BattleLogicHelper.CreateInfo is { IsMeleeModel: false, IsGuide: false, IsWatch: false, PvpMode: not PVPMODE.CombatTraining };
 
     /// <summary>Follows the player's setting. Also for the tutorial.</summary>
     public void SetRecommendEnable(bool enable)
@@ -82,7 +83,7 @@ public partial class UIHeroSelectPanel
 
     void OnClickTab(MenuTab tab)
     {
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         ShowTab(_tab == tab ? MenuTab.No : tab);
     }
 

@@ -27,7 +27,8 @@ public partial class UIHeroSelectPanel
         {
             ClickCallBack = click,
             LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false, UIBubbleTipElement.AdaptionDir.Top)),
+                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false,
+                    UIBubbleTipElement.AdaptionDir.Top)),
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
     }
@@ -41,23 +42,20 @@ public partial class UIHeroSelectPanel
     public void FreshButtons()
     {
         FreshItemButtons();
-        GuideButton_Fresh.Node.SetActive(MayBuy && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
-        GuideButton_Lock.Node.SetActive(MayBuy && !IsForbiddenLockButton);
+        GuideButton_Fresh.Node.SetActive(BattleLogicHelper.MayPlay && !IsForbiddenFreshButton && !BtnFresh_Low.Node.ActiveSelf);
+        GuideButton_Lock.Node.SetActive(BattleLogicHelper.MayPlay && !IsForbiddenLockButton);
         Text_FreshGold.Content = Utility.ToCachedString(RefreshCost);
         FreshFobbles();
     }
 
     void OnClickFresh()
     {
-        if (!MayAct)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct())
             return;
-        }
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (Player!.playerCPPCore.current_gold < RefreshCost)
         {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_02");
+            UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
             return;
         }
         GuideButton_Fresh.GuideData.ConfirmCallback = () => Refresh(ButtonCD_Fresh);
@@ -73,18 +71,15 @@ public partial class UIHeroSelectPanel
             controller.req_RefeshShopWithMoney();
         else
             controller.req_RefeshShop();
-        HudSound.Play("Sound/UI:refresh");
+        AudioManager.PlayEffect("Sound/UI:refresh");
         RefreshStoreCallback?.Invoke(Player!);
     }
 
     void OnClickLock()
     {
-        if (!MayAct)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct())
             return;
-        }
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         if (_isLock)
         {
             Lock(false);

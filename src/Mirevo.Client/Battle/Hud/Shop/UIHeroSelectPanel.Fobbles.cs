@@ -32,7 +32,7 @@ public partial class UIHeroSelectPanel
         FobblesMoney.Node.Parent!.SetActive(FobblesHelper.TokensRefreshEnable);
         FobblesMoney.Content = Utility.ToCachedString(player.current_ttq);
         var (status, hasItem) = (FobblesHelper.CheckReFreshStatus(), BtnFresh_Low.Node.ActiveSelf);
-        var isShown = MayBuy && !IsForbiddenFreshButton;
+        var isShown = BattleLogicHelper.MayPlay && !IsForbiddenFreshButton;
         GuideButton_Fresh.Node.SetActive(isShown && status == RefreshStatus.GoldEnable && !hasItem);
         BtnFresh_Fobbles.Node.SetActive(isShown && (status == RefreshStatus.FreeEnable || status != RefreshStatus.GoldEnable && !hasItem));
         BtnFresh_Low.Node.SetActive(hasItem && status != RefreshStatus.FreeEnable);
@@ -48,12 +48,9 @@ public partial class UIHeroSelectPanel
 
     void OnClickFreshFobbles()
     {
-        if (!MayAct)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct())
             return;
-        }
-        HudSound.Play("Sound/UI/commonbtn");
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
         var status = FobblesHelper.CheckReFreshStatus();
         if (status == RefreshStatus.ReachMax)
             return;

@@ -29,11 +29,8 @@ public partial class UIHeroSelectPanel
 
     void UseItem(uint item, UIButtonCD pause)
     {
-        if (!MayAct)
-        {
-            UIBattleHelper.ShowErrorPopTips("Battle_Error_10");
+        if (!UIBattleHelper.CheckMayAct())
             return;
-        }
         if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         pause.Enter();
@@ -41,6 +38,6 @@ public partial class UIHeroSelectPanel
             controller.req_ConsumeItem((int)handle);
         else
             FreshItemButtons();
-        HudSound.Play("Sound/UI:refresh");
+        AudioManager.PlayEffect("Sound/UI:refresh");
     }
 }

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>How likely each quality is, at this level or the next.</summary>
 public partial class UIHeroSelectPanel
 {
-    const int Percent = 1_000_000;
-
     public Button Button_Level;
     public Text Text_Lv;
 
@@ -25,7 +23,7 @@ public partial class UIHeroSelectPanel
 
     void OnClickLevel()
     {
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         ShowOdds(!_isNextLevel);
     }
 
@@ -40,6 +38,6 @@ public partial class UIHeroSelectPanel
         Text_Lv.Color = Palette.Of(_isNextLevel ? "lantern" : "paper");
         var odds = rules.GetLvPickProb(level);
         for (var quality = 0; quality < TextValue_Probability.Length; quality++)
-            TextValue_Probability[quality]!.Content = $"{odds[quality] / Percent}%";
+            TextValue_Probability[quality]!.Content = $"{odds[quality] / BattleChessConfig.Percent}%";
     }
 }

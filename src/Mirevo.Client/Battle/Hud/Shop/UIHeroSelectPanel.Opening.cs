@@ -25,7 +25,7 @@ public partial class UIHeroSelectPanel
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             ShowAround(isShopOpen: true);
             if (isMute is not true)
-                HudSound.Play("Sound/UI/cheeseshopopen");
+                AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         }
         FreshButtons();
         FreshCards();
@@ -85,7 +85,7 @@ public partial class UIHeroSelectPanel
         if (IsClickClose && !IsForbiddenClosePanel)
             CloseShop();
         IsClickClose = false;
-        if (IsAutoOpen && IsExitNewCardInfo && Player is { IsCanPresenter: true, playerCPPCore.is_dead: false } && !UIBattleMirevoPresenter.Instance.IsDragChessman
+        if (IsAutoOpen && IsExitNewCardInfo && BattleLogicHelper.MayPlay && !UIBattleMirevoPresenter.Instance.IsDragChessman
             && !UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea))
             Open();
     }

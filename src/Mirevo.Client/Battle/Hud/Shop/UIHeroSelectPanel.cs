@@ -38,11 +38,6 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    static bool MayAct => Player is { IsCanPresenter: true };
-
-    /// <summary>Who is out buys nothing any more.</summary>
-    static bool MayBuy => MayAct && !Player!.playerCPPCore.is_dead;
-
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
@@ -130,7 +125,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         InitFobbles();
         InitTabs();
         When(GameSettings.Instance.RecommendOnChangeCallback, SetRecommendEnable);
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        When(Advice.UpdateRecommendSet, OnRecommendSet);
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         Content.SetActive(false);
@@ -163,23 +160,19 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
         events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
         events.FilterPlayerUseConsumable.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-        if (isOn)
-            Advice.UpdateRecommendSet.Add(OnRecommendSet);
-        else
-            Advice.UpdateRecommendSet.Remove(OnRecommendSet);
     }
 
-    /// <summary>Another player is being watched.</summary>
+    /// <summary>Another player is being watched, or the same one after a visit.</summary>
     void FreshPlayer()
     {
         if (Player is not { playerCPPCore.is_dead: false })
             return;
-        IsAutoOpen = MayAct;
+        IsAutoOpen = BattleLogicHelper.MayAct;
         FreshButtons();
         FreshCards();
         ShowOdds(false);
         TryRefreshRecommend();
-        if (IsAutoOpen && IsExitNewCardInfo)
+        if (IsAutoOpen && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 

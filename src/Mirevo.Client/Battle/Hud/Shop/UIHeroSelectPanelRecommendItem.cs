@@ -58,7 +58,7 @@ public class UIHeroSelectPanelRecommendItem : Component
 
     void OnClickFollow()
     {
-        HudSound.Play("Sound/UI/commontab");
+        AudioManager.PlayEffect("Sound/UI/commontab");
         UIHeroSelectPanel.Instance.Follow(Followed.ActiveSelf ? null : _lineUp);
         UIHeroSelectPanel.Instance.RecommendCpn.RefreshView();
     }

@@ -24,7 +24,9 @@ public class UITotemSign : Component
             step?.Node.SetActive(false);
         _blinking = -1;
         if (isCanClick)
-            InputListenerManager.RegisterInputEvent(Node, new InputCallback { PressCallBack = Explain, CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem) }, PriorityType.UI);
+            InputListenerManager.RegisterInputEvent(Node,
+                new InputCallback { PressCallBack = Explain,
+                    CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem) }, PriorityType.UI);
         else
             InputListenerManager.UnInputRegister(Node);
     }

@@ -49,7 +49,8 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
 
     protected override void Initialize()
     {
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView, CloseCallback = CloseView });
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView,
+            CloseCallback = CloseView });
         Node.SetActive(false);
     }
 
@@ -88,7 +89,8 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
         var rules = BattleLogicHelper.ModeCfg.Common.Chess;
         return
         [
-            .. rules.GetModeChessList().Concat(rules.SpacialChessList is null ? [] : rules.GetSpacialChessList(SpecialLevel)).Concat(rules.PandaChessList ?? [])
+            .. rules.GetModeChessList().Concat(rules.SpacialChessList is null ? [] : rules.GetSpacialChessList(SpecialLevel))
+            .Concat(rules.PandaChessList ?? [])
                 .Select(id => BattleChessCardResManager.Instance.GetResById((uint)id))
                 .Where(hero => hero.CheckIdentityTypeByValue(synergy))
                 .DistinctBy(hero => hero.CardResId)
@@ -100,7 +102,8 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
     void FindOwned()
     {
         _owned.Clear();
-        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1,
+            BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
             if (new UIChessData(entity) is { IsNotNull: true, Res: { } hero } piece)
                 _owned[hero.CardResId] = !piece.isInBag || _owned.GetValueOrDefault(hero.CardResId);
     }

@@ -76,7 +76,7 @@ public partial class UIBattleGroupBuffPanel
 
     void OnClickExpand(bool isOpen)
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetUnActiveView(isOpen);
     }
 
@@ -84,11 +84,12 @@ public partial class UIBattleGroupBuffPanel
     {
         if (GuideManager.IsGuide)
             return;
-        HudSound.Play(IsOpenDes ? "Sound/UI:commontab" : "Sound/UI:commonbtn");
+        AudioManager.PlayEffect(IsOpenDes ? "Sound/UI:commontab" : "Sound/UI:commonbtn");
         OnShowTotemActive(true, entry);
     }
 
-    void OnTouchDown() => _isClickClose = (IsOpenDes || CurSelectGroupBuff != null) && !IsOwn(InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)));
+    void OnTouchDown() => _isClickClose = (IsOpenDes || CurSelectGroupBuff != null)
+        && !IsOwn(InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)));
 
     void OnTouchUp()
     {
@@ -98,6 +99,7 @@ public partial class UIBattleGroupBuffPanel
     }
 
     /// <summary>Presses on the list and on what it explains leave it open.</summary>
-    bool IsOwn(Node? pressed) => pressed != null && (pressed.IsSelfOrBelow(Node) || pressed.Get<UIInputBlock>() != null || pressed.Get<UIHeroSimpleIconElement>() != null
+    bool IsOwn(Node? pressed) => pressed != null
+        && (pressed.IsSelfOrBelow(Node) || pressed.Get<UIInputBlock>() != null || pressed.Get<UIHeroSimpleIconElement>() != null
         || GroupBuffTipView.HasInstance && pressed.IsSelfOrBelow(GroupBuffTipView.Instance.Node));
 }

@@ -99,7 +99,8 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         Button_OpenUnActiveBuff.OnClick.Add(() => OnClickExpand(true));
         Button_CloseUnActiveBuff.OnClick.Add(() => OnClickExpand(false));
         SetUnActiveView(false);
-        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }

@@ -33,7 +33,8 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
     /// <param name="isClickClose">Closes on any press outside; otherwise the caller has to hide it.</param>
     /// <param name="isOpenEquip">Also shows the hero's items.</param>
     /// <param name="skillShortDesc">Uses the short description of the skill.</param>
-    public static void OpenUI(Node? obj, ChessCardData? cardData, EPopupType popType, RectNode? targetPoint, bool isClickClose, bool isOpenEquip, bool skillShortDesc)
+    public static void OpenUI(Node? obj, ChessCardData? cardData, EPopupType popType, RectNode? targetPoint, bool isClickClose,
+        bool isOpenEquip, bool skillShortDesc)
     {
         if (Instance is not { } tip)
             return;

@@ -30,8 +30,11 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
     {
         KeepAboveHead(bar);
         var fighter = bar.attachEntity;
-        if (!Entities.TryGet<HPMaxData>(fighter, out var most) || !Entities.TryGet<HPData>(fighter, out var health) || !RefreshHealth(bar, most, health)) return;
-        if (Entities.TryGet<SkillTotalCDData>(fighter, out var total) && Entities.TryGet<SkillCDData>(fighter, out var left)) RefreshCoolDown(bar, total, left);
+        if (!Entities.TryGet<HPMaxData>(fighter, out var most) || !Entities.TryGet<HPData>(fighter, out var health)
+            || !RefreshHealth(bar, most, health))
+            return;
+        if (Entities.TryGet<SkillTotalCDData>(fighter, out var total) && Entities.TryGet<SkillCDData>(fighter, out var left))
+            RefreshCoolDown(bar, total, left);
         if (Entities.TryGet<MagicMaxData>(fighter, out var full) && Entities.TryGet<MagicData>(fighter, out var mana)) RefreshMana(bar, full, mana);
     }
 

@@ -30,14 +30,16 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
     /// <summary>Does nothing for what nobody sees.</summary>
     /// <param name="autoKeepTime">Seconds.</param>
     /// <param name="isBillboard">Doesn't turn with the figure.</param>
-    public static void PushTinyInfo(EntityManager entityManager, Entity entity, float autoKeepTime, Vector3 offsetPosition, EffectBindSocket attachPos, string resPath,
+    public static void PushTinyInfo(EntityManager entityManager, Entity entity, float autoKeepTime, Vector3 offsetPosition,
+        EffectBindSocket attachPos, string resPath,
         bool isBillboard, object? userData, BattleBindPerformerSystem.OnCreateComplete? callback)
     {
         if (!entityManager.Has<VisibleState>(entity)) return;
         entityManager.Add<TinyInfo>(entity);
         entityManager.Buffer<TinyInfo>(entity).Add(new TinyInfo
         {
-            autoKeepTime = autoKeepTime, offsetPosition = offsetPosition, attachPos = attachPos, isBillboard = isBillboard, resPath = StringMap.Instance.GetKey(resPath),
+            autoKeepTime = autoKeepTime, offsetPosition = offsetPosition, attachPos = attachPos, isBillboard = isBillboard,
+            resPath = StringMap.Instance.GetKey(resPath),
         });
         if (!s_callback.TryGetValue(entity, out var callbacks)) s_callback[entity] = callbacks = [];
         callbacks.Add((userData, callback));
@@ -48,7 +50,8 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
         s_instance = this;
         _shown = Find().With<TinyInfo, VisibleState>().Build();
         _all = Find().With<TinyInfo>().Build();
-        _loaderType = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoLoadNodeParent>(), ComponentType.Of<AutoDestroyKeepTime>());
+        _loaderType = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoLoadNodeParent>(),
+            ComponentType.Of<AutoDestroyKeepTime>());
         _binding = World.GetOrCreate<BattleBindPerformerSystem>();
     }
 
@@ -72,7 +75,8 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
         for (var i = 0; i < infos.Count; i++)
         {
             var (data, callback) = callbacks != null && i < callbacks.Count ? callbacks[i] : default;
-            _binding.PushAutoDestroyCharacterBindEffect(entity, AttachTargetType.KeepWorld, infos[i].attachPos, StringMap.Instance.GetValue(infos[i].resPath),
+            _binding.PushAutoDestroyCharacterBindEffect(entity, AttachTargetType.KeepWorld, infos[i].attachPos,
+                StringMap.Instance.GetValue(infos[i].resPath),
                 infos[i].offsetPosition, infos[i].autoKeepTime, infos[i].isBillboard ? OnlyPlace : Everything, data, callback);
         }
     }
@@ -83,7 +87,8 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
         Entities.Write<AutoDestroyKeepTime>(loader) = new AutoDestroyKeepTime { destroyTime = effect.Time, isUsedPool = true };
         Entities.Write<AutoLoadNode>(loader) = new AutoLoadNode
         {
-            isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(effect.Res), position = effect.Position, scale = effect.Scale, rotate = effect.Rotation,
+            isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(effect.Res), position = effect.Position,
+            scale = effect.Scale, rotate = effect.Rotation,
         };
         if (effect.Parent != null) Entities.Write<AutoLoadNodeParent>(loader).parentHandle = EntityComponentObjectManager.instance.Push(effect.Parent);
     }

@@ -32,7 +32,8 @@ public sealed partial class BattleBindPerformerSystem
     void Attach(BindNode node, Entity effect, Node shown, Node socket, Node figure)
     {
         var follower = Entities.AddOrGetComponentObject<AttachBonePositionComponent>(effect);
-        if (node.attchType == AttachTargetType.KeepWorld) (follower.attachTransform, follower.offset) = (figure, socket.Position - figure.Position + node.offset);
+        if (node.attchType == AttachTargetType.KeepWorld)
+            (follower.attachTransform, follower.offset) = (figure, socket.Position - figure.Position + node.offset);
         else follower.attachTransform = socket;
         var isBillboard = shown.Get<BillboardRotate>() != null;
         if (isBillboard && BattleCamera.HasInstance) shown.Rotation = BattleCamera.Instance.CameraTrans.Rotation;
@@ -43,7 +44,8 @@ public sealed partial class BattleBindPerformerSystem
 
     void ClearTrails(Entity effect)
     {
-        if (Entities.GetObject<FXTrailClear>(effect) != null || Entities.GetObject<ManulFXTrailClear>(effect) != null || Entities.GetObject<FxFollowTrail>(effect) != null)
+        if (Entities.GetObject<FXTrailClear>(effect) != null || Entities.GetObject<ManulFXTrailClear>(effect) != null
+            || Entities.GetObject<FxFollowTrail>(effect) != null)
             _trails.Add(effect);
     }
 }

@@ -22,11 +22,13 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     /// <summary>Puts an effect where a part of the figure is now.</summary>
     /// <param name="autoDestroyTime">Seconds that it lives; 0 for as long as what it shows.</param>
     public void PushEffectCreate(Entity heroEntity, EffectBindSocket type, bool isAttachScale, string resEffect, float autoDestroyTime) =>
-        Push(new() { heroEntity = heroEntity, cmdType = Type.CREATE, bindType = type, isAttachScale = isAttachScale, isPush = true, resEffect = resEffect, keepTime = autoDestroyTime });
+        Push(new() { heroEntity = heroEntity, cmdType = Type.CREATE, bindType = type, isAttachScale = isAttachScale, isPush = true,
+            resEffect = resEffect, keepTime = autoDestroyTime });
 
     /// <inheritdoc cref="PushEffectCreate(Entity, EffectBindSocket, bool, string, float)"/>
     public void PushEffectCreate(Entity heroEntity, EffectBindSocket type, bool isAttachScale, Entity targetEntity, float autoDestroyTime) =>
-        Push(new() { heroEntity = heroEntity, cmdType = Type.CREATE, bindType = type, isAttachScale = isAttachScale, isPush = true, targetEntity = targetEntity, keepTime = autoDestroyTime });
+        Push(new() { heroEntity = heroEntity, cmdType = Type.CREATE, bindType = type, isAttachScale = isAttachScale, isPush = true,
+            targetEntity = targetEntity, keepTime = autoDestroyTime });
 
     /// <summary>An effect that follows the figure for some seconds.</summary>
     public void PushAutoDestroyCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resEffect, Vector3 offset,
@@ -37,21 +39,27 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     });
 
     /// <summary>An effect that stays until <see cref="RemoveBindEffect"/>, whatever figure is shown.</summary>
+    /// <param name="offset">Ignored: the effect is where the socket is.</param>
     /// <returns>Never 0.</returns>
-    public ulong AddCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resEffect, Vector3 offset, int attachFlag, OnCreateComplete? createComplete)
+    public ulong AddCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resEffect,
+        Vector3 offset, int attachFlag, OnCreateComplete? createComplete)
     {
-        var node = new BindNode { heroEntity = heroEntity, attchType = attachType, bindType = type, resEffect = resEffect, attachFlag = attachFlag, loadComplete = createComplete };
+        var node = new BindNode { heroEntity = heroEntity, attchType = attachType, bindType = type, resEffect = resEffect,
+            attachFlag = attachFlag, loadComplete = createComplete };
         Push(node);
         return node.index = ++_lastHandle;
     }
 
+    /// <param name="offset">Ignored: the effect is where the socket is.</param>
     /// <param name="destroyTime">Seconds, if it is to end by itself.</param>
     public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, Entity effectTarget, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
-        Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, targetEntity = effectTarget, keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
+        Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, targetEntity = effectTarget,
+            keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
 
     /// <inheritdoc cref="PushBindEffect(Entity, AttachTargetType, EffectBindSocket, Entity, Vector3, bool, float, int)"/>
     public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resName, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
-        Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, resEffect = resName, keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
+        Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, resEffect = resName,
+            keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
 
     /// <summary>Ends a lasting effect. Does nothing the second time.</summary>
     public void RemoveBindEffect(ulong handle)

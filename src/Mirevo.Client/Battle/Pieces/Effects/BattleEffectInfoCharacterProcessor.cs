@@ -63,7 +63,8 @@ public class BattleEffectInfoCharacterProcessor
     }
 
     IProcessor? Of(Entity entity, EntityManager entities) =>
-        entities.TryGet<EffectInfoConfigIndex>(entity, out var row) && row.configIndex >= 0 && BattleEffectInfoConfigManager.instance is { } rows && row.configIndex < rows.Count
+        entities.TryGet<EffectInfoConfigIndex>(entity, out var row) && row.configIndex >= 0
+        && BattleEffectInfoConfigManager.instance is { } rows && row.configIndex < rows.Count
             ? processors.ElementAtOrDefault((int)rows.GetDataByIndex(row.configIndex).EffectType)
             : null;
 }

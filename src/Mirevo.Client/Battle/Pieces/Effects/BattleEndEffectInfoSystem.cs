@@ -40,8 +40,11 @@ public sealed class BattleEndEffectInfoSystem : EntitySystem
         {
             if (string.IsNullOrEmpty(row.Files.ParticleTemplate_End)) return;
             var path = SkinHelper.GetEffectSkinPathAutoCheck(row.Files.ParticleTemplate_End, owner);
-            if (Entities.Has<BuffPerformerType>(owner)) _binding.PushEffectCreate(EffectOwners.CarrierOf(owner, Entities), row.Data.EndSocket, false, path, KeepTime);
-            else if (Entities.Has<SkillObjectPerformerType>(owner) && PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled) _createAttachAction.Add(pooled, owner);
+            if (Entities.Has<BuffPerformerType>(owner))
+                _binding.PushEffectCreate(EffectOwners.CarrierOf(owner, Entities), row.Data.EndSocket, false, path, KeepTime);
+            else if (Entities.Has<SkillObjectPerformerType>(owner)
+                && PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled)
+                _createAttachAction.Add(pooled, owner);
             else return;
         }
         _commands.AddComponent<EndLoadComplete>(owner, false);

@@ -12,7 +12,8 @@ public sealed class BattleLineEffectBindSystem : EntitySystem
 
     /// <summary>Lines begin and end in the middle of a figure that lacks the socket.</summary>
     public static Node? GetBindTransform(EffectBindSocket posType, ActorModelBinder binder) =>
-        posType != EffectBindSocket.None && BattleLogicHelper.GetBindTransform(posType, binder) is { } socket && socket != binder.Node ? socket : binder.BodyNode;
+        posType != EffectBindSocket.None && BattleLogicHelper.GetBindTransform(posType, binder) is { } socket && socket != binder.Node
+            ? socket : binder.BodyNode;
 
     protected override void OnCreate()
     {
@@ -25,7 +26,9 @@ public sealed class BattleLineEffectBindSystem : EntitySystem
         foreach (var entity in _group.Each())
         {
             var line = Entities.Get<LineEffectData>(entity);
-            if (EndOf(line.startCharacterEntity, line.startBindSocket) is not { } start || EndOf(line.endCharacterEntity, line.endBindSocket) is not { } end) continue;
+            if (EndOf(line.startCharacterEntity, line.startBindSocket) is not { } start
+                || EndOf(line.endCharacterEntity, line.endBindSocket) is not { } end)
+                continue;
             var binder = Entities.AddOrGetComponentObject<LineRendererBinder>(entity);
             binder.SetStart(start);
             binder.SetEnd(end);
@@ -35,5 +38,6 @@ public sealed class BattleLineEffectBindSystem : EntitySystem
     }
 
     Node? EndOf(Entity fighter, EffectBindSocket socket) =>
-        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.GetObject<ActorModelBinder>(shown.model) is { } binder ? GetBindTransform(socket, binder) : null;
+        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.GetObject<ActorModelBinder>(shown.model) is { } binder
+            ? GetBindTransform(socket, binder) : null;
 }

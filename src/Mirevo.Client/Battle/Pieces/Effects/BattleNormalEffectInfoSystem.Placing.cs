@@ -3,7 +3,8 @@ namespace Mirevo.Client.Battle;
 public sealed partial class BattleNormalEffectInfoSystem
 {
     void PlaceOnce(Entity effect, Entity figure, in EffectInfoRow row, in NormalEffectInfoData info) =>
-        _binding.PushEffectCreate(figure, row.SocketOf(info.index), row.Data.ScaleRule == AttachTargetType.SnapToTarget, effect, row.Data.ParticleFadeOut ? FadeTime : 0);
+        _binding.PushEffectCreate(figure, row.SocketOf(info.index), row.Data.ScaleRule == AttachTargetType.SnapToTarget, effect,
+            row.Data.ParticleFadeOut ? FadeTime : 0);
 
     internal void Attach(Entity effect, Entity owner, in EffectInfoRow row, in NormalEffectInfoData info)
     {
@@ -15,7 +16,8 @@ public sealed partial class BattleNormalEffectInfoSystem
             if (row.Data.ScaleRule == AttachTargetType.KeepRelative) node.LocalScale = new Vector3(SizeOf(EffectOwners.CarrierOf(owner, Entities)));
         }
         if (row.Data.AbsoluteRotation) flags &= ~(int)AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT;
-        _binding.PushBindEffect(info.targetEntity, row.Data.LocationRule, row.SocketOf(info.index), effect, row.Data.AttachedRelativeLocation, row.Data.ParticleFadeOut, FadeTime, flags);
+        _binding.PushBindEffect(info.targetEntity, row.Data.LocationRule, row.SocketOf(info.index), effect,
+            row.Data.AttachedRelativeLocation, row.Data.ParticleFadeOut, FadeTime, flags);
     }
 
     /// <summary>Away from the skill object that caused the buff, else as its caster looks.</summary>
@@ -26,12 +28,13 @@ public sealed partial class BattleNormalEffectInfoSystem
             : default;
         if (Entities.TryGet<Position>(shot, out var from) && Entities.TryGet<Position>(EffectOwners.CarrierOf(buff, Entities), out var to))
             effect.LocalRotation = Facing.Along((to.position - from.position) with { Y = 0 });
-        else if (!row.Data.AbsoluteRotation && Entities.TryGet<Rotate>(EffectOwners.SourceOf(buff, Entities), out var facing)) effect.LocalRotation = facing.rotate;
+        else if (!row.Data.AbsoluteRotation && Entities.TryGet<Rotate>(EffectOwners.SourceOf(buff, Entities), out var facing))
+            effect.LocalRotation = facing.rotate;
     }
 
     float SizeOf(Entity carrier) =>
-        Entities.TryGet<ConfigIndex>(carrier, out var row) && row.configIndex >= 0 && BattleCharacterConfigManager.instance is { } rows && BattleWorld.instance is { } battle
-            ? battle.battleClientData.starScale[Math.Clamp(rows.GetDataByIndex(row.configIndex).star - 1, 0, 2)]
+        BattleCharacterConfigManager.TryGetRowOf(carrier, Entities, out var row) && BattleWorld.instance is { } battle
+            ? battle.battleClientData.starScale[Math.Clamp(row.star - 1, 0, 2)]
             : 1;
 
     /// <summary>Flies from whoever cast the buff to whoever has it.</summary>

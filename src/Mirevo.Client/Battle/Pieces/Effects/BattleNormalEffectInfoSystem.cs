@@ -55,7 +55,8 @@ public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
         var (owner, info) = made;
         if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
         if (info.isSkillObject) PlaceOnce(effect, EffectOwners.SourceOf(owner, Entities), row, info);
-        else if (Entities.Has<JuYaEffectInfoData>(owner) || Entities.Has<ChaoXiBlowUpEffectInfoData>(owner)) PlaceOnce(effect, EffectOwners.CarrierOf(owner, Entities), row, info);
+        else if (Entities.Has<JuYaEffectInfoData>(owner) || Entities.Has<ChaoXiBlowUpEffectInfoData>(owner))
+            PlaceOnce(effect, EffectOwners.CarrierOf(owner, Entities), row, info);
         else if (row.Data.EffectType == EET.EET_ShuShi && Entities.Has<BuffPerformerType>(owner))
         {
             SendToCarrier(effect, owner, row);

@@ -50,7 +50,8 @@ public sealed class BattleSKAnimationEffectInfoSystem : EntitySystem
         }
         else
             foreach (var path in paths)
-                _binding.PushAutoDestroyCharacterBindEffect(isFighter ? owner : info.targetEntity, row.Data.LocationRule, EffectBindSocket.None, path, default, KeepTime, FollowAll, null, null);
+                _binding.PushAutoDestroyCharacterBindEffect(isFighter ? owner : info.targetEntity, row.Data.LocationRule,
+                    EffectBindSocket.None, path, default, KeepTime, FollowAll, null, null);
         if (isFighter) _commands.RemoveComponent<SKEffectInfo>(owner, false);
         else _commands.AddComponent<LoadComplete>(owner, false);
     }

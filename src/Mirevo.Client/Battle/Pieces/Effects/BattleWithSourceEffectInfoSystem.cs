@@ -50,7 +50,8 @@ public sealed class BattleWithSourceEffectInfoSystem : EntitySystem
         CommonHelper.SetEntityShowEnable(effect, Entities, false);
         _commands.AddComponentData(effect, new LineEffectData
         {
-            startCharacterEntity = EffectOwners.SourceOf(owner, Entities), startBindSocket = socket, endCharacterEntity = info.targetEntity, endBindSocket = socket,
+            startCharacterEntity = EffectOwners.SourceOf(owner, Entities), startBindSocket = socket, endCharacterEntity = info.targetEntity,
+            endBindSocket = socket,
         }, false);
         if (row.Data.ParticleFadeOut) _commands.AddComponentData(effect, new AutoDestroyKeepTime { destroyTime = FadeTime, isUsedPool = true }, false);
         if (Entities.Has<CharacterPerformerType>(owner)) _commands.RemoveComponent<WithSourceEffectInfoData>(owner, false);

@@ -16,7 +16,8 @@ static class BlowEffects
 
     public static void Show(Entity victim, Entity dealer, EntityManager entities)
     {
-        if (BattleCommandSystem.IsCatchingUp || !entities.Has<VisibleState>(victim) || !entities.TryGet<AttackRangeData>(dealer, out var reach) || reach.atk_range > ArmLength
+        if (BattleCommandSystem.IsCatchingUp || !entities.Has<VisibleState>(victim)
+            || !entities.TryGet<AttackRangeData>(dealer, out var reach) || reach.atk_range > ArmLength
             || entities.TryGet<LastBlow>(victim, out var last) && Time.Now - last.time < Pause || !TryFind(dealer, entities, out var row)) return;
         entities.Add(victim, new LastBlow { time = Time.Now });
         BattleAreaTinyEffectSystem.PushTinyInfo(entities, victim, KeepTime, default, row.Data.AttachSocket, row.Files.ParticleTemplate, true, null, null);
@@ -26,9 +27,9 @@ static class BlowEffects
     static bool TryFind(Entity dealer, EntityManager entities, out EffectInfoRow row)
     {
         row = default;
-        if (!entities.TryGet<ConfigIndex>(dealer, out var index) || index.configIndex < 0
-            || BattleCharacterConfigManager.instance is not { } pieces || BattleEffectInfoConfigManager.instance is not { } effects) return false;
-        ref var piece = ref pieces.GetDataByIndex(index.configIndex);
-        return EffectInfoRow.TryGet(effects.FindIndexById(piece.proskill_id), out row) || EffectInfoRow.TryGet(effects.FindIndexById(piece.raceskill1_id), out row);
+        if (!BattleCharacterConfigManager.TryGetRowOf(dealer, entities, out var piece)
+            || BattleEffectInfoConfigManager.instance is not { } effects) return false;
+        return EffectInfoRow.TryGet(effects.FindIndexById(piece.proskill_id), out row)
+            || EffectInfoRow.TryGet(effects.FindIndexById(piece.raceskill1_id), out row);
     }
 }

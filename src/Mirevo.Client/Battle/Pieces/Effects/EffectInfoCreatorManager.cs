@@ -49,7 +49,8 @@ public class EffectInfoCreatorManager
     /// <summary>Shows that a fighter flashes from one cell to another: once before it is moved and once after.</summary>
     public void CheckTiaoDaoProcess(int ID, EntityManager entityManager, Entity logicEntity)
     {
-        if (ID is not (FlashId or OtherFlashId) || !entityManager.Has<Position>(logicEntity) || !entityManager.TryGet<AreaOwner>(logicEntity, out var owner)
+        if (ID is not (FlashId or OtherFlashId) || !entityManager.Has<Position>(logicEntity)
+            || !entityManager.TryGet<AreaOwner>(logicEntity, out var owner)
             || BattleWorld.instance?.cppCoreDefine?.GetAreaVisible(owner.index) != true) return;
         var place = BattleLogicHelper.GetAreaScenePosition(logicEntity, entityManager);
         BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(FlashEffect, FlashTime, null, place, Vector3.One, Quaternion.Identity));

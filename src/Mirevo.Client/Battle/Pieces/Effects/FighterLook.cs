@@ -5,7 +5,8 @@ static class FighterLook
 {
     public static void Show(Entity fighter, EntityManager entities, bool isShown)
     {
-        if (entities.TryGet<ShowState>(fighter, out var state)) entities.Write<ShowState>(fighter) = new ShowState { isShow = isShown, version = (byte)(state.version + 1) };
+        if (entities.TryGet<ShowState>(fighter, out var state))
+            entities.Write<ShowState>(fighter) = new ShowState { isShow = isShown, version = (byte)(state.version + 1) };
     }
 
     public static void Pause(Entity fighter, EntityManager entities, bool isPaused)
@@ -16,7 +17,8 @@ static class FighterLook
 
     public static void SetShader(Entity fighter, EntityManager entities, ShaderId.Type type)
     {
-        if (entities.TryGet<ShaderId>(fighter, out var shader)) entities.Write<ShaderId>(fighter) = new ShaderId { currentType = type, version = (byte)(shader.version + 1) };
+        if (entities.TryGet<ShaderId>(fighter, out var shader))
+            entities.Write<ShaderId>(fighter) = new ShaderId { currentType = type, version = (byte)(shader.version + 1) };
     }
 
     public static void Act(Entity fighter, EntityManager entities, AnimationId.Action action)

@@ -41,7 +41,8 @@ public class ActorConfigData
     }
 
     /// <param name="lvl">From 1; 0 for the last one.</param>
-    public ActorLvlConfig GetLvlConfig(int lvl) => LvlConfig.Length == 0 ? ActorLvlConfig.Default : LvlConfig[IndexOf(lvl, LvlConfig.Length)] ?? ActorLvlConfig.Default;
+    public ActorLvlConfig GetLvlConfig(int lvl) =>
+        LvlConfig.Length == 0 ? ActorLvlConfig.Default : LvlConfig[IndexOf(lvl, LvlConfig.Length)] ?? ActorLvlConfig.Default;
 
     /// <inheritdoc cref="GetLvlConfig"/>
     public Vector3 GetPicShowLvlConfig(int lvl) => PicConfig.Length == 0 ? Vector3.One : PicConfig[IndexOf(lvl, PicConfig.Length)];

@@ -87,7 +87,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         ref var kind = ref Entities.Write<RefreshTrans>(entity);
         ref var place = ref Entities.Write<Position>(entity);
         var isPlaced = info.position == EChessPosition.ECP_Board && kind.type == RefreshTrans.Type.BAG;
-        animation = new AnimationId { currentAction = isPlaced ? AnimationId.Action.BORN : AnimationId.Action.IDLE, version = (byte)(animation.version + 1) };
+        animation = new AnimationId { currentAction = isPlaced ? AnimationId.Action.BORN : AnimationId.Action.IDLE,
+            version = (byte)(animation.version + 1) };
         if (isPlaced) _born.Add(entity);
         (place, kind) = (PlaceOf(info, (byte)(place.version + 1)), KindOf(info));
     }
@@ -107,7 +108,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
             var chess = chunk.Read<Chess>();
             var pieces = chunk.Read<CPPPtr>();
             for (var i = 0; i < pieces.Length; i++)
-                if (IsAdmitted(chess[i], pieces[i], phase) && figures.FindIndexById((ulong)InfoOf(pieces[i]).character.id) >= 0) admitted.Add(chunk.Entities[i]);
+                if (IsAdmitted(chess[i], pieces[i], phase) && figures.FindIndexById((ulong)InfoOf(pieces[i]).character.id) >= 0)
+                    admitted.Add(chunk.Entities[i]);
         }
         if (admitted.Count == 0) return;
         using var made = new RawArray<Entity>(admitted.Count, Lifetime.Job);
@@ -139,11 +141,14 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         Entities.Write<CurrentModelPath>(entity).resPath = StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
         Entities.Write<Rotate>(entity) = new Rotate { rotate = Quaternion.Identity, version = 1 };
         Entities.Write<Scale>(entity) = new Scale { scale = Vector3.One, version = 1 };
-        Entities.Write<AnimationId>(entity) = new AnimationId { currentAction = isDropped ? AnimationId.Action.BORN : AnimationId.Action.IDLE, version = 1 };
-        Entities.Write<Position>(entity) = chess.isSharedPosition ? new Position { position = new Vector3(info.share_slot_idx), version = 1 } : PlaceOf(info, 1);
+        Entities.Write<AnimationId>(entity) = new AnimationId { currentAction = isDropped
+            ? AnimationId.Action.BORN : AnimationId.Action.IDLE, version = 1 };
+        Entities.Write<Position>(entity) = chess.isSharedPosition
+            ? new Position { position = new Vector3(info.share_slot_idx), version = 1 } : PlaceOf(info, 1);
         Entities.Write<RefreshTrans>(entity) = chess.isSharedPosition ? SharedKindOf(chess.ownerId) : KindOf(info);
         if (isOnBoard)
-            Entities.Write<ShaderId>(entity) = new ShaderId { currentType = info.isShadowTarget ? ShaderId.Type.ALPHA : ShaderId.Type.NORMAL, version = 1 };
+            Entities.Write<ShaderId>(entity) = new ShaderId { currentType = info.isShadowTarget
+                ? ShaderId.Type.ALPHA : ShaderId.Type.NORMAL, version = 1 };
         if (isBorn && info.owner_idx == BattleWorld.instance!.battleClientData.currentLockPlayer)
             Entities.Singleton<PlayShowUpAudio>().targetEntity = entity;
         _commands.AddComponentData(piece, new ChessCharacterData { chessDataEntity = entity }, false);

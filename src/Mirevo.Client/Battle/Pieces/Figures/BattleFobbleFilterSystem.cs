@@ -9,7 +9,8 @@ public sealed class BattleFobbleFilterSystem : EntitySystem
 {
     Query _moved = null!;
 
-    protected override void OnCreate() => _moved = Find().With<CurrentModelPath, RefreshTrans, OwnedChess, ChessPerformer>().Changed<RefreshTrans>().Build();
+    protected override void OnCreate() =>
+        _moved = Find().With<CurrentModelPath, RefreshTrans, OwnedChess, ChessPerformer>().Changed<RefreshTrans>().Build();
 
     protected override void OnUpdate()
     {

@@ -60,12 +60,15 @@ public sealed class BattleGroundItemSystem : EntitySystem
     /// <returns>False while the item has no entity yet.</returns>
     bool TryShow(in ShowGroundItem drop)
     {
-        if (BattleLogicHelper.GetPlayer((uint)drop.player.index) is not { } owner || !owner.currentItemHandleMap.TryGetValue(drop.handle, out var item)) return false;
+        if (BattleLogicHelper.GetPlayer((uint)drop.player.index) is not { } owner
+            || !owner.currentItemHandleMap.TryGetValue(drop.handle, out var item))
+            return false;
         Entities.Add<PerformerResLoadEnable>(item);
         if (drop.type == ShowGroundItem.DropType.GM) Entities.Write<Position>(item) = new Position { position = drop.pos, version = 1 };
         else
         {
-            Entities.Add(item, new MoveData { startPosition = drop.type == ShowGroundItem.DropType.FROM_PLAYER ? _edge : drop.pos, targetPostion = drop.pos });
+            Entities.Add(item, new MoveData { startPosition = drop.type == ShowGroundItem.DropType.FROM_PLAYER ? _edge : drop.pos,
+                targetPostion = drop.pos });
             Entities.Add(item, new MoveDataKeepTime { totalTime = HopTime });
             Entities.Add(item, new FireFallMoveData { initSpeed = -1 });
         }

@@ -89,7 +89,8 @@ public sealed class AutoDestroySystem : EntitySystem
         {
             if (!isForced && (times[i].destroyTime -= DeltaTime) > 0) continue;
             if (!isLoader) _freeSystem.mainThreadFreeQueueNodes.Enqueue(chunk.Entities[i]);
-            else if (_clearSystem.DestroyEntityIfExists(chunk.Entities[i], false) != EntityCommandResult.Fail && parents.Length > 0 && parents[i].parentHandle != 0)
+            else if (_clearSystem.DestroyEntityIfExists(chunk.Entities[i], false) != EntityCommandResult.Fail && parents.Length > 0
+                && parents[i].parentHandle != 0)
                 EntityComponentObjectManager.instance.Remove(parents[i].parentHandle);
         }
     }

@@ -21,7 +21,9 @@ public sealed class BattleChessInfoRenderLevelSystem : EntitySystem
         if (_changed.IsEmpty || !RenderLevelManager.HasInstance) return;
         var level = (int)RenderLevelManager.Instance.CurLevel;
         foreach (var model in _changed.Each())
-            if (level != (int)RenderLevel.Low && Entities.GetObject<RoleEntityPerformer>(model) is { } figure && figure.QualityLevel != level) figure.SetQulityLevel(level);
+            if (level != (int)RenderLevel.Low && Entities.GetObject<RoleEntityPerformer>(model) is { } figure
+                && figure.QualityLevel != level)
+                figure.SetQulityLevel(level);
         Entities.Remove<RenderLevelDirtyFlag>(_changed);
     }
 }

@@ -8,7 +8,8 @@ public class LowRenderLevelState : IResKeyStage
 
     public void ComputeReskey(ref string key)
     {
-        if (key.Contains(EFFECT_PREFIX) && !key.Contains("ui") && !key.Contains(EFFECT_PREFIX_REAPLACE)) key = key.Replace(EFFECT_PREFIX, EFFECT_PREFIX_REAPLACE);
+        if (key.Contains(EFFECT_PREFIX) && !key.Contains("ui") && !key.Contains(EFFECT_PREFIX_REAPLACE))
+            key = key.Replace(EFFECT_PREFIX, EFFECT_PREFIX_REAPLACE);
         else if (key.Contains(ROLE_PREFIX)) key += ROLE_PREFIX_ADD;
     }
 }

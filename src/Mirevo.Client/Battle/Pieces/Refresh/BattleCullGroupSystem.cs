@@ -73,7 +73,9 @@ public sealed class BattleCullGroupSystem : EntitySystem
     {
         if (shown.node.IsDestroyed) return;
         if (shown.animator != null) shown.animator.Enabled = isVisible;
-        if (isVisible && Entities.TryGet<AreaPerformerData>(shown.targetEntity, out var performer) && Entities.TryGet<ShowState>(performer.attachEntity, out var state) && !state.isShow) return;
+        if (isVisible && Entities.TryGet<AreaPerformerData>(shown.targetEntity, out var performer)
+            && Entities.TryGet<ShowState>(performer.attachEntity, out var state) && !state.isShow)
+            return;
         if (shown.entityCom == null) return;
         foreach (var renderer in shown.entityCom.renderers)
             if (renderer is { IsDestroyed: false }) renderer.Enabled = isVisible;

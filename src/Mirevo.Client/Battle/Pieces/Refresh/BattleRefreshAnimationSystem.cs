@@ -90,7 +90,8 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
             Entities.Add<DeadData>(entity);
             if (Entities.GetObject<Node>(entity) is not { } node || EndOfFrameSystem.s_instance is not { } commands) continue;
             commands.AddOrSetComponentDataDelay(entity, new InterpolationTime { time = SinkTime });
-            commands.AddOrSetComponentDataDelay(entity, new PositionInterpolation { startPosition = node.Position, endPosition = node.Position - new Vector3(0, SinkDepth, 0) });
+            commands.AddOrSetComponentDataDelay(entity,
+                new PositionInterpolation { startPosition = node.Position, endPosition = node.Position - new Vector3(0, SinkDepth, 0) });
         }
         _dead.Clear();
     }

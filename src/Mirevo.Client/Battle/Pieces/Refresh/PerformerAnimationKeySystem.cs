@@ -27,7 +27,8 @@ public sealed class PerformerAnimationKeySystem : EntitySystem
             var loader = Entities.Create(_type);
             Entities.Write<AutoLoadNode>(loader) = new AutoLoadNode
             {
-                isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(path), position = position, scale = Vector3.One, rotate = Quaternion.Identity,
+                isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(path), position = position, scale = Vector3.One,
+                rotate = Quaternion.Identity,
             };
             Entities.Write<AutoDestroyKeepTime>(loader) = new AutoDestroyKeepTime { destroyTime = KeepTime, isUsedPool = true };
         }

@@ -22,7 +22,8 @@ public class FXMoveTrail : Component
 
     /// <param name="path">Key of its template.</param>
     /// <param name="overCallback">Called when it is over.</param>
-    public static void Create(string path, Node parent, Vector3 bornPos, Vector3 endPos, Action? overCallback) => Create<FXMoveTrail>(path, parent, bornPos, endPos, overCallback);
+    public static void Create(string path, Node parent, Vector3 bornPos, Vector3 endPos, Action? overCallback) =>
+        Create<FXMoveTrail>(path, parent, bornPos, endPos, overCallback);
 
     /// <inheritdoc cref="Create(string, Node, Vector3, Vector3, Action)"/>
     public static void Create<T>(Node parent, Vector3 bornPos, Vector3 endPos, Action? overCallback) where T : FXMoveTrail, new() =>

@@ -26,7 +26,8 @@ public abstract class BattleEntityData
     {
         if (!Entities.Exists(Entity))
             return null;
-        var shown = Entities.TryGet<ChessCharacterData>(Entity, out var piece) && !Entities.Has<SinglePerformerData>(Entity) ? piece.chessDataEntity : Entity;
+        var shown = Entities.TryGet<ChessCharacterData>(Entity, out var piece) && !Entities.Has<SinglePerformerData>(Entity)
+            ? piece.chessDataEntity : Entity;
         return Entities.TryGet<SinglePerformerData>(shown, out var figure) ? Entities.GetObject<CharacterPerformer>(figure.model) : null;
     }
 

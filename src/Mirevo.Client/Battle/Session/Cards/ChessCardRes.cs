@@ -63,7 +63,8 @@ public class ChessCardRes
 
     /// <summary>Resource key of its model. Empty if there is none.</summary>
     public string ModelPath =>
-        BattleChessInfoConfigManager.instance is { } figures && figures.FindIndexById(SheetData.id) is >= 0 and var index ? figures.modelConfigArray[index].Mesh : "";
+        BattleChessInfoConfigManager.instance is { } figures && figures.FindIndexById(SheetData.id) is >= 0 and var index
+            ? figures.modelConfigArray[index].Mesh : "";
 
     public uint MaxStar => CfgDataMgr.Instance.GetMaxStarById(CardResId);
 
@@ -77,7 +78,8 @@ public class ChessCardRes
     public float AtkSpeed => Atk.isNull || Atk.SheetData.id == 0 ? 0 : Atk.SheetData.atk_cd;
 
     public bool RemoveHeroChessmanIds =>
-        (_chessData ??= CfgDataMgr.Instance.GetChessDataById(CardResId)) is { } row && (CHESSSTATUS)row.RetreatEnvironment == CHESSSTATUS.RetreatEnvironment;
+        (_chessData ??= CfgDataMgr.Instance.GetChessDataById(CardResId)) is { } row
+        && (CHESSSTATUS)row.RetreatEnvironment == CHESSSTATUS.RetreatEnvironment;
 
     /// <summary>Describes its strengths in a few words.</summary>
     public string ChessmanTag => string.IsNullOrEmpty(SheetConfigure?.ChessmanTag)

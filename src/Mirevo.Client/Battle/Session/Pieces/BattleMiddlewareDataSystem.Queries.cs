@@ -133,7 +133,8 @@ public sealed partial class BattleMiddlewareDataSystem
                 continue;
             var shown = kind == RefreshTrans.Type.SCENE_GRID && Entities.TryGet<BattleCharacterPerformerData>(piece, out var fighters) ? fighters.selfPerformerEntity
                 : Entities.TryGet<ChessCharacterData>(piece, out var character) ? character.chessDataEntity : default;
-            if (Entities.TryGet<Position>(shown, out var place) && (int)MathF.Floor(place.position.X) == x && (z is null || (int)MathF.Floor(place.position.Z) == z)
+            if (Entities.TryGet<Position>(shown, out var place) && (int)MathF.Floor(place.position.X) == x
+                && (z is null || (int)MathF.Floor(place.position.Z) == z)
                 && (kind is null || Entities.Get<RefreshTrans>(shown).type == kind))
                 return piece;
         }

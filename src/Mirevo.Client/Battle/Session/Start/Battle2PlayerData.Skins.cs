@@ -20,7 +20,8 @@ public partial class Battle2PlayerData
         foreach (var skin in skinIds)
         {
             // Such as h05602: hero 056, look 0, skin 02.
-            if (GoodsData.GetGoodsData(skin, ITEMTYPE.Null)?.BaseData?.Model is not { Length: >= 6 } model || !int.TryParse(model.AsSpan(1, 4), out var hero))
+            if (GoodsData.GetGoodsData(skin, ITEMTYPE.Null)?.BaseData?.Model is not { Length: >= 6 } model
+                || !int.TryParse(model.AsSpan(1, 4), out var hero))
                 continue;
             ChessSkinIds.Add(skin);
             _skinChessHash.Add(hero);

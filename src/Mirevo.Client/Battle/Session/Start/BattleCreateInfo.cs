@@ -93,7 +93,8 @@ public partial class BattleCreateInfo
 
     PVPMODE RulesMode => PvpMode == PVPMODE.Custom ? ApplyMode : PvpMode;
 
-    public List<string> GetSpecifyTeamGroupPlayers(TEAMGROUP type) => [.. PlayerList.Where(player => player.TeamGroup == type).Select(player => player.UserId)];
+    public List<string> GetSpecifyTeamGroupPlayers(TEAMGROUP type) =>
+        [.. PlayerList.Where(player => player.TeamGroup == type).Select(player => player.UserId)];
 
     /// <returns><see cref="TEAMGROUP.TypeMaxNum"/> for somebody who doesn't play.</returns>
     public TEAMGROUP GetPlayerTeamGroup(string? playerID) =>

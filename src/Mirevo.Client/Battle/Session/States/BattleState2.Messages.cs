@@ -48,7 +48,8 @@ public partial class BattleState2
     public void SendBattleQuorrInfo(QUORRTYPE tp, List<long> paramList)
     {
         if (BattleLogicHelper.CreateInfo is { IsOfflineModel: false, IsWatch: false })
-            BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = tp, QuorrParamList = { paramList } }), isRepeat: true);
+            BattleConnector.SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
+                new CSReqQuorrEvent { QuorrType = tp, QuorrParamList = { paramList } }), isRepeat: true);
     }
 
     [CsTcpMsgCallback(CSMsgID.RspQuitObserve)]
@@ -86,7 +87,8 @@ public partial class BattleState2
     [CsTcpMsgCallback(CSMsgID.NtfLeaveGameEarly)]
     void OnPlayerEscapeNtf(CSTcpMsg msg)
     {
-        if (BattleWorld.instance?.cppCoreDefine is null || msg.Ntf.LeaveGameEarly is not { } left || BattleLogicHelper.GetPlayer(left.PlayerIndex) is not { } player)
+        if (BattleWorld.instance?.cppCoreDefine is null || msg.Ntf.LeaveGameEarly is not { } left
+            || BattleLogicHelper.GetPlayer(left.PlayerIndex) is not { } player)
             return;
         player.IsEscape = true;
         var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.Escape, PlayerPresenter = player.playerCPPCore };

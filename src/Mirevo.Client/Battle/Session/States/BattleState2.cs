@@ -83,7 +83,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }
 
-    void OnBattleWorldDisposeComplete() => ParentFsm!.EnterState(HallState.Name);
+    void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(HallState.Name); // a match that is shown alone has no lobby
 
     /// <summary>The match is cleared up behind its last picture.</summary>
     static IEnumerator Cover()

@@ -66,7 +66,8 @@ public static partial class IdentityHelper
         var game = BattleLogicHelper.GameData;
         return game.swigCPtr == 0
             ? MVClientExporterModule.compute_formation_default(ConfigManagerProcessor.s_ResourceHandle, pieces)
-            : MVClientExporterModule.compute_formation(ConfigManagerProcessor.s_ResourceHandle, pieces, game._m_att, game.ChessBuffLvByChessLv, game.UselessOneForThreeRace);
+            : MVClientExporterModule.compute_formation(ConfigManagerProcessor.s_ResourceHandle, pieces, game._m_att,
+                game.ChessBuffLvByChessLv, game.UselessOneForThreeRace);
     }
 
     /// <summary>Kept on purpose, so that it doesn't count as forgotten.</summary>

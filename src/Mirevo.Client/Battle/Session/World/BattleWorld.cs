@@ -96,11 +96,13 @@ public sealed partial class BattleWorld
             return;
         }
         var world = World.Default!;
-        s_battleSystems = [.. typeof(BattleWorld).Assembly.GetTypes().Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Select(world.GetOrCreate)];
+        s_battleSystems = [.. typeof(BattleWorld).Assembly.GetTypes()
+            .Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Select(world.GetOrCreate)];
         foreach (var system in s_battleSystems)
             world.Place(system);
         world.Sort();
-        var shared = world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<SingleTonEntity>(), ComponentType.Of<PlayShowUpAudio>(), ComponentType.Of<GlobalCullConfig>()));
+        var shared = world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<SingleTonEntity>(),
+            ComponentType.Of<PlayShowUpAudio>(), ComponentType.Of<GlobalCullConfig>()));
         world.Entities.Write<GlobalCullConfig>(shared).maxCount = CullableThings;
     }
 

@@ -102,7 +102,8 @@ public partial class CSetName : CActivity
             return;
         SelfPlayerInfo.PlayerInfo.UserName = change.NickName;
         SetNameCount = change.SetNameCount;
-        UIPopupDialog.Open1(Localization.GetText("GM_ChangeName_WindowTitle_1"), Localization.GetText("GM_ChangeName_WindowContent_1", change.NickName), null, null);
+        UIPopupDialog.Open1(Localization.GetText("GM_ChangeName_WindowTitle_1"),
+            Localization.GetText("GM_ChangeName_WindowContent_1", change.NickName), null, null);
     }
 
     [GeneratedRegex(@"\s")]

@@ -8,7 +8,8 @@ public class CommonOpenBoxViweData
     public GoodsData boxData;
     public List<GoodsData> awardData = [];
 
-    public static CommonOpenBoxViweData Creat(int index, GoodsData boxData, List<GoodsData> awardData) => new() { index = index, boxData = boxData, awardData = awardData };
+    public static CommonOpenBoxViweData Creat(int index, GoodsData boxData, List<GoodsData> awardData) =>
+        new() { index = index, boxData = boxData, awardData = awardData };
 
     /// <summary>In the order in which they were opened.</summary>
     public static List<CommonOpenBoxViweData> Of(IEnumerable<AwardConsumeHandler.AppendAward> awards, GoodsData box) =>

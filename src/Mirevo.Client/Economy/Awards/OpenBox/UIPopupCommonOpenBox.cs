@@ -140,7 +140,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         if (goods.VideoSoruce == "")
             yield break;
         var isOver = false;
-        UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(goods.VideoSoruce), onlySkip: true, () => isOver = true, () => isOver = true, isSkipTips: true);
+        UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(goods.VideoSoruce), onlySkip: true, () => isOver = true, () => isOver = true,
+            isSkipTips: true);
         while (!isOver)
             yield return null;
     }
@@ -196,7 +197,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         StopAllRoutines();
         var awards = _allAwards;
         if (HallCommonOpenBoxState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+            HallState.GoBack();
         Close();
         UIPopupAward.Show(awards, bShowFullScreen: false);
     }

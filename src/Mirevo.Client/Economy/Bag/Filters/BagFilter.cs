@@ -34,7 +34,8 @@ public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
 
     protected virtual void Reset() => CurQuality = ITEMQUALITY.Null;
 
-    protected virtual void UpdateBtb() => _btnQualitys.ShowFor(qualities, btnQuality, qualityList, (button, quality) => button.InitUI(quality, CurQuality, ChangeQuality));
+    protected virtual void UpdateBtb() =>
+        _btnQualitys.ShowFor(qualities, btnQuality, qualityList, (button, quality) => button.InitUI(quality, CurQuality, ChangeQuality));
 
     void ChangeQuality(ITEMQUALITY quality)
     {

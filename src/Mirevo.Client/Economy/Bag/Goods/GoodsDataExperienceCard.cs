@@ -36,7 +36,8 @@ public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(b
     public override GoodsData Presented => TargetExpGoods ?? this;
 
     ChessSkinSeriesData? Series =>
-        PropBaseData is { ExperienceType: EXPERIENCE_TYPE.Skin } row ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(row.ExperienceTargetId) : null;
+        PropBaseData is { ExperienceType: EXPERIENCE_TYPE.Skin } row
+            ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(row.ExperienceTargetId) : null;
 
     /// <summary>In days or hours; empty for less.</summary>
     public string TrialLength => PropBaseData?.EffectIndate switch

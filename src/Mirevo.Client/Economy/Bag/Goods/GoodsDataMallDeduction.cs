@@ -11,9 +11,11 @@ public class GoodsDataMallDeduction(ItemData baseData, int count) : CouponGoods(
         {
             if (PropData is not { } row)
                 return "";
-            var target = row.PurchaseItemId == Everything || row.PurchaseType == Everything ? Localization.GetText("Item_Coupon_GeneralDes_1_2", true) : PurchaseName;
+            var target = row.PurchaseItemId == Everything || row.PurchaseType == Everything
+                ? Localization.GetText("Item_Coupon_GeneralDes_1_2", true) : PurchaseName;
             var text = row.DeductionNum != 0 ? Localization.GetText("Item_Coupon_GeneralDes_2", target, row.DeductionNum, CurrencyName)
-                : row.DeductionRate != 0 ? Localization.GetText("Item_Coupon_GeneralDes_3", target, $"{(10000 - (float)row.DeductionRate) * -.01f}%", CurrencyName)
+                : row.DeductionRate != 0 ? Localization.GetText("Item_Coupon_GeneralDes_3", target,
+                    $"{(10000 - (float)row.DeductionRate) * -.01f}%", CurrencyName)
                 : "";
             return IsExpire ? text + Expired : text;
         }

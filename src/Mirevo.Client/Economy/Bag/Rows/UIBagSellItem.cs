@@ -25,7 +25,8 @@ public class UIBagSellItem : UILink
     }
 
     /// <summary>An avatar is also new if there is something new that it can wear.</summary>
-    static bool IsNew(GoodsData goods) => goods.Type == ITEMTYPE.ChessPlayerModel && BagDataMgr.Instance.GetChessPlayer(goods.ParentId) is { IsNewGet: true }
+    static bool IsNew(GoodsData goods) =>
+        goods.Type == ITEMTYPE.ChessPlayerModel && BagDataMgr.Instance.GetChessPlayer(goods.ParentId) is { IsNewGet: true }
         || goods.IsNewGet && ABHelper.IsInWhiteResByData(goods);
 
     void Click()

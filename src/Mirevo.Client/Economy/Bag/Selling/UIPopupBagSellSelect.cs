@@ -69,7 +69,8 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     /// <summary>What a filter hides is not sold.</summary>
     void ShowRows()
     {
-        var shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality) && (_type == ITEMTYPE.Null || row.Data.Type == _type));
+        var shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality)
+            && (_type == ITEMTYPE.Null || row.Data.Type == _type));
         foreach (var row in _sellItems)
             row.tmpCnt = shown.Contains(row) ? row.maxCnt : 0;
         svfGoods.ItemsParams = shown;
@@ -105,7 +106,8 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
 
     void Sell(List<SellItemData> sold)
     {
-        BagDataMgr.Instance.ReqSellGoods([.. sold.Select(row => new CSDTItem { Id = row.Data.ID, InstanceId = row.Data.InstanceId, Count = (uint)row.tmpCnt })], null);
+        BagDataMgr.Instance.ReqSellGoods([.. sold.Select(row => new CSDTItem { Id = row.Data.ID, InstanceId = row.Data.InstanceId,
+            Count = (uint)row.tmpCnt })], null);
         Close();
     }
 }

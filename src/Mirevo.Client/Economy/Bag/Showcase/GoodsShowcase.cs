@@ -25,7 +25,8 @@ public abstract class GoodsShowcase : UILink
         DoInitIfDont();
         var isOther = CurGoodsData != goods;
         CurGoodsData = goods;
-        UIGoodsItemDes.ShowAt(ref _goodsItemDes, GoodsItemDesParent)?.InitUI(goods, watch, watch != null, bShowDes, showComment: isPlayers, showRemainTime: isPlayers);
+        UIGoodsItemDes.ShowAt(ref _goodsItemDes, GoodsItemDesParent)?.InitUI(goods, watch, watch != null, bShowDes, showComment: isPlayers,
+            showRemainTime: isPlayers);
         if (isOther)
             Show.Show(goods.Presented);
         else

@@ -36,6 +36,7 @@ public class UIBagAwardShow : GoodsShowcase
         var avatar = goods is { Type: ITEMTYPE.ChessPlayerModel, Count: > 0 } ? BagDataMgr.Instance.GetChessPlayer(goods.ParentId) : null;
         goDecorates.SetActive(avatar != null);
         if (avatar != null)
-            _desItems.ShowFor(avatar.GetDecorateTypes, DecItem, goDecorates, (place, type) => place.InitU(type, avatar.GetUsingGoods(type), _decorateClickCallback, avatar));
+            _desItems.ShowFor(avatar.GetDecorateTypes, DecItem, goDecorates,
+                (place, type) => place.InitU(type, avatar.GetUsingGoods(type), _decorateClickCallback, avatar));
     }
 }

@@ -40,7 +40,8 @@ public class UIGoodsItemDes : UILink
             return;
         DoInitIfDont();
         (_goodsData, _callback, _showComment) = (goods, clickWatch, showComment);
-        var named = goods.Type == ITEMTYPE.ChessPlayerModel && !ABHelper.IsInWhiteResByData(goods) ? BagDataMgr.Instance.FallbackChessPlayer ?? goods : goods;
+        var named = goods.Type == ITEMTYPE.ChessPlayerModel && !ABHelper.IsInWhiteResByData(goods)
+            ? BagDataMgr.Instance.FallbackChessPlayer ?? goods : goods;
         (txtName.Content, txtQualityAndType.Content) = (named.Name, named.QualityText);
         imgQua1.SetSpriteDynamic($"ui_ty_inventory_pinzhi{(int)named.Quality}");
         imgTypeIcon.SetSpriteDynamic($"ck_type_{(int)goods.Type}");

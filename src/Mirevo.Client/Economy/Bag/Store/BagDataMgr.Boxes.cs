@@ -56,8 +56,7 @@ public partial class BagDataMgr
         {
             case ChestOpening.Picture:
                 UIPopupRandomBox.OpneUI(box);
-                while (UIPopupRandomBox.HasInstance)
-                    yield return null;
+                yield return PopupManager.Closing<UIPopupRandomBox>();
                 UIPopupAward.Show(awards);
                 break;
             case ChestOpening.Stage or ChestOpening.PreciousStage:

@@ -20,7 +20,8 @@ public partial class BagDataMgr
         var found = new List<GoodsData>();
         foreach (var goods in datas)
         {
-            if (!ABHelper.IsInWhiteResByData(goods) || goods.BaseData is not { Visible: true } || quality != ITEMQUALITY.MaxNum && goods.Quality != quality)
+            if (!ABHelper.IsInWhiteResByData(goods) || goods.BaseData is not { Visible: true }
+                || quality != ITEMQUALITY.MaxNum && goods.Quality != quality)
                 continue;
             if (goods.IsMultiply ? goods.Count < 1 : onceIds.Add(goods.ID))
                 continue;

@@ -32,7 +32,8 @@ public partial class BagDataMgr
         var taken = update.Consumes.Where(part => part.Count != 0 && GetGoodsData(part.Id, part.InstanceId) != null).ToList();
         if (taken.Count > 0)
         {
-            text += Localization.GetText("itme_Update_Remove", string.Concat(taken.Select(part => Line(GetGoodsData(part.Id, part.InstanceId), part.Count))));
+            text += Localization.GetText("itme_Update_Remove",
+                string.Concat(taken.Select(part => Line(GetGoodsData(part.Id, part.InstanceId), part.Count))));
             AwardConsumeHandler.Consume(taken);
         }
         if (text == "")

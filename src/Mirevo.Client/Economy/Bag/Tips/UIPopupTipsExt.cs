@@ -72,8 +72,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
 
     void Show(RectNode target, string title, string content, eTipsPos tp, bool isNeedShade, float offsetX)
     {
-        if (AudioManager.HasInstance)
-            AudioManager.Instance.PlaySound(AudioTips, 1, AudioGroupType.Effect);
+        AudioManager.PlayEffect(AudioTips);
         shadeGO.SetActive(isNeedShade);
         var place = TipPlace.Beside(target, tp);
         _tmpIdx = (int)place.Side;

@@ -65,7 +65,8 @@ public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
             ArrowObjs[i]?.SetActive(i == (int)place.Side);
         (TraRoot.Pivot, TraRoot.LocalScale) = (place.Pivot, new Vector3(scale));
         StopRoutine(_placing);
-        _placing = StartRoutine(Place(new Vector3(place.Point + place.Away * OffsetDis, 0), offsetX, place.Side is eTipsPos.Above or eTipsPos.Below ? ArrowObjs[(int)place.Side] : null));
+        _placing = StartRoutine(Place(new Vector3(place.Point + place.Away * OffsetDis, 0), offsetX,
+            place.Side is eTipsPos.Above or eTipsPos.Below ? ArrowObjs[(int)place.Side] : null));
     }
 
     /// <summary>Once the size of the rows is known.</summary>

@@ -48,7 +48,8 @@ sealed class MallPayment(MallConsume? offer, int count)
         else if (!MallGoods.CheckBuySkinDebris(Offer, count, out var common, out var own))
             Tell("HallMall_7", Currency.Name);
         else
-            UIPopupCandyTips.OpenUIBySkin(Offer, own, common, Buy, Title, Comment(own, Currency.Name, common, Localization.GetText("item_piece_1142_name", true)));
+            UIPopupCandyTips.OpenUIBySkin(Offer, own, common, Buy, Title,
+                Comment(own, Currency.Name, common, Localization.GetText("item_piece_1142_name", true)));
     }
 
     public static void Tell(string key, params object[] args) =>
@@ -73,7 +74,8 @@ sealed class MallPayment(MallConsume? offer, int count)
         }
         if (PriceInDonuts is { } other)
         {
-            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
+            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title,
+                Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
             return;
         }
         var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);

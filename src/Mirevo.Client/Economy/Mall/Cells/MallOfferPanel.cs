@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class MallOfferPanel : UILink
 {
     public UIMallGoodsItemDes Des;
-    public Node Prices, picOwned, picClosed, btnUse, btnAccess;
+    public Node Prices, picOwned, picClosed, btnUse, btnAccess, InUse;
     public Text btnUseTxt;
 
     MallPrices _prices;
@@ -35,11 +35,13 @@ public class MallOfferPanel : UILink
             return;
         Des.InitUI(offer.GoodsData, offer);
         var state = offer.State;
+        var isUsed = state == OfferState.Owned && BagUse.IsUsed(offer.GoodsData);
         _prices.Show(state == OfferState.ForSale ? offer : null, hasReductions: true);
-        picOwned.SetActive(state == OfferState.Owned);
+        picOwned.SetActive(state == OfferState.Owned && !isUsed);
         picClosed.SetActive(state == OfferState.TakenDown);
         btnAccess.SetActive(state == OfferState.NoPrice);
-        btnUse.SetActive(state == OfferState.Owned && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
+        InUse.SetActive(isUsed);
+        btnUse.SetActive(state == OfferState.Owned && !isUsed && BagDataMgr.Instance.NeedPopupwardsShow(offer.GoodsData, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(offer.GoodsData);
     }
 }

@@ -11,12 +11,13 @@ public partial class MallGoods
             return true;
         if (goodsData == null)
             return false;
-        if (goodsData is GoodsDataBox box && (box.PropData == null || box.PropData.Reductionswitch && mallGoodsData?.BuyCount > 0 || box.AwardDatas(true) is not { Count: > 0 }))
+        if (goodsData is GoodsDataBox box && (box.PropData == null || box.PropData.Reductionswitch && mallGoodsData?.BuyCount > 0
+            || box.AwardDatas(true) is not { Count: > 0 }))
             return false;
         if (goodsData.Type == ITEMTYPE.ChessSkin)
             return ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(goodsData.ID)?.SkinIds
-                .Any(skin => CfgDataMgr.Instance.GetItemBaseData(skin) != null && !IsOwnedForGood(skin)) == true;
-        return !IsOwnedForGood(goodsData.ID);
+                .Any(skin => CfgDataMgr.Instance.GetItemBaseData(skin) != null && !BagDataMgr.Instance.IsOwnedForGood(skin)) == true;
+        return !BagDataMgr.Instance.IsOwnedForGood(goodsData.ID);
     }
 
     /// <summary>The last step of every purchase for a currency of the game: asks for what is missing, then buys.</summary>
@@ -41,7 +42,8 @@ public partial class MallGoods
 
     /// <summary>Its price in real money, or empty.</summary>
     public string GetPriceByPrivatePara =>
-        MallGoodsData?.MallGoods is { } row && FindCharge(row.ChargePrivatePara) is { } charge ? ShopMgr.Instance.GetChannelInfoByChargeData(charge, true) : "";
+        MallGoodsData?.MallGoods is { } row && FindCharge(row.ChargePrivatePara) is { } charge
+            ? ShopMgr.Instance.GetChannelInfoByChargeData(charge, true) : "";
 
     static ChargeData? FindCharge(uint privatePara)
     {
@@ -51,6 +53,4 @@ public partial class MallGoods
             Log.Error($"[CTimeLimitedShop:GetPriceByPrivatePara] Cannot find data, privatePara: {privatePara} channelType: {channel}");
         return found;
     }
-
-    static bool IsOwnedForGood(uint id) => BagDataMgr.Instance.GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 };
 }

@@ -62,13 +62,15 @@ public partial class MallGoods
     public int isSort => PropData is { EffectIndate: >= 1 and var seconds } ? (int)(seconds / Day) : 99999;
 
     /// <summary>How long it lasts, as text.</summary>
-    public string EffectIndate => PropData is { EffectIndate: >= 1 and var seconds } ? Localization.GetText("Common_EXDay", seconds / Day) : Localization.GetText("GoodsSet_VT_0", true);
+    public string EffectIndate => PropData is { EffectIndate: >= 1 and var seconds }
+        ? Localization.GetText("Common_EXDay", seconds / Day) : Localization.GetText("GoodsSet_VT_0", true);
 
     /// <summary>Countdown of a sale or a limit; empty for none.</summary>
     public string GetUpdateTime => ListMallConsume.Select(price => price.GetUpdateTime).FirstOrDefault(text => text != "") ?? "";
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
-    public string LimitText => MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit, BuyCount: var bought } && CanRepeatedBuy(MallGoodsData, GoodsData)
+    public string LimitText =>
+        MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit, BuyCount: var bought } && CanRepeatedBuy(MallGoodsData, GoodsData)
         ? Localization.GetText("HallStore_31", bought < limit ? Open : Reached, bought, limit)
         : "";
 

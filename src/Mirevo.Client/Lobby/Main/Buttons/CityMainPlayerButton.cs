@@ -14,12 +14,7 @@ public class CityMainPlayerButton : UILink
     protected override void HookEnable()
     {
         var player = SelfPlayerInfo.PlayerInfo;
-        if (_uIHeadBoxItem == null)
-        {
-            _uIHeadBoxItem = UIBattleHelper.GetUIHeadBoxItem();
-            _uIHeadBoxItem?.Node.ResetTransfrom(_headPoint);
-        }
-        _uIHeadBoxItem?.InitUI(player, OpenProfile);
+        UIHeadBoxItem.ShowAt(ref _uIHeadBoxItem, _headPoint)?.InitUI(player, OpenProfile);
         _txtName.SetText(player.UserName);
         ShowLevel(player);
     }

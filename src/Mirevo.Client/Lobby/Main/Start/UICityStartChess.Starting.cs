@@ -9,7 +9,8 @@ public partial class UICityStartChess
         var team = TeamManager.Instance;
         if (modes.CurrentPvpType == ePvpType.Tournament)
             TournamentMgr.Instance.ReqTournamentPVP(TournamentMgr.Instance.CurTournamentIdInMode, null, showTips: true);
-        else if (MustRest() || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", modes.CurrentMode) || SelfPlayerInfo.CheckGameRoundLimit(true))
+        else if (MustRest() || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", modes.CurrentMode)
+            || SelfPlayerInfo.CheckGameRoundLimit(true))
             return;
         else if (!modes.CheckModeIsOpen(modes.CurrentMode) && modes.CloseModeTypes.Contains(modes.CurrentMode))
             Tell("Mode_Tips_5");

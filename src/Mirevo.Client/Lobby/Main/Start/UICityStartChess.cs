@@ -60,7 +60,8 @@ public partial class UICityStartChess : Component
     void UpdateUI()
     {
         var candy = SelfPlayerInfo.playerProperty;
-        _textCandyComment.Content = Localization.GetText("HallCandy_Comment", candy.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT), candy.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT));
+        _textCandyComment.Content = Localization.GetText("HallCandy_Comment", candy.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT),
+            candy.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT));
         var isMatching = CMatch.ExpectSec > 0;
         (_startMatchTime, _expectTime) = isMatching ? (CMatch.StartMatchingTime, CMatch.ExpectSec) : (0, 0);
         InitMode(isMatching);
@@ -70,7 +71,9 @@ public partial class UICityStartChess : Component
         if (isTournament)
             _txtSimple.Content = Localization.GetText("Tournament_StartChess_UIButton");
         else
-            _textName.Content = Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess" : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel" : "Hall_Ready");
+            _textName.Content = Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess"
+                : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel"
+                : "Hall_Ready");
     }
 
     void InitMode(bool matching)

@@ -18,16 +18,13 @@ public partial class HallMainState
     public IEnumerator ShowHallMainTips()
     {
         havePopupShow = true;
-        while (UIPopupAward.HasInstance)
-            yield return null;
+        yield return PopupManager.Closing<UIPopupAward>();
         if (GuideManager.CheckIsNovice())
         {
             UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.HallTip);
-            while (UIFirstGuideCheckView.HasInstance)
-                yield return null;
+            yield return PopupManager.Closing<UIFirstGuideCheckView>();
         }
-        while (UIPopupPlayVideo.HasInstance)
-            yield return null;
+        yield return PopupManager.Closing<UIPopupPlayVideo>();
         UIHallMain.ShowPopup();
 
         var platform = CommonPlatformManager.Instance;
@@ -43,8 +40,7 @@ public partial class HallMainState
         {
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
             UIGuidFirstMatch.ShowPopup();
-            while (UIGuidFirstMatch.HasInstance)
-                yield return null;
+            yield return PopupManager.Closing<UIGuidFirstMatch>();
             havePopupShow = false;
             yield break;
         }
@@ -82,8 +78,7 @@ public partial class HallMainState
     static IEnumerator OfferToWatch()
     {
         UIPopupSpectator.ShowPopup();
-        while (UIPopupSpectator.HasInstance)
-            yield return null;
+        yield return PopupManager.Closing<UIPopupSpectator>();
     }
 
     /// <summary>Asks for country or province, depending on the edition. Other editions use the country of the device.</summary>
@@ -129,8 +124,7 @@ public partial class HallMainState
             yield break;
         UIPopupPhoneNumBind.TagLoginShowed = true;
         UIPopupPhoneNumBind.OpenUI();
-        while (UIPopupPhoneNumBind.HasInstance)
-            yield return null;
+        yield return PopupManager.Closing<UIPopupPhoneNumBind>();
     }
 
     /// <summary>Joins the team if the game was started through a friend's invitation.</summary>

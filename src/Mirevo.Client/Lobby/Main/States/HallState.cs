@@ -57,6 +57,13 @@ public partial class HallState : OnlineStateSingleton<HallState>
         CityRoleCamera.DestroyInstance();
     }
 
+    /// <summary>To the screen before. Does nothing outside the lobby.</summary>
+    public static void GoBack()
+    {
+        if (IsInstanceActive)
+            Instance.Fsm.GoBack();
+    }
+
     /// <summary>Starts a random lobby tune or stops the music.</summary>
     public void PlayBgm(bool play)
     {

@@ -28,19 +28,5 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
             Fill(provinces, (cell, province) => cell.InitUI(province));
     }
 
-    void Fill<T>(T[] items, Action<UICountryLogItem, T> show)
-    {
-        for (var i = 0; i < Math.Max(items.Length, _listLogItem.Count); i++)
-        {
-            if (i == _listLogItem.Count)
-            {
-                if (_uICountryLogItem.Clone() is not UICountryLogItem cell)
-                    return;
-                _listLogItem.Add(cell);
-            }
-            _listLogItem[i].Node.SetActive(i < items.Length);
-            if (i < items.Length)
-                show(_listLogItem[i], items[i]);
-        }
-    }
+    void Fill<T>(T[] items, Action<UICountryLogItem, T> show) => _listLogItem.ShowFor(items, _uICountryLogItem, _uICountryLogItem.Node.Parent!, show);
 }

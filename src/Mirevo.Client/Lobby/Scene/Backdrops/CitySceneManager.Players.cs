@@ -90,7 +90,8 @@ public partial class CitySceneManager
     {
         var team = TeamManager.Instance;
         for (var i = 1; i < _playersModels.Length; i++)
-            if (_playersModels[i] is { } model && !SelfPlayerInfo.IsSelf(model.PlayerInfo.UserId) && (team.IsRoom || !team.MemberIds.Contains(model.PlayerInfo.UserId)))
+            if (_playersModels[i] is { } model && !SelfPlayerInfo.IsSelf(model.PlayerInfo.UserId)
+                && (team.IsRoom || !team.MemberIds.Contains(model.PlayerInfo.UserId)))
                 Remove(i);
     }
 

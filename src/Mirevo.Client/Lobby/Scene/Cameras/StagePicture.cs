@@ -68,5 +68,6 @@ public class StagePicture : Component, IDrag, IPointerClick
             role.OnClick();
     }
 
-    IEnumerable<Node> Figures => CityRoleCamera.Instance?.GetCameraTransform(_stage + StageEnd).Children.Where(child => CBaseObjectDict.Get(child) != null) ?? [];
+    IEnumerable<Node> Figures =>
+        CityRoleCamera.Instance?.GetCameraTransform(_stage + StageEnd).Children.Where(child => CBaseObjectDict.Get(child) != null) ?? [];
 }

@@ -41,7 +41,8 @@ public class CRoleObjectEquipHall(string path, Node parent, List<string> decorat
 
     public override void OnClick()
     {
-        if (_goodsData != null && HallMainState.IsInstanceActive && !HallMainState.havePopupShow && !UIPopupGoodAccess.HasInstance && !HallState.Instance.Fsm.IsTransition)
+        if (_goodsData != null && HallMainState.IsInstanceActive && !HallMainState.havePopupShow && !UIPopupGoodAccess.HasInstance
+            && !HallState.Instance.Fsm.IsTransition)
             UIPopupGoodAccess.OpenUI(_goodsData, false, true, nameof(UIHallMain), 0, null);
     }
 

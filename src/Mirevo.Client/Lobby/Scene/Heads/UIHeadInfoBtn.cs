@@ -10,16 +10,16 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     [Authored] RectNode _root;
     [Authored] Node _goFocusOn, _goPrivate, _goKickedOut, _goLeaveTeam;
 
-    public static void AskToLeave()
+    /// <param name="title">Key of a text.</param>
+    public static void AskToLeave(string title = "Common_Prompt")
     {
         if (IsMatching("Team_19"))
             return;
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_16"), Localization.GetText("Common_Ok"),
-            Localization.GetText("Common_Cancel"), button =>
-            {
-                if (button == ButtonType.Button1 && !IsMatching("Team_19"))
-                    TeamManager.Instance.ReqLeaveTeam();
-            });
+        UIPopupDialog.Confirm(Localization.GetText("Team_16"), static () =>
+        {
+            if (!IsMatching("Team_19"))
+                TeamManager.Instance.ReqLeaveTeam();
+        }, title, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void Init(PlayerInfo player, Vector2 place)
@@ -59,7 +59,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
 
     protected override void HookUpdate()
     {
-        if ((Input.AnythingPressed || Input.TouchCount > 0) && !Holds(_root, Input.Pointer))
+        if ((Input.AnythingPressed || Input.TouchCount > 0) && !PressOutside.Covers(_root, Input.Pointer))
             UIHead.Despown(this);
     }
 
@@ -70,14 +70,6 @@ public class UIHeadInfoBtn : UIHeadInfoBase
             return false;
         UIPopupTips.ShowLocalized(tip, negativeFeedbackAudio: true);
         return true;
-    }
-
-    static bool Holds(RectNode rect, Vector2 pixel)
-    {
-        if (UISystem.Instance?.Camera_ is not { } camera)
-            return false;
-        var local = rect.PointToLocal(camera.ScreenToWorld(new Vector3(pixel, 0)));
-        return rect.Rect.Contains(new Vector2(local.X, local.Y));
     }
 
     void Do(Action<PlayerInfo> action)

@@ -68,7 +68,9 @@ public class UIHeadTrain : UIHeadInfoBase
         {
             var x = Math.Clamp(screenPosition.X, 0, Screen.Width);
             anchoredPosition = LocalOf(new Vector2(x, screenPosition.Y));
-            MoveTo(screenPosition.X < 0 ? anchoredPosition + _markBackWith : screenPosition.X > Screen.Width ? anchoredPosition - _markBackWith : anchoredPosition);
+            MoveTo(screenPosition.X < 0 ? anchoredPosition + _markBackWith
+                : screenPosition.X > Screen.Width ? anchoredPosition - _markBackWith
+                : anchoredPosition);
         }
         else if (UIHallMainPlayer.HasInstance)
             MoveTo(_outOfSight);

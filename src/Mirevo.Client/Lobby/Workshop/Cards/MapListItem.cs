@@ -13,14 +13,7 @@ public class MapListItem : UILink, IScrollViewFillItem
     {
         if (p is not List<MapItemData> row)
             return;
-        while (_items.Count < row.Count)
-            _items.Add((MapsItem)MapsItem.Clone()!);
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Node.SetActive(i < row.Count);
-            if (i < row.Count)
-                _items[i].InitUI(row[i]);
-        }
+        _items.ShowFor(row, MapsItem, MapsItem.Node.Parent!, static (item, map) => item.InitUI(map));
         Get<RowEntrance>()?.Fill(idx);
     }
 }

@@ -8,7 +8,8 @@ public interface IWorkshopModel
 
     /// <param name="page">Counts from 1.</param>
     /// <param name="playerId">Only maps of this author; empty for all.</param>
-    void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds, Action<WorkshopPageInfo> callback);
+    void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds,
+        Action<WorkshopPageInfo> callback);
 
     void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback);
 

@@ -18,10 +18,12 @@ public class WorkshopBackendDataHandler : IWorkshopModel
 
     public WorkshopBackendDataHandler() => _datas =
     [
-        ("app_id", _workshopPlatformConfig.AppId), ("version", _workshopPlatformConfig.AppVersion), ("nonce", WorkshopSignUtil.GenerateCheckCode(NonceLength)),
+        ("app_id", _workshopPlatformConfig.AppId), ("version", _workshopPlatformConfig.AppVersion),
+        ("nonce", WorkshopSignUtil.GenerateCheckCode(NonceLength)),
     ];
 
-    public void GetWorkshopMainData(int size, Action<int[]> callback) => Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) });
+    public void GetWorkshopMainData(int size, Action<int[]> callback) =>
+        Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) });
 
     public void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds, Action<WorkshopPageInfo> callback) =>
         Ask(_workshopPlatformConfig.MapLibraryUrl, "", callback, new()
@@ -29,9 +31,11 @@ public class WorkshopBackendDataHandler : IWorkshopModel
             ["size"] = Text(size), ["page"] = Text(page), ["sortWay"] = Text((int)sortWay), ["keyword"] = keyword, ["tagIds"] = string.Join(',', tagIds), ["playerId"] = playerId,
         });
 
-    public void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback) => Ask(_workshopPlatformConfig.MapDetailUrl, "", callback, new() { ["id"] = Text(id) });
+    public void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback) =>
+        Ask(_workshopPlatformConfig.MapDetailUrl, "", callback, new() { ["id"] = Text(id) });
 
-    public void GetWorkshopBaseData(int[] ids, Action<WorkshopMapBaseInfo[]> callback) => Ask(_workshopPlatformConfig.MapBasicUrl, "", callback, new() { ["ids"] = string.Join(',', ids) });
+    public void GetWorkshopBaseData(int[] ids, Action<WorkshopMapBaseInfo[]> callback) =>
+        Ask(_workshopPlatformConfig.MapBasicUrl, "", callback, new() { ["ids"] = string.Join(',', ids) });
 
     public void GetLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>> callback) => Ask<FilterTags>(_workshopPlatformConfig.DetailAndSubUrl, "", tags =>
     {
@@ -93,7 +97,8 @@ public class WorkshopBackendDataHandler : IWorkshopModel
     void Fetch(WebRequest request, Action<string> callback, Action? failed = null)
     {
         // Addresses come from the catalogue, too. Others than these could read files of this device.
-        if (!request.Address.StartsWith("http://", StringComparison.OrdinalIgnoreCase) && !request.Address.StartsWith("https://", StringComparison.OrdinalIgnoreCase))
+        if (!request.Address.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
+            && !request.Address.StartsWith("https://", StringComparison.OrdinalIgnoreCase))
         {
             Tell(request, "this is no web address");
             failed?.Invoke();

@@ -13,5 +13,6 @@ public static class WorkshopSignUtil
 
     public static string EncodeBase64(string value) => Convert.ToBase64String(Encoding.UTF8.GetBytes(value));
 
-    public static string HMACSHA1Text(string value, string key) => Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(value)));
+    public static string HMACSHA1Text(string value, string key) =>
+        Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(value)));
 }

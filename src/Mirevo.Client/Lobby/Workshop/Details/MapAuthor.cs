@@ -14,11 +14,7 @@ static class MapAuthor
         var player = IsOfficial(author) ? null : PlayerInfoManager.Instance.GetPlayerInfo(author.PlayerId);
         name.SetText(player is { UserName: { Length: > 0 } known } ? known : author.NickName);
         var head = headPoint.GetBelow<UIHeadBoxItem>();
-        if (head == null && (head = UIBattleHelper.GetUIHeadBoxItem()) != null)
-        {
-            head.Node.ResetTransfrom(headPoint);
-            head.Node.LocalScale = new Vector3(HeadScale, HeadScale, 1);
-        }
+        UIHeadBoxItem.ShowAt(ref head, headPoint, HeadScale);
         if (player != null)
             head?.InitUI(player, onClick);
         else

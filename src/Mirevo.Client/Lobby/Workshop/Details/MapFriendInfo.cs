@@ -19,13 +19,9 @@ public class MapFriendInfo : UILink, IScrollViewFillItem
         friendName.SetText(player.UserName);
         player.SetNamePassPortInfo(passPortIcon, friendName, -1, FontStyle.Bold);
         var state = player.GetStateDes(true);
-        time.Content = state == Localization.GetText("Social_PlayerStatus_Offline") ? Localization.GetText("Workshop_Mapinfo_UIContent_10", Since(visit.VisitTime)) : state;
-        if (_head == null)
-        {
-            _head = UIBattleHelper.GetUIHeadBoxItem();
-            _head?.Node.ResetTransfrom(HeadPoint);
-        }
-        _head?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
+        time.Content = state == Localization.GetText("Social_PlayerStatus_Offline")
+            ? Localization.GetText("Workshop_Mapinfo_UIContent_10", Since(visit.VisitTime)) : state;
+        UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player, () => UIHallMainPlayer.OpenUI(player));
     }
 
     static string Since(long time) => (Util.GetSvrUtcTime() - time) switch

@@ -40,11 +40,14 @@ public class UIHallAuthorMaps : UILink
     public void ShowFriendState()
     {
         var friends = FriendsDataMgr.Instance;
-        var isFollowed = friends.CheckFriendStatuByIdByType(_curPlayer.PlayerId, FRIENDTYPE.FollowEachOther) || friends.CheckFriendStatuByIdByType(_curPlayer.PlayerId, FRIENDTYPE.Follow);
+        var isFollowed = friends.CheckFriendStatuByIdByType(_curPlayer.PlayerId, FRIENDTYPE.FollowEachOther)
+            || friends.CheckFriendStatuByIdByType(_curPlayer.PlayerId, FRIENDTYPE.Follow);
         followTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 
-    void UpdataUI() => _pages.Next(SortWayType.CreateTime, "", _curPlayer.PlayerId, [], ids => WorkshopMgr.Instance.GetWorkshopMapBaseDataByIds(null, ids));
+    void UpdataUI() =>
+        _pages.Next(SortWayType.CreateTime, "", _curPlayer.PlayerId, [],
+            ids => WorkshopMgr.Instance.GetWorkshopMapBaseDataByIds(null, ids));
 
     void ShowMaps() => MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
 

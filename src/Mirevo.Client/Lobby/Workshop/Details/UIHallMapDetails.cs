@@ -42,10 +42,7 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
     public static void OpenUI(object? arg)
     {
         _isRefresh = true;
-        if (arg != null && HallMapDetailsState.IsInstanceActive)
-            ShowUI(arg);
-        else
-            HallState.Instance.Fsm.EnterState(HallMapDetailsState.Name, arg);
+        HallMapDetailsState.Open(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
@@ -112,8 +109,7 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
 
     public void OnClose()
     {
-        if (HallState.IsInstanceActive)
-            HallState.Instance.Fsm.GoBack();
+        HallState.GoBack();
         Close();
     }
 
@@ -205,7 +201,4 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
     }
 }
 
-public class HallMapDetailsState : ScreenState<HallMapDetailsState, UIHallMapDetails>
-{
-    public override void OnRefreshState(object? arg) => OnEnterState(arg);
-}
+public class HallMapDetailsState : MapScreenState<HallMapDetailsState, UIHallMapDetails>;

@@ -22,7 +22,8 @@ public class UIMapsReport : UIClosableMenu<UIMapsReport>
     public void Send()
     {
         if (_reportList.ElementAtOrDefault(DropdownReportType.Value) is { } reason)
-            WorkshopMgr.Instance.Report(_curMapId, reason.Reporttype, SelfPlayerInfo.UserId, Localization.GetText(reason.Reporttypekey), InputField.Text, ResReport);
+            WorkshopMgr.Instance.Report(_curMapId, reason.Reporttype, SelfPlayerInfo.UserId, Localization.GetText(reason.Reporttypekey),
+                InputField.Text, ResReport);
     }
 
     protected override void OnInitialize()

@@ -65,17 +65,12 @@ public class UIMapsTag : UIClosableMenu<UIMapsTag>
     {
         if (_curData == null)
             return;
-        WorkshopFilterStrategyTagData all = new() { Id = AllMaps, Name = Localization.GetText("Workshop_Select_WindowContent_3"), ParentId = _curData.ModeTagData.Id };
+        WorkshopFilterStrategyTagData all = new() { Id = AllMaps, Name = Localization.GetText("Workshop_Select_WindowContent_3"),
+            ParentId = _curData.ModeTagData.Id };
         _curStrategyTagData ??= all;
         WorkshopFilterStrategyTagData[] tags = [all, .. _curData.StrategyTagDatas];
-        while (_strategyTagBtnList.Count < tags.Length)
-            _strategyTagBtnList.Add((StrategyTagBtn)btnStrategyTag.Clone()!);
-        for (var i = 0; i < _strategyTagBtnList.Count; i++)
-        {
-            _strategyTagBtnList[i].Node.SetActive(i < tags.Length);
-            if (i < tags.Length)
-                _strategyTagBtnList[i].InitUI(tags[i], _curStrategyTagData, ChangeStrategyTag);
-        }
+        _strategyTagBtnList.ShowFor(tags, btnStrategyTag, btnStrategyTag.Node.Parent!,
+            (button, tag) => button.InitUI(tag, _curStrategyTagData, ChangeStrategyTag));
     }
 
     void ChangeModeTag(WorkshopLibraryFilterTagData data)

@@ -9,7 +9,8 @@ public static class UIPopupWorkshopBuyTips
         if (consume == null || UIPopupMallBuy.HasInstance)
             return;
         if (BagDataMgr.Instance.GetMallGoodsDataById(consume.Id, mallGoodId: false) is { } offer)
-            FunctionSkip.OnMallGoodsBuyClick(offer.ZeroIndexMallConsume, Math.Max(1, (int)(consume.Count - (long)BagDataMgr.Instance.GetGoodsCount(consume.Id, ""))));
+            FunctionSkip.OnMallGoodsBuyClick(offer.ZeroIndexMallConsume,
+                Math.Max(1, (int)(consume.Count - (long)BagDataMgr.Instance.GetGoodsCount(consume.Id))));
         else if (CfgDataMgr.Instance.GetItemBaseData(consume.Id) is { } goods)
             UIPopupTips.Show(Localization.GetText("HallMall_7", Localization.GetText(goods.Name)));
     }

@@ -36,7 +36,8 @@ public class UIRoomListWorkshopSelectPopup : UIClosableMenu<UIRoomListWorkshopSe
         Add<RoomPlayersType>("Workshop_Room_Players", value => _choice = _choice with { Players = value });
         Add<RoomPasswordType>("Workshop_Room_WindowContent_2", value => _choice = _choice with { Password = value });
         Add<RoomRewardType>("Workshop_Room_WindowContent_6", value => _choice = _choice with { Reward = value });
-        Add("Workshop_Room_WindowContent_3", [(0, LabelOf(nameof(RoomPlayersType.All))), .. info.BaseData.WorkshopSubModeDatas.Select(variant => (variant.Id, variant.Name))],
+        Add("Workshop_Room_WindowContent_3", [(0, LabelOf(nameof(RoomPlayersType.All))),
+            .. info.BaseData.WorkshopSubModeDatas.Select(variant => (variant.Id, variant.Name))],
             value => _choice = _choice with { SubModeId = value });
     }
 
@@ -51,7 +52,9 @@ public class UIRoomListWorkshopSelectPopup : UIClosableMenu<UIRoomListWorkshopSe
     });
 
     void Add<T>(string title, Action<T> choose) where T : struct, Enum =>
-        Add(title, [.. Enum.GetValues<T>().Select(value => (Convert.ToInt32(value), LabelOf($"{value}")))], value => choose((T)Enum.ToObject(typeof(T), value)));
+        Add(title, [.. Enum.GetValues<T>().Select(value => (Convert.ToInt32(value), LabelOf($"{value}")))],
+            value => choose((T)Enum.ToObject(typeof(T), value)));
 
-    void Add(string title, (int Value, string Name)[] choices, Action<int> choose) => ((WorkshopSelectFilterItem)WorkshopSelectFilterItem.Clone()!).Init(Localization.GetText(title), choices, choose);
+    void Add(string title, (int Value, string Name)[] choices, Action<int> choose) =>
+        ((WorkshopSelectFilterItem)WorkshopSelectFilterItem.Clone()!).Init(Localization.GetText(title), choices, choose);
 }

@@ -14,8 +14,10 @@ public class UIWorkshopPutRewardPlayerListPopup : UIClosableMenu<UIWorkshopPutRe
     public void ReLoad()
     {
         var (team, room) = (TeamManager.Instance, TeamManager.Instance.CustomInfo);
-        var icon = room.SettingData?.Bounty is { } bounty && GoodsData.Create((uint)bounty.CurrencyId, 1) is { } currency ? currency.GetSpriteName(eSpriteSizeType.Null) : "";
-        List<PlayerPutRewardItemData> stakes = [.. team.MemberIds.Select(id => StakeOf(id, room.GetPlayerPutRewardByUserId(id))).OrderBy(stake => stake.PutNum)];
+        var icon = room.SettingData?.Bounty is { } bounty && GoodsData.Create((uint)bounty.CurrencyId, 1) is { } currency
+            ? currency.GetSpriteName(eSpriteSizeType.Null) : "";
+        List<PlayerPutRewardItemData> stakes = [.. team.MemberIds.Select(id => StakeOf(id, room.GetPlayerPutRewardByUserId(id)))
+            .OrderBy(stake => stake.PutNum)];
         var hasAuthor = room.BetData is { AuthorId: not "" };
         if (hasAuthor)
             stakes.Insert(0, StakeOf(room.BetData!.AuthorId, room.BetData.BetFromAuthor));

@@ -57,7 +57,8 @@ public class UIChat : UIClosableMenu<UIChat>
         Shield.OnClick.Add(static () => UIPopupTips.ShowLocalized("Chat_14"));
         UnreadBtn.OnClick.Add(() => _view!.SkipBottom());
         foreach (var goods in BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null))
-            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(goods.Id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null), () => Say(view => view.OnSendExpression(goods.Id)));
+            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(goods.Id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null),
+                () => Say(view => view.OnSendExpression(goods.Id)));
         foreach (var phrase in ShortCutChatMgr.Instance.ServerSIItems)
             ShortcutTemplate.AddCopy(phrase.GetShortcutLocalLanguage(), () => Say(view => view.OnSendShortcut(phrase)));
         Choose(null);
@@ -69,7 +70,8 @@ public class UIChat : UIClosableMenu<UIChat>
 
     protected override void OnVisable()
     {
-        var isCamp = Tabs.GetTabButton(CampTab)!.Node.ActiveSelf && (ChatMgr.Instance.GetRedPointState(EChatType.CAMP_CHAT) || ChatMgr.Instance.LastViewBattleChatType == EChatType.CAMP_CHAT);
+        var isCamp = Tabs.GetTabButton(CampTab)!.Node.ActiveSelf
+            && (ChatMgr.Instance.GetRedPointState(EChatType.CAMP_CHAT) || ChatMgr.Instance.LastViewBattleChatType == EChatType.CAMP_CHAT);
         SwitchView(isCamp ? CampTab : BattleTab);
     }
 

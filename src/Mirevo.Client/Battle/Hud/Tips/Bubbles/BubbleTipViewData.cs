@@ -29,7 +29,8 @@ public class BubbleTipViewData
 
     public BubbleTipViewData(bool isUIModel, Node? target, object? data) : this(target, data) => IsUIModel = isUIModel;
 
-    public BubbleTipViewData(Node? target, object? data, bool isSetClickClose, UIBubbleTipElement.AdaptionDir overrideDir = UIBubbleTipElement.AdaptionDir.None)
+    public BubbleTipViewData(Node? target, object? data, bool isSetClickClose,
+        UIBubbleTipElement.AdaptionDir overrideDir = UIBubbleTipElement.AdaptionDir.None)
         : this(target, data) => (IsSetClickClose, OverrideDir) = (isSetClickClose, overrideDir);
 
     /// <summary>What a bubble lies above.</summary>

@@ -20,7 +20,7 @@ public class UIBubbleTips : UIMenu<UIBubbleTips>
             return;
         if (element.Node.ActiveSelf)
             element.CloseView();
-        HudSound.Play("Sound/UI:tipsopen");
+        AudioManager.PlayEffect("Sound/UI:tipsopen");
         element.FreshView(viewData);
     }
 
@@ -34,7 +34,7 @@ public class UIBubbleTips : UIMenu<UIBubbleTips>
     {
         if (!tipElement.Node.ActiveSelf)
             return;
-        HudSound.Play("Sound/UI:tipsclose");
+        AudioManager.PlayEffect("Sound/UI:tipsclose");
         tipElement.CloseView();
     }
 

@@ -21,7 +21,7 @@ public partial class BattleHeroTipElement
 
     public void OnGiveChessman()
     {
-        if (CardShowData is null || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true })
+        if (CardShowData is null || !BattleLogicHelper.MayAct)
             return;
         GuideTip_Give.GuideData.ConfirmCallback = SendGiveCommand;
         UISecondaryPopupView.OpenView(GuideTip_Give.GuideData, static () => Localization.GetText("UIBattle_Team_02", [GivePrice]));
@@ -93,11 +93,14 @@ public partial class BattleHeroTipElement
     }
 
     static bool CanAsk(CardShowView shown) =>
-        BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam } && shown.IsHero && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false };
+        BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam } && shown.IsHero
+        && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false };
 
     static bool CanGive(CardShowView shown, ChessPlayerBridge player) =>
-        !BattleLogicHelper.CreateInfo!.IsWatch && BattleLogicHelper.ModeCfg.Double.CanShareChess && player is { IsCanPresenter: true, CanGiveChessman: true }
-        && shown is { IsHero: true, ChessData: { isInShareSlot: false } piece } && piece.playerIndex == player.ID && (!piece.isInBoard || player.IsModifiable);
+        !BattleLogicHelper.CreateInfo!.IsWatch && BattleLogicHelper.ModeCfg.Double.CanShareChess
+        && player is { IsCanPresenter: true, CanGiveChessman: true }
+        && shown is { IsHero: true, ChessData: { isInShareSlot: false } piece } && piece.playerIndex == player.ID
+        && (!piece.isInBoard || player.IsModifiable);
 
     static bool CanReturn(CardShowView shown, ChessPlayerBridge player) =>
         shown.IsHero && player.Teammate is { } mate && shown.ChessData is var piece && (piece.playerIndex == player.ID || piece.playerIndex == mate.ID)

@@ -97,7 +97,8 @@ public partial class BattleHeroTipElement
     void ShowSkill(CardShowView shown)
     {
         var wedge = shown.GetSkillCdRatio();
-        Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
+        Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge
+            ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
         var left = shown.GetSkillLeftTime();
         if (!Changes(10, left))
             return;

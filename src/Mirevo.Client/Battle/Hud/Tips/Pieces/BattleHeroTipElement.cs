@@ -18,14 +18,14 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     public bool IsOpen { get; private set; }
 
     /// <summary>An item over the tip is meant for its piece.</summary>
-    public bool IsEnterArea => IsOpen && Content.GetAbove<Canvas>() is { } canvas
-        && Content.Rect.Contains(Content.PointToLocal(canvas.ScreenToWorld(InputListenerManager.Instance.CurrentPressPos)).AsVector2());
+    public bool IsEnterArea => IsOpen && InputListenerManager.Instance.IsOver(Content);
 
     static ERoundPhase Phase => BattleLogicHelper.Context.currentPhase;
 
     public void OnProcess(ref CharacterAttributeEvent eventData)
     {
-        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange && CardShowData is { ChessData: { IsNotNull: true, CharacterData: { swigCPtr: not 0 } piece } }
+        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange
+            && CardShowData is { ChessData: { IsNotNull: true, CharacterData: { swigCPtr: not 0 } piece } }
             && piece.handle == eventData.Handle && eventData.ExData is uint skill)
             ChangeSkillInfo(skill);
     }
@@ -33,13 +33,17 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     protected override void Initialize()
     {
         Node.SetActive(false);
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen, CloseCallback = OnClose });
+        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose });
         AtEnd(BattleEventFilterMgr.Instance.FilterCharacterAttribute.Begin(this, BattleEventFilterType.All));
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
-            new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true), CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
+            new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true),
+                CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
         _dragHandler = new(static (item, _) => item.CurState == EquipSource.State.InChessman);
         BindTeamButtons();
-        InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback { PressCallBack = ExplainSkill, CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(Button_Skill.Node,
+            new InputCallback { PressCallBack = ExplainSkill,
+                CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
     }
 
     protected override void Uninitialize()

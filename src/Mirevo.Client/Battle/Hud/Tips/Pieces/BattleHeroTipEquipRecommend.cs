@@ -41,7 +41,7 @@ public class BattleHeroTipEquipRecommend : Component
 
     public void OnClickSpread()
     {
-        HudSound.Play("Sound/UI:commonbtn");
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
         SetSpreadStatus(!_spreadFlag);
     }
 

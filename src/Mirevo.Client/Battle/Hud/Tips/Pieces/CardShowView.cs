@@ -54,17 +54,25 @@ public partial class CardShowView(UIChessData chessData)
     public int GetMaxAtk() => Fighter<AttackMinMaxData>() is { } fight ? fight.atk_max : WithItems ? _attributeWithEquip.atk_max : Sheet?.atk_max ?? 0;
 
     /// <summary>Seconds between two blows.</summary>
-    public float AtkSpeed => Fighter<AttackCD>() is { } fight ? fight.atc_cd : WithItems ? _attributeWithEquip.atk_cd : ChessData.IsNotNull ? ChessData.Res!.AtkSpeed : 0;
+    public float AtkSpeed => Fighter<AttackCD>() is { } fight ? fight.atc_cd
+        : WithItems ? _attributeWithEquip.atk_cd
+        : ChessData.IsNotNull ? ChessData.Res!.AtkSpeed
+        : 0;
 
     /// <summary>Cells.</summary>
     public int AtkDistance => (int)MathF.Floor(Range / UnitsPerCell);
 
-    public int Armor => Fighter<DefenceData>() is { } fight ? fight.physic_defence : WithItems ? _attributeWithEquip.physic_defence : Sheet?.physic_defence ?? 0;
+    public int Armor => Fighter<DefenceData>() is { } fight ? fight.physic_defence
+        : WithItems ? _attributeWithEquip.physic_defence
+        : Sheet?.physic_defence ?? 0;
 
     public int HpRecover => Fighter<HPRecoverData>() is { } fight ? fight.hp_recover : WithItems ? _attributeWithEquip.hp_recover : Sheet?.hp_recover ?? 0;
 
     /// <summary>Percent.</summary>
-    public int MagicArmor => (int)(Fighter<DefenceData>() is { } fight ? fight.magic_defence * 100 : WithItems ? _attributeWithEquip.magic_defence : Sheet?.magic_defence ?? 0);
+    public int MagicArmor =>
+        (int)(Fighter<DefenceData>() is { } fight ? fight.magic_defence * 100
+            : WithItems ? _attributeWithEquip.magic_defence
+            : Sheet?.magic_defence ?? 0);
 
     float Range => Fighter<AttackRangeData>() is { } fight ? fight.atk_range : WithItems ? _attributeWithEquip.atk_range : Sheet?.atk_range ?? 0;
 
@@ -89,7 +97,8 @@ public partial class CardShowView(UIChessData chessData)
     public string ToPlayerDamage() => Sheet switch
     {
         null => "",
-        { player_damage_percent: not 0 and var share } => Localization.GetText("UIBattle_Info_08", [(share * 100).ToString("0", CultureInfo.InvariantCulture) + "%"]),
+        { player_damage_percent: not 0 and var share } =>
+            Localization.GetText("UIBattle_Info_08", [(share * 100).ToString("0", CultureInfo.InvariantCulture) + "%"]),
         _ => ChessData.Res!.PlayerDamage.ToString(CultureInfo.InvariantCulture),
     };
 

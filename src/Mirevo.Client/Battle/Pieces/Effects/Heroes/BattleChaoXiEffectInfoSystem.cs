@@ -39,9 +39,11 @@ public sealed class BattleChaoXiEffectInfoSystem : EntitySystem
         foreach (var shot in _spreading.Each()) Spread(shot, Entities.Get<SpreadCmd>(shot).radius * 2);
         if (!_spreads.IsEmpty) Entities.Remove<SpreadCmd>(_spreads);
         foreach (var buff in _buffs.Each())
-            if (Load(buff, Entities.Get<EffectInfoConfigIndex>(buff).configIndex, EffectOwners.CarrierOf(buff, Entities))) _commands.AddComponent<LoadComplete>(buff, false);
+            if (Load(buff, Entities.Get<EffectInfoConfigIndex>(buff).configIndex, EffectOwners.CarrierOf(buff, Entities)))
+                _commands.AddComponent<LoadComplete>(buff, false);
         foreach (var caster in _casters.Each())
-            if (Load(caster, Entities.Get<ChaoXiSkillEffectInfo>(caster).configIndex, default)) _commands.RemoveComponent<ChaoXiSkillEffectInfo>(caster, false);
+            if (Load(caster, Entities.Get<ChaoXiSkillEffectInfo>(caster).configIndex, default))
+                _commands.RemoveComponent<ChaoXiSkillEffectInfo>(caster, false);
         _create.Run(_begin);
         if (!_hidden.IsEmpty) Entities.Remove<LoadComplete>(_hidden);
     }

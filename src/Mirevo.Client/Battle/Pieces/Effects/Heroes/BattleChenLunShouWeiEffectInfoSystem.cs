@@ -38,7 +38,8 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
         var (buff, info) = made;
         if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
         Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = buff }, false);
-        Normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index, targetEntity = EffectOwners.CarrierOf(buff, Entities) });
+        Normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index,
+            targetEntity = EffectOwners.CarrierOf(buff, Entities) });
         Commands.AddComponent<EffectLoadComplete>(buff, false);
     }
 }

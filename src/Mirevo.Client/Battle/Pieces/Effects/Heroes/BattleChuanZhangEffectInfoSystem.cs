@@ -31,7 +31,8 @@ public sealed class BattleChuanZhangEffectInfoSystem : EntitySystem
             Entities.Write<AutoLoadNode>(blow) = new AutoLoadNode
             {
                 isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(SkinHelper.GetEffectSkinPathAutoCheck(OTHER_RES, shot)),
-                position = BattleLogicHelper.GetAreaScenePosition(shot, Entities), scale = Entities.Get<Scale>(shot).scale, rotate = BattleLogicHelper.GetAreaRotate(shot, Entities),
+                position = BattleLogicHelper.GetAreaScenePosition(shot, Entities), scale = Entities.Get<Scale>(shot).scale,
+                rotate = BattleLogicHelper.GetAreaRotate(shot, Entities),
             };
             Entities.Write<AutoDestroyKeepTime>(blow) = new AutoDestroyKeepTime { destroyTime = KeepTime, isUsedPool = true };
             Entities.Add<ChuanZhangResLoad>(shot);

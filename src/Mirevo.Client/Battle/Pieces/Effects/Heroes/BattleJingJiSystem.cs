@@ -58,6 +58,7 @@ public sealed class BattleJingJiSystem : EntitySystem
         node.Rotation = Facing.Along(thorn.forward);
         if (node.Children.FirstOrDefault() is { } shape) shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
         _commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);
-        _commands.AddComponentData(effect, new ScaleInterpolation { startScale = node.LocalScale with { Z = FirstLength }, endScale = Vector3.One }, false);
+        _commands.AddComponentData(effect, new ScaleInterpolation { startScale = node.LocalScale with { Z = FirstLength },
+            endScale = Vector3.One }, false);
     }
 }

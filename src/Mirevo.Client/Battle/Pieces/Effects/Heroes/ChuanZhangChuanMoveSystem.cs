@@ -48,7 +48,8 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
         s_instance = this;
         _ships = Find().With<ChuanMoveData, Position, AreaOwner>().Build();
         _type = Entities.GetArchetype(ComponentType.Of<Position>(), ComponentType.Of<Rotate>(), ComponentType.Of<Scale>(), ComponentType.Of<AreaOwner>(),
-            ComponentType.Of<PerformerResLoadEnable>(), ComponentType.Of<RefreshTrans>(), ComponentType.Of<ChuanMoveData>(), ComponentType.Of<OtherResPath>());
+            ComponentType.Of<PerformerResLoadEnable>(), ComponentType.Of<RefreshTrans>(), ComponentType.Of<ChuanMoveData>(),
+            ComponentType.Of<OtherResPath>());
     }
 
     protected override void OnUpdate() { }
@@ -70,13 +71,14 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
         Entities.Write<AreaOwner>(ship) = Entities.Get<AreaOwner>(shot);
         Entities.Write<ChuanMoveData>(ship) = new ChuanMoveData
         {
-            totalTime = Entities.TryGet<ConfigIndex>(shot, out var row) && row.configIndex >= 0 ? SkillObjectConfigManager.instance!.GetDataByIndex(row.configIndex).duration : 0,
+            totalTime = SkillObjectConfigManager.TryGetRowOf(shot, Entities, out var row) ? row.duration : 0,
             startPosition = start, targetPosition = target.position,
         };
         if (Entities.TryGet<EffectInfoConfigIndex>(shot, out var index) && EffectInfoRow.TryGet(index.configIndex, out var effect))
             foreach (var path in (ReadOnlySpan<string>)[effect.Files.SpecialEffectPartical, effect.Files.SpecialEffectMesh])
                 if (!string.IsNullOrEmpty(path))
-                    Entities.Buffer<OtherResPath>(ship).Add(new OtherResPath { resPath = StringMap.Instance.GetKey(SkinHelper.GetEffectSkinPathAutoCheck(path, shot)) });
+                    Entities.Buffer<OtherResPath>(ship)
+                        .Add(new OtherResPath { resPath = StringMap.Instance.GetKey(SkinHelper.GetEffectSkinPathAutoCheck(path, shot)) });
         Entities.Add(shot, new ChuanNode { node = ship });
     }
 
@@ -106,7 +108,8 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
                 if (player != Everybody && owners[i].index != player) continue;
                 ref var way = ref ways[i];
                 way.currentTime = Math.Min(way.currentTime + time, way.totalTime);
-                places[i].position = way.totalTime > 0 ? Vector3.Lerp(way.startPosition, way.targetPosition, way.currentTime / way.totalTime) : way.targetPosition;
+                places[i].position = way.totalTime > 0
+                    ? Vector3.Lerp(way.startPosition, way.targetPosition, way.currentTime / way.totalTime) : way.targetPosition;
                 places[i].version++;
             }
         }

@@ -68,5 +68,6 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
     }
 
     ActorModelBinder? ModelOf(Entity fighter) =>
-        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.Exists(shown.model) ? Entities.GetObject<ActorModelBinder>(shown.model) : null;
+        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.Exists(shown.model)
+            ? Entities.GetObject<ActorModelBinder>(shown.model) : null;
 }

@@ -56,5 +56,6 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
         _createNodes.Add(pooled, (entity, wanted.processorHandle));
     }
 
-    void Tell(ref Entity made, ref (Entity Wanted, ulong Processor) request) => _loadedNodes[request.Processor].node.OnCreateComplete(made, request.Wanted);
+    void Tell(ref Entity made, ref (Entity Wanted, ulong Processor) request) =>
+        _loadedNodes[request.Processor].node.OnCreateComplete(made, request.Wanted);
 }

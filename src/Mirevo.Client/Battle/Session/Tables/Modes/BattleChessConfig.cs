@@ -3,6 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>The pieces of a mode.</summary>
 public class BattleChessConfig
 {
+    /// <summary>One percent, as odds are written.</summary>
+    public const int Percent = 1_000_000;
+
     /// <summary>Ids of the pieces in groups.</summary>
     public Dictionary<string, int[]> ChessList;
 
@@ -16,7 +19,7 @@ public class BattleChessConfig
     /// <summary>Experience that leads to the next level, by level.</summary>
     public Dictionary<string, int> PlayerLevelUpExp;
 
-    /// <summary>How likely each quality is in the shop, by level. 1,000,000 is a percent.</summary>
+    /// <summary>How likely each quality is in the shop, by level. In parts of a <see cref="Percent"/>.</summary>
     public Dictionary<string, Dictionary<string, int>> ChessPickChance = [];
 
     readonly List<int> _allChessList = [];

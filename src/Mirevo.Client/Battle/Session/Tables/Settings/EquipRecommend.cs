@@ -5,5 +5,6 @@ public class EquipRecommend
 {
     public EquipRecommendElement[] EquipRecommends = [];
 
-    public bool CheckEquipIsFitChessman(uint equipId, uint cardId) => Array.Exists(EquipRecommends, pair => pair.EquipId == equipId && pair.CardIds.Contains(cardId));
+    public bool CheckEquipIsFitChessman(uint equipId, uint cardId) =>
+        Array.Exists(EquipRecommends, pair => pair.EquipId == equipId && pair.CardIds.Contains(cardId));
 }
