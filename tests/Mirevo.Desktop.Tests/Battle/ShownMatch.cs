@@ -17,6 +17,9 @@ sealed class ShownMatch : IDisposable
         Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION });
     }
 
+    /// <summary>Warnings and errors so far.</summary>
+    public IReadOnlyList<string> Complaints => content.Complaints;
+
     public static ChessPlayerBridge Player => BattleLogicHelper.HostPlayer!;
 
     public static BattleChessPlayerPerformer Avatar => Player.battleAreaLogic.SelfChessPlayer!;
