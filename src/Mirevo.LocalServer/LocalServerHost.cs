@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using Mirevo.BattleCore;
 using Mirevo.LocalServer.Features;
 using Mirevo.LocalServer.Http;
 
@@ -80,12 +81,8 @@ public sealed class LocalServerHost : IDisposable
     /// <summary>With all that the player has. An account that is in use stays.</summary>
     public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
 
-    /// <summary>Ends the phase of all running matches.</summary>
-    public void NextPhase() => thread.Ask(() =>
-    {
-        battles.NextPhase();
-        return true;
-    });
+    /// <summary>Ends the phase of all running matches, and returns the next one.</summary>
+    public RoundPhase NextPhase() => thread.Ask(battles.NextPhase);
 
     public void Dispose()
     {

@@ -21,7 +21,7 @@ public class HouseTests
     [Fact]
     public void ProjectsKnowOnlyWhomTheyMay()
     {
-        var sources = Path.Combine(Root(), "src");
+        var sources = Path.Combine(Repository.Root, "src");
         var projects = Directory.GetDirectories(sources).Select(folder => Path.GetFileName(folder)).ToArray();
         Assert.Equal(arrows.Keys.Select(name => "Mirevo." + name).Order(), projects.Order());
 
@@ -34,13 +34,5 @@ public class HouseTests
                 .Select(reference => Path.GetFileNameWithoutExtension((string)reference.Attribute("Include")!)["Mirevo.".Length..]);
             Assert.Empty(known.Except(allowed).Select(other => $"{name} -> {other}"));
         }
-    }
-
-    internal static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the tests inside the repository.");
-        return folder;
     }
 }

@@ -22,6 +22,17 @@ public sealed class MatchScreenTests : IDisposable
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
+    [Fact]
+    public void NothingUnseenTakesAClick()
+    {
+        foreach (var open in (Action[])[() => { }, () => UIHallSelectMode.OpenUI(), new RoomSamples().All[nameof(UICreateRoom)]])
+        {
+            open();
+            lobby.Run(2);
+            Assert.Empty(lobby.Content.FindUnseen());
+        }
+    }
+
     /// <summary>New players win by lasting to the end, whatever their place.</summary>
     [Theory]
     [InlineData(nameof(UICombatSettlementPve), true)]

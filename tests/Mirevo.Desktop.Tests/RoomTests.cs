@@ -18,7 +18,7 @@ public partial class RoomTests
     [Fact]
     public void LowerRoomsDontNameTypesOfHigherOnes()
     {
-        var files = Directory.GetFiles(Path.Combine(HouseTests.Root(), "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
+        var files = Directory.GetFiles(Path.Combine(Repository.Root, "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
             .Select(path => new Source(path)).Where(source => levels.ContainsKey(source.Room)).ToArray();
         var levelOf = new Dictionary<string, int>();
         foreach (var file in files)
@@ -48,7 +48,7 @@ public partial class RoomTests
     {
         public Source(string path)
         {
-            Path = System.IO.Path.GetRelativePath(System.IO.Path.Combine(HouseTests.Root(), "src/Mirevo.Client"), path).Replace('\\', '/');
+            Path = System.IO.Path.GetRelativePath(System.IO.Path.Combine(Repository.Root, "src/Mirevo.Client"), path).Replace('\\', '/');
             Room = Path.Split('/')[0];
             var code = CommentOrText().Replace(File.ReadAllText(path), " ");
             Types = [.. TypeDeclaration().Matches(code).Select(match => match.Groups[1].Value)];

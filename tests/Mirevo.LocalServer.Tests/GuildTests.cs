@@ -20,7 +20,7 @@ public class GuildTests
         Assert.Equal(RESULT.Success, Apply(ben, guild.ID));
         Assert.Equal(RESULT.GuildAlreadyApply, Apply(ben, guild.ID));
         Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfGuildApplicantChange).ApplicantChange.Applicants[0].Player);
-        anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = new() { ID = { benLogin.Id } } });
+        anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = new() { ID = { benLogin.Id, benLogin.Id } } });
         Assert.True(PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildJoin).GuildJoin is { Limit: true });
 
         Assert.DoesNotContain(anna.Ask(CSMsgID.ReqGuildRecommendPlayer, new() { GuildRecommendPlayers = new() }).GuildRecommendPlayers.List, player => player.GuildInfo != null);

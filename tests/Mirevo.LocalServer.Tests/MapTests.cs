@@ -138,7 +138,7 @@ public class MapTests
         battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
         var status = PlayedMatches.Watch(server, anna, battle).Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var camp = status.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
-        Assert.Equal((2, camp.Rank == 0 ? 300u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
+        Assert.Equal((2, camp.Rank == 0 ? 420u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
     }
 
     [Fact]

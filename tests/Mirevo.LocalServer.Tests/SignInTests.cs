@@ -12,9 +12,9 @@ public class SignInTests
     {
         using var server = new ServerFixture(withConfig: true);
         var seen = new List<(uint Gift, int SignedThisMonth)>();
-        foreach (var days in new[] { 0, 1, 1, 24, 1 }) // from the 6th of May
+        foreach (var days in new[] { 0, 1, 1, 24, 1, 365 }) // from the 6th of May
         {
-            server.Clock.Advance(days * Day);
+            server.Clock.Sleep(days * Day);
             using var client = server.Connect("anna", out var login);
             seen.Add((login.SignData.TodayAwardDay, login.SignData.SignList.Count));
             if (seen.Count == 2)
@@ -22,7 +22,7 @@ public class SignInTests
             Assert.NotEmpty(client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).DaySign.Awards);
             Assert.Equal(RESULT.AwardsBeGotten, client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode);
         }
-        Assert.Equal([(1, 0), (2, 1), (2, 1), (3, 0), (4, 1)], seen);
+        Assert.Equal([(1, 0), (2, 1), (2, 1), (3, 0), (4, 1), (5, 0)], seen);
     }
 
     [Fact]

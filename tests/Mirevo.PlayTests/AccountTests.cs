@@ -8,13 +8,13 @@ public class AccountTests
     {
         using var player = new Player("--no-open");
         const string first = "Marlow", second = "Odette"; // two proposed names may be the same
-        Introduce(player, first);
+        player.EnterLobby(first);
 
         OpenPanel(player);
         player.CheckTexts();
         player.Picture("players");
         player.Click("HostPanel/BtnNew");
-        Introduce(player, second);
+        player.EnterLobby(second);
 
         player.Restart();
         Assert.Equal(second, NameInLobby(player));
@@ -31,13 +31,6 @@ public class AccountTests
         player.Click("HostPanel/BtnPlay", index: 1);
         Assert.Equal(second, NameInLobby(player));
         player.Close();
-    }
-
-    static void Introduce(Player player, string name)
-    {
-        player.Type(name, into: "inputName");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        Assert.Equal(name, NameInLobby(player));
     }
 
     static string NameInLobby(Player player) => player.Read("CityMainPlayerButton/txtName");

@@ -1,2 +1,2 @@
-// Each game draws with several threads already.
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All, MaxThreads = 4)]
+// How many at a time stands in xunit.runner.json: each game draws with several threads already.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)]

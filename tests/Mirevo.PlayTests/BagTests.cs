@@ -11,8 +11,7 @@ public class BagTests
     public void ABorrowedBoardGoesBack()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ChangeSave(save => save.Items.Add(new CSDTItem { Id = BoardTrial, Count = 1 }));
         player.WaitFor("Custom room");
         player.ClickUntil("Bag", shown: "UIHallInventory");
@@ -41,8 +40,7 @@ public class BagTests
     public void CopiesBecomeCandy()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ChangeSave(save => save.Items.Add([new CSDTItem { Id = IceFrame, Count = 3 }, new CSDTItem { Id = Avatar, Count = 2 }]));
         player.WaitFor("Custom room");
         player.ClickUntil("Bag", shown: "UIHallInventory");
@@ -70,8 +68,7 @@ public class BagTests
     public void AGiftCodeWorksOnce()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ClickUntil("Mall", shown: "Gift code");
         player.Click("Gift code");
         player.Type("NOTHING", into: "UIPopupCodeAward/InputField");
@@ -95,8 +92,7 @@ public class BagTests
     public void AnAvatarIsDressed()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Player");
         player.Click("UIHallBag/DecItem", index: 1);
@@ -122,8 +118,7 @@ public class BagTests
     public void PreviewsCloseWithoutATrace()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         for (var round = 0; round < 2; round++)
         {
             player.ClickUntil("Mall", shown: "Avatars");

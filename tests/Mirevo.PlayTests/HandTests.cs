@@ -10,18 +10,17 @@ public class HandTests
     public void APieceIsBoughtPlacedAndSoldWithTheMouse()
     {
         using var player = new Player("--show", "match:7");
-        var card = player.Find(FirstCard);
+        player.WaitFor(FirstCard);
         player.Press(KeyCode.F4);
         player.Press(KeyCode.F6); // the round must not end on a slow machine
-        var (right, up) = (200, 270);
-        player.Drag(FirstCard, right, up);
+        var piece = player.Drag(FirstCard, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         Assert.Equal("2", player.Read("Text_Money"));
         player.Picture("hand-placed");
 
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
-        player.Drag(card with { X = card.X + right, Y = card.Y + up }, -80, -up);
+        player.Drag(piece, -80, -270);
         player.Until(() => player.Read("Text_ChessmanCount") == "0/1", "the piece to be sold");
         Assert.Equal("3", player.Read("Text_Money"));
         player.CheckTexts();
@@ -33,19 +32,19 @@ public class HandTests
     public void WhatIsHeldWhenThePhaseEndsIsNeitherLostNorBought()
     {
         using var player = new Player("--show", "match:7");
-        var card = player.Find(FirstCard);
+        player.WaitFor(FirstCard);
         player.Press(KeyCode.F4);
         player.Press(KeyCode.F6);
-        player.Drag(FirstCard, 200, 270);
+        var piece = player.Drag(FirstCard, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
 
-        var pointer = player.Hold(card with { X = card.X + 200, Y = card.Y + 270 }, 160, 0);
+        var pointer = player.Hold(piece, 160, 0);
         NextPhase("Battle");
         player.LetGo(pointer);
         player.Click("Button_Store");
-        pointer = player.Hold(player.Find("UIHeroSelectPanel/ViewPanel/Content/1"), 200, 270);
+        pointer = player.Hold("UIHeroSelectPanel/ViewPanel/Content/1", 200, 270);
         player.Press(KeyCode.F6); // the results pass by themselves
         NextPhase("Prepare");
         var (gold, count) = (player.Read("Text_Money"), player.Read("Text_ChessmanCount"));

@@ -9,8 +9,7 @@ public class InvitationTests
     {
         using var server = new ServerApart();
         using var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
+        player.EnterLobby();
         player.Click("CityMode"); // a beginner's first matches have no teams
         player.Click("Classic");
         player.Click("PicBack");
@@ -28,8 +27,7 @@ public class InvitationTests
         server.PlayUntil(player, "To the lobby");
         player.Click("To the lobby");
         player.GoOnToTheNextMatch();
-        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
-        server.HaltTime(); // the shop would open again
+        server.HoldRound(player); // the shop would open again
         player.ClickUntil("Button_Store", shown: "UIBattlePlayerPanel/Text_NameMain"); // else the list has no room for names
         player.Until(() => player.Look("UIBattlePlayerPanel/Text_NameMain").Any(name => string.Concat(name.Text.Where(char.IsLetter)) == friend),
             "the friend in the next match"); // the lobby leaves out the blanks of names
@@ -72,6 +70,7 @@ public class InvitationTests
         host.WaitUntilGone("FriendsScrollView");
         host.Click("StartBtn");
         host.WaitFor("UIHeroSelectPanel");
+        server.HoldRound(guest);
         guest.Drag("UIHeroSelectPanel/ViewPanel/Content/0", 200, 270);
         guest.Until(() => guest.Read("Text_ChessmanCount") == "1/1", "the piece that wins");
         server.PlayUntil(host, "To the lobby");
@@ -100,9 +99,7 @@ public class InvitationTests
 
         static void Register(Player player, string name)
         {
-            player.Type(name, into: "inputName");
-            player.Click("BtnConfirm");
-            player.WaitFor("UIHallMain");
+            player.EnterLobby(name);
             player.Close();
         }
     }

@@ -7,8 +7,7 @@ public class LanguageTests
     public void OpenWindowsSpeakTheNewLanguageAtOnce()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        var name = player.Read("CityMainPlayerButton/txtName");
+        player.EnterLobby();
         player.OpenSideMenu();
         player.Click("CitySettingsButton/buttonClick");
         player.Click("Graphics");
@@ -37,7 +36,7 @@ public class LanguageTests
         void CheckChinese()
         {
             player.CheckTexts();
-            Assert.DoesNotContain(player.Look(""), sight => sight.Text != name && sight.Text.Any(char.IsAsciiLetter));
+            Assert.DoesNotContain(player.Look(""), sight => sight.Text != "Marlow" && sight.Text.Any(char.IsAsciiLetter));
         }
     }
 }

@@ -11,12 +11,12 @@ public class LeavingTests
         player.ClickUntil("First matches", shown: "Classic"); // beginners can't leave in the first rounds
         player.Click("Classic");
         player.Click("rootNormal/buttonClick");
-        GoTo("Round 2");
+        server.PlayToRound(player, 2);
         OpenMenuAndLeave();
         player.Click("OK");
         player.Click("rootNormal/buttonClick");
 
-        GoTo("Round 5");
+        server.PlayToRound(player, 5);
         OpenMenuAndLeave();
         player.Click("Yes");
         player.Click("Watch");
@@ -26,12 +26,6 @@ public class LeavingTests
         player.GoOnToTheNextMatch();
         player.Until(() => player.Sees("Round 1"), "the first round of the next match");
         player.Close();
-
-        void GoTo(string round)
-        {
-            player.Until(() => player.Sees("Round 1"), "the first round");
-            server.PlayUntil(player, round);
-        }
 
         void OpenMenuAndLeave()
         {

@@ -6,8 +6,7 @@ public class LobbyScreenTests
     public void EverythingCanBeReadInAnyWindow()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1920, 1080), (1024, 768)])
         {
             player.Resize(width, height);

@@ -24,9 +24,7 @@ public class LobbyTests
     public void PlayerLogsOutAndComesBack()
     {
         using var player = new Player();
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.EnterLobby();
         player.OpenSideMenu();
         player.WaitFor("CityLogoutButton");
         player.Press(KeyCode.Escape);

@@ -9,8 +9,7 @@ public class MallTests
     public void TheWelcomeGiftBuysAnAvatar()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.OpenSideMenu();
         player.Click("Mail");
         player.Picture("mail");
@@ -55,8 +54,7 @@ public class MallTests
     public void WhoIsShortIsLedOn()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ClickUntil("Mall", shown: "Avatars");
         player.Click("Avatars");
         player.Click("Crumb");
@@ -83,8 +81,7 @@ public class MallTests
     public void TenBoxesFillTheBag()
     {
         using var player = new Player("--language", "en");
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ChangeSave(save => save.Items.Single(item => item.Id == Candy).Count = 3000);
         player.WaitFor("Custom room");
         player.ClickUntil("Mall", shown: "Boxes and cards");
@@ -148,8 +145,7 @@ public class MallTests
         using var player = new Player("--language", "en", "--edition", edition);
         foreach (var step in login)
             player.Click(step);
-        player.Click("UIHallSetUserName/BtnConfirm");
-        player.WaitFor("Custom room");
+        player.EnterLobby();
         player.ClickUntil("Mall", shown: "Gift code");
         player.Click("Donuts");
         player.Click("UIChargeItem/btnCost");

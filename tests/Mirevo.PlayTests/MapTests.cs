@@ -34,7 +34,7 @@ public class MapTests
         player.Click("MapsItem/plane");
         player.Click("StartGame");
         player.Click("Play now");
-        player.Until(() => player.Read("RoomNumText").Contains("7/8"), "guests");
+        player.WaitForGuests();
         player.Picture("map-room");
         player.WaitFor("UIHeroSelectPanel");
         player.Click("UIBattleWorkshopGameRuleTips/RuleBtn");

@@ -9,8 +9,7 @@ public class MatchChatTests
     public void WhatThePlayerSaysIsHeard(string language, int width, int height, string phrase)
     {
         using var player = new Player("--language", language, "--size", $"{width}x{height}");
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
+        player.EnterLobby();
         player.Click("rootNormal/buttonClick");
         player.WaitFor("Button_Chat");
         player.Click("Button_Chat");

@@ -1,3 +1,5 @@
+using Mirevo.BattleCore;
+
 namespace Mirevo.PlayTests;
 
 public class MatchReturnTests
@@ -12,11 +14,10 @@ public class MatchReturnTests
         using var player = new Player(server.Options);
         player.Expected.Add(ServerApart.ForeignMaps);
         player.BeginMatch();
-        player.Until(() => player.Sees("Round 1"), "the first round");
-        server.HaltTime();
+        server.HoldRound(player);
         player.Drag(Shelf, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        server.PlayUntil(player, "Round 5");
+        server.PlayToRound(player, 5);
         player.Picture("return-before");
         var before = Standing();
 
@@ -29,8 +30,7 @@ public class MatchReturnTests
         player.Until(() => Standing() == before, "the same match after the server's end");
         player.Picture("return-server");
 
-        server.NextPhase();
-        server.NextPhase();
+        server.PlayTo(RoundPhase.Battle);
         player.WaitFor("Battle");
         player.Kill();
         player.Restart();

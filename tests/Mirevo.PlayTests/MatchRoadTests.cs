@@ -6,8 +6,7 @@ public class MatchRoadTests
     public void StartLeadsIntoAMatch()
     {
         using var player = new Player();
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
+        player.EnterLobby();
         player.Click("rootNormal/buttonClick");
         player.WaitFor("UIBattleLoading");
         player.Picture("match-loading");

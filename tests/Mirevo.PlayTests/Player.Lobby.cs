@@ -8,20 +8,25 @@ public sealed partial class Player
     internal static Player Experienced(ServerApart server)
     {
         var player = new Player(server.Options);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
+        player.EnterLobby();
         player.Close();
         server.SetLevel(5);
         player.Restart();
         return player;
     }
 
+    /// <summary>A new player says a name, and stands in the lobby.</summary>
+    public void EnterLobby(string name = "Marlow")
+    {
+        Type(name, into: "inputName");
+        Click("UIHallSetUserName/BtnConfirm");
+        Until(() => Read("CityMainPlayerButton") == name, "the lobby");
+    }
+
     /// <summary>From the first start into the first round of a match.</summary>
     public void BeginMatch()
     {
-        Type("Marlow", into: "inputName");
-        Click("BtnConfirm");
+        EnterLobby();
         Click("rootNormal/buttonClick");
         WaitFor("UIHeroSelectPanel");
     }
@@ -39,19 +44,25 @@ public sealed partial class Player
         }, "the next match");
     }
 
+    /// <summary>They come into a room one by one, until it is full and its match begins.</summary>
+    public void WaitForGuests() => Until(() => Read("RoomNumText") is ['7' or '8', ..], "guests");
+
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 
     /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do.</summary>
     public void ClickUntil(string what, string shown)
     {
-        var clicked = new Stopwatch();
+        const int LeastLooks = 30; // two seconds are short on a busy machine
+        var (clicked, looks) = (new Stopwatch(), 0);
         Until(() =>
         {
             if (Sees(shown)) return true;
-            if (clicked.IsRunning && clicked.Elapsed.TotalSeconds < 2) return false;
-            Click(what);
+            if (clicked.IsRunning && (clicked.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks)) return false;
+            if (FindFree(what) is not { } place) return false;
+            ClickAt(place);
             clicked.Restart();
+            looks = 0;
             return false;
         }, $"'{shown}' to appear");
     }

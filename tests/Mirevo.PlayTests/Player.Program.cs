@@ -40,7 +40,7 @@ public sealed partial class Player
     DriverReply Hear()
     {
         string? line;
-        try { line = game.StandardOutput.ReadLineAsync().WaitAsync(patience).GetAwaiter().GetResult(); }
+        try { line = game.StandardOutput.ReadLineAsync().WaitAsync(standstill).GetAwaiter().GetResult(); }
         catch (TimeoutException) { throw Failure("The game stands still."); }
         if (line == null) throw Failure("The game has ended.");
         var reply = JsonSerializer.Deserialize<DriverReply>(line)!;

@@ -13,7 +13,10 @@ namespace Mirevo.PlayTests;
 /// </summary>
 public sealed partial class Player : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), settling = TimeSpan.FromSeconds(3);
+    /// <summary>A busy machine draws few pictures a minute, and everything takes as many as elsewhere.</summary>
+    const int LeastLooks = 300, LeastChecks = 20;
+
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), settling = TimeSpan.FromSeconds(3), standstill = TimeSpan.FromMinutes(3);
 
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
     readonly string[] options;
@@ -70,7 +73,7 @@ public sealed partial class Player : IDisposable
         if (game.HasExited) return;
         game.StandardInput.Close();
         Hear();
-        if (!game.WaitForExit(patience)) Fail("The game did not end when its window was closed.");
+        if (!game.WaitForExit(standstill)) Fail("The game did not end when its window was closed.");
         if (game.ExitCode != 0) Fail($"The game ended with code {game.ExitCode}.");
     }
 
@@ -110,24 +113,17 @@ public sealed partial class Player : IDisposable
     public void Until(Func<bool> condition, string hope)
     {
         var waited = Stopwatch.StartNew();
-        while (!condition())
-            if (waited.Elapsed > patience) Fail($"Waited for {hope}.");
+        for (var looks = 1; !condition(); looks++)
+            if (waited.Elapsed > patience && looks > LeastLooks) Fail($"Waited for {hope}.");
     }
 
     /// <summary>All that matches, without waiting.</summary>
     public Sight[] Look(string what) => Ask(new DriverRequest(DriverAct.Look, what)).Seen;
 
-    public void Click(string what, int index = 0)
-    {
-        ClickAt(Reach(what, index));
-    }
+    public void Click(string what, int index = 0) => ClickAt(Reach(what, index));
 
     /// <summary>Clicks a place again, whatever is there now.</summary>
-    public void ClickAt(Sight place)
-    {
-        Touch(place.MiddleX, place.MiddleY, TouchPhase.Began);
-        Touch(place.MiddleX, place.MiddleY, TouchPhase.Ended);
-    }
+    public void ClickAt(Sight place) => Ask(new DriverRequest(DriverAct.Click, X: place.MiddleX, Y: place.MiddleY));
 
     /// <summary>Takes something and lets go over something else.</summary>
     public void Drag(string what, string onto)
@@ -138,12 +134,22 @@ public sealed partial class Player : IDisposable
 
     /// <param name="x">Pixels to the right.</param>
     /// <param name="y">Pixels upwards.</param>
-    public void Drag(string what, float x, float y) => Drag(Reach(what), x, y);
+    /// <returns>Where it was let go.</returns>
+    public Sight Drag(string what, float x, float y) => Drag(Reach(what), x, y);
 
     /// <summary>Takes whatever is at a place.</summary>
-    public void Drag(Sight from, float x, float y) => LetGo(Hold(from, x, y));
+    public Sight Drag(Sight from, float x, float y)
+    {
+        var pointer = Hold(from, x, y);
+        LetGo(pointer);
+        return pointer;
+    }
 
-    /// <summary>Takes whatever is at a place somewhere else, and keeps it in the hand.</summary>
+    /// <summary>Takes something somewhere else, and keeps it in the hand.</summary>
+    /// <returns>Where the pointer is.</returns>
+    public Sight Hold(string what, float x, float y) => Hold(Reach(what), x, y);
+
+    /// <summary>Takes whatever is at a place.</summary>
     /// <returns>Where the pointer is.</returns>
     public Sight Hold(Sight place, float x, float y)
     {
@@ -179,10 +185,10 @@ public sealed partial class Player : IDisposable
     /// <summary>Fails when a text on the screen is cut off, leaves its background or lies over another one.</summary>
     public void CheckTexts()
     {
-        string[] faults = [];
+        string[] faults;
         var waited = Stopwatch.StartNew(); // what still moves may come to rest in a better place
-        while ((faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0)
-            if (waited.Elapsed > settling) Fail(string.Join('\n', faults));
+        for (var checks = 1; (faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0; checks++)
+            if (waited.Elapsed > settling && checks > LeastChecks) Fail(string.Join('\n', faults));
     }
 
     /// <summary>Saves what is on the screen in the folder "pictures" beside the tests, and tells where.</summary>
@@ -193,16 +199,18 @@ public sealed partial class Player : IDisposable
         return file;
     }
 
-    /// <summary>Waits until it is there, has come to rest and nothing lies over it.</summary>
     Sight Reach(string what, int index = 0)
     {
-        Sight? before = null, now = null;
-        Until(() =>
-        {
-            (before, now) = (now, Look(what).ElementAtOrDefault(index));
-            return now is { IsFree: true, IsEnabled: true } && now == before;
-        }, $"'{what}' to be free for a click");
-        return now!;
+        Sight? place = null;
+        Until(() => (place = FindFree(what, index)) != null, $"'{what}' to be free for a click");
+        return place!;
+    }
+
+    /// <summary>Null unless it is there now, has come to rest and nothing lies over it.</summary>
+    Sight? FindFree(string what, int index = 0)
+    {
+        var before = Look(what).ElementAtOrDefault(index);
+        return before is { IsFree: true, IsEnabled: true } && before == Look(what).ElementAtOrDefault(index) ? before : null;
     }
 
     void Touch(float x, float y, TouchPhase phase) => Ask(new DriverRequest(DriverAct.Touch, X: x, Y: y, Phase: phase));

@@ -9,9 +9,7 @@ public class ProfileScreenTests
     public void PlayerReadsTheProfileAndTakesAnotherName()
     {
         using var player = new Player("--language", "en");
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.EnterLobby();
         player.Click("btnPlayer");
         player.WaitFor("sliExp");
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1024, 768)])

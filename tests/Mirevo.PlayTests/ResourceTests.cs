@@ -33,7 +33,7 @@ public sealed class ResourceTests : IDisposable
     {
         Publish();
         using var player = new Player("--language", "en", "--server", server.Address);
-        player.Click("UIHallSetUserName/BtnConfirm");
+        player.EnterLobby();
         player.WaitFor("自定义房间");
         Assert.Equal(3, network.Asked.Count); // the list and what has changed
 

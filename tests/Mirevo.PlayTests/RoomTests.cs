@@ -21,19 +21,12 @@ public class RoomTests
         player.Click("ShuffleBtn");
         player.Picture("room");
         player.Click("StartBtn");
-        PlayUntil("To the lobby");
+        server.PlayUntil(player, "To the lobby");
         player.Click("To the lobby");
         player.Click("Continue");
         player.WaitFor("AddAIBtn");
         player.Picture("room-again");
         player.Close();
-
-        void PlayUntil(string what) => player.Until(() =>
-        {
-            if (player.Sees(what)) return true;
-            server.NextPhase();
-            return false;
-        }, what);
     }
 
     [Fact]
@@ -43,7 +36,7 @@ public class RoomTests
         using var player = Enter(server);
         player.Picture("rooms");
         player.Click("BtnJoin");
-        player.Until(() => player.Read("RoomNumText").Contains("7/8"), "guests");
+        player.WaitForGuests();
         player.Picture("room-of-the-cast");
         player.WaitFor("UIHeroSelectPanel");
         player.Close();
@@ -59,8 +52,7 @@ public class RoomTests
         player.Click("AddAIBtn");
         player.Until(() => player.Sees("Computer 2"), "a computer player");
         player.Click("StartBtn");
-        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
-        server.HaltTime();
+        server.HoldRound(player);
         player.Click("UIHeroSelectPanel/ViewPanel/Content/0");
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");

@@ -11,6 +11,8 @@ sealed class ServerApart : IDisposable
     /// <summary>While a server is away, that of another test can take the port of its maps.</summary>
     public const string ForeignMaps = "The signature is wrong.";
 
+    const int PhasesOfRound = 4, MostPhases = 400;
+
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     readonly HaltingClock clock = new();
     readonly int port;
@@ -26,19 +28,35 @@ sealed class ServerApart : IDisposable
     /// <summary>What a player needs to start with.</summary>
     public string[] Options => ["--language", "en", "--server", host.Address];
 
-    /// <summary>Ends the phase of all running matches.</summary>
-    public void NextPhase() => host.NextPhase();
-
-    /// <summary>Ends phase after phase until this is on the screen.</summary>
-    public void PlayUntil(Player player, string what) => player.Until(() =>
+    /// <summary>Into the next phase of this kind.</summary>
+    public void PlayTo(RoundPhase phase)
     {
-        if (player.Sees(what)) return true;
-        NextPhase();
-        return false;
-    }, what);
+        for (var ended = 0; ended < PhasesOfRound && host.NextPhase() != phase; ended++) { }
+    }
 
-    /// <summary>Matches stand still from now on, and only <see cref="NextPhase"/> moves them: a slow machine changes nothing.</summary>
-    public void HaltTime() => clock.Halt();
+    /// <summary>Into the beginning of a round, as the player sees it.</summary>
+    public void PlayToRound(Player player, int round)
+    {
+        while (RoundOn(player) is var shown && shown < round)
+        {
+            PlayTo(RoundPhase.BuildFormation);
+            player.Until(() => RoundOn(player) > shown, "the next round");
+        }
+    }
+
+    /// <summary>Ends phase after phase until this is on the screen. A slow machine may take its time for a whole match.</summary>
+    public void PlayUntil(Player player, string what)
+    {
+        for (var phase = 0; phase < MostPhases && !player.Sees(what); phase++) host.NextPhase();
+        player.WaitFor(what);
+    }
+
+    /// <summary>Waits for the first cards. The round then lasts until the test ends it: a slow machine changes nothing.</summary>
+    public void HoldRound(Player player)
+    {
+        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
+        clock.Halt();
+    }
 
     public void Stop() => host.Dispose();
 
@@ -63,13 +81,20 @@ sealed class ServerApart : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    static int RoundOn(Player player)
+    {
+        var round = 0;
+        player.Until(() => int.TryParse(player.Read("Text_RoundCount").Split(' ')[^1], out round), "a round");
+        return round;
+    }
+
     LocalServerHost Open() => new(new ServerOptions
     {
         DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
         Port = port, RunToken = "", Clock = clock,
     });
 
-    /// <summary>Its timers go on.</summary>
+    /// <summary>Matches stand still while it does; its timers go on.</summary>
     sealed class HaltingClock : TimeProvider
     {
         long halted;

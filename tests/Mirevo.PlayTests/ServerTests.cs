@@ -9,9 +9,7 @@ public class ServerTests
         using var server = new ServerApart();
         using var player = new Player(server.Options);
         player.Expected.Add(ServerApart.ForeignMaps);
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.WaitFor("UIHallMain");
+        player.EnterLobby();
         server.Stop();
         player.WaitFor("The connection was lost. Try again?");
         player.Picture("server-lost");

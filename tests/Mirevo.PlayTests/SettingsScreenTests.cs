@@ -9,9 +9,7 @@ public class SettingsScreenTests
     public void OptionsCanBeReadAndStay()
     {
         using var player = new Player("--language", "en");
-        player.Type("Marlow", into: "inputName");
-        player.Click("BtnConfirm");
-        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.EnterLobby();
         var edge = player.Find("CityMainPlayerButton").X;
         OpenSettings();
         foreach (var (page, option) in (ReadOnlySpan<(string, string)>)[("Sound", "BgmSlider"), ("Battle", "StarBtn"), ("Comments", "allBullet"), ("Graphics", "Fps"), ("Friends", "PvpWatch")])

@@ -67,9 +67,7 @@ public class StartTests
         player.Click("Yes");
         player.WaitUntilGone("UIHallProvinceLog");
         player.WaitFor("Guangdong");
-        player.Type("Marlow", into: "inputName");
-        player.Click("Start");
-        player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby");
+        player.EnterLobby();
 
         player.Click("btnPlayer");
         player.WaitFor("Guangdong");

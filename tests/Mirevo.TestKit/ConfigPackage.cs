@@ -12,7 +12,7 @@ public static class ConfigPackage
     {
         var config = Path.Combine(folder, "Config");
         WriteTables(Directory.CreateDirectory(Path.Combine(config, "resbin")).FullName);
-        File.Copy(Path.Combine(Root(), "content", "maps", "maps.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(config, "maps")).FullName, "maps.json"));
+        File.Copy(Path.Combine(Repository.Root, "content", "maps", "maps.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(config, "maps")).FullName, "maps.json"));
         WriteBattles(Directory.CreateDirectory(Path.Combine(config, "battleConfig")).FullName);
         return config;
     }
@@ -20,7 +20,7 @@ public static class ConfigPackage
     static void WriteTables(string target)
     {
         var tables = ResReflection.Descriptor.MessageTypes.ToLookup(type => type.Name, StringComparer.OrdinalIgnoreCase);
-        foreach (var source in Directory.GetFiles(Path.Combine(Root(), "content", "tables"), "*.json"))
+        foreach (var source in Directory.GetFiles(Path.Combine(Repository.Root, "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
             var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative"); // the only short names
@@ -35,17 +35,9 @@ public static class ConfigPackage
 
     static void WriteBattles(string target)
     {
-        var source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content", "battle", "match.json")));
+        var source = MatchSource.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content", "battle", "match.json")));
         File.WriteAllBytes(Path.Combine(target, "MVGameLib.bin"), source.Config.Write());
         foreach (var (name, mode) in source.Modes)
             File.WriteAllText(Path.Combine(target, name + ".json"), mode);
-    }
-
-    static string Root()
-    {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Mirevo.slnx")))
-            root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("Run the tests inside the repository.");
-        return root;
     }
 }

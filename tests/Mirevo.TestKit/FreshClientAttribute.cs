@@ -33,6 +33,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         Prefs.DeleteAll();
+        ConfigManagerProcessor.ReleaseAllConfig(); // the numbers below are about these tables
         for (var i = 0; i < fields.Length; i++)
             if (!Equals(atStart[i], fields[i].GetValue(null)))
                 fields[i].SetValue(null, atStart[i]);

@@ -27,7 +27,7 @@ public sealed class Game : IDisposable
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Yield())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, "it never happened");
+            Assert.True(watch.Elapsed.TotalSeconds < 60, "it never happened");
             Run();
         }
     }

@@ -51,6 +51,22 @@ public sealed class GameContent : IDisposable
         Game.Run();
     }
 
+    /// <summary>Controls that would take a click although they have faded out.</summary>
+    public HashSet<string> FindUnseen()
+    {
+        const int Distance = 12;
+        var (hits, found) = (new List<HitResult>(), new HashSet<string>());
+        for (var x = Distance / 2; x < Screen.Width; x += Distance)
+            for (var y = Distance / 2; y < Screen.Height; y += Distance)
+            {
+                EventSystem.RaycastAll(new Vector2(x, y), hits);
+                found.UnionWith(hits.Where(hit => hit.Node is { } node && IsFaded(node)).Select(hit => hit.Node!.Path));
+            }
+        return found;
+
+        static bool IsFaded(Node? node) => node != null && (node.Get<CanvasGroup>() is { Enabled: true, Alpha: 0 } || IsFaded(node.Parent));
+    }
+
     public void Press(KeyCode key)
     {
         Input.Send(InputEvent.Key(key, isDown: true, KeyMods.None));

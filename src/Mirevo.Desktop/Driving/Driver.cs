@@ -65,6 +65,10 @@ sealed class Driver : IDisposable
         switch (request.Act)
         {
             case DriverAct.Touch: Input.Send(InputEvent.TouchNow(Touch.Mouse, place, request.Phase)); break;
+            case DriverAct.Click:
+                Input.Send(InputEvent.TouchNow(Touch.Mouse, place, TouchPhase.Began));
+                Input.Send(InputEvent.TouchNow(Touch.Mouse, place, TouchPhase.Ended));
+                break;
             case DriverAct.Wheel: Input.Send(InputEvent.WheelBy(place)); break;
             case DriverAct.Type: Input.Send(InputEvent.Text(request.Text)); break;
             case DriverAct.Compose: Input.Send(InputEvent.Composition(request.Text, request.Text.Length)); break;

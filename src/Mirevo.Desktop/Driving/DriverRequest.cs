@@ -11,6 +11,8 @@ enum DriverAct
     CheckTexts,
     /// <summary>Presses or releases the left mouse button at a position.</summary>
     Touch,
+    /// <summary>Both in successive frames: longer ones would be a long press on a slow machine.</summary>
+    Click,
     Wheel,
     Key,
     Type,

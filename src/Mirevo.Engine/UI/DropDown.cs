@@ -59,7 +59,6 @@ public class DropDown : Selectable, IPointerClick
         blocker = MakeBlocker(canvas.RootCanvas);
         var opened = (RectNode)template.Copy(Node);
         opened.Name = "List";
-        if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode)) MirrorUpwards(opened);
         list = opened;
         Raise(list, Height);
         list.SetActive(true);
@@ -73,8 +72,10 @@ public class DropDown : Selectable, IPointerClick
         if (list.GetBelow<ScrollView>() is { Content: { } content } view)
         {
             Layout.Now(content);
+            opened.OffsetMin += new Vector2(0, Math.Max(0, view.Viewport.Rect.Height - content.Rect.Height)); // no empty space below few options
             view.VerticalPosition = options.Count > 1 ? 1 - value / (options.Count - 1f) : 1;
         }
+        if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode)) MirrorUpwards(opened);
     }
 
     public void Hide()

@@ -75,7 +75,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         return new()
         {
             Id = id,
-            Seed = Random.Shared.Next(),
+            Seed = MatchEnvironment.Seed(),
             Mode = kind.Mode,
             SubMode = kind.SubMode,
             WeekRule = kind.WeekRule,
@@ -118,10 +118,13 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         room.CallOff();
     }
 
-    public void NextPhase()
+    /// <returns>That of the latest match.</returns>
+    public RoundPhase NextPhase()
     {
+        var phase = RoundPhase.GameOver;
         foreach (var room in rooms.Values)
-            room.NextPhase();
+            phase = room.NextPhase();
+        return phase;
     }
 
     public void Dispose()

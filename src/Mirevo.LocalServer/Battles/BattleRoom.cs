@@ -128,15 +128,15 @@ sealed partial class BattleRoom : IDisposable
         return seat < done.Length && Volatile.Read(ref done[seat]);
     }
 
-    /// <summary>Ends the current phase.</summary>
-    public void NextPhase() => thread.Ask(() =>
+    /// <summary>Ends the current phase, and returns the next one.</summary>
+    public RoundPhase NextPhase() => thread.Ask(() =>
     {
         if (result == null)
         {
             Happen(MatchEntry.Types.Kind.Skipped);
             TellNews();
         }
-        return true;
+        return match.State.Phase;
     });
 
     /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>

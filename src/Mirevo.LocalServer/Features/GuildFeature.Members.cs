@@ -46,7 +46,7 @@ sealed partial class GuildFeature
     {
         if (!May(guild.Find(account.Id)!, GUILDRIGHTTYPE.Approve))
             return RESULT.GuildNoRight;
-        foreach (var player in request.ID.Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
+        foreach (var player in request.ID.Distinct().Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
         {
             if (request.IsReject)
                 Refuse(guild, player);
@@ -171,7 +171,7 @@ sealed partial class GuildFeature
     RESULT KickOff(Guild guild, Account account, CSReqGuildKickoff request, CSRspGuildKickoff response)
     {
         var self = guild.Find(account.Id)!;
-        var members = request.ID.Select(guild.Find).OfType<GuildMember>().ToList();
+        var members = request.ID.Distinct().Select(guild.Find).OfType<GuildMember>().ToList();
         if (!May(self, GUILDRIGHTTYPE.Kickoff) || members.Any(member => member.Role >= self.Role))
             return RESULT.GuildNoRight;
         foreach (var member in members)

@@ -167,11 +167,11 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var kind = maps.KindOf(team.Setting);
         var players = Lineup.Of(team.Players, tables.CampSize(kind));
-        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 } || players.All(player => player.Account == null))
+        if (data.Find(kind) == null || players.LastOrDefault() is not { Camp: > 1 })
             return null;
         return () =>
         {
-            var paid = price.Take(team, out var prizes);
+            var paid = price.Take(team, (int)players[^1].Camp, out var prizes);
             Open(kind, players, [.. team.Onlookers], paid, prizes);
         };
     }

@@ -26,7 +26,8 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
         var day = save.SignIn = new CSDTSignData { TodayAwardDay = Math.Max(1, old.TodayAwardDay) };
         if (old.SignList.LastOrDefault()?.AwardDay == old.TodayAwardDay && tables.DayGifts.Datas.Count > 0)
             day.TodayAwardDay = old.TodayAwardDay % (uint)tables.DayGifts.Datas.Count + 1;
-        var month = clock.GetLocalNow().Month;
+        var today = clock.GetLocalNow();
+        var month = today.Year * 12 + today.Month;
         if (save.SignInMonth == month)
         {
             day.SignList.Add(old.SignList);

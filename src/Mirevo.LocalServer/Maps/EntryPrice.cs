@@ -25,8 +25,9 @@ sealed class EntryPrice(MapCatalogue maps)
     }
 
     /// <summary>Takes it from everybody. For the next match the cast stakes the same again; players decide anew.</summary>
+    /// <param name="places">As many as there are players or pairs.</param>
     /// <param name="prizes">For the first places, from the map and out of the stakes.</param>
-    public Dictionary<Account, CostEnterPvP> Take(Team team, out uint[] prizes)
+    public Dictionary<Account, CostEnterPvP> Take(Team team, int places, out uint[] prizes)
     {
         var variant = maps.VariantOf(team.Setting);
         var staked = team.HasStakes ? team.Players.Sum(member => team.Stakes.GetValueOrDefault(member.Id)) : 0; // onlookers keep theirs
@@ -39,7 +40,7 @@ sealed class EntryPrice(MapCatalogue maps)
             if (cost.CostTicketNum + cost.CostBountyNum > 0 && member.Account!.Change(() => member.Account.Save.TryTake(PartsOf(cost)) ? RESULT.Success : RESULT.Fail) == RESULT.Success)
                 paid.Add(member.Account, cost);
         }
-        prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked);
+        prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked, places);
         return paid;
     }
 

@@ -39,11 +39,13 @@ static class Stakes
     }
 
     /// <param name="fixedPrizes">What the map gives anyway.</param>
-    public static uint[] Prizes(uint[] fixedPrizes, uint staked)
+    /// <param name="places">As many as there are players or pairs. The first also wins the shares of places that nobody can take.</param>
+    public static uint[] Prizes(uint[] fixedPrizes, uint staked, int places)
     {
         if (staked == 0)
             return fixedPrizes;
-        var rest = staked - (uint)shares.Sum(share => staked * share / 100);
-        return [.. shares.Select((share, place) => staked * share / 100 + (place == 0 ? rest : 0) + fixedPrizes.ElementAtOrDefault(place))];
+        var parts = shares.Take(places).Select(share => staked * share / 100).ToArray();
+        parts[0] += staked - (uint)parts.Sum(part => part);
+        return [.. parts.Select((part, place) => part + fixedPrizes.ElementAtOrDefault(place))];
     }
 }

@@ -46,7 +46,7 @@ public sealed class ComposingTests : IDisposable
         {
             Consumes = { new Consume { Id = Material, Count = 2 } }, Awards = { new Award { Id = Product, Count = 1 } },
         });
-        Assert.Equal((1, 1), (Bag.GetGoodsCount(Material, ""), Bag.GetGoodsCount(Product, "")));
+        Assert.Equal((1, 1), (Bag.GetGoodsCount(Material), Bag.GetGoodsCount(Product)));
         Assert.False(Crafting.CheckIsReachConds(enough));
     }
 }

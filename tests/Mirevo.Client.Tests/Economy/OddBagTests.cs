@@ -51,6 +51,6 @@ public sealed class OddBagTests : IDisposable
             lobby.Run(1);
             Assert.Equal(board, SelfPlayerInfo.PlayerInfo.SceneId);
         }
-        Assert.True(Bag.IsGoodsUsing(PlainBoard, ""));
+        Assert.True(Bag.IsGoodsUsing(PlainBoard));
     }
 }

@@ -20,7 +20,7 @@ public sealed class OddGoodsTests : IDisposable
             new Award { Id = 999_999_999, Count = 1 }, new Award { Id = Candy, Count = uint.MaxValue }, new Award { Id = Candy, Count = uint.MaxValue },
             new Award { Id = Frame, Count = 0 }, new Award { Id = Frame, Count = 2, InstanceId = "one" },
         ]);
-        Assert.Equal((0, int.MaxValue, 0, 2), (Bag.GetGoodsCount(999_999_999, ""), Bag.GetGoodsCount(Candy, ""), Bag.GetGoodsCount(Frame, ""), Bag.GetGoodsCount(Frame, "one")));
+        Assert.Equal((0, int.MaxValue, 0, 2), (Bag.GetGoodsCount(999_999_999), Bag.GetGoodsCount(Candy), Bag.GetGoodsCount(Frame), Bag.GetGoodsCount(Frame, "one")));
     }
 
     /// <summary>A second trial never shortens the first, and a purchase ends both.</summary>
@@ -30,9 +30,9 @@ public sealed class OddGoodsTests : IDisposable
         var now = Util.GetSvrUtcTime();
         foreach (var days in new[] { 3, 1 })
             AwardConsumeHandler.AddAward([new Award { Id = Board, Count = 1, SurviveTime = now + days * 86400 }]);
-        Assert.Equal(now + 3 * 86400, Bag.GetGoodsData(Board, "")!.ExpireTime);
+        Assert.Equal(now + 3 * 86400, Bag.GetGoodsData(Board)!.ExpireTime);
         AwardConsumeHandler.AddAward([new Award { Id = Board, Count = 1 }]);
-        Assert.Equal((1, 0L), (Bag.GetGoodsData(Board, "")!.Count, Bag.GetGoodsData(Board, "")!.ExpireTime));
+        Assert.Equal((1, 0L), (Bag.GetGoodsData(Board)!.Count, Bag.GetGoodsData(Board)!.ExpireTime));
     }
 
     public static TheoryData<MallGoodsData, int?, OfferState?> Offers => new()
@@ -61,10 +61,10 @@ public sealed class OddGoodsTests : IDisposable
     [Fact]
     public void AnOrderArrivesOnce()
     {
-        var donuts = Bag.GetGoodsCount(Donuts, "");
+        var donuts = Bag.GetGoodsCount(Donuts);
         foreach (var (order, pack) in new[] { ("a", 1u), ("a", 1u), ("b", 999_999u) })
             HallConnector.Instance.Network.Pretend(CSMsgID.NtfPay, new CSNtfPay { OrderId = order, GoodsId = pack, DiamondAwards = { new Award { Id = Donuts, Count = 60 } } });
-        Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts, ""));
+        Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts));
     }
 
     /// <summary>The platform that keeps the donuts is always right.</summary>
@@ -75,7 +75,7 @@ public sealed class OddGoodsTests : IDisposable
     {
         AwardConsumeHandler.AddAward([new Award { Id = Donuts, Count = 100 }]);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfFennicDiamond, new CSNtfFennicDiamond { Diamond = balance });
-        Assert.Equal((int)balance, Bag.GetGoodsCount(Donuts, ""));
+        Assert.Equal((int)balance, Bag.GetGoodsCount(Donuts));
     }
 
     static Award One(uint id) => new() { Id = id, Count = 1 };

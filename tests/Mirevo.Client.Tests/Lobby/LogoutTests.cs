@@ -28,7 +28,7 @@ public class LogoutTests
         using var lobby = new LobbyGame();
         var bag = BagDataMgr.Instance;
         var whenPlayerIsKnown = (Name: "", HasGoods: false, Tabs: 0);
-        SelfPlayerInfo.LoginCallback.Add(_ => whenPlayerIsKnown = (SelfPlayerInfo.PlayerInfo.UserName, bag.GetGoodsCount(1100, "") == 3, bag.ListMallData.Count));
+        SelfPlayerInfo.LoginCallback.Add(_ => whenPlayerIsKnown = (SelfPlayerInfo.PlayerInfo.UserName, bag.GetGoodsCount(1100) == 3, bag.ListMallData.Count));
         LobbyGame.Login(login =>
         {
             login.UsrName = "Pim";

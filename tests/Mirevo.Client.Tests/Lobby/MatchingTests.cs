@@ -64,7 +64,7 @@ public sealed class MatchingTests : IDisposable
         Tell(CSMsgID.NtfPvp, new CSNtfPvp(match) { PvpTCPSvrAddr = "127.0.0.1:2" });
         lobby.Run(4);
         Assert.Equal("127.0.0.1:1", BattleConnector.Instance.LoginParam!.SvrAddr);
-        Assert.Equal(3, (int)BagDataMgr.Instance.GetGoodsCount(Ticket, ""));
+        Assert.Equal(3, (int)BagDataMgr.Instance.GetGoodsCount(Ticket));
     }
 
     [Fact]

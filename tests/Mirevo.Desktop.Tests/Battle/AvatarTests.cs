@@ -8,12 +8,12 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class AvatarTests
 {
-    static BattleChessPlayerPerformer Avatar => ShownMatch.Avatar;
+    static BattleChessPlayerPerformer Avatar => BattleLogicHelper.HostPlayer!.battleAreaLogic.SelfChessPlayer!;
 
     [Fact]
     public void ItWalksAsFastAtEveryFrameRateAndStaysAtTheTable()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         float[] ways = [.. new[] { 20, 60, 144 }.Select(rate =>
         {
             var start = Avatar.GetCurPos();
@@ -31,7 +31,7 @@ public class AvatarTests
     [Fact]
     public void APressOnTheGroundSendsItThereAndOneOnAButtonDoesNot()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         match.Run(4); // until the banner is gone
         match.Press(new Vector3(-4.9f, 0, 2));
         match.Until(() => Avatar.State != ChessPlayerState.ForceMove);
@@ -45,8 +45,8 @@ public class AvatarTests
     [Fact]
     public void TheWinnerOfAFightStrikesTheLoserWhoLeaves()
     {
-        using var match = new ShownMatch("match:7@4.2");
-        var board = ShownMatch.Player.battleAreaLogic;
+        using var match = new ShownMatch("match@4.2");
+        var board = match.Player.battleAreaLogic;
         match.Until(() => board.ChessPlayers.Count == 2);
         var opponent = board.ChessPlayers[1];
         match.Until(() => Avatar.State == ChessPlayerState.ForceAnim);
@@ -60,13 +60,9 @@ public class AvatarTests
     [Fact]
     public void TheLoserIsToldWhatTheBlowHasCost()
     {
-        using var match = new ShownMatch("match:7");
-        while (BattleLogicHelper.Context is { currentRound: < 4 } or { currentPhase: not ERoundPhase.RP_BATTLE })
-        {
-            BattleLogicHelper.LocalServer.goNextStage();
-            match.Run(.1f);
-        }
-        var results = ShownMatch.Player.playerCPPCore.battle_results;
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        var results = match.Player.playerCPPCore.battle_results;
         match.Until(() => results.Count == 4 && Avatar.Area.ArtRoot.GetAllBelow<FloatText>().Exists(number => number.Tmp!.Content == $"-{results[3].damage}"));
         Assert.NotNull(Avatar.GetRootTransform()!.GetBelow<ChessPlayerHud>());
         match.Run(4);
@@ -78,7 +74,7 @@ public class AvatarTests
     [Fact]
     public void ItGoesAlongToTheBoardThatThePlayerLooksAt()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         var other = BattleLogicHelper.GetPlayer(3u)!;
         Avatar.AddEffectRes(5, new() { Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, Scale = 1 }, 2);
         Avatar.ActionMoveType(EMoveType.Move, new Vector2(-5, 4));
@@ -90,7 +86,7 @@ public class AvatarTests
         Assert.Contains(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
 
         match.Run(2);
-        LookAt(match, ShownMatch.Player);
+        LookAt(match, match.Player);
         Assert.DoesNotContain(visitor, other.battleAreaLogic.OtherAreaChessPlayers);
         Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
         Assert.Null(other.battleAreaLogic.SelfChessPlayer!.Model);
@@ -101,7 +97,7 @@ public class AvatarTests
     [Fact]
     public void VisitsThatCantBeLeaveItAtATable()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         var (home, host) = (Avatar.Area, BattleLogicHelper.GetPlayer(3u)!);
         Avatar.ActionMoveType(EMoveType.SwitchArea, new Vector2(99, 0));
         Assert.Same(home, Avatar.Area);
@@ -112,7 +108,7 @@ public class AvatarTests
         match.Run(.1f);
         Assert.Same(host.battleAreaLogic, visitor.Area);
         Array.Clear(host.battleAreaLogic.OtherAreaChessPlayers);
-        visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(ShownMatch.Player.ID, 0));
+        visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(match.Player.ID, 0));
         Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
     }
 

@@ -48,7 +48,7 @@ public class BadMessageTests
                 new CSTcpMsg(CSMsgID.NtfPvpUpdateMsgrPos, new CSNtfPvpUpdateMessengerPos { Pos = new() { X = nowhere, Y = 1 } })),
         ];
         NetFrameProcessor transport;
-        using (var match = new Table.ShownMatch())
+        using (var match = new ShownMatch())
         {
             BattleState2.CreateInstance();
             transport = new NetFrameProcessor();

@@ -5,7 +5,7 @@ namespace Mirevo.Desktop.Tests.Battle;
 /// <summary>The project's own battle tables, loaded into the config store as the client does at login.</summary>
 static class BattleContent
 {
-    static readonly MatchSource source = MatchSource.Parse(File.ReadAllText(Path.Combine(Root(), "content/battle/match.json")));
+    static readonly MatchSource source = MatchSource.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content/battle/match.json")));
     static readonly Lazy<int> handle = new(Load);
 
     /// <summary>What the config store returned for the tables.</summary>
@@ -22,13 +22,5 @@ static class BattleContent
         using var data = new byte_buf(Blob);
         Assert.True(MVConfigModule.LoadGameConfigFromByteModule(data));
         return MVConfigModule.LoadGameData();
-    }
-
-    static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the tests inside the repository.");
-        return folder;
     }
 }

@@ -12,7 +12,7 @@ public class HandTests
     [Fact]
     public void TheShopComesBackAfterADragAndGiftsWaitForItsEnd()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         var (shop, gifts) = (UIHeroSelectPanel.Instance, UIRoundSelectEquipPanel.Instance);
         match.Until(() => shop.IsOpen);
         for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnHand, Kettleburn);
@@ -39,10 +39,10 @@ public class HandTests
     [Fact]
     public void GiftsStayUntilThePlayerLeavesThem()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         BattleLogicHelper.LocalServer.setRound(5, true);
         match.Until(() => UIRoundSelectEquipPanel.Instance.IsOpen);
-        var shown = new PlayerSwitchEvent { IsLock = true, Id = ShownMatch.Player.ID };
+        var shown = new PlayerSwitchEvent { IsLock = true, Id = match.Player.ID };
         BattleLogicHelper.EventQueue.DispatchPlayerSwitchEvent(ref shown);
         match.Run(.5f);
         Assert.True(UIRoundSelectEquipPanel.Instance.IsOpen);
@@ -51,7 +51,7 @@ public class HandTests
     [Fact]
     public void AnItemThatFliesIsPutAwayOnceWhenAnotherBoardIsShown()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         BattleLogicHelper.LocalServer.setRound(5, true);
         var gifts = UIRoundSelectEquipPanel.Instance;
         match.Until(() => gifts.IsOpen);
@@ -67,7 +67,7 @@ public class HandTests
     [Fact]
     public void APieceCanBePutWhereAnItemLies()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
@@ -86,7 +86,7 @@ public class HandTests
     [Fact]
     public void NewPlayersAreAskedBesideWhatTheyPressed()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
         Cheat(CheatCode.AddMoney, 20);
         match.Run(.5f);
@@ -117,8 +117,8 @@ public class HandTests
     [Fact]
     public void AFullBenchTakesOnlyWhatCompletesAPieceNow()
     {
-        using var match = new ShownMatch("match:7");
-        var (shop, player) = (UIHeroSelectPanel.Instance, ShownMatch.Player.playerCPPCore);
+        using var match = new ShownMatch("match");
+        var (shop, player) = (UIHeroSelectPanel.Instance, match.Player.playerCPPCore);
         var refused = new List<string>();
         UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
         match.Until(() => shop.IsOpen);
@@ -150,7 +150,7 @@ public class HandTests
     [Fact]
     public void TheBackKeyClosesWhatIsOpenBeforeItAsksToLeave()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         var asked = 0;
         BackKey.Instance.Unused.Add(() => asked++);
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
@@ -163,7 +163,7 @@ public class HandTests
     [Fact]
     public void ADoubleClickOnTheGroundBringsTheCameraDownToThePieces()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         UIHeroSelectPanel.Instance.CloseShop();
         match.Run(1);
@@ -191,23 +191,30 @@ public class HandTests
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
         match.Run(.5f);
-        Assert.False(ShownMatch.Player.IsSurrender);
+        Assert.False(match.Player.IsSurrender);
     }
 
-    /// <summary>What has faded out under the open shop would take the clicks that miss a card.</summary>
-    [Fact]
-    public void NothingUnseenTakesAClick()
+    /// <summary>What has faded out would take the clicks that miss a card, or are meant for the ground.</summary>
+    [Theory]
+    [InlineData("match"), InlineData("match-team")]
+    public void NothingUnseenTakesAClick(string kind)
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch(kind);
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        match.Run(1);
-        var hits = new List<HitResult>();
-        for (var x = 6; x < Screen.Width; x += 12)
-            for (var y = 6; y < Screen.Height; y += 12)
-            {
-                EventSystem.RaycastAll(new Vector2(x, y), hits);
-                Assert.DoesNotContain(hits, static hit => hit.Node?.GetAbove<CanvasGroup>() is { Alpha: 0 });
-            }
+        Look();
+        UIHeroSelectPanel.Instance.CloseShop();
+        Look();
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        Look();
+        foreach (var player in new[] { match.Player, match.Player.Teammate }.OfType<ChessPlayerBridge>()) match.Server.setPlayerHp((int)player.ID, 1);
+        match.Until(() => UIBattlePlayerFinish.HasInstance);
+        Look();
+
+        void Look()
+        {
+            match.Run(1);
+            Assert.Empty(match.FindUnseen());
+        }
     }
 
     static void Cheat(CheatCode code, int value, int more = 0) =>

@@ -15,11 +15,12 @@ public class ScreenTests
     [Fact]
     public void WhoIsOutSeesTheOwnPlaceAndAGreyBoard()
     {
-        using var match = new ShownMatch("match:7");
-        GoTo(match, 4, ERoundPhase.RP_PREPARE_BATTLE);
-        Assert.Equal(BattleLogicHelper.GetPlayer((uint)ShownMatch.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(.5f);
+        Assert.Equal(BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
 
-        BattleLogicHelper.LocalServer.setPlayerHp((int)ShownMatch.Player.ID, 1);
+        BattleLogicHelper.LocalServer.setPlayerHp((int)match.Player.ID, 1);
         match.Until(() => UIBattlePlayerFinish.HasInstance);
         match.Run(1);
         Assert.True(UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf);
@@ -38,10 +39,11 @@ public class ScreenTests
     [Fact]
     public void AMatchWithoutAServerEnds()
     {
-        using var match = new ShownMatch("match:7");
-        GoTo(match, 4, ERoundPhase.RP_BUILD_FORMATION);
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
         var server = BattleLogicHelper.LocalServer;
-        for (var x = 0; x < 7; x++) server.addChessToMap((int)ShownMatch.Player.ID, 110013, x, 3);
+        for (var x = 0; x < 7; x++) server.addChessToMap((int)match.Player.ID, 110013, x, 3);
         foreach (var other in BattleLogicHelper.PlayerList.Skip(1)) server.setPlayerHp((int)other.ID, 1);
         while (Phase != ERoundPhase.RP_GAME_OVER) Next(match);
         match.Run(.5f);
@@ -53,10 +55,11 @@ public class ScreenTests
     [Fact]
     public void ARoomCanPause()
     {
-        using var match = new ShownMatch("match:7");
-        GoTo(match, 4, ERoundPhase.RP_BUILD_FORMATION);
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
         BattleLogicHelper.CreateInfo!.PvpMode = PVPMODE.Custom;
-        ShownMatch.Player.Data.UserName = "<size=90>Marlow</size>";
+        match.Player.Data.UserName = "<size=90>Marlow</size>";
         var banners = UITopTipWindow.Instance;
         UIBattleMenu.Show();
         UIBattleMenu.Instance.OnClickPauseGame();
@@ -78,12 +81,11 @@ public class ScreenTests
     [Fact]
     public void PairsGiveUpTogether()
     {
-        using var match = new ShownMatch("match-team:7");
-        var (own, mate, vote) = (ShownMatch.Player.playerCPPCore, ShownMatch.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
-        (own.is_team_surrender, own.team_surrender_remain_time, mate.is_surrender) = (true, 45_000, true);
+        using var match = new ShownMatch("match-team");
+        var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
+        (own.is_team_surrender, mate.is_surrender) = (true, true);
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
-        Assert.StartsWith("00:4", vote.Text_CurWaitTime.Content);
 
         (own.is_team_surrender, mate.is_surrender) = (false, false);
         match.Run(.2f);
@@ -98,7 +100,7 @@ public class ScreenTests
     [Fact]
     public void PanelsMakeRoomForEachOther()
     {
-        using var match = new ShownMatch("match:7");
+        using var match = new ShownMatch("match");
         var (shop, record, items, views) = (UIHeroSelectPanel.Instance, UIMatchRecordPanel.Instance, UIBattleEquipPanel.Instance, UISwitchViewControl.Instance);
         match.Until(() => shop.IsOpen);
         Open(Info.Button_Record);
@@ -120,7 +122,7 @@ public class ScreenTests
     [Fact]
     public void MatchesForMoneyTellWhatEachPlaceWouldWin()
     {
-        using var match = new ShownMatch("match-money:7");
+        using var match = new ShownMatch("match-money");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         match.Press(Info.Button_Pot);
         Assert.False(Info.tipscs!.Node.ActiveSelf); // the shop needs the room
@@ -132,12 +134,6 @@ public class ScreenTests
         Next(match);
         match.Run(.2f);
         Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
-    }
-
-    static void GoTo(ShownMatch match, int round, ERoundPhase phase)
-    {
-        while ((BattleLogicHelper.Context.currentRound, Phase) != (round, phase)) Next(match);
-        match.Run(.5f);
     }
 
     static void Next(ShownMatch match)

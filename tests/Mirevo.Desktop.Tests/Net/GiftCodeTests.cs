@@ -8,7 +8,7 @@ public sealed class GiftCodeTests
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
-        var candy = BagDataMgr.Instance.GetGoodsCount(1000, "");
+        var candy = BagDataMgr.Instance.GetGoodsCount(1000);
 
         Type("LANTREN");
         game.Until(() => UIPopupTips.HasInstance);
@@ -17,14 +17,14 @@ public sealed class GiftCodeTests
         game.Settle();
         Type("LANTERN");
         game.Until(() => !UIPopupCodeAward.HasInstance);
-        Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000, ""));
+        Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000));
         Assert.True(UIPopupAward.HasInstance);
 
         UIPopupTips.Hide();
         game.Settle();
         Type("LANTERN");
         game.Until(() => UIPopupTips.HasInstance);
-        Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000, ""));
+        Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000));
     }
 
     static void Type(string code)

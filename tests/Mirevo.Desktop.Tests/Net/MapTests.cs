@@ -1,12 +1,9 @@
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]
-public sealed class MapTests : IDisposable
+public sealed class MapTests
 {
     const int Moonwell = 101;
-
-    /// <summary>The next game has another server.</summary>
-    public void Dispose() => CommonPlatformManager.PlatUrl = "";
 
     [Fact]
     public void TheCatalogueAnswersWhateverThePlayerTypes()

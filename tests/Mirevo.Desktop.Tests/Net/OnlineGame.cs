@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Mirevo.LocalServer;
 
 namespace Mirevo.Desktop.Tests.Net;
@@ -5,6 +6,9 @@ namespace Mirevo.Desktop.Tests.Net;
 /// <summary>The client's links and the server in one process, as the game has them, without a window.</summary>
 sealed class OnlineGame : IDisposable
 {
+    /// <summary>Milliseconds in real time: a busy machine lets the server wait for seconds.</summary>
+    const int Patience = 60_000;
+
     readonly GameContent content = new();
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
     readonly Fsm top = new();
@@ -72,13 +76,27 @@ sealed class OnlineGame : IDisposable
     /// <summary>Frames without time, until something has happened.</summary>
     public void Until(Func<bool> happened)
     {
-        var limit = Environment.TickCount64 + 10_000;
+        var limit = Environment.TickCount64 + Patience;
         while (!happened())
         {
             Assert.True(Environment.TickCount64 < limit, "It didn't happen.");
             content.Game.Run(1, 0);
             Thread.Yield();
         }
+    }
+
+    /// <summary>Frames that take as long as they really do: else the game would lose its patience before the server has answered.</summary>
+    public void RunUntil(Func<bool> happened)
+    {
+        const double Longest = .02; // the server may have stood still as well
+        var last = Stopwatch.GetTimestamp();
+        Until(() =>
+        {
+            var now = Stopwatch.GetTimestamp();
+            After((float)Math.Min(Longest, Stopwatch.GetElapsedTime(last, now).TotalSeconds));
+            last = now;
+            return happened();
+        });
     }
 
     public void Dispose()

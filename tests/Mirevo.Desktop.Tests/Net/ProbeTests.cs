@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
@@ -50,14 +49,7 @@ public class ProbeTests
         regions.SetRegionInfo([new() { region = "nowhere", serverurl = "nowhere:1" }, here]);
         var over = false;
         Client.Framework.Scheduler.Instance.StartRoutine(Test());
-        var clock = Stopwatch.StartNew();
-        while (!over && clock.Elapsed.TotalSeconds < 10)
-        {
-            var last = clock.Elapsed;
-            Thread.Yield();
-            game.After((float)(clock.Elapsed - last).TotalSeconds);
-        }
-        Assert.True(over);
+        game.RunUntil(() => over);
         Assert.Same(here, regions.GetBestRegion());
 
         System.Collections.IEnumerator Test()

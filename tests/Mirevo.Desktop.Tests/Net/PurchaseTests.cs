@@ -16,15 +16,13 @@ public sealed class PurchaseTests
         for (var attempt = 1; attempt <= 2; attempt++)
         {
             PayManager.StartPay(pack);
-            Until(() => host.Of("doPay").Count == attempt);
+            game.RunUntil(() => host.Of("doPay").Count == attempt);
             UIPopupTips.Hide();
             host.Post(end, "");
-            Until(() => PayManager.Instance.PayInfo == null);
+            game.RunUntil(() => PayManager.Instance.PayInfo == null);
             Assert.False(UIScreenLock.IsVisable);
             Assert.Equal(Localization.GetText(reason, true), UIPopupTips.Instance.Node.GetAllBelow<Text>().First().Content);
         }
-
-        void Until(Func<bool> happened) => PurchaseTests.Until(game, happened);
     }
 
     /// <summary>Cut off, empty, or not signed by anybody: nothing is delivered, the screen is free, and the player may go on.</summary>
@@ -42,18 +40,12 @@ public sealed class PurchaseTests
         host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
         PayManager.StartPay(ShopMgr.Instance.GetChargeDataById(201)!);
         host.Post("onQuerySkusDone", "{}");
-        Until(game, () => host.Of("doPay").Count == 1);
+        game.RunUntil(() => host.Of("doPay").Count == 1);
         var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
         Assert.True(UIScreenLock.IsVisable);
         host.Post("onPaymentSuccess", receipt);
-        Until(game, () => !UIScreenLock.IsVisable);
+        game.RunUntil(() => !UIScreenLock.IsVisable);
         Assert.Equal(donuts, BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond));
         Assert.Empty(host.Of(HostCalls.doConsumePurechase));
     }
-
-    static void Until(OnlineGame game, Func<bool> happened) => game.Until(() =>
-    {
-        game.After(.01f); // the steps of a purchase measure their time
-        return happened();
-    });
 }

@@ -22,7 +22,7 @@ public class GroundItemTests
         match.Run(.1f);
         Assert.Equal(0, match.FigureOf(item)!.Position.Y);
 
-        match.Click(match.FigureOf(item)!);
+        match.Press(match.FigureOf(item)!.Position);
         match.Until(() => match.Player.playerCPPCore.bag_items.Count == 1);
         match.Run(.2f);
         Assert.Null(match.FigureOf(item));

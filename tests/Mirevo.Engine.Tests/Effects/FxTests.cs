@@ -134,9 +134,9 @@ public class FxTests
     /// <summary>All recipes of the game; the pictures only matter by their names.</summary>
     static FxLib ReadAll()
     {
-        var sprites = Directory.GetFiles(Path.Combine(ContentFolder.Path, "effects", "sprites"), "*.svg").ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
+        var sprites = Directory.GetFiles(Path.Combine(Repository.Root, "content", "effects", "sprites"), "*.svg").ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
         var read = new FxLib(FxPage.Load(new Picture(1024, 128), sprites));
-        read.ReadFolder(new FolderSource(ContentFolder.Path), "effects");
+        read.ReadFolder(new FolderSource(Path.Combine(Repository.Root, "content")), "effects");
         return read;
     }
 }

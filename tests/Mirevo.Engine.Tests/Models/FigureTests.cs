@@ -7,7 +7,7 @@ public class FigureTests
 {
     const int MostHeroTriangles = 900, MostBones = 24;
 
-    static readonly FolderSource art = new(Path.Combine(ContentFolder.Path, "art"));
+    static readonly FolderSource art = new(Path.Combine(Repository.Root, "content", "art"));
     static readonly string[] pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
     static readonly string[] avatarClips = ["idle", "walk", "relax", "provoke", "cheer", "victory", "fail", "suffer", "attack01", "born"];
     static readonly string[] sockets = ["m_buff", "e_head", "e_spine", "e_w_01"];

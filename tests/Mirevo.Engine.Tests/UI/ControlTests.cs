@@ -207,6 +207,7 @@ public class ControlTests : IDisposable
         var content = Stage.Add("content", drop.Template, 0, 0, 100, 150);
         drop.Template.Add<ScrollView>().Content = content;
         content.Add<ColumnLayout>();
+        content.Add<SizeFitter>().Height = Fit.Preferred;
         var row = Stage.AddTarget("row", content, 0, 0, 100, 50);
         row.Add<Toggle>();
         row.Add<LayoutElement>().PreferredHeight = 50;
@@ -229,6 +230,10 @@ public class ControlTests : IDisposable
         drop.Show();
         stage.Click(0, -300 + 150);
         Assert.Equal("one", drop.Caption.Content);
+
+        drop.Options.RemoveAt(2);
+        drop.Show();
+        Assert.Equal(100, ((RectNode)node.Find("List")!).Rect.Height); // no empty space
     }
 
     ScrollView AddList(int rows, out RectNode content)

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 static class GoodsSharing
 {
     public static bool CanShare(GoodsData goods) =>
-        goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && BagDataMgr.Instance.GetGoodsCount(goods.ID, "") > 0;
+        goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && BagDataMgr.Instance.GetGoodsCount(goods.ID) > 0;
 
     public static void Share(GoodsData? goods)
     {

@@ -112,11 +112,9 @@ public partial class GoodsShow : UILink
 
     bool HangHead(GoodsData goods)
     {
-        if ((_head ??= UIBattleHelper.GetUIHeadBoxItem()) is not { } head)
+        if (UIHeadBoxItem.ShowAt(ref _head, Point, HeadScale) is not { } head)
             return false;
         head.Node.SetActive(true);
-        head.Node.ResetTransfrom(Point);
-        head.Node.LocalScale = new Vector3(HeadScale);
         var isFrame = goods.Type == ITEMTYPE.HeadPicFrame;
         head.InitUI(isFrame ? SelfPlayerInfo.PlayerInfo.GetShowItem(ITEMTYPE.HeadPic) : goods.ID, isFrame ? goods.ID : 0, null);
         return true;

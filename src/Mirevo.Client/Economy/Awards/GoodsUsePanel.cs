@@ -34,7 +34,7 @@ public class GoodsUsePanel : UILink
         if (_goods is not { } goods)
             return;
         Des.InitUI(goods, null);
-        var isOwned = BagDataMgr.Instance.GetGoodsCount(goods.ID, "") > 0;
+        var isOwned = BagDataMgr.Instance.GetGoodsCount(goods.ID) > 0;
         InUse.SetActive(BagUse.IsUsed(goods));
         btnUse.SetActive(!InUse.ActiveSelf && isOwned && BagDataMgr.Instance.NeedPopupwardsShow(goods, debug: false));
         btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(goods);

@@ -97,7 +97,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         if (_box == null)
             return;
-        var held = BagDataMgr.Instance.GetGoodsCount(_box.ID, "");
+        var held = BagDataMgr.Instance.GetGoodsCount(_box.ID);
         textComment.Content = _offer?.LimitText is { Length: > 0 } limit
             ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);

@@ -24,5 +24,5 @@ public class UIRandomBoxItem : UILink
     /// <summary>Whether another one would be a copy. What is used up never is.</summary>
     public static bool IsOwned(uint goods) =>
         CfgDataMgr.Instance.GetItemType(goods) is var type && type != ITEMTYPE.Money && !BagDataMgr.PropsItemTypes.Contains(type)
-        && BagDataMgr.Instance.GetGoodsCount(goods, "") > 0;
+        && BagDataMgr.Instance.GetGoodsCount(goods) > 0;
 }

@@ -40,7 +40,7 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
         var bag = BagDataMgr.Instance;
         var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
         var missing = this == Props ? [] : Kinds.SelectMany(kind => CfgDataMgr.Instance.GetItemBaseDatasByType(kind) ?? [])
-            .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id, "") == 0)
+            .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id) == 0)
             .Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
         return
         [

@@ -11,9 +11,9 @@ static class BagUse
         ITEMTYPE.ChessPlayerModel => SelfPlayerInfo.PlayerInfo.ChessPlayer?.CurrentSkinId == goods.ID,
         ITEMTYPE.Scene => SelfPlayerInfo.PlayerInfo.SceneId == goods.ID,
         ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku =>
-            SelfPlayerInfo.PlayerInfo.GetShowItem(goods.Type) == goods.ID || Bag.IsGoodsUsing(goods.ID, ""),
-        ITEMTYPE.Emotion => Bag.IsGoodsUsing(goods.ID, ""),
-        _ when IsOutfit(goods) => (avatar ?? SelfPlayerInfo.PlayerInfo.ChessPlayer)?.IsGoodsUsing(goods.ID, "") == true,
+            SelfPlayerInfo.PlayerInfo.GetShowItem(goods.Type) == goods.ID || Bag.IsGoodsUsing(goods.ID),
+        ITEMTYPE.Emotion => Bag.IsGoodsUsing(goods.ID),
+        _ when IsOutfit(goods) => (avatar ?? SelfPlayerInfo.PlayerInfo.ChessPlayer)?.IsGoodsUsing(goods.ID) == true,
         _ => false,
     };
 

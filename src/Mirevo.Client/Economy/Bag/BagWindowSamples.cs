@@ -6,20 +6,20 @@ sealed class BagWindowSamples : WindowSamples
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
         ["UIHallBag.Outfit"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate); },
-        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
-        ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001, "")); },
-        ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500, "")); },
+        ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
+        ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001)); },
+        ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500)); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
-        [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007, "")); },
+        [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007)); },
         [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
-        [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519, "")); },
+        [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519)); },
         [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
-        [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286, "")); },
+        [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
         [nameof(UIPopupCommonOpenBox)] = () => OpenChests(10074, 1000),
         [nameof(UIPopupUseExp)] = () =>
         {
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });
-            UIPopupUseExp.OpenUI(BagDataMgr.Instance.GetGoodsData(10038, "")!);
+            UIPopupUseExp.OpenUI(BagDataMgr.Instance.GetGoodsData(10038)!);
         },
         [nameof(UIPopupExperienceCardTips)] = () =>
         {
@@ -28,10 +28,10 @@ sealed class BagWindowSamples : WindowSamples
             UIPopupExperienceCardTips.ShowPopup();
             UIPopupExperienceCardTips.Instance.InitUI([avatar, GoodsData.Create(10519, 1)!]);
         },
-        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286, ""), "Open", null); },
-        [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001, "")!, true, false, true)); },
+        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), "Open", null); },
+        [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false, true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods())); },
-        [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074, "")!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005, "")!)], () => { }); },
+        [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },
         [nameof(UIBagItemQuality)] = () => UIBagItemQuality.OpenUI(ITEMQUALITY.Blue, _ => { }),
         [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),
     };

@@ -53,5 +53,5 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         }
     }
 
-    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id, "") is { IsForGood: true } goods ? goods : null;
+    static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id) is { IsForGood: true } goods ? goods : null;
 }

@@ -28,7 +28,7 @@ public class UIBagPropsInfo : UILink
             return;
         switch (goods.Type)
         {
-            case ITEMTYPE.ExperienceCard when BagDataMgr.Instance.GetGoodsData(goods.Presented.ID, "") is { IsForGood: true }:
+            case ITEMTYPE.ExperienceCard when BagDataMgr.Instance.IsOwnedForGood(goods.Presented.ID):
                 UIPopupTips.ShowLocalized("UseGoods_0");
                 break;
             case ITEMTYPE.DeductionCoupon:

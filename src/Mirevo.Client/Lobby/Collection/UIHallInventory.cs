@@ -28,7 +28,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         var bag = BagDataMgr.Instance;
         Show(Player, AttachTab.UIHallBagChessPlayer, bag.GetUsingChessPlayer()?.CurrentSkinData);
         var board = SelfPlayerInfo.PlayerInfo.SceneId;
-        Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board, "") ?? GoodsData.Create(board, 0));
+        Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board) ?? GoodsData.Create(board, 0));
         Show(Avatar, AttachTab.UIHallBagAvatar);
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);

@@ -64,7 +64,7 @@ public static class WorkshopUtility
             : null;
 
     public static bool CheckTicketIsEnough(SubModeInfo? subInfo) =>
-        subInfo != null && (GetSubModeConsume(subInfo) is not { } cost || BagDataMgr.Instance.GetGoodsCount(cost.ID, "") >= cost.Count);
+        subInfo != null && (GetSubModeConsume(subInfo) is not { } cost || BagDataMgr.Instance.GetGoodsCount(cost.ID) >= cost.Count);
 
     /// <summary>Whether a player who joins is ready at once. Expensive matches wait for the player's consent.</summary>
     public static bool WorkshopRoomIsAutoReady(SubModeInfo? subInfo) => CheckTicketIsEnough(subInfo) && subInfo!.TicketId switch

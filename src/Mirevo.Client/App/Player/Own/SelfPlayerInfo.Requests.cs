@@ -51,7 +51,7 @@ public partial class SelfPlayerInfo
             else if (msg.Rsp.ErrCode == RESULT.Success)
             {
                 PlayerInfo.headIconId = headIconId;
-                BagDataMgr.Instance.SetGoodsUsing(headIconId, "");
+                BagDataMgr.Instance.SetGoodsUsing(headIconId);
                 PlayerInfo.NotifyChange();
                 if (bTips)
                     UIPopupTips.Show(Localization.GetText("Bag_16"));

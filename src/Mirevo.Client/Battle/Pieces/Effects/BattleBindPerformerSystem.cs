@@ -39,6 +39,7 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     });
 
     /// <summary>An effect that stays until <see cref="RemoveBindEffect"/>, whatever figure is shown.</summary>
+    /// <param name="offset">Ignored: the effect is where the socket is.</param>
     /// <returns>Never 0.</returns>
     public ulong AddCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resEffect,
         Vector3 offset, int attachFlag, OnCreateComplete? createComplete)
@@ -49,6 +50,7 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
         return node.index = ++_lastHandle;
     }
 
+    /// <param name="offset">Ignored: the effect is where the socket is.</param>
     /// <param name="destroyTime">Seconds, if it is to end by itself.</param>
     public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, Entity effectTarget, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
         Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, targetEntity = effectTarget,

@@ -50,7 +50,7 @@ public partial class GoodsData
     public bool IsBagOwn =>
         Type is not (ITEMTYPE.Money or ITEMTYPE.Diamond or ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.PassportTaskCard
         or ITEMTYPE.RandChest or ITEMTYPE.ExperienceCard or ITEMTYPE.EggTicket or ITEMTYPE.DressPiece or ITEMTYPE.GingerbreadMan)
-        && BagDataMgr.Instance.GetGoodsData(ID, "") != null;
+        && BagDataMgr.Instance.GetGoodsData(ID) != null;
 
     /// <summary>It exists in this edition.</summary>
     public bool IsNowChannel => _oriBaseData is { } row

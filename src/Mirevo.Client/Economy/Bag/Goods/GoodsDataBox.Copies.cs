@@ -9,7 +9,7 @@ public partial class GoodsDataBox
     {
         if (randChest?.AwardItem is not { } award)
             return null;
-        var owned = reductionswitch && !randChest.Isrepeat ? BagDataMgr.Instance.GetGoodsData(award.Id, "") : null;
+        var owned = reductionswitch && !randChest.Isrepeat ? BagDataMgr.Instance.GetGoodsData(award.Id) : null;
         if (owned?.Type != ITEMTYPE.ChessSkin)
             return owned is { IsForGood: true } != isRepeat ? Create(award.Id, award.Count) : null;
         if (!TryFindNeed(owned, out var needed))
@@ -34,7 +34,7 @@ public partial class GoodsDataBox
             var copies = new List<RandChestAward>();
             foreach (var row in GetAllRandChestAward!)
             {
-                if (row.Isrepeat || BagDataMgr.Instance.GetGoodsData(row.AwardItem.Id, "") is not { } owned)
+                if (row.Isrepeat || BagDataMgr.Instance.GetGoodsData(row.AwardItem.Id) is not { } owned)
                     continue;
                 if (owned.Type != ITEMTYPE.ChessSkin)
                 {

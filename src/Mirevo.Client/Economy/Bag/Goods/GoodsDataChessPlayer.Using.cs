@@ -38,7 +38,7 @@ public partial class GoodsDataChessPlayer
             _usingDic[type] = goods.ConvertAll(one => new GoodsIds(one));
     }
 
-    public void SetGoodsUsing(ITEMTYPE tp, uint id, string insId)
+    public void SetGoodsUsing(ITEMTYPE tp, uint id, string insId = "")
     {
         var selected = _usingDic.ListOf(tp);
         if (selected.Exists(one => one.IsEqual(id, insId)))
@@ -50,7 +50,7 @@ public partial class GoodsDataChessPlayer
         selected.Add(new GoodsIds(id, insId));
     }
 
-    public void SetGoodsUsing(uint id, string insId) => SetGoodsUsing(CfgDataMgr.Instance.GetItemType(id), id, insId);
+    public void SetGoodsUsing(uint id, string insId = "") => SetGoodsUsing(CfgDataMgr.Instance.GetItemType(id), id, insId);
 
     public void SetGoodsUsing(GoodsData? gd)
     {
@@ -75,7 +75,7 @@ public partial class GoodsDataChessPlayer
             SetGoodsFree(gd.Type, gd.ID, gd.InstanceId);
     }
 
-    public bool IsGoodsUsing(uint id, string insId) => _usingDic.Values.Any(selected => selected.Exists(one => one.IsEqual(id, insId)));
+    public bool IsGoodsUsing(uint id, string insId = "") => _usingDic.Values.Any(selected => selected.Exists(one => one.IsEqual(id, insId)));
 
     public bool IsGoodsUsing(GoodsIds? ids) => ids != null && IsGoodsUsing(ids.Id, ids.InstanceId);
 

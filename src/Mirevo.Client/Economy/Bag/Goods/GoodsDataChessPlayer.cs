@@ -38,12 +38,12 @@ public partial class GoodsDataChessPlayer : GoodsData
 
     public override long ExpireTime
     {
-        get => CurrentSkinData != null && BagDataMgr.Instance.GetGoodsData(CurrentSkinId, "") is { } owned ? owned.ExpireTime : base.ExpireTime;
+        get => CurrentSkinData != null && BagDataMgr.Instance.GetGoodsData(CurrentSkinId) is { } owned ? owned.ExpireTime : base.ExpireTime;
         set => base.ExpireTime = value;
     }
 
     /// <summary>The player has one of its skins.</summary>
-    public override bool IsValid => _relData?.Skins.Any(skin => BagDataMgr.Instance.GetGoodsData(skin, "") is { IsValid: true }) == true;
+    public override bool IsValid => _relData?.Skins.Any(skin => BagDataMgr.Instance.GetGoodsData(skin) is { IsValid: true }) == true;
 
     /// <summary>Something that it can wear is new.</summary>
     public override bool IsNewGet => GetDecorateTypes.Any(slot => GetBelongGoods(slot)?.Any(goods => goods.IsNewGet) == true);

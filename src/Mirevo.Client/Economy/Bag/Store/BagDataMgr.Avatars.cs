@@ -16,7 +16,7 @@ public partial class BagDataMgr
 
     public void ReqSetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
         Ask(CSMsgID.ReqSetChessPlayer, new CSReqSetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
-            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId, ""), "ChessPlayer_6"), callback, tellError: true);
+            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId), "ChessPlayer_6"), callback, tellError: true);
 
     public void ReqUnseetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
         Ask(CSMsgID.ReqUnsetChessPlayer, new CSReqUnsetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },

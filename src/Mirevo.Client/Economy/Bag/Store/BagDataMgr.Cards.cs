@@ -63,12 +63,10 @@ public partial class BagDataMgr
         else if (type == EXPERIENCE_TYPE.Card)
         {
             AddGoods(new CSDTItem { Id = trial.TargetId, Count = 1, SurviveTime = trial.SurviveTime });
-            if (GetGoodsData(trial.TargetId, "") is not { } lent)
+            if (GetGoodsData(trial.TargetId) is not { } lent)
                 return;
             TryToAutoEquip(lent.Type, lent.ID);
             UIPopupUseExp.OpenUI(lent);
         }
     }
-
-    bool IsOwnedForGood(uint id) => GetGoodsData(id, "") is { IsForGood: true };
 }

@@ -12,7 +12,7 @@ public partial class BagDataMgr
     {
         _expTimeoutNeedShow.Clear();
         foreach (var text in AccountProfile.GetProfileString(ExpiredKey, "").Split(','))
-            if (uint.TryParse(text, out var id) && id != 0 && GetGoodsData(id, "") == null)
+            if (uint.TryParse(text, out var id) && id != 0 && GetGoodsData(id) == null)
                 _expTimeoutNeedShow.Add(id);
     }
 
@@ -35,7 +35,7 @@ public partial class BagDataMgr
     /// <summary>Each is returned once.</summary>
     public List<GoodsData> GetExpTimeoutNeedShowDatas()
     {
-        var expired = _expTimeoutNeedShow.Where(id => GetGoodsData(id, "") == null).Select(id => GoodsData.Create(id, 1))
+        var expired = _expTimeoutNeedShow.Where(id => GetGoodsData(id) == null).Select(id => GoodsData.Create(id, 1))
             .OfType<GoodsData>().Where(ABHelper.IsInWhiteResByData).ToList();
         if (_expTimeoutNeedShow.Count > 0)
         {

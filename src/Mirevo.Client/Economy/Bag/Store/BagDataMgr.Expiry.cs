@@ -118,7 +118,7 @@ public partial class BagDataMgr
             SetGoodsShowing(other);
         }
         else
-            SetGoodsShowing(type, 0, "");
+            SetGoodsShowing(type, 0);
     }
 
     GoodsData? FirstValid(ITEMTYPE type) => GetGoodsDatas(type, bSort: true).Find(goods => goods.IsValid);

@@ -30,7 +30,7 @@ public partial class BagDataMgr
             SaveGotGoods();
         foreach (var used in login.CommonRandList)
             foreach (var id in used.List)
-                SetGoodsUsing(used.Type, id, "");
+                SetGoodsUsing(used.Type, id);
         if (login.Base is { } player)
             RestoreLook(player);
         LoadExpTimeoutNeedShowDatas();
@@ -54,13 +54,13 @@ public partial class BagDataMgr
     void RestoreLook(CSDTBase player)
     {
         foreach (var id in (ReadOnlySpan<uint>)[player.HeadPic, player.Scene, player.DamageEffect, player.ChatBubble])
-            SetGoodsShowing(id, "");
+            SetGoodsShowing(id);
         if (player.CurShowItems.TryGetValue((uint)ITEMTYPE.ChessCombineEffect, out var effect))
-            SetGoodsShowing(effect, "");
+            SetGoodsShowing(effect);
         if (SelfPlayerInfo.PlayerInfo.HeadPicFrame is not 0 and var frame)
         {
-            SetGoodsShowing(frame, "");
-            SetGoodsUsing(ITEMTYPE.HeadPicFrame, frame, "");
+            SetGoodsShowing(frame);
+            SetGoodsUsing(ITEMTYPE.HeadPicFrame, frame);
         }
         _curChessPlayer = player.ChessPlayer;
     }

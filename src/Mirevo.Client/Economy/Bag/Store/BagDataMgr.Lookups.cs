@@ -7,7 +7,7 @@ public partial class BagDataMgr
 
     /// <param name="instanceId">Empty for everything that stacks.</param>
     /// <returns>Null if the player doesn't have it.</returns>
-    public GoodsData? GetGoodsData(uint id, string instanceId)
+    public GoodsData? GetGoodsData(uint id, string instanceId = "")
     {
         foreach (var goods in _goodsDatas)
             if (goods.ID == id && goods.InstanceId == instanceId)
@@ -17,7 +17,10 @@ public partial class BagDataMgr
 
     public GoodsData? GetGoodsData(GoodsIds? gid) => gid == null ? null : GetGoodsData(gid.Id, gid.InstanceId);
 
-    public int GetGoodsCount(uint id, string instanceId) => GetGoodsData(id, instanceId)?.Count ?? 0;
+    public int GetGoodsCount(uint id, string instanceId = "") => GetGoodsData(id, instanceId)?.Count ?? 0;
+
+    /// <summary>The player has it, and not only for a while.</summary>
+    public bool IsOwnedForGood(uint id) => GetGoodsData(id) is { IsForGood: true };
 
     public GoodsIds? GetIdFromData(GoodsData? goodsData) => goodsData == null ? null : new GoodsIds(goodsData.ID, goodsData.InstanceId);
 
@@ -56,7 +59,7 @@ public partial class BagDataMgr
     /// <summary>Boards to show, as new objects without a count.</summary>
     /// <param name="bMust">Only those that the player has.</param>
     public List<GoodsData> GetSceneShowDatas(bool bMust) =>
-        GoodsData.Create(ITEMTYPE.Scene, onlyOne: false)?.FindAll(board => !bMust || GetGoodsCount(board.ID, "") >= 1) ?? [];
+        GoodsData.Create(ITEMTYPE.Scene, onlyOne: false)?.FindAll(board => !bMust || GetGoodsCount(board.ID) >= 1) ?? [];
 
     /// <summary>Coupons for the pass that are good now.</summary>
     /// <param name="bSort">The smallest first.</param>

@@ -65,7 +65,7 @@ public partial class BagDataMgr
 
     /// <summary>Of the newly got things, those of which the player could sell one.</summary>
     public int GetSellNewGoodsCnt(ITEMTYPE tp) =>
-        _newGetGoods.TryGetValue(tp, out var ids) ? ids.Count(id => GetGoodsData(id, "") is { CanSellCount: > 0 }) : 0;
+        _newGetGoods.TryGetValue(tp, out var ids) ? ids.Count(id => GetGoodsData(id) is { CanSellCount: > 0 }) : 0;
 
     public int GetAllSellNewGoodsCnt() => _bagShowTypes.Sum(GetSellNewGoodsCnt);
 

@@ -71,17 +71,17 @@ public partial class BagDataMgr
             return;
         var id = _queueSettingGoods[0];
         _queueSettingGoods.RemoveAt(0);
-        if (GetGoodsData(id, "") != null)
+        if (GetGoodsData(id) != null)
             ReqGoodsSetting(id, null, bShowTips: false);
     }
 
     void TakeSetting(uint id, bool tell)
     {
-        if (GetGoodsData(id, "") is not { } goods)
+        if (GetGoodsData(id) is not { } goods)
             return;
         var player = SelfPlayerInfo.PlayerInfo;
         if (IsChessPlayerOwn(goods.Type))
-            GetChessPlayer(goods.ParentId)?.SetGoodsUsing(id, "");
+            GetChessPlayer(goods.ParentId)?.SetGoodsUsing(id);
         else
             SetGoodsUsing(goods);
         SetGoodsShowing(goods);
@@ -97,7 +97,7 @@ public partial class BagDataMgr
 
     void TakeCancel(uint id, uint newId, bool tell)
     {
-        if (GetGoodsData(id, "") is { } goods)
+        if (GetGoodsData(id) is { } goods)
         {
             if (!IsChessPlayerOwn(goods.Type))
                 SetGoodsFree(goods);
@@ -108,12 +108,12 @@ public partial class BagDataMgr
         }
         CancelSettingDlg.Invoke(id);
         if (newId != 0)
-            SetGoodsShowing(CfgDataMgr.Instance.GetItemType(newId), newId, "");
+            SetGoodsShowing(CfgDataMgr.Instance.GetItemType(newId), newId);
     }
 
     void TakeRandom(uint id)
     {
-        if (GetGoodsData(id, "") is { } goods)
+        if (GetGoodsData(id) is { } goods)
         {
             _showGoodsDic[goods.Type] = new GoodsIds(id);
             UpdateSpecialPlayerData((uint)goods.Type, id);

@@ -6,7 +6,7 @@ public partial class BagDataMgr
     readonly Dictionary<ITEMTYPE, GoodsIds> _showGoodsDic = [];
 
     /// <summary>Also changes the player's record.</summary>
-    public void SetGoodsShowing(ITEMTYPE tp, uint id, string insId)
+    public void SetGoodsShowing(ITEMTYPE tp, uint id, string insId = "")
     {
         if (_showGoodsDic.TryGetValue(tp, out var shown) && shown.IsEqual(id, insId))
             return;
@@ -21,7 +21,7 @@ public partial class BagDataMgr
 
     public void SetGoodsShowing(GoodsData gd) => SetGoodsShowing(gd.Type, gd.ID, gd.InstanceId);
 
-    public void SetGoodsShowing(uint id, string insId)
+    public void SetGoodsShowing(uint id, string insId = "")
     {
         if (GetGoodsData(id, insId) is { } goods)
             SetGoodsShowing(goods);

@@ -11,8 +11,8 @@ public partial class BagDataMgr
         var player = SelfPlayerInfo.PlayerInfo;
         var isShow = data.Type switch
         {
-            ITEMTYPE.ChessPlayerModel => GetGoodsData(data.ID, "") == null || player.ChessPlayer?.CurrentSkinId != data.ID,
-            ITEMTYPE.Scene => GetGoodsData(data.ID, "") == null || player.SceneId != data.ID,
+            ITEMTYPE.ChessPlayerModel => GetGoodsData(data.ID) == null || player.ChessPlayer?.CurrentSkinId != data.ID,
+            ITEMTYPE.Scene => GetGoodsData(data.ID) == null || player.SceneId != data.ID,
             ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant =>
                 player.GetShowItem(data.Type) != data.ID,
             ITEMTYPE.ExperienceCard => TargetOf(data) is not { ExpireTime: 0 },
@@ -48,5 +48,5 @@ public partial class BagDataMgr
     }
 
     /// <summary>What a trial card lends, if the player has it already.</summary>
-    GoodsData? TargetOf(GoodsData card) => GetGoodsData(CfgDataMgr.Instance.GetPropInfoCfgInfo(card.ID)?.ExperienceTargetId ?? 0, "");
+    GoodsData? TargetOf(GoodsData card) => GetGoodsData(CfgDataMgr.Instance.GetPropInfoCfgInfo(card.ID)?.ExperienceTargetId ?? 0);
 }

@@ -15,7 +15,7 @@ public partial class BagDataMgr
     public uint CurChessPlayer { set => _curChessPlayer = value; }
 
     /// <summary>If the type is full, the oldest one goes.</summary>
-    public void SetGoodsUsing(ITEMTYPE tp, uint id, string insId)
+    public void SetGoodsUsing(ITEMTYPE tp, uint id, string insId = "")
     {
         var used = _mutiUsingDic.ListOf(tp);
         if (used.Exists(one => one.IsEqual(id, insId)))
@@ -32,7 +32,7 @@ public partial class BagDataMgr
             SetGoodsUsing(gd.Type, gd.ID, gd.InstanceId);
     }
 
-    public void SetGoodsUsing(uint id, string insId) => SetGoodsUsing(GetGoodsData(id, insId));
+    public void SetGoodsUsing(uint id, string insId = "") => SetGoodsUsing(GetGoodsData(id, insId));
 
     public void SetGoodsFree(GoodsData? gd)
     {
@@ -58,7 +58,7 @@ public partial class BagDataMgr
 
     public int GetUsingGoodsCnt(ITEMTYPE tp) => GetUsingGoodsIds(tp).Count;
 
-    public bool IsGoodsUsing(uint id, string insId)
+    public bool IsGoodsUsing(uint id, string insId = "")
     {
         var type = CfgDataMgr.Instance.GetItemType(id);
         return IsChessPlayerOwn(type)

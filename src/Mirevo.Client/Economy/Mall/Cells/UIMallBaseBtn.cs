@@ -55,6 +55,6 @@ public abstract class UIMallBaseBtn : UILink
     bool CanPay(int price)
     {
         _usualColor ??= txtCount.Color;
-        return BagDataMgr.Instance.GetGoodsCount(_mallConsume!.consumeData!.ID, "") >= price;
+        return BagDataMgr.Instance.GetGoodsCount(_mallConsume!.consumeData!.ID) >= price;
     }
 }

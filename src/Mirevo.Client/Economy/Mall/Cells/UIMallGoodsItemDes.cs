@@ -29,7 +29,7 @@ public class UIMallGoodsItemDes : UILink
     {
         if (_data == null)
             return;
-        var owned = BagDataMgr.Instance.GetGoodsData(_data.ID, "");
+        var owned = BagDataMgr.Instance.GetGoodsData(_data.ID);
         txtOwned.Content = _mallGoods?.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : owned switch
         {
             null => "",

@@ -16,8 +16,8 @@ public partial class MallGoods
             return false;
         if (goodsData.Type == ITEMTYPE.ChessSkin)
             return ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(goodsData.ID)?.SkinIds
-                .Any(skin => CfgDataMgr.Instance.GetItemBaseData(skin) != null && !IsOwnedForGood(skin)) == true;
-        return !IsOwnedForGood(goodsData.ID);
+                .Any(skin => CfgDataMgr.Instance.GetItemBaseData(skin) != null && !BagDataMgr.Instance.IsOwnedForGood(skin)) == true;
+        return !BagDataMgr.Instance.IsOwnedForGood(goodsData.ID);
     }
 
     /// <summary>The last step of every purchase for a currency of the game: asks for what is missing, then buys.</summary>
@@ -53,6 +53,4 @@ public partial class MallGoods
             Log.Error($"[CTimeLimitedShop:GetPriceByPrivatePara] Cannot find data, privatePara: {privatePara} channelType: {channel}");
         return found;
     }
-
-    static bool IsOwnedForGood(uint id) => BagDataMgr.Instance.GetGoodsData(id, "") is { Count: >= 1, ExpireTime: 0 };
 }

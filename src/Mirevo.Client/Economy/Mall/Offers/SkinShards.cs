@@ -9,7 +9,7 @@ static class SkinShards
     public static bool Cover(MallConsume offer, int count, out int common, out int own)
     {
         var price = offer.GetMallGoodsPrice(count);
-        (common, own) = (0, BagDataMgr.Instance.GetGoodsCount(offer.consumeData?.ID ?? 0, ""));
+        (common, own) = (0, BagDataMgr.Instance.GetGoodsCount(offer.consumeData?.ID ?? 0));
         if (own >= price)
         {
             own = price;

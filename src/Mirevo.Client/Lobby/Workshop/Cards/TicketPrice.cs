@@ -15,7 +15,7 @@ public class TicketPrice : UILink
         Node.SetActive(cost != null);
         if (cost == null)
             return;
-        var owned = BagDataMgr.Instance.GetGoodsCount(cost.ID, "");
+        var owned = BagDataMgr.Instance.GetGoodsCount(cost.ID);
         TicketIcon.SetSpriteDynamic(cost.GetSpriteName(eSpriteSizeType.Null));
         TicketNumTxt.Content = $"{string.Format(owned < cost.Count ? TooFew : Enough, owned)}/{cost.Count}";
     }

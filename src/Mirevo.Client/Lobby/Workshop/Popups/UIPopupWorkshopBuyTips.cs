@@ -10,7 +10,7 @@ public static class UIPopupWorkshopBuyTips
             return;
         if (BagDataMgr.Instance.GetMallGoodsDataById(consume.Id, mallGoodId: false) is { } offer)
             FunctionSkip.OnMallGoodsBuyClick(offer.ZeroIndexMallConsume,
-                Math.Max(1, (int)(consume.Count - (long)BagDataMgr.Instance.GetGoodsCount(consume.Id, ""))));
+                Math.Max(1, (int)(consume.Count - (long)BagDataMgr.Instance.GetGoodsCount(consume.Id))));
         else if (CfgDataMgr.Instance.GetItemBaseData(consume.Id) is { } goods)
             UIPopupTips.Show(Localization.GetText("HallMall_7", Localization.GetText(goods.Name)));
     }

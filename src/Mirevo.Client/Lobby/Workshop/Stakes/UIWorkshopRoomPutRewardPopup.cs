@@ -56,7 +56,7 @@ public class UIWorkshopRoomPutRewardPopup : UIClosableMenu<UIWorkshopRoomPutRewa
         else if (Owned() < stake)
             Refuse();
 
-        long Owned() => (long)BagDataMgr.Instance.GetGoodsCount(currency, "");
+        long Owned() => (long)BagDataMgr.Instance.GetGoodsCount(currency);
 
         bool TryPut()
         {

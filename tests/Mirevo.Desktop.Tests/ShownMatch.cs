@@ -1,0 +1,128 @@
+using System.Diagnostics;
+using System.Numerics;
+using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests;
+
+/// <summary>A match against computers with all that one sees of it. It goes as fast as the test wants, and takes the same course every time.</summary>
+sealed class ShownMatch : IDisposable
+{
+    const float Frame = 1 / 30f;
+    const int Hero = 110013;
+
+    readonly MatchTime time = new(seed: 7);
+    readonly GameContent content = new();
+
+    /// <param name="name">What one would show by hand. Without it the match has no windows.</param>
+    public ShownMatch(string? name = null)
+    {
+        if (name != null)
+            Assert.True(MatchShow.Build(name));
+        else
+        {
+            BattleWorld.Create(true, MatchShow.Prepare(), true);
+            BattleCamera.CreateInstance();
+            BattleCamera.Instance.Install();
+        }
+        Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION } && BattleLogicHelper.LockPlayer != null);
+    }
+
+    public ChessPlayerBridge Player => BattleLogicHelper.HostPlayer!;
+
+    public int Index => (int)Player.ID;
+
+    public EntityManager Entities => World.Default!.Entities;
+
+    public ILocalServer Server => BattleLogicHelper.LocalServer;
+
+    public List<string> Complaints => content.Complaints;
+
+    public void Run(float seconds, int frameRate = 30)
+    {
+        for (var frame = 0; frame < seconds * frameRate - .5f; frame++) Step(1f / frameRate);
+    }
+
+    /// <param name="seconds">Of the match, after which it is given up.</param>
+    public void Until(Func<bool> condition, float seconds = 120)
+    {
+        for (var passed = 0f; !condition(); passed += Frame)
+        {
+            if (passed >= seconds) Assert.Fail($"It never happened. Round {BattleLogicHelper.Context.currentRound}, {BattleLogicHelper.Context.currentPhase}. {string.Join("; ", Complaints)}");
+            Step(Frame);
+        }
+    }
+
+    public void GoTo(int round, ERoundPhase phase)
+    {
+        (int, ERoundPhase) skipped = default;
+        Until(() =>
+        {
+            var match = BattleLogicHelper.Context;
+            var now = (match.currentRound, match.currentPhase);
+            if (now == (round, phase)) return true;
+            if (now != skipped) Server.goNextStage();
+            skipped = now;
+            return false;
+        });
+    }
+
+    /// <param name="place">On the board being watched.</param>
+    public void Press(Vector3 place)
+    {
+        var pixel = PixelOf(place);
+        content.Touch(TouchPhase.Began, pixel);
+        content.Touch(TouchPhase.Ended, pixel);
+    }
+
+    public void Press(Component control) => content.Click(control);
+
+    /// <inheritdoc cref="GameContent.FindUnseen"/>
+    public HashSet<string> FindUnseen() => content.FindUnseen();
+
+    /// <summary>Takes what stands at one place of the board being watched to another.</summary>
+    /// <param name="held">Happens before it is let go.</param>
+    public void Drag(Vector3 from, Vector3 to, Action held)
+    {
+        content.Touch(TouchPhase.Began, PixelOf(from));
+        for (var step = 0; step < 2; step++) content.Touch(TouchPhase.Moved, PixelOf(to) + new Vector2(step, 0));
+        held();
+        content.Touch(TouchPhase.Ended, PixelOf(to));
+    }
+
+    /// <summary>Whether it is such a thing, on the own board.</summary>
+    public bool IsOn<T>(Entity thing) => Entities.Has<T>(thing) && Entities.Get<AreaOwner>(thing).index == Index;
+
+    /// <summary>What shows a thing; null if nothing does.</summary>
+    public Node? FigureOf(Entity thing) => Entities.TryGet<SinglePerformerData>(thing, out var shown) && Entities.Exists(shown.model) ? Entities.GetObject<Node>(shown.model) : null;
+
+    /// <summary>Things of this kind that are there now.</summary>
+    public Entity[] All<T>() => [.. World.Default!.Find().With<T>().Build().ToList().AsSpan()];
+
+    /// <summary>Enough to win the first rounds.</summary>
+    public void PlaceArmy()
+    {
+        Server.setPlayerLevel(Index, 4, 0);
+        for (var x = 2; x < 6; x++) Server.addChessToMap(Index, Hero, x, 3);
+    }
+
+    public void Dispose()
+    {
+        BattleWorld.instance!.Dispose();
+        Until(() => BattleWorld.instance == null);
+        content.Dispose();
+        time.Dispose();
+    }
+
+    static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
+
+    /// <summary>Time stands still meanwhile: it runs so fast here that figures would come too late on a busy machine.</summary>
+    static bool IsLoading => Scenes.Find("___ABRoutineRoot") is { ChildCount: > 0 };
+
+    void Step(float seconds)
+    {
+        time.Advance(seconds);
+        content.Game.Run(1, seconds);
+        for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield()) content.Game.Run(1, 0);
+    }
+}
