@@ -53,8 +53,7 @@ public static partial class SkinHelper
             entity = BattleLogicHelper.GetBuffEntitySourceEntity(entity, entities);
         else if (entities.Has<SkillObjectPerformerType>(entity))
             entity = BattleLogicHelper.GetSkillObjectEntitySourceEntity(entity, entities);
-        return entities.TryGet<ConfigIndex>(entity, out var row) && row.configIndex >= 0
-            && player.Data.CheckHasSkin(BattleCharacterConfigManager.instance!.GetDataByIndex(row.configIndex).sort_index)
+        return BattleCharacterConfigManager.TryGetRowOf(entity, entities, out var row) && player.Data.CheckHasSkin(row.sort_index)
             ? GetValidSkinResPath(player.Data.GetChessEffectPath(effectPath))
             : effectPath;
     }

@@ -40,7 +40,5 @@ public partial struct UIChessData
     }
 
     static ChessCardRes? ResOfRow(Entity entity) =>
-        BattleCharacterConfigManager.instance is { } rows && Entities.Get<ConfigIndex>(entity).configIndex is >= 0 and var index
-            ? BattleChessCardResManager.Instance.GetResById((uint)rows.GetDataByIndex(index).id)
-            : null;
+        BattleCharacterConfigManager.TryGetRowOf(entity, Entities, out var row) ? BattleChessCardResManager.Instance.GetResById((uint)row.id) : null;
 }

@@ -17,8 +17,7 @@ public static partial class BattleCharacterBridge
 
     static void OnApplyBuff(Entity entity, Entity buff)
     {
-        var row = Entities.Get<ConfigIndex>(buff).configIndex;
-        if (row >= 0 && BuffConfigManager.instance!.GetDataByIndex(row).dizziness > 0)
+        if (BuffConfigManager.TryGetRowOf(buff, Entities, out var row) && row.dizziness > 0)
             SetAction(entity, AnimationId.Action.DIZZY);
         Entities.Add<PerformerResLoadEnable>(buff);
         Entities.Write<BuffEffectInfoTarget>(buff).characterEntity = entity;

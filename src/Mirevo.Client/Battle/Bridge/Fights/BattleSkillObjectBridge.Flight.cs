@@ -6,7 +6,7 @@ public static partial class BattleSkillObjectBridge
     {
         var shot = new BattleSkillObject(Entities.Get<CPPPtr>(entity).cppPointer, false);
         var source = BattleCharacterBridge.s_cache[shot.source_characeter.swigCPtr];
-        var row = RowOf(entity);
+        SkillObjectConfigManager.TryGetRowOf(entity, Entities, out var row);
         var effect = BattleCharacterBridge.EffectOf(source, shot.id);
         var size = 1f;
         if (effect >= 0)
@@ -41,7 +41,8 @@ public static partial class BattleSkillObjectBridge
         if (effect < 0 || !EffectRow(effect).bShowEffectWhenSpew)
             return;
         var shot = new BattleSkillObject(Entities.Get<CPPPtr>(entity).cppPointer, false);
-        ShowEffect(entity, shot, BattleCharacterBridge.s_cache[shot.source_characeter.swigCPtr], RowOf(entity), effect);
+        SkillObjectConfigManager.TryGetRowOf(entity, Entities, out var row);
+        ShowEffect(entity, shot, BattleCharacterBridge.s_cache[shot.source_characeter.swigCPtr], row, effect);
     }
 
     static void ShowEffect(Entity entity, BattleSkillObject shot, Entity source, in SkillObjectData row, int effect)
@@ -54,11 +55,10 @@ public static partial class BattleSkillObjectBridge
     static void FlyArc(Entity entity, Vector3 place, Entity target, in SkillObjectData row, int effect)
     {
         var aim = Entities.Get<Position>(target).position with { Y = 0 };
-        var targetRow = Entities.Get<ConfigIndex>(target).configIndex;
-        var radius = targetRow < 0 ? 0 : BattleCharacterConfigManager.instance!.GetDataByIndex(targetRow).radius;
+        BattleCharacterConfigManager.TryGetRowOf(target, Entities, out var targetRow);
         Entities.Add(entity, new FireFallKeepTimeData
         {
-            keepTime = (Vector3.Distance(aim, place) - (row.self_radius + radius) * Unit) / (row.move_speed * Unit),
+            keepTime = (Vector3.Distance(aim, place) - (row.self_radius + targetRow.radius) * Unit) / (row.move_speed * Unit),
             initSpeed = -1,
             isUseSelfGrivateSpeed = true,
             grivateSpeed = EffectRow(effect).graviteASpeed,
@@ -121,10 +121,6 @@ public static partial class BattleSkillObjectBridge
         facing.rotate = rotation;
         facing.version++;
     }
-
-    /// <summary>All zero if there is no such row.</summary>
-    static SkillObjectData RowOf(Entity entity) =>
-        Entities.Get<ConfigIndex>(entity).configIndex is >= 0 and var row ? SkillObjectConfigManager.instance!.GetDataByIndex(row) : default;
 
     static ref EffectInfoData EffectRow(int effect) => ref BattleEffectInfoConfigManager.instance!.GetDataByIndex(effect);
 }

@@ -59,9 +59,7 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
     void Begin(ref Entity made, ref Entity model)
     {
         var (bar, fighter) = (Entities.GetObject<ChessCharacterHPSpritePerformer>(made)!, Entities.Get<AreaPerformerData>(model).attachEntity);
-        var row = BattleCharacterConfigManager.instance is { } rows && Entities.TryGet<ConfigIndex>(fighter, out var index) && index.configIndex >= 0
-            ? rows.GetDataByIndex(index.configIndex)
-            : default;
+        BattleCharacterConfigManager.TryGetRowOf(fighter, Entities, out var row);
         var hasMana = row.magic_max >= 1;
         bar.attachEntity = fighter;
         bar.Node.Rotation = Camera.Main!.Node.Rotation;

@@ -33,9 +33,8 @@ public sealed partial class BattleNormalEffectInfoSystem
     }
 
     float SizeOf(Entity carrier) =>
-        Entities.TryGet<ConfigIndex>(carrier, out var row) && row.configIndex >= 0 && BattleCharacterConfigManager.instance is { } rows
-        && BattleWorld.instance is { } battle
-            ? battle.battleClientData.starScale[Math.Clamp(rows.GetDataByIndex(row.configIndex).star - 1, 0, 2)]
+        BattleCharacterConfigManager.TryGetRowOf(carrier, Entities, out var row) && BattleWorld.instance is { } battle
+            ? battle.battleClientData.starScale[Math.Clamp(row.star - 1, 0, 2)]
             : 1;
 
     /// <summary>Flies from whoever cast the buff to whoever has it.</summary>

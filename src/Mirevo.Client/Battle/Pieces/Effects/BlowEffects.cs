@@ -27,9 +27,8 @@ static class BlowEffects
     static bool TryFind(Entity dealer, EntityManager entities, out EffectInfoRow row)
     {
         row = default;
-        if (!entities.TryGet<ConfigIndex>(dealer, out var index) || index.configIndex < 0
-            || BattleCharacterConfigManager.instance is not { } pieces || BattleEffectInfoConfigManager.instance is not { } effects) return false;
-        ref var piece = ref pieces.GetDataByIndex(index.configIndex);
+        if (!BattleCharacterConfigManager.TryGetRowOf(dealer, entities, out var piece)
+            || BattleEffectInfoConfigManager.instance is not { } effects) return false;
         return EffectInfoRow.TryGet(effects.FindIndexById(piece.proskill_id), out row)
             || EffectInfoRow.TryGet(effects.FindIndexById(piece.raceskill1_id), out row);
     }

@@ -44,8 +44,5 @@ public sealed class BattleChessInfoSystem : EntitySystem
         _commands.AddComponentData(shown, new SinglePerformerData { model = model }, false);
     }
 
-    int StarOf(Entity shown) =>
-        Entities.TryGet<ConfigIndex>(shown, out var row) && row.configIndex >= 0 && BattleCharacterConfigManager.instance is { } rows
-            ? rows.GetDataByIndex(row.configIndex).star
-            : 1;
+    int StarOf(Entity shown) => BattleCharacterConfigManager.TryGetRowOf(shown, Entities, out var row) ? row.star : 1;
 }

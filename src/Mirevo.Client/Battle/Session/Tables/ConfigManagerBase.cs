@@ -35,6 +35,14 @@ public abstract class ConfigManagerBase<DerType, BType, MType> : IConfigManager
 
     public int Count => _dataArray.Count;
 
+    /// <summary>The row that a fighter, buff or skill object was made from. False, and all zero, if it has none.</summary>
+    public static bool TryGetRowOf(Entity entity, EntityManager entities, out BType row)
+    {
+        var isKnown = entities.TryGet<ConfigIndex>(entity, out var index) && index.configIndex >= 0 && instance != null;
+        row = isKnown ? instance!.GetDataByIndex(index.configIndex) : default;
+        return isKnown;
+    }
+
     /// <returns>-1 if there is no such row.</returns>
     public int FindIndexById(ulong id) => _id2IndexMap.GetValueOrDefault(id, -1);
 

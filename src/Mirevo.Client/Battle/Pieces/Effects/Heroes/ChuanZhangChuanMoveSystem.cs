@@ -71,8 +71,7 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
         Entities.Write<AreaOwner>(ship) = Entities.Get<AreaOwner>(shot);
         Entities.Write<ChuanMoveData>(ship) = new ChuanMoveData
         {
-            totalTime = Entities.TryGet<ConfigIndex>(shot, out var row) && row.configIndex >= 0
-                ? SkillObjectConfigManager.instance!.GetDataByIndex(row.configIndex).duration : 0,
+            totalTime = SkillObjectConfigManager.TryGetRowOf(shot, Entities, out var row) ? row.duration : 0,
             startPosition = start, targetPosition = target.position,
         };
         if (Entities.TryGet<EffectInfoConfigIndex>(shot, out var index) && EffectInfoRow.TryGet(index.configIndex, out var effect))

@@ -9,8 +9,7 @@ public class JuYaProcessor : BattleEffectInfoCharacterProcessor.IProcessor
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
         if (!eManager.Has<Position>(owner)) return;
-        var row = eManager.TryGet<ConfigIndex>(eEntity, out var index) && index.configIndex >= 0
-            ? BuffConfigManager.instance!.GetDataByIndex(index.configIndex) : default;
+        BuffConfigManager.TryGetRowOf(eEntity, eManager, out var row);
         eManager.Add(owner, new FlyHeightData { type = -1, height = Height });
         eManager.Add(owner, new MoveDataKeepTime { totalTime = Math.Max(ShortestHop, row.duration / 2) });
     }

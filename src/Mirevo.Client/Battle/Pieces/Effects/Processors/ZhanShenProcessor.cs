@@ -9,8 +9,8 @@ public class ZhanShenProcessor : BattleEffectInfoCharacterProcessor.IProcessor
     public void OnApply(Entity eEntity, EntityManager eManager)
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
-        if (!eManager.TryGet<ConfigIndex>(owner, out var row) || row.configIndex < 0 || BattleCharacterConfigManager.instance is not { } rows
-            || BattleLogicHelper.GetZhanshenEffectConfig(rows.GetDataByIndex(row.configIndex).star - 1) is not { } config) return;
+        if (!BattleCharacterConfigManager.TryGetRowOf(owner, eManager, out var row)
+            || BattleLogicHelper.GetZhanshenEffectConfig(row.star - 1) is not { } config) return;
         Bind(owner, config.pos1, config.effectUrl1);
         Bind(owner, config.pos2, config.effectUrl2);
     }
