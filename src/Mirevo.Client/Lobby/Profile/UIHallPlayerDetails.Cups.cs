@@ -3,7 +3,8 @@ namespace Mirevo.Client.Lobby;
 public partial class UIHallPlayerDetails
 {
     [Authored] Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
-    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
+    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR,
+        _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
 
     public static void ShowTiers() => UIHallCupInfo.OpneUI();
 
