@@ -54,6 +54,13 @@ sealed class Tables(ServerOptions options)
 
     public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
 
+    /// <summary>The ranked season that runs now.</summary>
+    public SeasonData? CurrentSeason(TimeProvider clock)
+    {
+        var now = Calendar.Now(clock);
+        return Seasons.Datas.FirstOrDefault(season => Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
+    }
+
     /// <summary>The rules take turns, week by week.</summary>
     public MeleeData? MeleeOf(uint week)
     {

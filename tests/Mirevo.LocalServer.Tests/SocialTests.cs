@@ -52,11 +52,13 @@ public class SocialTests
         Assert.Equal(login.Id, board.Items[board.Rank - 1].Id);
         var best = board.Items[0].Id;
         var info = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
-        Assert.Equal(board.Items[0].Number, Assert.Single(info).Level);
+        Assert.Equal((board.Items[0].Number, login.Season.CurRankSeason), (Assert.Single(info).Level, info[0].CurRankSeason)); // or their rank doesn't count
 
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = best } }).ErrCode);
         Assert.Equal(RESULT.PlayerNotBeFound, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
         Assert.Contains(best, client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
+        var stats = client.Ask(CSMsgID.ReqPlayerDetailInfo, new() { PlayerDetailInfo = new() { Ids = { best } } }).PlayerDetailInfo.Infos[0].Stat;
+        Assert.Equal((1u, 1u), (stats.FollowCount, stats.FansCount));
         client.Dispose();
         using var again = server.Connect("anna", out _);
         var news = again.Next();

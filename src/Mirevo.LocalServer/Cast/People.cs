@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Cast;
 
 /// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
-sealed class People(AccountList accounts, GuildList guilds, Tables tables)
+sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeProvider clock)
 {
     /// <summary>Null for an id that nobody has.</summary>
     public CSDTPlayerBaseInfo? Find(string id)
@@ -12,10 +12,21 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         return player;
     }
 
-    public CSDTStat StatsOf(string id) =>
-        accounts.Find(id)?.Save.Stat ?? (CastList.Find(id) is { } member
+    public CSDTStat StatsOf(string id)
+    {
+        var account = accounts.Find(id);
+        var stats = account?.Save.Stat.Clone() ?? (CastList.Find(id) is { } member
             ? new() { MMR = member.Score, TMMR = member.Score, CompetitionCnt = member.Level * 9, MvpCnt = member.Level, UnSeasonData = new() }
             : new());
+        stats.FansCount = (uint)FansOf(id).Count();
+        stats.FollowCount = (uint?)account?.Save.Follows.Count ?? stats.FansCount;
+        return stats;
+    }
+
+    /// <summary>Members of the cast follow back.</summary>
+    public IEnumerable<string> FansOf(string id) =>
+        (accounts.Find(id)?.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null) ?? [])
+            .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
 
     /// <summary>What stands beside a line of chat.</summary>
     public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()
@@ -48,6 +59,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         NativeCountry = save.Base.NativeCountry,
         MMR = save.Stat.MMR,
         TMMR = save.Stat.TMMR,
+        CurRankSeason = save.Season?.CurRankSeason ?? 0,
         HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
     };
 
@@ -61,6 +73,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables)
         Level = member.Level,
         MMR = member.Score,
         TMMR = member.Score,
+        CurRankSeason = tables.CurrentSeason(clock)?.Id ?? 0,
         Country = member.Country,
         Province = member.Province,
         NativeCountry = member.Country,

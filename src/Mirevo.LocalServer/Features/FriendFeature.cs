@@ -13,7 +13,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         router.On<CSReqGetFansList, CSRspGetFansList>(CSMsgID.ReqGetFansList, (account, request, response) =>
         {
             var page = tables.Common.GetBatchFansCount is > 0 and var count ? (int)count : DefaultPage;
-            response.IdList.Add(FansOf(account).Skip((int)request.BeginIndex * page).Take(page));
+            response.IdList.Add(people.FansOf(account.Id).Skip((int)request.BeginIndex * page).Take(page));
             return RESULT.Success;
         });
         router.On<CSReqPlayersStatusInfo, CSRspPlayersStatusInfo>(CSMsgID.ReqPlayersStatusInfo, (_, request, response) =>
@@ -45,7 +45,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
 
     public override void AfterLogin(Account account)
     {
-        account.Notify(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)FansOf(account).Count() });
+        account.Notify(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)people.FansOf(account.Id).Count() });
         account.Notify(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { account.Save.Blocked } });
     }
 
@@ -72,10 +72,6 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             accounts.Find(request.Id)?.Notify(CSMsgID.NtfLostFollower, new CSNtfLostFollower { Fans = account.Id });
         return RESULT.Success;
     }
-
-    IEnumerable<string> FansOf(Account account) =>
-        account.Save.Follows.Keys.Where(id => CastList.Find(id) != null)
-            .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(account.Id)).Select(other => other.Id));
 
     /// <summary>Two thirds of the cast always have time for a match with the player.</summary>
     static bool IsBusy(string id) => CastList.Find(id) is { } member && member.Number % 3 == 0;

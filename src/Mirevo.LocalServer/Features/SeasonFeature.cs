@@ -101,10 +101,5 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         return RESULT.Success;
     }
 
-    SeasonData? Current()
-    {
-        var now = Calendar.Now(clock);
-        return tables.Seasons.Datas.FirstOrDefault(season =>
-            Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
-    }
+    SeasonData? Current() => tables.CurrentSeason(clock);
 }

@@ -20,6 +20,18 @@ public sealed class ProfileTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>The player's record is as old as the login; the list of friends isn't.</summary>
+    [Fact]
+    public void OwnProfileCountsFriendsOfToday()
+    {
+        UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
+        lobby.Run(1);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["pim"] = true, ["odette"] = false }, FansCount = 1 });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = "rusk" });
+        lobby.Run(1);
+        Assert.Equal(("2", "2"), (Text("textFollowCount"), Text("textFansCount")));
+    }
+
     /// <summary>Tiers: 0, 120, 240 … and the highest, which nothing follows.</summary>
     [Theory]
     [InlineData(0, "0/120 points")]

@@ -29,7 +29,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Player, AttachTab.UIHallBagChessPlayer, bag.GetUsingChessPlayer()?.CurrentSkinData);
         var board = SelfPlayerInfo.PlayerInfo.SceneId;
         Show(Board, AttachTab.UIHallBagChessBoard, bag.GetGoodsData(board) ?? GoodsData.Create(board, 0));
-        Show(Avatar, AttachTab.UIHallBagAvatar);
+        Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
         Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", 0, 0, 0), Enter);

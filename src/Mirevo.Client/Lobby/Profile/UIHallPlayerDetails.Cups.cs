@@ -3,8 +3,7 @@ namespace Mirevo.Client.Lobby;
 public partial class UIHallPlayerDetails
 {
     [Authored] Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
-    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR,
-        _historyMaxRankTxt, _historyMaxTeamRankTxt, _textFollowCount, _textFansCount;
+    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt;
 
     public static void ShowTiers() => UIHallCupInfo.OpneUI();
 
@@ -14,7 +13,6 @@ public partial class UIHallPlayerDetails
         ShowCup(player, player.TMMR, _curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR, "Mode_Type_1");
         ShowBest(player.oldRankMaxMmr, _historyMaxRankImg, _historyMaxRankTxt);
         ShowBest(player.oldTeamRankMaxMmr, _historyMaxTeamRankImg, _historyMaxTeamRankTxt);
-        (_textFollowCount.Content, _textFansCount.Content) = ($"{player.followCount:N0}", $"{player.fansCount:N0}");
     }
 
     /// <param name="outside">Key of the text for players who haven't played this season.</param>

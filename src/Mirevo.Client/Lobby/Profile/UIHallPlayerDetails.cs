@@ -13,7 +13,7 @@ public partial class UIHallPlayerDetails : UIAttach
     [Authored] Slider _sliExp;
     [Authored] Image _picCountry, _picDevice;
     [Authored] Node _playerParent, _btnChangeName, _changeCountryBtn, _btnExp, _btnfllow;
-    [Authored] Text _fllowTxt;
+    [Authored] Text _fllowTxt, _textFollowCount, _textFansCount;
     PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
@@ -108,12 +108,13 @@ public partial class UIHallPlayerDetails : UIAttach
 
     void ShowFriendState()
     {
-        _btnfllow.SetActive(_playerInfo != null && !isManPlayer);
-        if (!_btnfllow.ActiveSelf)
+        if (_playerInfo is not { } player)
             return;
         var friends = FriendsDataMgr.Instance;
-        var isFollowed = friends.CheckFriendStatuByIdByType(_playerInfo!.UserId, FRIENDTYPE.Follow)
-            || friends.CheckFriendStatuByIdByType(_playerInfo.UserId, FRIENDTYPE.FollowEachOther);
+        var (follows, fans) = isManPlayer ? ((uint)friends.GetFriendIdsByType(FRIENDTYPE.Follow).Count, friends.fansCount) : (player.followCount, player.fansCount);
+        (_textFollowCount.Content, _textFansCount.Content) = ($"{follows:N0}", $"{fans:N0}");
+        _btnfllow.SetActive(!isManPlayer);
+        var isFollowed = friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.FollowEachOther);
         _fllowTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 

@@ -14,6 +14,9 @@ public class UIMallGoods : UILink
     /// <summary>A board fills wide cards.</summary>
     [Optional] public Image? Board;
 
+    /// <summary>Lies over the corners of the board's picture.</summary>
+    [Optional] public Image? Rim;
+
     MallGoods? _goods;
     (OfferState, bool IsSale) _shown;
     MallPrices? _prices;
@@ -50,6 +53,7 @@ public class UIMallGoods : UILink
         picAccess.SetActive(state == OfferState.NoPrice);
         txtName.Content = goods.GoodsData.Name;
         imgQuality.SetSpriteDynamic($"ui-sc-pzk{(int)goods.GoodsData.Quality}");
+        Rim.SetSpriteDynamic($"ck_border_qua_{(int)goods.GoodsData.Quality}");
         ShowPicture(goods);
         _gray?.SetGray(!goods.IsShow);
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
