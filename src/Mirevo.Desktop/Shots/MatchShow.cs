@@ -20,7 +20,6 @@ static class MatchShow
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
-        BattleState2.CreateInstance(); // its buttons lead out of the match
         BattleWorld.Create(true, match, true);
         BattleCamera.CreateInstance();
         BattleCamera.Instance.Install();

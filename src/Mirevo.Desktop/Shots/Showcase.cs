@@ -26,6 +26,7 @@ static class Showcase
     public static bool Open(string name)
     {
         Backstage.Open();
+        BattleState2.CreateInstance(); // the buttons of a match lead out of it
         new Node("reload").Add<ShowReload>().Shown = name;
         return Build(name);
     }

@@ -49,6 +49,22 @@ public class HandTests
     }
 
     [Fact]
+    public void AnItemThatFliesIsPutAwayOnceWhenAnotherBoardIsShown()
+    {
+        using var match = new ShownMatch("match");
+        BattleLogicHelper.LocalServer.setRound(5, true);
+        var gifts = UIRoundSelectEquipPanel.Instance;
+        match.Until(() => gifts.IsOpen);
+        gifts.OnSelectEquip(gifts.Node.GetAllBelow<UIEquipSelectElement>().First());
+        match.Run(.1f);
+        Assert.Equal(1, UIBattleEffectRoot.Instance.Node.ChildCount);
+        var complaints = match.Complaints.Count;
+        UIBattleEffectRoot.Instance.ClearEffect();
+        match.Run(1);
+        Assert.Empty(match.Complaints.Skip(complaints));
+    }
+
+    [Fact]
     public void APieceCanBePutWhereAnItemLies()
     {
         using var match = new ShownMatch("match");

@@ -160,11 +160,7 @@ public class BattleLinkTests
     {
         CSTcpMsg? answer = null;
         SendMsgUntilSuccess(new CSTcpMsg(CSMsgID.ReqSetMsgrPos, new CSReqSetMessengerPos { Pos = new() }), msg => answer = msg);
-        game.Until(() =>
-        {
-            game.After(.1f); // others may be in front of it
-            return answer != null;
-        });
+        game.RunUntil(() => answer != null); // others may be in front of it
         Assert.True(answer!.Rsp.SetMessengerPos.Success);
     }
 }

@@ -53,7 +53,10 @@ public sealed partial class BattleChessPlayerPerformer
         LiftToHead(_name);
     }
 
-    /// <summary>Grows out of the light in which it comes to a board, or vanishes into the one in which it leaves. A new figure has its full size.</summary>
+    /// <summary>
+    /// Grows out of the light in which it comes to a board, or vanishes into the one in which it leaves.
+    /// A new figure has its full size.
+    /// </summary>
     public void Travel(bool isEnter)
     {
         if (Model == null)

@@ -47,7 +47,8 @@ public static partial class UIBattleHelper
     /// <summary>Active ones first, the highest tier before the others.</summary>
     /// <param name="valid">False also takes those that aren't active yet.</param>
     public static List<IdentityData> GetIdentityOrder(List<IdentityData> group, bool valid) =>
-        [.. group.Where(synergy => valid ? synergy.EffectNum > 0 : synergy.ActiveCount > 0).OrderByDescending(synergy => synergy.EffectNum).ThenByDescending(synergy => synergy.Count)];
+        [.. group.Where(synergy => valid ? synergy.EffectNum > 0 : synergy.ActiveCount > 0)
+            .OrderByDescending(synergy => synergy.EffectNum).ThenByDescending(synergy => synergy.Count)];
 
     /// <summary>Tells the player why something doesn't work.</summary>
     /// <param name="text">Key of the text.</param>

@@ -32,7 +32,8 @@ public static partial class UIBattleHelper
     {
         if (obj?.Get<UIBattleHeroCardElement>() is { Data.IsNotNull: true } card)
             return card.Data;
-        return obj?.Get<HeroCardElement>() is { Data: { IsNotNull: true } piece } && (piece.isInShareSlot || piece.playerIndex == BattleLogicHelper.LockPlayer?.ID) ? piece : default;
+        return obj?.Get<HeroCardElement>() is { Data: { IsNotNull: true } piece }
+            && (piece.isInShareSlot || piece.playerIndex == BattleLogicHelper.LockPlayer?.ID) ? piece : default;
     }
 
     /// <summary>What stands on the cell. The null entity for none.</summary>

@@ -40,7 +40,8 @@ public static partial class BattleLogicHelper
     public static Quaternion GetAreaRotate(Entity areaEntity, EntityManager entityManager)
     {
         var rotate = entityManager.Get<Rotate>(areaEntity).rotate;
-        var isInverted = BattleWorld.instance!.battleClientData.playerInvertMap.TryGetValue(entityManager.Get<AreaOwner>(areaEntity).index, out var inverted) && inverted;
+        var isInverted = BattleWorld.instance!.battleClientData.playerInvertMap.TryGetValue(entityManager.Get<AreaOwner>(areaEntity).index, out var inverted)
+            && inverted;
         return isInverted ? HalfTurn * rotate : rotate;
     }
 

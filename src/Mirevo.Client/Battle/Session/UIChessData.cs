@@ -77,7 +77,8 @@ public partial struct UIChessData : IEquatable<UIChessData>
 
     /// <summary>The piece with its items. An empty handle for a fighter or a ghost.</summary>
     public readonly ChessCharacter CharacterData =>
-        HasPiece ? CharacterInfo.character : playerIndex is < 0 or Nobody || shopIndex < 0 ? default : BattleLogicHelper.PlayerList[playerIndex].playerCPPCore.shop_contents[shopIndex];
+        HasPiece ? CharacterInfo.character
+            : playerIndex is < 0 or Nobody || shopIndex < 0 ? default : BattleLogicHelper.PlayerList[playerIndex].playerCPPCore.shop_contents[shopIndex];
 
     /// <summary>Row of the figure; -1 for none.</summary>
     public readonly int chessInfoConfigIndex => BattleChessInfoConfigManager.instance?.FindIndexById(Res!.SheetData.id) ?? -1;

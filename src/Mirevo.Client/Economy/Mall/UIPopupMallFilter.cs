@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Chooses which offers a page of the mall shows: by currency, and by whether the player has them. Nothing changes until the player confirms.</summary>
+/// <summary>
+/// Chooses which offers a page of the mall shows: by currency, and by whether the player has them.
+/// Nothing changes until the player confirms.
+/// </summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIPopupMallFilter")]
 [Until(Stay.Page)]
 public class UIPopupMallFilter : UIClosableMenu<UIPopupMallFilter>

@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>The one road on which something is bought for real money, one purchase at a time. What is paid is delivered by the server, even if the player no longer waits for it.</summary>
+/// <summary>
+/// The one road on which something is bought for real money, one purchase at a time.
+/// What is paid is delivered by the server, even if the player no longer waits for it.
+/// </summary>
 [AutoCreateSingleton]
 public partial class PayManager : Singleton<PayManager>, IPlayerData
 {

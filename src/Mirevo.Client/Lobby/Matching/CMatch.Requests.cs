@@ -61,7 +61,8 @@ public partial class CMatch
                 or RESULT.PlayerLackTicket or RESULT.PlayerLackBounty:
                 break;
             case RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch:
-                UIPopupDialog.Confirm(Localization.GetText("MatchFail_NeedUpdate"), static () => OnlineState.ProcessLogout(false, false, false, false)); // the next login updates
+                UIPopupDialog.Confirm(Localization.GetText("MatchFail_NeedUpdate"),
+                    static () => OnlineState.ProcessLogout(false, false, false, false)); // the next login updates
                 break;
             case RESULT.TeamPvping:
                 UIPopupTips.ShowLocalized("Match_3");

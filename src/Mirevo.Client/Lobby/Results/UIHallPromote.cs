@@ -38,7 +38,8 @@ public class UIHallPromote : UIMenu<UIHallPromote>
         _report.Clear();
         _report.AddRange(report);
         var column = (int)SelfPlayerInfo.PlayerInfo.Level - 1;
-        var ways = CfgDataMgr.Instance.GetAllMoreStrongerData.OrderByDescending(way => way.Level.Count == 0 ? 0 : way.Level[Math.Clamp(column, 0, way.Level.Count - 1)]).ToList();
+        var ways = CfgDataMgr.Instance.GetAllMoreStrongerData
+            .OrderByDescending(way => way.Level.Count == 0 ? 0 : way.Level[Math.Clamp(column, 0, way.Level.Count - 1)]).ToList();
         for (var i = 0; i < ways.Count; i++)
         {
             if (ways[i].UIId == Watching && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchObserve, bShowTips: false))

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
+    /// <summary>So that a double click that made the room presses nothing in it.</summary>
+    const float QuietTime = .3f;
+
     public RoomShowItem RoomShowItem;
     public Text RoomNumText, StartBtnText, SwapText, RulesText, InvitesText;
     public Node PlayerListRect, Onlookers, CaptionBtns, StartBtn, StartGlow, ArrowBtn, Arrow, TeamInvitesBtn, PutRewardBtn;
@@ -55,6 +58,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     protected override void OnInitialize()
     {
+        UIScreenLock.Add(nameof(UICreateRoom), QuietTime, bShow: false);
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;

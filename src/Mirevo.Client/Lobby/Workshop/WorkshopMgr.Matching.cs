@@ -118,7 +118,8 @@ public partial class WorkshopMgr
             Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
 
         static void Name(IEnumerable<string> players, string key) => UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
-            string.Concat(players.Select(id => Localization.GetText(key, PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName ?? "") + "\n")), Localization.GetText("Common_Ok"), null);
+            string.Concat(players.Select(id => Localization.GetText(key, PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName ?? "") + "\n")),
+            Localization.GetText("Common_Ok"), null);
     }
 
     /// <summary>The match costs something. The bag of the server says the same a little later.</summary>

@@ -80,7 +80,9 @@ public partial class ParabolaMoveConfig
 
         public bool IsFlying { get; private set; }
 
-        public readonly Vector3 PlaceNow => _time >= _totalTime ? endPosition : startPosition + _forward * (config.flySpeed * _time + config.flyASpeed * _time * _time / 2) + _aside * (_speedAside * _time + _pullBack * _time * _time / 2);
+        public readonly Vector3 PlaceNow => _time >= _totalTime ? endPosition
+            : startPosition + _forward * (config.flySpeed * _time + config.flyASpeed * _time * _time / 2)
+            + _aside * (_speedAside * _time + _pullBack * _time * _time / 2);
 
         public void Begin(Rand chance)
         {

@@ -29,7 +29,8 @@ public partial class UIBattleMirevoPresenter
     }
 
     /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
-    static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
+    static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null
+        ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
 
     public BattleChessGrid? GetInputSelectGridElement(Node? obj) => obj?.Get<BattleChessGrid>();
 

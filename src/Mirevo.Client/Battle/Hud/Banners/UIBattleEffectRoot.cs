@@ -11,9 +11,15 @@ public class UIBattleEffectRoot : TemplateSingleton<UIBattleEffectRoot>
         (obj.Position, obj.LocalRotation, obj.LocalScale) = (parent.Position, parent.Rotation, parent.Scale);
     }
 
+    /// <summary>What flies puts itself away when it arrives.</summary>
     public void ClearEffect()
     {
         for (var i = Node.ChildCount - 1; i >= 0; i--)
-            SceneObjectPoolMgr.Recycle(Node.Child(i));
+        {
+            var effect = Node.Child(i);
+            Tween.KillAll(effect, complete: true);
+            if (effect != null && effect.Parent == Node)
+                SceneObjectPoolMgr.Recycle(effect);
+        }
     }
 }

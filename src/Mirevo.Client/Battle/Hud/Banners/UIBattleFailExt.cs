@@ -8,7 +8,8 @@ public class UIBattleFailExt : Component
     public void FreshView()
     {
         Node.SetActive(true);
-        (Text_Title.Content, Text_TotalDecHp_Title.Content) = (Localization.GetText("UIBattle_FailResultTitle"), Localization.GetText("UIBattle_FailResultTotalDmg"));
+        (Text_Title.Content, Text_TotalDecHp_Title.Content) =
+            (Localization.GetText("UIBattle_FailResultTitle"), Localization.GetText("UIBattle_FailResultTotalDmg"));
         var fights = BattleLogicHelper.LockPlayer!.playerCPPCore.battle_results;
         Text_TotalDecHp.Content = fights.Count == 0 ? "" : $"{fights[fights.Count - 1].damage}";
     }

@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleInfoPanel
 {
-    const string Wait = "Recommend_Onekey_WindowContent_4", NothingToDo = "Recommend_Onekey_WindowContent_3", ItemsDone = "Recommend_Onekey_WindowContent_2", PlacesDone = "Recommend_Onekey_WindowContent_1";
+    const string Wait = "Recommend_Onekey_WindowContent_4", NothingToDo = "Recommend_Onekey_WindowContent_3",
+        ItemsDone = "Recommend_Onekey_WindowContent_2", PlacesDone = "Recommend_Onekey_WindowContent_1";
 
     /// <summary>The computer plays for the player, until it is told to stop.</summary>
     public Button Button_OpenTrust, Button_CancelTrust;
@@ -15,7 +16,8 @@ public partial class UIBattleInfoPanel
     /// <summary>Which proposal comes next, from 1.</summary>
     int _positionSolution = 1;
 
-    static bool IsArrangeable => BattleLogicHelper.CreateInfo is { Workshop: null, IsOfflineModel: false, PvpMode: PVPMODE.Mirevo or PVPMODE.MirevoRank or PVPMODE.Custom or PVPMODE.TeamBattle or PVPMODE.TeamBattleRank };
+    static bool IsArrangeable => BattleLogicHelper.CreateInfo is { Workshop: null, IsOfflineModel: false,
+        PvpMode: PVPMODE.Mirevo or PVPMODE.MirevoRank or PVPMODE.Custom or PVPMODE.TeamBattle or PVPMODE.TeamBattleRank };
 
     public void SetTrustActive(bool isActive)
     {

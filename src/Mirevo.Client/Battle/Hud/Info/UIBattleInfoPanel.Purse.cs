@@ -113,7 +113,8 @@ public partial class UIBattleInfoPanel
     {
         IsChessCountChange = false;
         UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
-        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE))
+        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER
+            or ERoundPhase.RP_PREPARE_BATTLE))
             return;
         var (pieces, most) = (Player!.GetBattleCardCount(false), Player.playerCPPCore.current_level);
         var look = Math.Sign(pieces - most) + 1;

@@ -43,7 +43,7 @@ public partial class UIBattleInfoPanel
         });
         var isBuilding = phase == ERoundPhase.RP_BUILD_FORMATION;
         var left = isBuilding || phase == ERoundPhase.RP_BATTLE ? CurPhaseLeftTime
-            : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? (int)_maxPhaseTime : _shownTime;
+            : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? (int)_maxPhaseTime : Math.Max(0, _shownTime);
         if (BattleLogicHelper.IsPause || BattleLogicHelper.GameData.suspend)
         {
             Text_StageTime.Color = _calm;
@@ -76,6 +76,7 @@ public partial class UIBattleInfoPanel
                 SwitchBattleStateTip(true);
                 PlayMusic(round switch { < 9 => "1", < 27 => $"{Rand.Shared.Range(2, 4)}", _ => "4" });
                 break;
+            case ShowState.Finish: SwitchBattleStateTip(true); break; // new to whoever returns now
         }
     }
 

@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>An item between what can be made of it, above, and what it is made of, below. A line joins those of a row.</summary>
 /// <param name="take">Makes a picture of an item.</param>
-sealed class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower, RectNode lowerLine, Func<uint, T?> take, Action<T> drop) where T : Component
+sealed class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower, RectNode lowerLine,
+    Func<uint, T?> take, Action<T> drop) where T : Component
 {
     const float MoveTime = .22f, FadeTime = .25f, LineWidth = 4;
 

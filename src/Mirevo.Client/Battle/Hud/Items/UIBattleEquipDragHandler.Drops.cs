@@ -56,5 +56,6 @@ public sealed partial class UIBattleEquipDragHandler
     static bool IsFighting(UIChessData piece) => piece.isInBoard && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION;
 
     static UIChessData PieceUnderPointer() =>
-        UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2 is { isInShop: false, isInShareSlot: false } piece ? piece : default;
+        UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2
+            is { isInShop: false, isInShareSlot: false } piece ? piece : default;
 }

@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The recipes of the picture book: an item between what can be made of it and what it is made of. A press on one of the others puts that into the middle.</summary>
+/// <summary>
+/// The recipes of the picture book: an item between what can be made of it and what it is made of.
+/// A press on one of the others puts that into the middle.
+/// </summary>
 public class UIEquipAnimCtrl : Component
 {
     /// <summary>Rows with more items than this get smaller.</summary>

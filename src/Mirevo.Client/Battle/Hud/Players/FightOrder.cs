@@ -35,7 +35,8 @@ static class FightOrder
     {
         places.Add(new(fighter.Enemy, isCopy));
         if (isTeam)
-            places.Add(new(fighters.Find(other => other.Id == fighter.Mate) is { Enemy: var enemy } mate && mate.Id == fighter.Mate ? enemy : fighter.Enemy, isCopy));
+            places.Add(new(fighters.Find(other => other.Id == fighter.Mate) is { Enemy: var enemy } mate && mate.Id == fighter.Mate
+                ? enemy : fighter.Enemy, isCopy));
     }
 
     static bool Stands(List<Place> places, uint player)

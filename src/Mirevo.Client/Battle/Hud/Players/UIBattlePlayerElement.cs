@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDataEvent>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
 {
     /// <summary>Length of the bar at full health.</summary>
-    const float HpMaxLenth = 76;
+    const float HpMaxLenth = 72;
 
     const float HpPace = 5, StillLength = .25f;
 

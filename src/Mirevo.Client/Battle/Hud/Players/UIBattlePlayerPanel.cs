@@ -96,7 +96,8 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         RegisterDetails();
         UISwitchViewControl.Register(new SwitchViewData
         {
-            IsDefault = true, Obj = SimpleContent, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = _ => Fold(false), CloseCallback = () => Fold(true),
+            IsDefault = true, Obj = SimpleContent, GroupId = BattleSwitchConfig.LeftTipArea,
+            OpenCallback = _ => Fold(false), CloseCallback = () => Fold(true),
         });
     }
 

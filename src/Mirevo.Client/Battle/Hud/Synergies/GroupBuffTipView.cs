@@ -94,7 +94,8 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
                 .Select(id => BattleChessCardResManager.Instance.GetResById((uint)id))
                 .Where(hero => hero.CheckIdentityTypeByValue(synergy))
                 .DistinctBy(hero => hero.CardResId)
-                .OrderBy(hero => hero.CardResId + LevelWeight * hero.CardLvl + (_owned.TryGetValue(hero.CardResId, out var isOnBoard) ? isOnBoard ? OnBoard : OnBench : 0)),
+                .OrderBy(hero => hero.CardResId + LevelWeight * hero.CardLvl
+                    + (_owned.TryGetValue(hero.CardResId, out var isOnBoard) ? isOnBoard ? OnBoard : OnBench : 0)),
         ];
     }
 

@@ -70,7 +70,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
         bar.cdSprite.LocalPosition = bar.cdSprite.LocalPosition with { Y = hasMana ? bar.cdYOffset.X : bar.cdYOffset.Y };
 
         var follower = Entities.AddOrGetComponentObject<AttachBonePositionComponent>(made);
-        (follower.attachTransform, follower.flag) = (Entities.GetObject<CharacterPerformer>(model)!.Node, (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT);
+        (follower.attachTransform, follower.flag) = (Entities.GetObject<CharacterPerformer>(model)!.Node,
+            (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT);
         (bar.follower, bar.headRoom) = (follower, HeadRoomOf(follower.attachTransform));
         _createSubSprites.Add(bar.decHPSprite, (bar, Trailing));
         if (hasMana) _createSubSprites.Add(bar.mpSprite, (bar, Mana));

@@ -52,12 +52,14 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
 
     /// <param name="offset">Ignored: the effect is where the socket is.</param>
     /// <param name="destroyTime">Seconds, if it is to end by itself.</param>
-    public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, Entity effectTarget, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
+    public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type,
+        Entity effectTarget, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
         Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, targetEntity = effectTarget,
             keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
 
     /// <inheritdoc cref="PushBindEffect(Entity, AttachTargetType, EffectBindSocket, Entity, Vector3, bool, float, int)"/>
-    public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resName, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
+    public void PushBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type,
+        string resName, Vector3 offset, bool isAutoDestroy, float destroyTime, int attachFlag) =>
         Push(new() { heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, resEffect = resName,
             keepTime = isAutoDestroy ? destroyTime : 0, attachFlag = attachFlag });
 

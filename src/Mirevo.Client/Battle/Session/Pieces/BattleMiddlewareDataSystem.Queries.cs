@@ -49,7 +49,8 @@ public sealed partial class BattleMiddlewareDataSystem
             var kinds = chunk.Read<RefreshTrans>();
             for (var i = 0; i < owners.Length; i++)
                 if (owners[i].index == lockPlayer && kinds[i].type == RefreshTrans.Type.SCENE_GRID
-                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT + (int)MathF.Floor(places[i].position.X) is >= 0 and var cell && cell < cells.Length)
+                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT + (int)MathF.Floor(places[i].position.X)
+                        is >= 0 and var cell && cell < cells.Length)
                     cells[cell] = true;
         }
     }

@@ -32,7 +32,8 @@ public partial class GoodsDataBox(ItemData baseData, int count) : GoodsData(base
                 : _propData.FallId != 0 && tables.GetBoxFallData(_propData.FallId) is { } fall
                     ? [.. tables.GetRandChestAwardByPoodId(fall.CommonFallPoolId), .. tables.GetRandChestAwardByPoodId(fall.CritFallPoolId)]
                     : [];
-            return [.. rows.OrderByDescending(row => row.ShowWeight).ThenByDescending(row => row.AwardItem.Id).ThenByDescending(row => row.AwardItem.Count)];
+            return [.. rows.OrderByDescending(row => row.ShowWeight)
+                .ThenByDescending(row => row.AwardItem.Id).ThenByDescending(row => row.AwardItem.Count)];
         }
     }
 

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>An avatar: the figure that stands for a player, with its skins and what it wears. Not a row of the item table, but of the table of avatars.</summary>
+/// <summary>
+/// An avatar: the figure that stands for a player, with its skins and what it wears.
+/// Not a row of the item table, but of the table of avatars.
+/// </summary>
 public partial class GoodsDataChessPlayer : GoodsData
 {
     const string NoName = "Chess Player";

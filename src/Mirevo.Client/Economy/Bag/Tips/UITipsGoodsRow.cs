@@ -10,7 +10,8 @@ public class UITipsGoodsRow : UILink
 
     public void Show(GoodsData goods, eTipsInfo info)
     {
-        UIGoodsItem.ShowAt(ref _cell, Cell, goods, static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, null, eTipsPos.Auto))?.SetShowCount(bShow: false, null);
+        UIGoodsItem.ShowAt(ref _cell, Cell, goods, static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, null, eTipsPos.Auto))
+            ?.SetShowCount(bShow: false, null);
         (txtName.Content, txtName.Color) = (goods.Name, GlobalConfig.Instance.GetQualityColor((int)goods.Quality));
         txtInfo.Content = info == eTipsInfo.Count ? $"X {goods.Count:N0}" : goods.TypeStr;
     }

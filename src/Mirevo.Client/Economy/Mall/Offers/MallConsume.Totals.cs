@@ -57,7 +57,8 @@ public partial class MallConsume
             (Localization.GetText("Store_DiscountTips_UIContent_4", true), (OriginalPrice - CurSellPrice) * count),
             (Localization.GetText("Box_Reduction_UIContent_2", true), ofBox * count),
             (Localization.GetText("Store_DiscountTips_UIContent_5", true), GetMoneyOffCount(count)),
-        }.Where(line => line.Item2 > 0).Concat(CalcCostDedutionDatas(count).Select(coupon => (coupon.Name, UnitPrice - Coupons.PriceWith(coupon, UnitPrice))));
+        }.Where(line => line.Item2 > 0)
+            .Concat(CalcCostDedutionDatas(count).Select(coupon => (coupon.Name, UnitPrice - Coupons.PriceWith(coupon, UnitPrice))));
     }
 
     /// <summary>The coupons that a purchase uses, at most one for each piece.</summary>

@@ -50,7 +50,8 @@ public partial class MallConsume
     public long GetBuyNextTime => MallGoodsData == null ? 0 : PurchasePeriod.Next(MallGoodsData);
 
     /// <returns>Null for an offer without this price, or with one that can't be paid.</returns>
-    public static MallConsume? Creat(uint consumeId, CSDTMallGoodsData record, Consume? price, uint moneyOffCount, uint moneyOff, long onSaleBeginTime, long onSaleEndTime)
+    public static MallConsume? Creat(uint consumeId, CSDTMallGoodsData record, Consume? price,
+        uint moneyOffCount, uint moneyOff, long onSaleBeginTime, long onSaleEndTime)
     {
         if (price == null)
             return null;

@@ -23,7 +23,8 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         if (!Settings.allBullet || !Settings.fightBullet)
             return;
         var words = Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}");
-        EmitBarrage(message.IsExpression ? [words, new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")] : [words]);
+        EmitBarrage(message.IsExpression
+            ? [words, new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")] : [words]);
     }
 
     /// <summary>Something that has happened.</summary>

@@ -26,7 +26,8 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         ImageSwitch_Rank.SetImage((int)card.Quality);
         (Text_ChessmanName.Content, Text_ChessmanName.Color) = (viewData.GetName(), UIBattleHelper.GetChessmanQualityColor(card.Quality));
         Image_Skill.SetSpriteDynamic(card.GetSkillIconName);
-        (Text_SkillName.Content, Text_SkillDes.Content, Text_SkillCD.Content) = (card.Skill.LocalizadName, card.Skill.LocalizadDesc, card.localizadSkillCDDes);
+        (Text_SkillName.Content, Text_SkillDes.Content, Text_SkillCD.Content) =
+            (card.Skill.LocalizadName, card.Skill.LocalizadDesc, card.localizadSkillCDDes);
         Text_Location.Content = viewData.ChessmanLocation();
         Text_Hp.Content = $"{viewData.GetCurHp()}/{viewData.GetMaxHp()}";
         Text_Mp.Content = $"{viewData.GetMaxMp()}/{viewData.GetMaxMp()}";

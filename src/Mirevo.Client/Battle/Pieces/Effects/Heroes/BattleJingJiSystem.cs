@@ -54,7 +54,8 @@ public sealed class BattleJingJiSystem : EntitySystem
         _commands.AddComponent<DisableRefreshTrans>(effect, false);
         var node = Entities.GetObject<Node>(effect)!;
         var follower = node.GetOrAdd<AttachBonePositionComponent>();
-        (follower.attachTransform, follower.offset, follower.flag) = (CommonHelper.FindRecurveChild(figure, thorn.boneName) ?? figure, thorn.localPosition, FollowAll);
+        (follower.attachTransform, follower.offset, follower.flag) = (CommonHelper.FindRecurveChild(figure, thorn.boneName) ?? figure,
+            thorn.localPosition, FollowAll);
         node.Rotation = Facing.Along(thorn.forward);
         if (node.Children.FirstOrDefault() is { } shape) shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
         _commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);

@@ -38,7 +38,8 @@ public sealed class BattleLingHunShowWeiSystem : EntitySystem
     void Load(Entity owner, in LingHunShowWeiEffectInfoData info)
     {
         if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
-        (_paths[0], _paths[1], _paths[2], _paths[3]) = (row.Files.ParticleTemplate, row.Files.ParticleTemplate_2, row.Files.ParticleTemplate_Advanced, row.Files.SpecialEffectPartical);
+        (_paths[0], _paths[1], _paths[2], _paths[3]) = (row.Files.ParticleTemplate, row.Files.ParticleTemplate_2,
+            row.Files.ParticleTemplate_Advanced, row.Files.SpecialEffectPartical);
         for (var i = 0; i < _paths.Length; i++)
             if (!string.IsNullOrEmpty(_paths[i])) _paths[i] = SkinHelper.GetEffectSkinPathAutoCheck(_paths[i], owner);
         foreach (var path in _paths)
