@@ -54,13 +54,14 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         game.Run(seconds: 2);
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
-        var (with, without) = Windows(game);
-        report.Limit($"a fight, times a table with {Figures} figures", with / table, "", 3);
-        report.Limit("what its windows take of a frame", with - without, "ms", 2);
-        report.Note("  times the same frame without them, with five figures in the shop", with / without, "");
-        UIHeroSelectPanel.Instance.CloseShop();
-        (with, without) = Windows(game);
-        report.Limit("  with the shop closed", with / without, "", 1.15);
+        report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Usual(game.Frame) / table, "", 3);
+        var (more, times) = Windows(game);
+        report.Limit("what its windows take of a frame", more, "ms", 2);
+        report.Note("  times the same frame without them, with five figures in the shop", times, "");
+        game.GoTo(Round + 1, ERoundPhase.RP_BATTLE);
+        UISwitchViewControl.Instance.CloseAllActiveView();
+        game.Run(seconds: 2);
+        report.Limit("  with the shop closed", Windows(game).Times, "", 1.15);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }
@@ -117,27 +118,32 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         }
     }
 
-    /// <summary>Milliseconds of a frame. In short turns: what else the machine does slows both alike.</summary>
-    static (double With, double Without) Windows(OfflineGame game)
+    /// <summary>What a frame with them takes more than the same one without, in milliseconds, and how many times as long it is.</summary>
+    static (double More, double Times) Windows(OfflineGame game)
     {
         const int Turns = 20, Settling = 4, Frames = 12;
-        var (with, without) = (new List<double>(), new List<double>());
+        var (more, times) = (new double[Turns], new double[Turns]);
         for (var turn = 0; turn < Turns; turn++)
         {
-            Measure(with);
+            var with = Measure();
             UIBattle.Instance.Node.SetActive(false);
-            Measure(without);
+            var without = Measure();
             UIBattle.Instance.Node.SetActive(true);
+            (more[turn], times[turn]) = (with - without, with / without);
         }
-        return (Middle(with), Middle(without));
+        return (Middle(more), Middle(times)); // of neighbours: the fight and the machine's other work change from turn to turn
 
-        void Measure(List<double> found)
+        double Measure()
         {
             for (var frame = 0; frame < Settling; frame++) game.Frame();
-            for (var frame = 0; frame < Frames; frame++) found.Add(game.Frame());
+            return Middle([.. Enumerable.Range(0, Frames).Select(_ => game.Frame())]);
         }
 
-        static double Middle(List<double> found) => found.Order().ElementAt(found.Count / 2);
+        static double Middle(double[] found)
+        {
+            Array.Sort(found);
+            return found[found.Length / 2];
+        }
     }
 
     /// <returns>Milliseconds of the longest frame.</returns>
