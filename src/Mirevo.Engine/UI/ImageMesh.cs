@@ -50,8 +50,8 @@ static class ImageMesh
     {
         var border = FitBorder(sprite.Border, area.Size, full);
         var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
-        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)], sprite.Size.X);
-        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)], sprite.Size.Y);
+        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)], IsOwn(area.Width, sprite.Size.X));
+        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)], IsOwn(area.Height, sprite.Size.Y));
         for (var column = 0; column + 1 < columns.Length; column++)
         for (var row = 0; row + 1 < rows.Length; row++)
         {
@@ -60,12 +60,14 @@ static class ImageMesh
             if (isCenter && !fillCenter || max.X <= min.X || max.Y <= min.Y) continue;
             mesh.AddQuad(min, max, color, new Vector2(columns[column].Uv, rows[row].Uv), new Vector2(columns[column + 1].Uv, rows[row + 1].Uv));
         }
+
+        bool IsOwn(float length, float own) => fillCenter && MathF.Abs(length - own) < .5f;
     }
 
     /// <summary>At the sprite's own length nothing is stretched, and without room for a middle all is squeezed: then there is nothing to cut.</summary>
-    static ReadOnlySpan<Cut> Cuts(Span<Cut> all, float ownLength)
+    static ReadOnlySpan<Cut> Cuts(Span<Cut> all, bool isOwnLength)
     {
-        if (all[2].Place > all[1].Place && MathF.Abs(all[3].Place - all[0].Place - ownLength) > .5f) return all;
+        if (all[2].Place > all[1].Place && !isOwnLength) return all;
         all[1] = all[3];
         return all[..2];
     }

@@ -50,6 +50,26 @@ public class CanvasTests
     }
 
     [Fact]
+    public void HollowFramesStayHollowAtTheSizeOfTheirPicture()
+    {
+        var picture = Display.Shoot(() =>
+        {
+            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            Add(-100, 100);
+            Add(100, 160);
+
+            void Add(float x, float height)
+            {
+                var frame = Stage.Add("frame", root, x, 0, 100, height).Add<Image>();
+                (frame.Sprite, frame.Type, frame.FillCenter) = (Square(), ImageType.Sliced, false);
+            }
+        });
+        Assert.Equal([white, black, white, white, black, white], new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
+
+        static Sprite Square() => new("square", new Atlas("test").AddPage(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])), new Rect(0, 0, 100, 100), new Vector4(25));
+    }
+
+    [Fact]
     public void ColoursOfAMeshRunIntoOneAnother()
     {
         var picture = Display.Shoot(() => AddCanvas(AddCamera(), 0, 0, white).Add<DarkBelow>());
