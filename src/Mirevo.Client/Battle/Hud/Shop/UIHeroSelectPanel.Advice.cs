@@ -37,8 +37,12 @@ public partial class UIHeroSelectPanel
     public void SetRecommendEnable(bool enable)
     {
         BtnRecommend.Node.SetActive(enable && MayRecommend);
-        if (!BtnRecommend.Node.ActiveSelf && _tab == MenuTab.Formation)
-            ShowTab(MenuTab.No);
+        if (!BtnRecommend.Node.ActiveSelf)
+        {
+            SaveRecommendData = null;
+            if (_tab == MenuTab.Formation)
+                ShowTab(MenuTab.No);
+        }
         TryRefreshRecommend();
     }
 
