@@ -74,6 +74,11 @@ public partial class UIHeroSelectPanel
     {
         if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
             Follow(null);
+        FreshLineUps();
+    }
+
+    void FreshLineUps()
+    {
         if (_tab == MenuTab.Formation)
             RecommendCpn.RefreshView();
     }

@@ -78,6 +78,11 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             case PlayerDataUpdateEvent.Type.Sell:
                 FreshStatus();
                 break;
+            case PlayerDataUpdateEvent.Type.Identity when IsOpen:
+                foreach (var card in HeroSelectList)
+                    card.ChessmanTotemElement?.OnlyRefreshWhenOpen();
+                FreshLineUps();
+                break;
             case PlayerDataUpdateEvent.Type.Level:
                 ShowOdds(_isNextLevel);
                 break;
@@ -187,8 +192,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         FreshButtons();
         TryRefreshRecommend();
-        if (_tab == MenuTab.Formation)
-            RecommendCpn.RefreshView();
+        FreshLineUps();
     }
 
     void FreshCards()
