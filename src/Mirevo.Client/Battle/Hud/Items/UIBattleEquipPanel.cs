@@ -16,7 +16,15 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     public UIImageSwitch ImageSwitch_EquipButton;
     public Text Text_EquipCount;
     public RectNode Rect_ButtonPoint, Window;
+    [Optional] public Animator? Anim;
     public ScrollView ScrollView;
+
+    /// <summary>Cuts off what lies outside the list.</summary>
+    public Image Image_ScrollMask;
+
+    /// <summary>Pale while there is nothing to scroll.</summary>
+    public Image Image_ScrollHandleTip;
+    public Color Color_HanleTipDisable;
     public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
     public Node Button_Use;
 
@@ -35,6 +43,9 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     /// <summary>Called after a piece has been given an item from here.</summary>
     [NotAuthored] public Action? WearEquipEvent;
+
+    /// <summary>Called whenever the items are shown and there are some.</summary>
+    [NotAuthored] public Action? ExitEquipEvent;
 
     readonly List<EquipSource> _consumables = [], _spare = [], _worn = [];
 
@@ -90,6 +101,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     protected override void Initialize()
     {
+        _items = new();
         Window.SetActive(false);
         Button_EquipSelect.OnClick.Add(static () => UIRoundSelectEquipPanel.Instance.Toggle());
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
@@ -115,11 +127,17 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         InputListenerManager.UnInputRegister(Button_Use);
         UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
+        _items.Destroy();
+        (WearEquipEvent, ExitEquipEvent) = (null, null);
     }
 
     protected override void HookLateUpdate()
     {
-        if (!IsRefreshEquip || Player is not { } player)
+        if (Player is not { } player)
+            return;
+        if (IsOpen)
+            FreshScrollbar();
+        if (!IsRefreshEquip)
             return;
         IsRefreshEquip = false;
         FreshCanComposeEquip();
@@ -132,6 +150,14 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         _lastCount = count;
         FreshButton();
         FreshEquipSelect();
+    }
+
+    void FreshScrollbar()
+    {
+        if (ScrollView.VerticalBar is not { } bar || bar.Interactable == bar.Size < 1)
+            return;
+        bar.Interactable = bar.Size < 1;
+        Image_ScrollHandleTip.Color = bar.Interactable ? Color.White : Color_HanleTipDisable;
     }
 
     /// <summary>The button for gifts is there as long as one can be taken.</summary>
@@ -159,6 +185,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
             return;
         IsOpen = true;
         SetWindowActive(true);
+        Anim.DoReActive();
         Layout.Now(ScrollView.Content!);
         ScrollView.VerticalPosition = 1;
         FreshButton();
@@ -207,6 +234,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         Label_Worn.UpdateView(Sorted(_worn));
         Text_None.SetActive(_consumables.Count + _spare.Count + _worn.Count == 0);
         Select(CurSelectEquip);
+        if (Player.playerCPPCore.bag_items.Count > 0)
+            ExitEquipEvent?.Invoke();
 
         static List<EquipSource> Sorted(List<EquipSource> items)
         {
