@@ -25,8 +25,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     /// <summary>Pale while there is nothing to scroll.</summary>
     public Image Image_ScrollHandleTip;
     public Color Color_HanleTipDisable;
-    public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
-    public Node Button_Use;
 
     /// <summary>The item of the open recipe can be made here.</summary>
     public Node Image_ComposeTip;
@@ -46,8 +44,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     /// <summary>Called whenever the items are shown and there are some.</summary>
     [NotAuthored] public Action? ExitEquipEvent;
-
-    readonly List<EquipSource> _consumables = [], _spare = [], _worn = [];
 
     UIBattleEquipDragHandler _dragHandler;
     bool _isClickClose;
@@ -114,7 +110,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
                 new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")))),
             CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
-        InputListenerManager.RegisterInputEvent(Button_Use, new InputCallback { ClickCallBack = OnClickUseConsumables }, PriorityType.UI);
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
@@ -124,7 +119,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     protected override void Uninitialize()
     {
         InputListenerManager.UnInputRegister(Button_Equip);
-        InputListenerManager.UnInputRegister(Button_Use);
         UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
         _items.Destroy();
@@ -219,31 +213,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     }
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
-
-    void FreshAllEquip()
-    {
-        if (Player is null)
-            return;
-        _consumables.Clear();
-        _spare.Clear();
-        _worn.Clear();
-        UIBattleHelper.GetUnusedAndConsumableEquips(_spare, _consumables);
-        UIBattleHelper.GetChessEquips(_worn);
-        Label_Consumables.UpdateView(Sorted(_consumables));
-        Label_Spare.UpdateView(Sorted(_spare));
-        Label_Worn.UpdateView(Sorted(_worn));
-        Text_None.SetActive(_consumables.Count + _spare.Count + _worn.Count == 0);
-        Select(CurSelectEquip);
-        if (Player.playerCPPCore.bag_items.Count > 0)
-            ExitEquipEvent?.Invoke();
-
-        static List<EquipSource> Sorted(List<EquipSource> items)
-        {
-            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler)
-                .CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
-            return items;
-        }
-    }
 
     void OnTouchDown() => _isClickClose = IsOpen && Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)) == null
         && UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2.IsNull;
