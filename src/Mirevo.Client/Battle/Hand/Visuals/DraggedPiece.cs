@@ -25,15 +25,15 @@ sealed class DraggedPiece
         Card.Node.LocalScale = new Vector3(CardSize);
         Card.Node.Add<CanvasGroup>().BlocksHits = false;
         Card.IsDrag = piece.isInBag;
-        Card.PlayLoopAnim(Movements.CatchAnimName, true);
         _figure = UIBattleHelper.GetDragHeroModelInUI(piece);
-        if (_figure == null)
-            return;
-        _size = _figure.LocalScale;
-        UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0);
-        _mover = _figure.Get<RoleEntityPerformer>();
-        _ring = SceneObjectPoolMgr.Alloc(PieceRings.Effect, _figure);
-        _ring?.SetLayer(Layers.Default, true);
+        if (_figure != null)
+        {
+            _size = _figure.LocalScale;
+            _mover = _figure.Get<RoleEntityPerformer>();
+            _ring = SceneObjectPoolMgr.Alloc(PieceRings.Effect, _figure);
+            _ring?.SetLayer(Layers.Default, true);
+        }
+        Hide();
     }
 
     public UIChessData Piece { get; }
@@ -49,16 +49,16 @@ sealed class DraggedPiece
     /// <summary>Stands in a place where it could be put.</summary>
     public void StandAt(Node place)
     {
-        Card.Node.SetActive(false);
+        ShowCard(false);
         if (_figure == null)
             return;
-        ShowFigure(isCarried: false);
         (_figure.Position, _figure.Rotation, _figure.LocalScale) = (place.Position, place.Rotation, _size);
+        ShowFigure(isCarried: false);
     }
 
     public void Hide()
     {
-        Card.Node.SetActive(false);
+        ShowCard(false);
         _figure?.SetActive(false);
     }
 
@@ -66,7 +66,7 @@ sealed class DraggedPiece
     public void HangAt(Vector2 pixel, bool isOverWindow)
     {
         var isFigure = !isOverWindow && _figure != null && BattleCamera.HasInstance;
-        Card.Node.SetActive(!isFigure);
+        ShowCard(!isFigure);
         if (!isFigure)
         {
             _figure?.SetActive(false);
@@ -94,10 +94,23 @@ sealed class DraggedPiece
         UIBattleHelper.RecycleDragUIModel(_figure, 0);
     }
 
+    void ShowCard(bool isShown)
+    {
+        if (Card.Node.ActiveSelf == isShown)
+            return;
+        Card.Node.SetActive(isShown);
+        if (isShown)
+            Card.PlayLoopAnim(Movements.CatchAnimName, true);
+    }
+
     /// <summary>It dangles from the pointer, or stands with a ring around it.</summary>
     void ShowFigure(bool isCarried)
     {
-        _figure!.SetActive(true);
+        if (!_figure!.ActiveSelf)
+        {
+            _figure.SetActive(true);
+            UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0); // figures forget their look when they are hidden
+        }
         _ring?.SetActive(!isCarried);
         if (isCarried == _isCarried)
             return;
