@@ -57,7 +57,7 @@ public class UIChessmanTotemElement : Component
         for (var i = 0; i < _shown; i++)
         {
             var (changes, synergy) = CheckIdentityEffectChange(_signs[i].Id, player, isNew);
-            _signs[i].ShowSteps(changes, synergy);
+            _signs[i].Steps.UpdateView(changes, synergy);
         }
     }
 
