@@ -13,7 +13,7 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
     /// <summary>Null in matches without teams.</summary>
     public static new UITeamChessmanPresenterPanel? Instance => UIChessmanPresenterPanel.Instance as UITeamChessmanPresenterPanel;
 
-    public override IEnumerable<HeroCardElement> SignedCards => HandCards.Concat(AllShareList);
+    public override IEnumerable<HeroCardElement> SignedCards => HandCards.Concat(TeammateHands).Concat(AllShareList);
 
     static ChessPlayerBridge? Mate => BattleLogicHelper.LockPlayer?.Teammate;
 
