@@ -25,10 +25,21 @@ public class PlayerListTests
         player.Click("Button_CloseDes");
         player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
 
+        Swipe("UIBattlePlayerElement_3", 120);
+        player.WaitFor("UIBattlePlayerInfoBarElement_7");
+        Swipe("UIBattlePlayerInfoBarElement_3", -300);
+        player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
+
         player.Click("Button_Set");
         player.Click("Button_Setting");
         player.WaitFor("UIBattleSettings/frame");
         player.CheckTexts();
         player.Close();
+
+        void Swipe(string from, float way)
+        {
+            var place = player.Find(from);
+            player.Drag(place with { X = place.X - way / 2 }, place.MiddleX + way / 2, place.MiddleY);
+        }
     }
 }
