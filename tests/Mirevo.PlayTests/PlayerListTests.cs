@@ -25,9 +25,9 @@ public class PlayerListTests
         player.Click("Button_CloseDes");
         player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
 
-        Swipe("UIBattlePlayerElement_3", 120);
+        player.Drag("UIBattlePlayerElement_3", 90, 0);
         player.WaitFor("UIBattlePlayerInfoBarElement_7");
-        Swipe("UIBattlePlayerInfoBarElement_3", -300);
+        player.Drag("UIBattlePlayerInfoBarElement_3", -300, 0);
         player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
 
         player.Click("Button_Set");
@@ -35,11 +35,5 @@ public class PlayerListTests
         player.WaitFor("UIBattleSettings/frame");
         player.CheckTexts();
         player.Close();
-
-        void Swipe(string from, float way)
-        {
-            var place = player.Find(from);
-            player.Drag(place with { X = place.X - way / 2 }, place.MiddleX + way / 2, place.MiddleY);
-        }
     }
 }
