@@ -57,6 +57,7 @@ public partial class UIBattleInfoPanel
         InputListenerManager.UnInputRegister(Button_Level);
         InputListenerManager.UnInputRegister(Button_MeleeRuleAction.Node);
         InputListenerManager.UnInputRegister(ChessmanCountPoint);
+        InputListenerManager.UnInputRegister(Trans_SpModeExpPoint);
     }
 
     /// <param name="help">Shown as long as the button is held.</param>

@@ -31,7 +31,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         InstallWatchers();
         InstallMelee();
         InstallPot();
-        GuideButton_ReadChessBook.Node.SetActive(MayBuyExp);
+        ShowExp(isPlaying: true);
         FreshLockPlayerInfo();
     }
 
