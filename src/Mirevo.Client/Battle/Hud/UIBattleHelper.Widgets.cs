@@ -18,6 +18,8 @@ public static partial class UIBattleHelper
 
     public static UIChessmanTotemElement? GetChessmanTotemElement() => TakeFor<UIChessmanTotemElement>(null);
 
+    public static UIChessmanStarUpElement? GetChessmanStarElement() => TakeFor<UIChessmanStarUpElement>(null);
+
     public static UIHeroSimpleIconElement? GetChessmanSimpleElement(Node? parent)
     {
         var icon = TakeFor<UIHeroSimpleIconElement>(null);

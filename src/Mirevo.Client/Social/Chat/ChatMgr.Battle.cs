@@ -23,6 +23,10 @@ public partial class ChatMgr
     /// <summary>Repeats what was said before the player came. The match calls it when its players are known.</summary>
     public Action? ChatHistoryEvent;
 
+    /// <summary>A message shows its translation now, or its own words again. Names the message.</summary>
+    [Pending]
+    public readonly Signal<int> OnTranslateStateRefresh = new();
+
     static uint SelfCampId => BattleLogicHelper.HostPlayer?.CampId ?? NoPlayer;
 
     /// <summary>Everything said in a channel of the match, oldest first. Grows with it.</summary>
