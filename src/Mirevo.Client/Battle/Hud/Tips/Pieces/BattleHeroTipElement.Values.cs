@@ -2,8 +2,6 @@ namespace Mirevo.Client.Battle;
 
 public partial class BattleHeroTipElement
 {
-    const float WedgeSpeed = 5;
-
     public Image Image_Head;
     public Text Text_HeroName;
     public UIImageSwitch ImageSwitch_AtkType, ImageSwitch_Stars, ImageSwitch_Rank;
@@ -43,7 +41,9 @@ public partial class BattleHeroTipElement
         Image_Head.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(card.CardResId));
         (Text_HeroName.Content, Text_HeroName.Color) = (shown.GetName(), UIBattleHelper.GetChessmanQualityColor(card.Quality));
         ImageSwitch_AtkType.SetImage(shown.IsMelee() ? 0 : 1);
-        ImageSwitch_Stars.SetImage(UIStarUpMountElement.StarsOf(card) - 1);
+        var stars = UIStarUpMountElement.StarsOf(card);
+        ImageSwitch_Stars.Node.SetActive(stars > 0);
+        ImageSwitch_Stars.SetImage(stars - 1);
         ImageSwitch_Rank.SetImage((int)card.Quality);
         GroupPoint.SetActive(shown.IsHero);
         if (shown.IsHero)
@@ -100,9 +100,7 @@ public partial class BattleHeroTipElement
 
     void ShowSkill(CardShowView shown)
     {
-        var wedge = shown.GetSkillCdRatio();
-        Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge
-            ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
+        Image_SkillCD.EaseWedge(shown.GetSkillCdRatio());
         var (left, plus) = (shown.GetSkillLeftTime(), shown.AtkPlus);
         if (Changes(10, left))
         {
