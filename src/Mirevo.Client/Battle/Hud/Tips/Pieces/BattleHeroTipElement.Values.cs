@@ -25,7 +25,7 @@ public partial class BattleHeroTipElement
 
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
-    bool _isChanged, _isFighting;
+    bool _isChanged, _isFighting, _isToDescribe;
 
     public void ChangeSkillInfo(uint skill)
     {
@@ -92,7 +92,7 @@ public partial class BattleHeroTipElement
             Write(4, shown.GetCurArmor());
         if (Changes(9, shown.MagicArmor))
             Write(5, shown.GetCurMagicArmor());
-        if (DesWindow.Node.ActiveSelf)
+        if (_isToDescribe && DesWindow.Node.ActiveSelf)
             Describe(shown);
         shown.DisposeAtt();
         _isChanged = false;
@@ -117,7 +117,7 @@ public partial class BattleHeroTipElement
     public void OpenDesWindow()
     {
         DesWindow.Node.SetActive(true);
-        _isChanged = true;
+        _isChanged = _isToDescribe = true;
     }
 
     public void CloseDesWindow() => DesWindow.Node.SetActive(false);
@@ -125,6 +125,7 @@ public partial class BattleHeroTipElement
     /// <summary>The values in words, for those who ask.</summary>
     void Describe(CardShowView shown)
     {
+        _isToDescribe = false;
         var place = shown.ChessmanLocation();
         DesWindow.Texts[0]!.Node.SetActive(place != "");
         DesWindow.SetValue(
@@ -156,6 +157,7 @@ public partial class BattleHeroTipElement
     {
         var isNew = _shown[place] != value;
         _shown[place] = value;
+        _isToDescribe |= isNew;
         return isNew;
     }
 
