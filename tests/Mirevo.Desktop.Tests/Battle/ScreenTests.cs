@@ -100,7 +100,7 @@ public class ScreenTests
     public void PairsGiveUpTogether()
     {
         using var match = new ShownMatch("match-team");
-        var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
+        var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTip);
         (own.is_team_surrender, mate.is_surrender) = (true, true);
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
