@@ -4,6 +4,7 @@ sealed class LoadingSamples : WindowSamples
 {
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIBackBattleLoading)] = static () => UIBackBattleLoading.ShowPopup(),
         [nameof(UIBattleLoading)] = () =>
         {
             var match = BattleCreateInfo.CreateOffline("", false, false, false);
