@@ -90,11 +90,12 @@ public sealed class LocalServerHost : IDisposable
         files.Dispose();
         maps.Dispose();
         timer.Dispose();
-        thread.Post(() =>
+        thread.Ask(() =>
         {
-            battles.Dispose();
-            links.ForEach(link => link.Dispose());
+            battles.Dispose(); // a match that ends now still tells its result
+            return true;
         });
+        thread.Post(() => links.ForEach(link => link.Dispose()));
         thread.Dispose();
         saves.Dispose();
     }

@@ -39,7 +39,6 @@ public partial class RoomTests
         App/Settings/GameSettings.Social.cs: SpectatorMgr
         App/Settings/GameSettings.cs: VoiceManager
         App/Settings/Pages/UIHallAudioSet.cs: VoiceManager
-        App/Settings/Pages/UIHallBattleSet.cs: BattleParamType
         App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
         App/Settings/Pages/UIHallPictureSet.cs: BattleState2
         App/Settings/Pages/UISettingPage.cs: BattleState2

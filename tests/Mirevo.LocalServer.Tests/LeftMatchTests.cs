@@ -31,4 +31,18 @@ public class LeftMatchTests
         }
         Assert.Equal(RESULT.Success, again);
     }
+
+    /// <summary>When nobody watches any more, the rest is played at once; the server may end meanwhile.</summary>
+    [Fact]
+    public void AMatchThatEndsWhileTheServerStopsCounts()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        Assert.Equal(RESULT.Success, battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() }).ErrCode);
+        server.Restart();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(pvp.PvpId, Assert.Single(later.Extra.HistoryPvp).Key);
+    }
 }

@@ -30,6 +30,8 @@ public class ScreenTests
 
         UIBattlePlayerFinish.Instance.OnClickSelfQuit();
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
+        UIBattleMenu.Show();
+        Assert.False(UIBattleMenu.Instance.Button_Surrender.Node.ActiveSelf);
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
         match.Run(1);
         Assert.False(picture.IsActive);
@@ -75,6 +77,22 @@ public class ScreenTests
         match.Run(3);
         Assert.False(banners.PauseRoot.ActiveSelf || UIBattleMenu.Instance.IsOpen);
         Assert.True(Info.CurPhaseLeftTime < left);
+    }
+
+    /// <summary>The match is asked first; what it does from then on is remembered for the next one.</summary>
+    [Fact]
+    public void AnOptionCountsInTheMatchThatIsPlayed()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(.5f);
+        UIBattleSettings.OpenUI();
+        match.Run(.5f);
+        var combine = UIBattleSettings.Instance.panleTans.Find("UIHallBattleSet(Clone)")!.Get<UILink>()!.Get<SwitchButton>("BattleAutoAssembleChessBtn");
+        Assert.Equal((1, true), (combine.CurState, match.Player.playerCPPCore.auto_upgrade));
+        combine.CurState = 0;
+        Assert.Equal(1u, GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess));
+        match.Run(1);
+        Assert.Equal((0, false, 0u), (combine.CurState, match.Player.playerCPPCore.auto_upgrade, GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess)));
     }
 
     /// <summary>Team mates are asked, and see how the vote has ended.</summary>

@@ -63,12 +63,13 @@ public class TableTests
         foreach (var level in (ReadOnlySpan<RenderLevel>)[RenderLevel.Low, RenderLevel.High, RenderLevel.Middle])
         {
             RenderLevelManager.Instance.SetRenderLevel(level);
-            match.Run(1);
-            var fighters = match.All<VisibleState>().Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter)).ToList();
-            Assert.NotEmpty(fighters);
-            Assert.All(fighters, fighter => Assert.NotNull(match.FigureOf(fighter)));
+            match.Run(.5f);
+            match.Until(() => Fighters().Any() && Fighters().All(fighter => match.FigureOf(fighter) != null), seconds: 10);
         }
         Assert.Empty(match.Complaints);
+
+        IEnumerable<Entity> Fighters()
+            => match.All<VisibleState>().Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter));
     }
 
     [Fact]

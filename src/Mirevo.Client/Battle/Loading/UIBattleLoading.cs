@@ -19,8 +19,12 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     public CanvasGroup canvasGroup;
     public Text Tips, Text_Title;
 
-    /// <summary>In matches on a player's map.</summary>
+    /// <summary>In matches on a player's map: what is behind the players, and what makes it darker.</summary>
+    public Node BgObj, OutlineImgObj;
     public UINetRawImage MapPicture;
+
+    /// <summary>Name of the map.</summary>
+    public Text pattern;
 
     readonly List<UIBattleLoadingPlayerIcon> _playerIcons = [];
     List<PlayerReadyInfo> _playerList = [];
@@ -49,6 +53,12 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
             icon.ProgressValue = progress;
     }
 
+    public void SetObjIsShow(bool isShow)
+    {
+        BgObj.SetActive(isShow);
+        OutlineImgObj.SetActive(isShow);
+    }
+
     protected override void OnInitialize()
     {
         _playerList = BattleLoadingState2.Instance.PlayerList;
@@ -66,9 +76,12 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
 
     void ShowMap(WorkshopSetting? map)
     {
-        MapPicture.Node.SetActive(map != null);
-        if (map != null)
-            MapCover.Show(MapPicture, WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false).LoadingImgUrl);
+        SetObjIsShow(map != null);
+        if (map == null)
+            return;
+        var details = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false);
+        pattern.Content = details.BaseData.Name;
+        MapCover.Show(MapPicture, details.LoadingImgUrl);
     }
 
     /// <summary>Players without teams stand in a random order.</summary>
@@ -86,6 +99,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
             var player = _playerList[players[i]].Data;
             var icon = _playerIcons[places[i]];
             icon.Init(player, _battleCreateInfo, ProgressAtStart(player));
+            icon.PlayAnim(icon.InitScale, icon.TargetScale, icon.Duration, icon.Curve);
             if (player.IsComputer)
                 AddComputer(icon);
         }

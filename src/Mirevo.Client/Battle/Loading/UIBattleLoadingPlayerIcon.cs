@@ -10,10 +10,15 @@ public class UIBattleLoadingPlayerIcon : Component
     public ScrollRoleText NameText;
     public Text ProgressText;
 
+    /// <summary>How it appears.</summary>
+    public Vector3 InitScale = Vector3.One, TargetScale = Vector3.One;
+    public float Duration;
+    public Curve Curve = new();
+
     /// <summary>By colour of the camp. The first one is for those without.</summary>
     public Sprite[] BorderSprites = [];
 
-    Tween _tween;
+    Tween _tween, _scaling;
     uint _progress;
 
     /// <summary>Null before <see cref="Init"/>.</summary>
@@ -51,7 +56,18 @@ public class UIBattleLoadingPlayerIcon : Component
 
     public Sprite? GetBorderSpriteByColor(int color) => color > 0 && color < BorderSprites.Length ? BorderSprites[color] : BorderSprites.FirstOrDefault();
 
-    protected override void HookDestroy() => _tween.Kill();
+    public void PlayAnim(Vector3 initScale, Vector3 targetScale, float duration, Curve curve)
+    {
+        Node.LocalScale = initScale;
+        _scaling.Kill();
+        _scaling = Tween.Scale(Node, targetScale, duration).SetEase(curve);
+    }
+
+    protected override void HookDestroy()
+    {
+        _tween.Kill();
+        _scaling.Kill();
+    }
 
     /// <summary>Names of players with a pass look different. Players of offline matches are unknown.</summary>
     void ShowPass(BattleCreateInfo info)

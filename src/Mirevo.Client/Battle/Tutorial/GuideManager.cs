@@ -21,6 +21,10 @@ public class GuideManager : ComponentSingleton<GuideManager>
     [Pending]
     public static bool CheckIsNovice() => false;
 
+    /// <summary>Prepares the lessons of the tutorial's battle.</summary>
+    [Pending]
+    public static void LoadGuide() { }
+
     [Pending]
     public void LeaveGuide() { }
 }

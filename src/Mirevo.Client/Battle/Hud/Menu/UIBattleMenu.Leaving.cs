@@ -33,8 +33,13 @@ public partial class UIBattleMenu
             else
                 BattleLogicHelper.HostController.req_Suspend();
         }
-        else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee && BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
-            referee.req_Suspend();
+        else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee)
+        {
+            if (BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
+                referee.req_Suspend();
+            else
+                Log.Error("RefereenerController.swigCPtr is IntPtr.Zero");
+        }
     }
 
     public void OnClickResumeGame() => UITopTipWindow.Instance.OnClickResumeGame();

@@ -4,11 +4,17 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/UIBattleMenu"), Until(Stay.Battle)]
 public partial class UIBattleMenu : UIMenu<UIBattleMenu>
 {
+    const int UpdateOrder = 1000;
+
     public Animator Anim;
 
-    /// <summary>Presses outside close the menu.</summary>
+    /// <summary>Presses anywhere else close the menu.</summary>
     public RectNode Content;
     public Button Button_Setting, Button_Book, Button_Surrender, Button_Pause, Button_Resume;
+
+    /// <summary>Hidden: nothing is downloaded during a match.</summary>
+    public Button Button_IncrementUpdate;
+
     public Node Obj_PauseEnable, Obj_PauseDisable;
     public Text Text_PauseCD, Text_ResumeCD, Text_SurrenderText;
 
@@ -61,26 +67,27 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Obj_PauseDisable.SetActive(seconds > 0);
     }
 
+    public void OnClickSetting()
+    {
+        UIBattleSettings.OpenUI();
+        Hide();
+    }
+
+    public void OnClickBook()
+    {
+        UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero);
+        Hide();
+    }
+
+    public void OnCickIncrementUpdate() => UIIncrementalDialog.ShowDialogOrder(UpdateOrder);
+
     protected override void OnInitialize()
     {
-        Button_Setting.OnClick.Add(() => Leave(UIBattleSettings.OpenUI));
-        Button_Book.OnClick.Add(() => Leave(static () => UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero)));
-        Button_Surrender.OnClick.Add(OnClickLeave);
-        Button_Pause.OnClick.Add(OnClickPauseGame);
-        Button_Resume.OnClick.Add(OnClickResumeGame);
-        SuspendLeftTimeUpdate(0);
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void OnUninitialize() => BackKey.Remove(Hide);
-
-    static void Leave(Action open)
-    {
-        AudioManager.PlayEffect("Sound/UI/commonbtn");
-        open();
-        Hide();
-    }
 
     void Open()
     {
@@ -88,15 +95,18 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         BackKey.Add(Hide);
         Anim.DoPlay("Show");
         AudioManager.PlayEffect("Sound/UI/SideBar_RollOut");
-        var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
+        var (match, round, host) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound, BattleLogicHelper.HostPlayer);
         var mayGiveUp = !match.IsWatch && (match.PvpMode == PVPMODE.NewPlayer || round >= GetSurrenderRound || match.IsGamePauseAndResumeable);
         Text_SurrenderText.Content = Localization.GetText(mayGiveUp ? "Setting_Surrender" : "Setting_LeaveBattle");
         ImageSwitch_Surrender.SetImage(mayGiveUp ? 1 : 0);
-        Button_Surrender.Node.SetActive(match.IsWatch || !match.IsTournamentRoom || round > GetSurrenderRound);
+        var isOut = host is { playerCPPCore.is_dead: true }; // leaves with the button beside the board
+        Button_Surrender.Node.SetActive(match.IsWatch || !isOut && (!match.IsTournamentRoom || round > GetSurrenderRound));
         UpdatePauseStatusChange(BattleLogicHelper.GameData.suspend);
+        SuspendLeftTimeUpdate(host?.playerCPPCore.current_suspend_remain_CD ?? 0);
     }
 
-    void OnTouchDown() => _isClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode))?.IsSelfOrBelow(Content) != true;
+    /// <summary>Buttons close the menu too.</summary>
+    void OnTouchDown() => _isClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode)) != Content;
 
     void OnTouchUp()
     {

@@ -22,7 +22,6 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
 
     readonly List<Contex> _menus = [];
     AttachPages _attached;
-    uint _curTab = AttachTab.UIHallBattleSet;
 
     /// <summary>A hidden window reappears unchanged.</summary>
     public static void OpenUI()
@@ -42,18 +41,18 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
         When(BackKey.Pressed, Close);
     }
 
+    /// <summary>Writes the menu in the current language, and begins with the first page.</summary>
     void UpdateCommonMenu()
     {
         _menus.Clear();
         foreach (var (tab, title) in _pages)
             _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
-        commonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
+        commonMenu.CreateMenu(_menus, AttachTab.UIHallBattleSet, OnMenuItem, null, MenuGap);
     }
 
     void OnMenuItem(Contex entry)
     {
-        _curTab = entry.id;
-        if (_attached.Current?.param != _curTab && _attached.Turn(_curTab, out var isNew) is { } page && isNew)
+        if (_attached.Current?.param != entry.id && _attached.Turn(entry.id, out var isNew) is { } page && isNew)
             page.InitUI();
     }
 }

@@ -27,9 +27,14 @@ public partial class UIBattleMirevoMode
         SendHabits();
         var phase = new PhaseChangeEvent { Phase = match.currentPhase };
         BattleLogicHelper.EventQueue.DispatchPhaseChangeEvent(ref phase);
+        if (!GuideManager.IsGuide && BattleLogicHelper.CreateInfo is { IsWatch: false })
+            TipsManager.CreateInstance();
         var game = BattleLogicHelper.GameData;
-        if (game.suspend)
-            UITopTipWindow.Instance.SetGamePauseStatus(true, (char)game.who_suspend, game.suspend_id);
+        if (!game.suspend)
+            return;
+        UITopTipWindow.Instance.SetGamePauseStatus(true, (char)game.who_suspend, game.suspend_id);
+        if (UIBattleMenu.HasInstance)
+            UIBattleMenu.Instance.UpdatePauseStatusChange(true);
     }
 
     /// <summary>Welcomes the players, and waits with the first round until a pause is over.</summary>
@@ -37,7 +42,9 @@ public partial class UIBattleMirevoMode
     {
         UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, Localization.GetText("Battle_Tips_16"),
             Localization.GetText("Battle_Tips_6", [1]), false);
-        yield return Wait.Seconds(Math.Max(0, BattleLogicHelper.GameData.wait_palyer_time / 1000f));
+        var game = BattleLogicHelper.GameData;
+        DebugLogger.Log($"PlayBattleStartEffect wait_palyer_time: {game.wait_palyer_time} cur_round_PrepareTime:{game.cur_round_PrepareTime}");
+        yield return Wait.Seconds(Math.Max(0, game.wait_palyer_time / 1000f));
         yield return Wait.While(static () => BattleLogicHelper.GameData.suspend);
         if (!IsForbiddenRoundStart && BattleLogicHelper.Context.currentRound <= 1)
             FirstRoundStartTip();
@@ -57,9 +64,11 @@ public partial class UIBattleMirevoMode
             || BattleLogicHelper.HostPlayer is not { playerCPPCore: { is_dead: false } player })
             return;
         var controller = BattleLogicHelper.HostController;
-        controller.req_AutoFormationOn(Wants(BattleParamType.AutoSendChessToBattle));
-        controller.req_SetAutoUpgrade(Wants(BattleParamType.AutoAssembleChess));
-        controller.req_TrustShip(player.auto_trusteeship);
+        var (sends, combines, isTrusted) = (Wants(BattleParamType.AutoSendChessToBattle), Wants(BattleParamType.AutoAssembleChess), player.auto_trusteeship);
+        DebugLogger.Log($"autoSend:{sends} autoAssemble:{combines} autoTrust: {isTrusted}");
+        controller.req_AutoFormationOn(sends);
+        controller.req_SetAutoUpgrade(combines);
+        controller.req_TrustShip(isTrusted);
 
         static bool Wants(BattleParamType habit) => GameSettings.Instance.GetBattleSetting(habit) == 1;
     }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 [BattleModeUI, BattleMode(BattleMode.Mirevo), ResourceConfig("UI/Templates/Battle/Mode/UIBattleMirevo")]
 public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
 {
-    const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2;
+    const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2, GuideTime = .5f;
 
     /// <summary>Of the banners, and of the button that leads back to the own board.</summary>
     const float BannerHeight = 100;
@@ -29,17 +29,16 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     /// <summary>The match is running; all players can be asked.</summary>
     public bool IsInitOver { get; private set; }
 
-    /// <summary>The match begins.</summary>
+    /// <summary>The match begins. The tutorial needs a moment before.</summary>
     public void StartGame()
     {
-        try
+        if (GuideManager.IsGuide)
         {
-            Install();
+            GuideManager.LoadGuide();
+            CallLater(nameof(TryInstall), GuideTime);
         }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "The battle screen can't show everything");
-        }
+        else
+            TryInstall();
     }
 
     /// <param name="active">The shop is open: nothing is darkened.</param>
@@ -85,6 +84,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     protected override void Uninitialize()
     {
         IsInitOver = false;
+        TipsManager.DestroyInstance();
         UIPopupTips.RoomAbove = 0;
         _chessmanCount?.Node.DestroyNow();
         _maskTween.Kill();
@@ -112,5 +112,18 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UISecondaryPopupView.DestroyInstance();
         UIBarragePanel.DestroyInstance();
         UISwitchViewControl.DestroyInstance();
+        GuideManager.DestroyInstance();
+    }
+
+    void TryInstall()
+    {
+        try
+        {
+            Install();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "The battle screen can't show everything");
+        }
     }
 }

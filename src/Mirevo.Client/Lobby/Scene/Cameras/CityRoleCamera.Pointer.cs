@@ -27,7 +27,7 @@ public partial class CityRoleCamera
     Vector2 _startMousePosition;
 
     /// <summary>Raised while a figure is turned, with its <see cref="CBaseObject.InstanceID"/> and the angles.</summary>
-    public static event Action<int, Vector3>? JoyStickDir;
+    public static readonly Signal<int, Vector3> JoyStickDir = new();
 
     /// <summary>Whether the pointer is over a control of the interface.</summary>
     public bool IsPointerOverSceneObject() => UISystem.IsPointerOverSceneObject;
@@ -107,7 +107,7 @@ public partial class CityRoleCamera
         if (MathF.Abs(way) <= offentXMin)
             return;
         var angles = new Vector3(0, way > 0 ? offentSpeed : -offentSpeed, 0);
-        JoyStickDir?.Invoke(figure.InstanceID, angles);
+        JoyStickDir.Invoke(figure.InstanceID, angles);
         figure.OnDrag(angles);
     }
 }

@@ -1,8 +1,8 @@
-namespace Mirevo.Client.App;
+namespace Mirevo.Client.Battle;
 
-/// <summary>Display and assistance options for matches. Two of them are stored on the server.</summary>
+/// <summary>Display and assistance options for matches. Two of them are stored on the server; a running match decides about these itself.</summary>
 [ResourceConfig(resKey)]
-public class UIHallBattleSet : UISettingPage
+public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEvent>
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallBattleSet";
     const string ReportLock = "ReportBattleSetting";
@@ -26,8 +26,8 @@ public class UIHallBattleSet : UISettingPage
         ("AutoSwitchScene", () => !Settings.AutoSwitchScene, OnClickAutoSwitchScene),
         ("AutoBattleEquip", () => Settings.AutoBattleEquip, value => Settings.AutoBattleEquip = value),
         ("AutoBattlePosition", () => Settings.AutoBattlePosition, value => Settings.AutoBattlePosition = value),
-        ("BattleAutoSendChessToBattleBtn", () => IsOn(BattleParamType.AutoSendChessToBattle), value => SetAndReport(BattleParamType.AutoSendChessToBattle, value)),
-        ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess), value => SetAndReport(BattleParamType.AutoAssembleChess, value)),
+        ("BattleAutoSendChessToBattleBtn", () => IsOn(BattleParamType.AutoSendChessToBattle), value => Change(BattleParamType.AutoSendChessToBattle, value)),
+        ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess), value => Change(BattleParamType.AutoAssembleChess, value)),
     ];
 
     readonly Dictionary<string, SwitchButton> _switches = [];
@@ -45,6 +45,8 @@ public class UIHallBattleSet : UISettingPage
         foreach (var (name, _, set) in options)
             Wire(_switches[name] = links.Get<SwitchButton>(name), state => set(state == 1));
         Wire(_autoBattleTrust, OnClickAutoBattleTrust);
+        if (BattleEventFilterMgr.HasInstance)
+            AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.HostPlayer));
     }
 
     /// <summary>Sends all options that are stored on the server.</summary>
@@ -60,6 +62,19 @@ public class UIHallBattleSet : UISettingPage
         }, autoDiscernError: false);
     }
 
+    /// <summary>The match plays by other options from now on.</summary>
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        var player = eventData.PlayerPresenter;
+        switch (eventData.DataType)
+        {
+            case PlayerDataUpdateEvent.Type.AutoSendChessToBattle: Keep(BattleParamType.AutoSendChessToBattle, player.auto_formation); break;
+            case PlayerDataUpdateEvent.Type.AutoAssembleChess: Keep(BattleParamType.AutoAssembleChess, player.auto_upgrade); break;
+            default: return;
+        }
+        Show();
+    }
+
     protected override void Show()
     {
         foreach (var (name, get, _) in options)
@@ -69,8 +84,20 @@ public class UIHallBattleSet : UISettingPage
 
     static bool IsOn(BattleParamType option) => Settings.GetBattleSetting(option) != 0;
 
-    /// <summary>Only sends changed values. Showing the page also triggers this callback.</summary>
-    static void SetAndReport(BattleParamType option, bool value)
+    /// <summary>Showing the page also triggers this callback, with the value that is known.</summary>
+    static void Change(BattleParamType option, bool value)
+    {
+        if (IsOn(option) == value)
+            return;
+        if (BattleLogicHelper.HostController is not { swigCPtr: not 0 } own)
+            Keep(option, value);
+        else if (option == BattleParamType.AutoSendChessToBattle)
+            own.req_AutoFormationOn(value);
+        else
+            own.req_SetAutoUpgrade(value);
+    }
+
+    static void Keep(BattleParamType option, bool value)
     {
         if (IsOn(option) == value)
             return;
