@@ -5,18 +5,18 @@ namespace Mirevo.Desktop;
 /// <summary>A real match against computers, at once: no lobby, no loading, no server.</summary>
 static class MatchShow
 {
-    const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money";
+    const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money", Training = "match-training";
     const uint FirstHead = 12001;
 
     /// <summary>Nothing is left to show: there is no lobby to return to.</summary>
     public static bool IsLeft => BattleWorld.s_isDispose && BattleWorld.instance == null;
 
-    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
+    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match-training" for one in which nobody buys experience, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
-        if (parts[0] is not (Name or InPairs or Melee or ForMoney)) return false;
+        if (parts[0] is not (Name or InPairs or Melee or ForMoney or Training)) return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed)) MatchEnvironment.Seed = () => seed;
         var match = Prepare(parts[0]);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 100; // no questions for those who are new
@@ -41,6 +41,7 @@ static class MatchShow
         ConfigManagerProcessor.LoadAllConfig();
         var match = kind == InPairs ? BattleCreateInfo.CreateTeamBattle(0, false, false) : BattleCreateInfo.CreateOffline(kind == Melee ? "1" : "", false, false, kind == ForMoney);
         if (kind == InPairs) match.PvpMode = PVPMODE.TeamBattle;
+        if (kind == Training) match.PvpMode = PVPMODE.CombatTraining;
         match.IsNoLoading = true;
         var avatars = CfgDataMgr.Instance.GetAllChessPlayerBaseDatas();
         for (var seat = 0; seat < match.PlayerList.Count; seat++) Introduce(match.PlayerList[seat], seat, avatars[seat].Id);

@@ -106,6 +106,48 @@ public class HandTests
         item.Destroy();
     }
 
+    [Fact]
+    public void TheCopyOnThePointerStaysSeeThroughAfterItWasHidden()
+    {
+        using var match = new ShownMatch("match");
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var copy = new DraggedPiece(UIChessmanPresenterPanel.Instance.HandCards[0].Data, UIBattleMirevoMode.Instance.Node);
+        copy.Hide();
+        copy.StandAt(SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
+        Assert.EndsWith("_alpha", copy.Figure!.GetBelow<SkinRenderer>()!.SharedMaterial!.Shader.Name);
+        copy.End();
+    }
+
+    /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APieceIsOnlyGivenAfterAQuestion(bool isConfirmed)
+    {
+        using var match = new ShownMatch("match-team");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        var place = UIBattleHelper.CreatHandCard()!;
+        place.Install(0, HeroCardElement.EGridType.Give);
+        place.SetOwnId(match.Player.ID);
+        place.Collider.Size = Vector3.One;
+        place.Node.Position = new Vector3(-5, 0, 2);
+        match.Run(.5f);
+        var (hand, bench) = (UIBattleMirevoPresenter.Instance, UIChessmanPresenterPanel.Instance.HandCards);
+
+        match.Drag(bench[0].Node.Position, place.Node.Position, () => { });
+        var question = UISecondaryPopupView.Instance;
+        Assert.True(question.IsOpen && hand.IsDragChessman);
+        match.Press(isConfirmed ? question.Button_Confirm : question.Button_Cancel);
+        match.Run(.5f);
+        Assert.Equal((false, false, default), (question.IsOpen, hand.IsDragChessman, hand.CurPresenterChessman));
+
+        match.Drag(bench[0].Node.Position, bench[3].Node.Position, () => { });
+        match.Run(.5f);
+        Assert.False(bench[3].Data.IsNull);
+        SceneObjectPoolMgr.Recycle(place.Node);
+    }
+
     /// <summary>The frame lies around the button, and all of the question can be read.</summary>
     [Fact]
     public void NewPlayersAreAskedBesideWhatTheyPressed()

@@ -28,6 +28,8 @@ public static partial class UIBattleHelper
         return sign;
     }
 
+    public static UIChessmanStarUpElement? GetChessmanStarElement() => TakeFor<UIChessmanStarUpElement>(null);
+
     public static UIHeroSimpleIconElement? GetChessmanSimpleElement(Node? parent)
     {
         var icon = TakeFor<UIHeroSimpleIconElement>(null);

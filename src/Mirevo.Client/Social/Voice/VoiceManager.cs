@@ -30,6 +30,10 @@ public class VoiceManager : Singleton<VoiceManager>
     [Pending]
     public void InitNVoice4Battle(BattleCreateInfo info) { }
 
+    /// <summary>Hides the buttons of the match's voice chat while something else needs their room.</summary>
+    [Pending]
+    public void EnableUINvoice(bool isShown) { }
+
     [Pending]
     public void QuitBattleRoom() { }
 

@@ -11,6 +11,9 @@ public class UIBattleRoleMountElement : Component
 
     [NotAuthored] public RoleMountData? MountData;
 
+    /// <summary>Its piece is shown somewhere else. Ends when it gets another one.</summary>
+    [NotAuthored] public bool IsAway;
+
     /// <returns>False if there is no such piece yet.</returns>
     public bool FreshView(RoleMountData? data)
     {
@@ -19,7 +22,7 @@ public class UIBattleRoleMountElement : Component
             ClearView();
             return false;
         }
-        MountData = data;
+        (MountData, IsAway) = (data, false);
         OnFreshView(data.GetCardData());
         FreshPos();
         return true;
@@ -56,7 +59,7 @@ public class UIBattleRoleMountElement : Component
             return;
         var place = camera.WorldToScreen(anchor).AsVector2();
         Node.Position = UISystem.Instance.Camera_.ScreenToWorld(new Vector3(place, 0)) with { Z = 0 };
-        Node.SetActive(figure != null);
+        Node.SetActive(figure != null && !IsAway);
         Node.LocalScale = new Vector3(FullSizeDistance / distance);
     }
 

@@ -35,6 +35,13 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
 
     public void FreshChessmanMountView() => _isFresh = true;
 
+    /// <summary>Another board is shown.</summary>
+    public void FreshLockPlayer()
+    {
+        ChessmanMount.ChessmanMounts.Clear();
+        FreshChessmanMountView();
+    }
+
     /// <summary>Shows one piece at once.</summary>
     public UIChessmanMountElement FreshChessmanMountElement(UIChessData piece)
     {
@@ -48,10 +55,8 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (!eventData.IsLock)
-            return;
-        ChessmanMount.ChessmanMounts.Clear();
-        _isFresh = true;
+        if (eventData.IsLock)
+            FreshLockPlayer();
     }
 
     public void OnProcess(ref PlayerDataUpdateEvent eventData)

@@ -23,7 +23,7 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
 
     /// <summary>The button applies to this piece.</summary>
     public bool IsPresenterStarUp => MountData?.GetCardData() is { IsNotNull: true, isInBoard: false } piece
-        && BattleLogicHelper.MayAct && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
+        && BattleLogicHelper.MayAct && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
 
     static bool IsOpenTotem => GameSettings.Instance.ChessmanInfoOn;
     static bool IsOpenStar => GameSettings.Instance.StarOn;

@@ -21,10 +21,13 @@ public class UIStarUpMountElement : Component
 
     public void ClearView() => Node.SetActive(false);
 
-    public void PlayerStarUpAnim(int starCount)
+    public void PlayerStarUpAnim(int starCount) => PlayStarUp(Anim, starCount);
+
+    /// <summary>New stars jump.</summary>
+    public static void PlayStarUp(Animator? stars, int starCount)
     {
         if (starCount is 2 or 3)
-            Anim.DoSetTrigger(starCount == 2 ? "Starup_2" : "Starup_3");
+            stars.DoSetTrigger(starCount == 2 ? "Starup_2" : "Starup_3");
     }
 
     /// <summary>As they are shown: 1 to 3.</summary>

@@ -14,7 +14,8 @@ public partial class UIBattleMirevoPresenter
     {
         var isPressed = _isPressed;
         _isPressed = false;
-        if (isPressed && Time.Real - _lastChessplayerMoveTime > WalkPause && !IsZoomIn && !HasOperation && MayWalk() && CheckVailEmpleClick())
+        if (isPressed && Time.Real - _lastChessplayerMoveTime > WalkPause && !IsZoomIn && !HasOperation && MayWalk()
+            && Pointer.CurSelectObject?.Get<HeroCardElement>() == null && CheckVailEmpleClick())
             SendChessPlayerMoveCommand(BattleLogicHelper.HostPlayer!);
     }
 

@@ -19,7 +19,11 @@ public partial class UIBattleMirevoPresenter
         if (UIHeroSelectPanel.Instance is not { IsOpen: true })
             return;
         var (_, card) = UIBattleHelper.GetSelectChessmanData(Pointer.CurSelectObject);
-        if (!card.isInShop || FobblesHelper.CheckChessUIDataMaskEnable(card) || !MayBuy(card))
+        if (!card.isInShop || FobblesHelper.CheckChessUIDataMaskEnable(card))
+            return;
+        if (card.Res!.SheetData.id is 150111 or 150112 or 150113 && BattleHeroTipShopElement.HasInstance)
+            BattleHeroTipShopElement.Instance.FreshView(new CardShowView(card)); // two skills take longer to read: it stays until the next press
+        if (!MayBuy(card))
             return;
         BattleLogicHelper.LockController.req_BuyChess(_pressedHandle);
         SendMoveChessmanCallback(EMoveType.StoreToHand, card, CommandExecResult.Success, false);

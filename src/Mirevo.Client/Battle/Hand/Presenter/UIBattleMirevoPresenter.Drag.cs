@@ -72,14 +72,27 @@ public partial class UIBattleMirevoPresenter
         if (UIBattleEquipPanel.Instance is { IsOpen: true } items)
             Hide(items.SetWindowActive);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+        {
             Hide(recipes.SetWindowActive);
+            _dragCacheEvent += FreshRecipeMarks;
+        }
         if (drag.Piece.isInShop)
+        {
             SetChessmanInfoActive(true, drag.Piece);
+            _dragCacheEvent += () => SetChessmanInfoActive(false, default);
+        }
 
         void Hide(Action<bool> show)
         {
             show(false);
             _dragCacheEvent += () => show(true);
         }
+    }
+
+    /// <summary>The pieces may stand elsewhere now.</summary>
+    static void FreshRecipeMarks()
+    {
+        if (UIBattleEquipPanel.Instance is { IsShowTreeComposeTip: true } items)
+            items.IsShowTreeComposeTip = true;
     }
 }

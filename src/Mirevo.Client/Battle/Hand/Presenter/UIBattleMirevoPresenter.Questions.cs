@@ -42,13 +42,22 @@ public partial class UIBattleMirevoPresenter
         }
     }
 
-    /// <summary>Asks before a piece is given to the team mate. Pieces can't be given in any mode yet, so nothing follows.</summary>
-    /// <returns>False if this is no gift.</returns>
+    /// <summary>Asks before a piece is given to the team mate.</summary>
+    /// <returns>False if this is no gift, or there is no team.</returns>
     public bool CheckGiveChessmanSecondaryPopWindow((EMoveType Kind, Point Place) move)
     {
-        if (move.Kind is not (EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive))
+        if (move.Kind is not (EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive) || UITeamChessmanPresenterPanel.Instance is not { } benches)
             return false;
-        SetChessmanInfoActive(false, default);
+        var (piece, question) = (CurPresenterChessman, benches.GuideTip_GiveChess.GuideData);
+        _isSendPresenterCmd = true;
+        // the battle core takes no such wish, so the team mate never has room
+        question.ConfirmCallback = () => SendMoveChessmanCallback(move.Kind, piece, CommandExecResult.TargetInvalid, false);
+        question.CancelCallback = () =>
+        {
+            _isSendPresenterCmd = false;
+            SetChessmanInfoActive(false, default);
+        };
+        UISecondaryPopupView.OpenView(question, () => Localization.GetText("UIBattle_Guide_12", [piece.Res!.LocalizedName]));
         return true;
     }
 

@@ -49,6 +49,7 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         (IsOpenZoomIn, IsShowDragLineEffect) = (settings.ZoomScreenOn, settings.GreenLineOpenOn);
         When(settings.ZoomScreenOnChangeCallback, SetZoomActive);
         When(settings.GreenLineOpenCallBack, SetDragLineEffectActive);
+        _rings.Begin(Node);
     }
 
     public override void Uninitialize()
@@ -56,7 +57,7 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         BuyCardEvent = null;
         UpResgisterInputEvent();
         ClearDragCacheShow();
-        SetSelectBattleCardEffect(false, null, false);
+        _rings.End();
         RecycleOverLimitChess();
         LeaveZoom();
     }

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/UITeamChessmanPresenterPanel")]
 public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
 {
+    /// <summary>What players are asked before a piece goes to the team mate.</summary>
+    public UIGuideTipConfig GuideTip_GiveChess;
+
     /// <summary>Of the team mate of the player being watched.</summary>
     public readonly List<HeroCardElement> TeammateHands = [];
 
@@ -13,7 +16,7 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
     /// <summary>Null in matches without teams.</summary>
     public static new UITeamChessmanPresenterPanel? Instance => UIChessmanPresenterPanel.Instance as UITeamChessmanPresenterPanel;
 
-    public override IEnumerable<HeroCardElement> SignedCards => HandCards.Concat(AllShareList);
+    public override IEnumerable<HeroCardElement> SignedCards => HandCards.Concat(TeammateHands).Concat(AllShareList);
 
     static ChessPlayerBridge? Mate => BattleLogicHelper.LockPlayer?.Teammate;
 

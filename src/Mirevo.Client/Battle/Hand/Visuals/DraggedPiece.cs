@@ -8,9 +8,11 @@ sealed class DraggedPiece
 {
     const float LiftTime = .08f, Lift = .35f, LiftedSize = 1.1f, CardLift = 70, CardSize = .7f;
 
-    readonly Node? _figure;
+    readonly Node? _figure, _ring;
+    readonly RoleEntityPerformer? _mover;
     readonly Vector3 _size;
     readonly float _start = (float)Time.Real;
+    bool _isCarried;
 
     public DraggedPiece(UIChessData piece, Node cardParent)
     {
@@ -22,11 +24,16 @@ sealed class DraggedPiece
         Card.Node.ResetTransfrom(cardParent);
         Card.Node.LocalScale = new Vector3(CardSize);
         Card.Node.Add<CanvasGroup>().BlocksHits = false;
+        Card.IsDrag = piece.isInBag;
         _figure = UIBattleHelper.GetDragHeroModelInUI(piece);
-        if (_figure == null)
-            return;
-        _size = _figure.LocalScale;
-        UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0);
+        if (_figure != null)
+        {
+            _size = _figure.LocalScale;
+            _mover = _figure.Get<RoleEntityPerformer>();
+            _ring = SceneObjectPoolMgr.Alloc(PieceRings.Effect, _figure);
+            _ring?.SetLayer(Layers.Default, true);
+        }
+        Hide();
     }
 
     public UIChessData Piece { get; }
@@ -37,19 +44,21 @@ sealed class DraggedPiece
     /// <summary>Null if the piece has none.</summary>
     public Node? Figure => _figure;
 
+    static ChessmanAnimConfig Movements => BattleConfig.Instance.ChessmanAnimCfg;
+
     /// <summary>Stands in a place where it could be put.</summary>
     public void StandAt(Node place)
     {
-        Card.Node.SetActive(false);
+        ShowCard(false);
         if (_figure == null)
             return;
-        _figure.SetActive(true);
         (_figure.Position, _figure.Rotation, _figure.LocalScale) = (place.Position, place.Rotation, _size);
+        ShowFigure(isCarried: false);
     }
 
     public void Hide()
     {
-        Card.Node.SetActive(false);
+        ShowCard(false);
         _figure?.SetActive(false);
     }
 
@@ -57,15 +66,16 @@ sealed class DraggedPiece
     public void HangAt(Vector2 pixel, bool isOverWindow)
     {
         var isFigure = !isOverWindow && _figure != null && BattleCamera.HasInstance;
-        Card.Node.SetActive(!isFigure);
-        _figure?.SetActive(isFigure);
-        var lifted = Math.Min(1, ((float)Time.Real - _start) / LiftTime);
+        ShowCard(!isFigure);
         if (!isFigure)
         {
+            _figure?.SetActive(false);
             if (Card.GetAbove<Canvas>() is { } canvas)
                 Card.Node.Position = canvas.ScreenToWorld(pixel) + new Vector3(0, CardLift, 0) * Card.Node.Scale;
             return;
         }
+        ShowFigure(isCarried: true);
+        var lifted = Math.Min(1, ((float)Time.Real - _start) / LiftTime);
         var ray = BattleCamera.Instance.Cam.Ray(pixel);
         _figure!.Position = ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y) + new Vector3(0, Lift * lifted, 0);
         _figure.LocalScale = _size * float.Lerp(1, LiftedSize, lifted);
@@ -78,7 +88,33 @@ sealed class DraggedPiece
         SceneObjectPoolMgr.Recycle(Card.Node);
         if (_figure == null)
             return;
+        SceneObjectPoolMgr.Recycle(_ring);
+        _mover?.StopCurAnim();
         _figure.LocalScale = _size;
         UIBattleHelper.RecycleDragUIModel(_figure, 0);
+    }
+
+    void ShowCard(bool isShown)
+    {
+        if (Card.Node.ActiveSelf == isShown)
+            return;
+        Card.Node.SetActive(isShown);
+        if (isShown)
+            Card.PlayLoopAnim(Movements.CatchAnimName, true);
+    }
+
+    /// <summary>It dangles from the pointer, or stands with a ring around it.</summary>
+    void ShowFigure(bool isCarried)
+    {
+        if (!_figure!.ActiveSelf)
+        {
+            _figure.SetActive(true);
+            UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0); // figures forget their look when they are hidden
+        }
+        _ring?.SetActive(!isCarried);
+        if (isCarried == _isCarried)
+            return;
+        _isCarried = isCarried;
+        _mover?.PlayAnim(isCarried ? Movements.CatchAnimName : Movements.IdleAnimName, 0, 0, 0);
     }
 }

@@ -6,6 +6,20 @@ sealed class PieceRings
     public const string Effect = "Effect/Templates/UI:UI_zc_fangzhi";
 
     readonly List<(Node Ring, Node Piece)> _rings = [];
+    Node? _spare;
+
+    /// <summary>Keeps one, so that the first press needn't wait for it to be loaded.</summary>
+    public void Begin(Node parent)
+    {
+        _spare = SceneObjectPoolMgr.Alloc(Effect, parent);
+        _spare?.SetActive(false);
+    }
+
+    public void End()
+    {
+        Clear();
+        SceneObjectPoolMgr.Recycle(ref _spare);
+    }
 
     public void Add(Node piece, bool isMultiple)
     {

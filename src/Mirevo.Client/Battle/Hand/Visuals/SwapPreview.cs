@@ -48,6 +48,7 @@ sealed class SwapPreview
             return;
         if (piece.ModelRoot is { } figure)
             figure.LocalPosition = figure.LocalPosition with { Y = isShown ? 0 : Hidden };
-        UIChessmanInfoShowPresenter.Instance?.GetMountView(piece)?.SetInfoActive(UIChessmanMountElement.ShowInfoType.All, isShown);
+        if (UIChessmanInfoShowPresenter.Instance?.GetMountView(piece) is { } signs)
+            signs.IsAway = !isShown;
     }
 }

@@ -67,7 +67,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             SetShowDpsViewActive(false);
             return;
         }
-        _stats.Sort(static (one, other) => other.TotalDamage.CompareTo(one.TotalDamage));
+        BubbleSort(_stats);
         var scale = Math.Max(LeastScale, _stats[0].TotalDamage);
         while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.GetDPSElement(DPSContent) is { } added)
             _chessmanDPSElements.Add(added);
@@ -125,6 +125,15 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             case ERoundPhase.RP_BATTLE: FreshInFight(player); break;
             case ERoundPhase.RP_BUILD_FORMATION when !_isBuilding: BeginBuilding(); break;
         }
+    }
+
+    /// <summary>The list is short, and pieces with equal damage stand in the same order each second.</summary>
+    static void BubbleSort(List<BattlePlayerChessmanStat> stats)
+    {
+        for (var i = 0; i < stats.Count; i++)
+            for (var j = i + 1; j < stats.Count; j++)
+                if (stats[i].TotalDamage < stats[j].TotalDamage)
+                    (stats[i], stats[j]) = (stats[j], stats[i]);
     }
 
     /// <summary>A piece that has done nothing has no share either.</summary>

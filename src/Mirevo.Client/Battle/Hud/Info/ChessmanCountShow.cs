@@ -2,16 +2,49 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>In matches for beans: pieces and level, written on the table while the player builds.</summary>
 [ResourceConfig("Common/Templates/ChessmanCount", true)]
-public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud
+public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud,
+    IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
 {
-    static readonly Color _fewer = Palette.Of("#CBC9C9"), _enough = Palette.Of("#57DD1D"), _more = Palette.Of("#E22F2F");
+    const string Fewer = "#cbc9c9", Enough = "#57dd1d", More = "#e22f2f";
 
     public SdfText3D Count;
 
-    (int Pieces, int Level) _shown;
+    bool _isBuilding;
 
-    static bool IsWanted => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION }
-        && UIHeroSelectPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
+    public override void OnTemplateWake()
+    {
+        var events = BattleEventFilterMgr.Instance;
+        AtEnd(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
+        AtEnd(events.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtEnd(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
+    }
+
+    public void OnProcess(ref PhaseChangeEvent eventData)
+    {
+        _isBuilding = eventData.Phase == ERoundPhase.RP_BUILD_FORMATION;
+        if (_isBuilding)
+            FreshChessmanCount();
+    }
+
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock)
+            FreshChessmanCount();
+    }
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (eventData.DataType is PlayerDataUpdateEvent.Type.Level or PlayerDataUpdateEvent.Type.BattleCardChange)
+            FreshChessmanCount();
+    }
+
+    public void FreshChessmanCount()
+    {
+        if (BattleLogicHelper.LockPlayer is not { } player)
+            return;
+        var (pieces, level) = (player.GetBattleCardCount(false), player.playerCPPCore.current_level);
+        Count.Content = $"<color={(pieces < level ? Fewer : pieces == level ? Enough : More)}>{pieces}</color>/{level}";
+    }
 
     public void RefreshDirection(Node cameraTrans) => Node.LocalRotation = cameraTrans.LocalRotation;
 
@@ -19,17 +52,7 @@ public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud
 
     protected override void HookDisable() => HudManager.Remove(this);
 
-    protected override void HookUpdate()
-    {
-        Count.Enabled = IsWanted && BattleLogicHelper.LockPlayer is not null;
-        if (!Count.Enabled)
-            return;
-        var player = BattleLogicHelper.LockPlayer!;
-        var now = (player.GetBattleCardCount(false), player.playerCPPCore.current_level);
-        if (now == _shown)
-            return;
-        _shown = now;
-        Count.Content = $"{_shown.Pieces}/{_shown.Level}";
-        Count.Color = _shown.Pieces < _shown.Level ? _fewer : _shown.Pieces == _shown.Level ? _enough : _more;
-    }
+    /// <summary>Panels in the middle of the table need its place.</summary>
+    protected override void HookUpdate() =>
+        Count.Enabled = _isBuilding && UIHeroSelectPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
 }

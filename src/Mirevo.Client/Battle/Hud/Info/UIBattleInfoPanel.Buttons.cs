@@ -34,6 +34,7 @@ public partial class UIBattleInfoPanel
         InputListenerManager.UnInputRegister(GuideButton_ReadChessBook.Node);
         InputListenerManager.UnInputRegister(Button_Gold);
         InputListenerManager.UnInputRegister(Button_Level);
+        InputListenerManager.UnInputRegister(Trans_SpModeExpPoint);
     }
 
     /// <param name="help">Shown as long as the button is held.</param>

@@ -13,6 +13,11 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? FX_Money;
     public UIImageProgressTween ImageProgress_Exp;
 
+    /// <summary>Level and experience beside the button that buys it, or without one.</summary>
+    public Node LevelPoint, Trans_SpModeExpPoint;
+    public Text Text_SpPlayerLevel, Text_SpExp;
+    public UIImageProgressTween ImageProgress_SpExp;
+
     /// <summary>Shown while the purse or the level is held.</summary>
     public UIChessmanGoldProbabilityTip GoldTipWindow, ProbabilityTipWindow;
     public Node Button_Gold, Button_Level;
@@ -47,6 +52,7 @@ public partial class UIBattleInfoPanel
     {
         Hold(Button_Gold, GoldTipWindow, GoldTipWindow.FreshGold);
         Hold(Button_Level, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
+        Hold(Trans_SpModeExpPoint, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
     }
 
     static void Hold(Node button, UIChessmanGoldProbabilityTip tip, Action fill)
@@ -74,9 +80,14 @@ public partial class UIBattleInfoPanel
             return;
         _currentGold = player.current_gold;
         Text_Money.Content = Utility.ToCachedString(_currentGold);
-        (BaseGoldValue, InterestGoldValue, winGoldValue) = (player.round_base_gold, player.current_intrest, player.round_win_gold);
+        (BaseGoldValue, InterestGoldValue, winGoldValue) = (RoundGold(player), player.current_intrest, player.round_win_gold);
         (WinsGoldValue, LosesGoldValue) = (player.current_winning_gold, player.current_lost_gold);
     }
+
+    static int RoundGold(PlayerPresentation player) =>
+        !FobblesHelper.FobblesModeEnable ? player.round_base_gold
+        : FobblesHelper.EarningsSpecialRound.TryGetValue((uint)BattleLogicHelper.Context.currentRound, out var gold) ? (int)gold
+        : FobblesHelper.EarningsNormalRound;
 
     void OnMoneyChange(int value)
     {
@@ -95,7 +106,16 @@ public partial class UIBattleInfoPanel
         OnExpChange(Player!.playerCPPCore.current_exp);
     }
 
-    void FreshLevelData() => Text_BtnPlayerLevel.Content = Utility.ToCachedString(Player!.playerCPPCore.current_level);
+    void FreshLevelData() =>
+        Text_BtnPlayerLevel.Content = Text_SpPlayerLevel.Content = Utility.ToCachedString(Player!.playerCPPCore.current_level);
+
+    /// <param name="isPlaying">Who is out can't buy experience any more.</param>
+    void ShowExp(bool isPlaying)
+    {
+        GuideButton_ReadChessBook.Node.SetActive(isPlaying && MayBuyExp);
+        Trans_SpModeExpPoint.SetActive(isPlaying && !MayBuyExp);
+        LevelPoint.SetActive(!Trans_SpModeExpPoint.ActiveSelf);
+    }
 
     /// <summary>On the highest level the bar is full.</summary>
     void OnExpChange(int value)
@@ -104,8 +124,10 @@ public partial class UIBattleInfoPanel
         var level = Player!.playerCPPCore.current_level;
         if (!steps.TryGetValue(Utility.ToCachedString(level), out var needed))
             value = needed = steps.GetValueOrDefault(Utility.ToCachedString(level - 1));
-        Text_Exp.Content = $"{value}/{needed}";
-        ImageProgress_Exp.FreshValue(needed == 0 ? 0 : (float)value / needed);
+        Text_Exp.Content = Text_SpExp.Content = $"{value}/{needed}";
+        var share = needed == 0 ? 0 : (float)value / needed;
+        ImageProgress_Exp.FreshValue(share);
+        ImageProgress_SpExp.FreshValue(share);
         ReadBookCallback.Invoke(Player);
     }
 

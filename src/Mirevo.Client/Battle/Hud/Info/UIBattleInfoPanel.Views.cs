@@ -60,7 +60,7 @@ public partial class UIBattleInfoPanel
             views.CloseAllActiveView();
         UIBattleEquipPanel.Instance.SetEquipButonActive(!isOut);
         Button_Store.Node.SetActive(!isOut);
-        GuideButton_ReadChessBook.Node.SetActive(!isOut && MayBuyExp);
+        ShowExp(isPlaying: !isOut);
         UIHeroSelectPanel.Instance.FreshButtons();
         FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])

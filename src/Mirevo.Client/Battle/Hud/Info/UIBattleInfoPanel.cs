@@ -31,7 +31,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         InstallSocial();
         MeleeRuleWindow.Install();
         InstallPot();
-        GuideButton_ReadChessBook.Node.SetActive(MayBuyExp);
+        ShowExp(isPlaying: true);
         FreshLockPlayerInfo();
     }
 

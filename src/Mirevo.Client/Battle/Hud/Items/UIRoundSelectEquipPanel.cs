@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Gifts of which the player takes one. Opens by itself; gifts of several rounds can wait side by side.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIRoundSelectEquipPanel")]
-public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>
+public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PhaseChangeEvent>
 {
     public Node Window;
     [Optional] public Animator? Anim_Content;
@@ -23,6 +24,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     /// <summary>There are new gifts, but the player has something in the hand.</summary>
     bool _isWaiting;
+
+    /// <summary>A fight has begun before the player chose.</summary>
+    bool _isInterrupted;
 
     public bool IsOpen { get; private set; }
 
@@ -48,6 +52,21 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     {
         if (eventData.IsLock && IsOpen && !BattleLogicHelper.MayAct)
             Close();
+    }
+
+    /// <summary>Nobody wants to choose while pieces fight: the gifts make room, and come back afterwards.</summary>
+    public void OnProcess(ref PhaseChangeEvent eventData)
+    {
+        if (eventData.Phase == ERoundPhase.RP_BATTLE && IsOpen)
+        {
+            _isInterrupted = true;
+            Close();
+        }
+        else if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION && _isInterrupted)
+        {
+            _isInterrupted = false;
+            OnAutoOpen();
+        }
     }
 
     /// <summary>Shows new gifts at once.</summary>
@@ -132,6 +151,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtEnd(BattleEventFilterMgr.Instance.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
     }
 
     protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
@@ -167,10 +187,11 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     {
         if (Player is { } player)
             CurSelectRound = player.CacheData.CurSelectRound;
-        IsOpen = true;
+        (IsOpen, _isInterrupted) = (true, false);
         Window.SetActive(true);
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
+        VoiceManager.Instance?.EnableUINvoice(false);
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
@@ -185,6 +206,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         IsOpen = false;
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
+        VoiceManager.Instance?.EnableUINvoice(true);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 

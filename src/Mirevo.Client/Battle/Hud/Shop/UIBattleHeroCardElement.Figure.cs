@@ -23,6 +23,8 @@ public partial class UIBattleHeroCardElement
         PlayLoopAnim(_curModelAnimName, false);
         BattleShopRoleNodeManager.Get().RemoveBattleShopRole(_chessNode);
         _chessNode = default;
+        if (CardPoint != null)
+            CardPoint.LocalPosition = default;
     }
 
     /// <summary>Shows or hides the figure.</summary>

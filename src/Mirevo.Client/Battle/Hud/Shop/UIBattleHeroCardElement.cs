@@ -12,6 +12,9 @@ public partial class UIBattleHeroCardElement : Component
     /// <summary>The ground in the colour of its rank.</summary>
     [Optional] public UIImageSwitch? ImageSwitch_Rank;
 
+    /// <summary>The stars of a piece that isn't for sale.</summary>
+    [Optional] public UIImageSwitch? Image_ModelBase;
+
     [Optional] public RectNode? TotemShopPoint;
     [Optional] public Text? Text_Name, Text_Gold;
 
@@ -73,12 +76,24 @@ public partial class UIBattleHeroCardElement : Component
     public void SetRecommend(bool isWanted) => Img_Recommend?.Node.SetActive(isWanted);
 
     /// <summary>Name, price and synergies.</summary>
-    public void SetModelTipInfoActive(bool active) => SetFixedAreaActive(active && Data.IsNotNull);
+    public void SetModelTipInfoActive(bool active)
+    {
+        SetGoodsModelFx(active && Data.Res is { } card ? (int)card.Quality : -1);
+        SetFixedAreaActive(active && Data.IsNotNull);
+    }
 
     public void SetFixedAreaActive(bool active)
     {
         FixedAreaPoint?.SetActive(active);
-        ImageSwitch_Rank?.Node.SetActive(active);
+        Image_ModelBase?.Node.SetActive(!active && Data.IsNotNull);
+    }
+
+    /// <param name="quality">Below 0 for no ground.</param>
+    public void SetGoodsModelFx(int quality)
+    {
+        ImageSwitch_Rank?.Node.SetActive(quality >= 0);
+        if (quality >= 0)
+            ImageSwitch_Rank?.SetImage(quality);
     }
 
     /// <summary>Whether pointers find it.</summary>
@@ -111,7 +126,7 @@ public partial class UIBattleHeroCardElement : Component
     {
         NamePoint?.SetActive(true);
         GoldPoint?.SetActive(true);
-        ImageSwitch_Rank?.SetImage((int)card.Quality);
+        Image_ModelBase?.SetImage(card.SheetData.level == 0 ? 2 : Math.Max(0, (int)card.CardLvl - 1));
         SetModelTipInfoActive(true);
         SetTriggerActive(true);
         FreshModelView();

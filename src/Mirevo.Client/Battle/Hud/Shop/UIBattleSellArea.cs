@@ -98,9 +98,9 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         Node.Position = IsShowInLeft
             ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position
             : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
-        var isOver = IsOpenSellArea && _sellingCard.IsNull
-            && UIBattleMirevoPresenter.Instance is { IsDragChessman: true, CurPresenterChessman.IsNotNull: true }
-            && InputListenerManager.Instance.IsOver(Rect_Sell);
+        var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
+            && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
+            && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;

@@ -11,6 +11,9 @@ public class UIChessmanTotemElement : Component
     /// <summary>Pattern of a sign.</summary>
     public UITotemSign Sign;
 
+    /// <summary>The synergy of each sign that is shown. The tutorial points at them.</summary>
+    public readonly Dictionary<Node, uint> ChildCacheDict = [];
+
     readonly List<UITotemSign> _signs = [];
     readonly List<IdentityData> _identityEffect = [];
     UIChessData _chessData;
@@ -24,6 +27,7 @@ public class UIChessmanTotemElement : Component
         Signs.ConstraintCount = isCanClick ? MostSigns : 1;
         _showFetterProgress = data is { isHero: true, isInShop: true };
         _shown = 0;
+        ChildCacheDict.Clear();
         foreach (var race in data.Res!.Races)
             Show(race, isCanClick);
         foreach (var profession in data.Res.Professions)
@@ -36,6 +40,7 @@ public class UIChessmanTotemElement : Component
     public void ClearView()
     {
         _shown = 0;
+        ChildCacheDict.Clear();
         foreach (var sign in _signs)
             sign.Node.SetActive(false);
     }
@@ -52,7 +57,7 @@ public class UIChessmanTotemElement : Component
         for (var i = 0; i < _shown; i++)
         {
             var (changes, synergy) = CheckIdentityEffectChange(_signs[i].Id, player, isNew);
-            _signs[i].ShowSteps(changes, synergy);
+            _signs[i].Steps.UpdateView(changes, synergy);
         }
     }
 
@@ -70,6 +75,7 @@ public class UIChessmanTotemElement : Component
         if (_shown == _signs.Count)
             _signs.Add(_shown == 0 ? Sign : Sign.Node.Copy(Sign.Node.Parent).Get<UITotemSign>()!);
         _signs[_shown].Node.SetActive(true);
+        ChildCacheDict[_signs[_shown].Node] = id;
         _signs[_shown++].FreshView(id, isCanClick);
     }
 }

@@ -37,8 +37,12 @@ public partial class UIHeroSelectPanel
     public void SetRecommendEnable(bool enable)
     {
         BtnRecommend.Node.SetActive(enable && MayRecommend);
-        if (!BtnRecommend.Node.ActiveSelf && _tab == MenuTab.Formation)
-            ShowTab(MenuTab.No);
+        if (!BtnRecommend.Node.ActiveSelf)
+        {
+            SaveRecommendData = null;
+            if (_tab == MenuTab.Formation)
+                ShowTab(MenuTab.No);
+        }
         TryRefreshRecommend();
     }
 
@@ -70,6 +74,11 @@ public partial class UIHeroSelectPanel
     {
         if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
             Follow(null);
+        FreshLineUps();
+    }
+
+    void FreshLineUps()
+    {
         if (_tab == MenuTab.Formation)
             RecommendCpn.RefreshView();
     }

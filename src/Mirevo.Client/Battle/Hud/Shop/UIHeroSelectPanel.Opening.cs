@@ -54,6 +54,7 @@ public partial class UIHeroSelectPanel
         if (UIBattleGroupBuffPanel.HasInstance)
             UIBattleGroupBuffPanel.Instance.SetMinView(isShopOpen);
         UIBattleMirevoMode.Instance.SetGameMaskActive(isShopOpen, true);
+        VoiceManager.Instance?.EnableUINvoice(!isShopOpen);
     }
 
     /// <summary>A new build phase opens the shop, unless the player has something in the hand. Then it waits.</summary>
@@ -77,7 +78,8 @@ public partial class UIHeroSelectPanel
             tip.CloseView();
             return;
         }
-        IsClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(HeroCardElement)) == null;
+        var pressed = InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(HeroCardElement));
+        IsClickClose = IsOpen && (pressed == null || pressed == Rect_GuideMask || pressed == UIBattleGroupBuffPanel.Instance?.Button_OpenUnActiveBuff.Node);
     }
 
     void OnTouchUp()

@@ -16,6 +16,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     /// <summary>Odds and tabs, above the cards.</summary>
     public Node Rim;
 
+    /// <summary>Lets the tutorial keep presses from the cards. A press on it closes the shop.</summary>
+    public Node Rect_GuideMask;
+
     /// <summary>Where cards are explained.</summary>
     public Node Rect_ChessmanTipPoint;
 
@@ -70,8 +73,15 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         {
             case PlayerDataUpdateEvent.Type.Shop:
                 FreshCardByFreshEvent();
-                FreshButtons();
-                TryRefreshRecommend();
+                FreshStatus();
+                break;
+            case PlayerDataUpdateEvent.Type.Sell:
+                FreshStatus();
+                break;
+            case PlayerDataUpdateEvent.Type.Identity when IsOpen:
+                foreach (var card in HeroSelectList)
+                    card.ChessmanTotemElement?.OnlyRefreshWhenOpen();
+                FreshLineUps();
                 break;
             case PlayerDataUpdateEvent.Type.Level:
                 ShowOdds(_isNextLevel);
@@ -115,6 +125,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         IsClickClose = false;
         ViewPanel.SetActive(value);
+        if (SceneTemplatesArea.Instance?.Anim_SceneMask is { } mask)
+            mask.Node.LocalScale = value ? Vector3.One : Vector3.Zero;
     }
 
     protected override void Initialize()
@@ -168,12 +180,19 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         if (Player is not { playerCPPCore.is_dead: false })
             return;
         IsAutoOpen = BattleLogicHelper.MayAct;
-        FreshButtons();
         FreshCards();
         ShowOdds(false);
-        TryRefreshRecommend();
+        FreshStatus();
         if (IsAutoOpen && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
+    }
+
+    /// <summary>What the player has bought or sold changes how new cards are paid for, and which line-ups are near.</summary>
+    void FreshStatus()
+    {
+        FreshButtons();
+        TryRefreshRecommend();
+        FreshLineUps();
     }
 
     void FreshCards()

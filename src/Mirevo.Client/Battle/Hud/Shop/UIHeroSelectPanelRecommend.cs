@@ -5,6 +5,9 @@ public class UIHeroSelectPanelRecommend : Component
 {
     public UIHeroSelectPanelRecommendItem First, Second;
 
+    /// <summary>Leads to all line-ups.</summary>
+    public Button btn_Link;
+
     static UIHeroSelectPanel Shop => UIHeroSelectPanel.Instance;
 
     public void SetVisible(bool visible)
@@ -28,4 +31,6 @@ public class UIHeroSelectPanelRecommend : Component
         First.RefreshView(offered.ElementAtOrDefault(0));
         Second.RefreshView(offered.ElementAtOrDefault(1));
     }
+
+    protected override void HookStart() => btn_Link.OnClick.Add(static () => UIBattlePicBook.OpenAttachByGenreData(null));
 }

@@ -11,6 +11,9 @@ public class UIHeroSelectPanelRecommendItem : Component
     /// <summary>One for each synergy.</summary>
     public Image?[] Signs = [];
     public Button Button_Follow;
+
+    /// <summary>Explains the line-up in the picture book.</summary>
+    public Button m_RecommendDetail;
     public Node Followed;
 
     readonly List<UIHeroSimpleIconElement> _heroes = [];
@@ -47,7 +50,11 @@ public class UIHeroSelectPanelRecommendItem : Component
         }
     }
 
-    protected override void HookStart() => Button_Follow.OnClick.Add(OnClickFollow);
+    protected override void HookStart()
+    {
+        Button_Follow.OnClick.Add(OnClickFollow);
+        m_RecommendDetail.OnClick.Add(() => UIBattlePicBook.OpenAttachByGenreData(_lineUp));
+    }
 
     protected override void HookDestroy()
     {

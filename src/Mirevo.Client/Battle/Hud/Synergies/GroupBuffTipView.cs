@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Explains a synergy at the right edge, with all heroes that have it. Those that the player doesn't own are pale.</summary>
+/// <summary>Explains a synergy at the right edge, with all heroes that have it. Those that the player doesn't own are pale, those on the board framed.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/Templates/GroupBuffTipView")]
 public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
 {
@@ -79,7 +79,8 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
                 continue;
             }
             _identityHeros[i].FreshView(new ChessCardData(heroes[i]), false, UIHeroSimpleIconElement.ETriggerTipTp.Select, TipPoint);
-            _identityHeros[i].IsGray = !_owned.ContainsKey(heroes[i].CardResId);
+            _identityHeros[i].IsGray = !_owned.TryGetValue(heroes[i].CardResId, out var isOnBoard);
+            _identityHeros[i].HightLightPoint?.SetActive(isOnBoard);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 sealed class SynergyGlow
 {
     const string Trail = "Effect/Templates/UI:ui_buffActive";
-    const float MarkScale = 1.2f, Duration = .55f, Height = .3f;
+    const float MarkScale = 1.2f, TrailTime = 2;
 
     readonly List<Node> _marks = [];
 
@@ -30,22 +30,21 @@ sealed class SynergyGlow
     }
 
     /// <summary>A light flies from each piece on the board to the sign.</summary>
-    public static void Fly(uint synergy, Node sign)
+    public static void Fly(IdentityData synergy, Node sign)
     {
         if (!UIBattleEffectRoot.HasInstance)
             return;
-        var to = sign.Position;
-        foreach (var piece in PiecesOf(synergy, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var piece in PiecesOf(synergy.Id, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
         {
             if (SceneObjectPoolMgr.Alloc(Trail, UIBattleEffectRoot.Instance.Node) is not { } light)
                 continue;
-            var from = light.Position = UIBattleHelper.PlaceOnScreen(piece.Position);
-            var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);
-            Tween.Path(light, [top, to], Duration).OnComplete(() => SceneObjectPoolMgr.Recycle(light));
+            var trail = light.GetOrAdd<FXChainMoveTrail>();
+            (trail.BornEffectPath, trail.Duartion) = (synergy.SelectEffect, TrailTime);
+            trail.Play(piece, sign);
         }
     }
 
-    static IEnumerable<Node> PiecesOf(uint synergy, BattleMiddlewareDataSystem.ChessType where)
+    static List<Node> PiecesOf(uint synergy, BattleMiddlewareDataSystem.ChessType where)
     {
         var found = new List<Node>();
         foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, where))

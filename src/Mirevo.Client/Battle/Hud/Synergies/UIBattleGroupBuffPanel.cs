@@ -190,7 +190,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             if (entry.GetBuffProgress() <= _cacheMap.GetValueOrDefault(entry.Data.Id))
                 continue;
             TriggerBuffEffectEvent?.Invoke();
-            SynergyGlow.Fly(entry.Data.Id, entry.Image_Icon.Node);
+            SynergyGlow.Fly(entry.Data, entry.Image_Icon.Node);
         }
     }
 }

@@ -22,6 +22,7 @@ public class FXChainMoveTrail : FXMoveTrail
     IEnumerator Run(Node startPoint, Node endPoint)
     {
         var (screen, content) = (BattleCamera.Instance.Cam.WorldToScreen(startPoint.Position), MoveEffectContent ?? Node);
+        if (Anim == null) Get<Particles>()?.Clear(); // it begins with the flight
         Show(BornEffectPath, startPoint);
         yield return Wait.Seconds(BornWaitTime);
         Show(MoveEffectPath, content);

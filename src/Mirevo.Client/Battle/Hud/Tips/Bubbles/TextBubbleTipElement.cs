@@ -19,6 +19,8 @@ public class TextBubbleTipElement : UIBubbleTipElement
         if (ViewData?.Data is not TextBubbleTipData data)
             return;
         Text_Title.Content = data.Title;
+        foreach (var line in _textInfoList)
+            line.Node.SetActive(false);
         var width = data.Infos is [{ } only] ? Math.Clamp(Text_Tip.Measure(only, float.PositiveInfinity).X, Narrow, Wide) : Narrow;
         for (var i = 0; i < data.Infos.Length; i++)
         {

@@ -22,6 +22,9 @@ public partial class BattleHeroTipElement
     public Image Image_SkillIcon, Image_SkillCD;
     public Text Text_SkillName, Text_SkillCD;
 
+    /// <summary>What leaders have gathered.</summary>
+    public Text Text_SkillPlus;
+
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
     bool _isChanged, _isFighting;
@@ -55,7 +58,6 @@ public partial class BattleHeroTipElement
         shown.ReFreshAttribte();
         ImageProgress_Hp.FreshValueNoTween(Share(shown.GetCurHp(), shown.GetMaxHp()));
         ImageProgress_Mp.FreshValueNoTween(Share(shown.GetCurMp(), shown.GetMaxMp()));
-        Describe(shown);
         shown.DisposeAtt();
     }
 
@@ -90,6 +92,8 @@ public partial class BattleHeroTipElement
             Write(4, shown.GetCurArmor());
         if (Changes(9, shown.MagicArmor))
             Write(5, shown.GetCurMagicArmor());
+        if (DesWindow.Node.ActiveSelf)
+            Describe(shown);
         shown.DisposeAtt();
         _isChanged = false;
     }
@@ -99,12 +103,26 @@ public partial class BattleHeroTipElement
         var wedge = shown.GetSkillCdRatio();
         Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge
             ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
-        var left = shown.GetSkillLeftTime();
-        if (!Changes(10, left))
-            return;
-        Text_SkillCD.Node.SetActive(left != 0);
-        Text_SkillCD.Content = Utility.ToCachedString(left);
+        var (left, plus) = (shown.GetSkillLeftTime(), shown.AtkPlus);
+        if (Changes(10, left))
+        {
+            Text_SkillCD.Node.SetActive(left != 0);
+            Text_SkillCD.Content = Utility.ToCachedString(left);
+        }
+        if (Changes(11, plus))
+        {
+            Text_SkillPlus.Node.SetActive(plus > 0);
+            Text_SkillPlus.Content = Utility.ToCachedString(plus);
+        }
     }
+
+    public void OpenDesWindow()
+    {
+        DesWindow.Node.SetActive(true);
+        _isChanged = true;
+    }
+
+    public void CloseDesWindow() => DesWindow.Node.SetActive(false);
 
     /// <summary>The values in words, for those who ask.</summary>
     void Describe(CardShowView shown)
@@ -122,7 +140,19 @@ public partial class BattleHeroTipElement
             Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
     }
 
-    void ExplainSkill() => UIBubbleTips.OpenBubbleTip(BubbleTipType.Skill, new BubbleTipViewData(Button_Skill.Node, CardShowData));
+    /// <summary>Long explanations open with a click, all others as long as the skill is held.</summary>
+    void RegisterSkill() => InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback
+    {
+        PressCallBack = () => ExplainSkill(BubbleTipType.Skill),
+        CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill),
+        ClickCallBack = () => ExplainSkill(BubbleTipType.Skill2),
+    }, PriorityType.UI);
+
+    void ExplainSkill(BubbleTipType wanted)
+    {
+        if (CardShowData is { } shown && wanted == (shown.IsSkillLong ? BubbleTipType.Skill2 : BubbleTipType.Skill))
+            UIBubbleTips.OpenBubbleTip(wanted, new BubbleTipViewData(Button_Skill.Node, shown, isSetClickClose: shown.IsSkillLong));
+    }
 
     bool Changes(int place, int value)
     {

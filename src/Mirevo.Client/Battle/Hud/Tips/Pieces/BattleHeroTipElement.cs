@@ -37,13 +37,10 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             CloseCallback = OnClose });
         AtEnd(BattleEventFilterMgr.Instance.FilterCharacterAttribute.Begin(this, BattleEventFilterType.All));
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
-            new InputCallback { PressCallBack = () => DesWindow.Node.SetActive(true),
-                CancelCallBack = _ => DesWindow.Node.SetActive(false) }, PriorityType.UI);
+            new InputCallback { PressCallBack = OpenDesWindow, CancelCallBack = _ => CloseDesWindow() }, PriorityType.UI);
         _dragHandler = new(static (item, _) => item.CurState == EquipSource.State.InChessman);
         BindTeamButtons();
-        InputListenerManager.RegisterInputEvent(Button_Skill.Node,
-            new InputCallback { PressCallBack = ExplainSkill,
-                CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill) }, PriorityType.UI);
+        RegisterSkill();
     }
 
     protected override void Uninitialize()
@@ -104,7 +101,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         IsOpen = false;
         CardShowData = null;
         FX_Action?.SetActive(false);
-        DesWindow.Node.SetActive(false);
+        CloseDesWindow();
         Node.SetActive(false);
         if (UIEquipComposeTreePanel.HasInstance)
             UIEquipComposeTreePanel.Instance.SetComposeInChessmanButtonActive(false);
@@ -123,7 +120,10 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         if (phase == ERoundPhase.RP_BUILD_FORMATION || !isOnBoard)
             return true;
         if (shown.IsHero && phase == ERoundPhase.RP_BATTLE && _hideHeroInfoWhenPrepareToBattle)
+        {
+            DebugLogger.Log("Hide Battle Hero Tip Elements");
             return false;
+        }
         if (piece.IsVailModel)
             return true;
         _isVailEntity = false;

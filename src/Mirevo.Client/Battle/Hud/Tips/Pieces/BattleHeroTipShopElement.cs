@@ -9,6 +9,10 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
     public Text Text_ChessmanName, Text_Hp, Text_Mp, Text_SkillName, Text_SkillCD, Text_SkillDes, Text_Location;
     public Node Obj_Mp;
 
+    /// <summary>Replaces the description where it is too long for the pane.</summary>
+    public Text Text_SkillDes2;
+    public Node LongSkillDes;
+
     /// <summary>Attack, speed, range, recovery, armour, magic armour.</summary>
     public UITextValueElement TextValue_Attribute;
     public UITotemEffectElement TotemEffect_Totem;
@@ -26,8 +30,10 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         ImageSwitch_Rank.SetImage((int)card.Quality);
         (Text_ChessmanName.Content, Text_ChessmanName.Color) = (viewData.GetName(), UIBattleHelper.GetChessmanQualityColor(card.Quality));
         Image_Skill.SetSpriteDynamic(card.GetSkillIconName);
-        (Text_SkillName.Content, Text_SkillDes.Content, Text_SkillCD.Content) =
-            (card.Skill.LocalizadName, card.Skill.LocalizadDesc, card.localizadSkillCDDes);
+        (Text_SkillName.Content, Text_SkillCD.Content) = (card.Skill.LocalizadName, card.localizadSkillCDDes);
+        Text_SkillDes.Content = Text_SkillDes2.Content = card.Skill.LocalizadDesc;
+        Text_SkillDes.Node.SetActive(!viewData.IsSkillLong);
+        LongSkillDes.SetActive(viewData.IsSkillLong);
         Text_Location.Content = viewData.ChessmanLocation();
         Text_Hp.Content = $"{viewData.GetCurHp()}/{viewData.GetMaxHp()}";
         Text_Mp.Content = $"{viewData.GetMaxMp()}/{viewData.GetMaxMp()}";

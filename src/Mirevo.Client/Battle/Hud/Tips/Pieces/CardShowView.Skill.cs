@@ -2,6 +2,27 @@ namespace Mirevo.Client.Battle;
 
 public partial class CardShowView
 {
+    // Heroes of special matches.
+    const int FirstLongSkill = 3150111, LastLongSkill = 3150113, FirstLeader = 150131, LastLeader = 150133;
+
+    /// <summary>There is so much to say about its skill that the explanation gets more room, and stays until it is closed.</summary>
+    public bool IsSkillLong => GetSkillID() is >= FirstLongSkill and <= LastLongSkill;
+
+    /// <summary>How much attack a leader has gathered over the rounds; 0 for all other pieces.</summary>
+    public int AtkPlus
+    {
+        get
+        {
+            if (Sheet?.id is not (>= FirstLeader and <= LastLeader))
+                return 0;
+            var entities = BattleWorld.instance!.entityManager;
+            if (entities.Has<CharacterPerformerType>(ChessData.sourceEntity))
+                return entities.TryGet<JunTuanAtkPlus>(ChessData.sourceEntity, out var gathered) ? gathered.value : 0;
+            return ChessData.CharacterData is { swigCPtr: not 0 } piece
+                && BattleLogicHelper.LockPlayer?.playerCPPCore.juntuan_atk_plus.TryGetValue((int)piece.handle, out var more) == true ? more : 0;
+        }
+    }
+
     public int GetSkillID() => Fighter<CurrentSkillId>() is { } fight ? fight.skillId : ChessData.IsNotNull ? ChessData.Res!.Skill.SheetData.id : 0;
 
     /// <summary>Whole seconds until the skill is ready.</summary>

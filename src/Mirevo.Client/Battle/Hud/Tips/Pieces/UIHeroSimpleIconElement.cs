@@ -9,6 +9,9 @@ public class UIHeroSimpleIconElement : Component
     public Image Image_Icon;
     public UIImageSwitch ImageSwitch_Bg, StarPoint;
 
+    /// <summary>Frame for heroes that stand out in their list. Hidden whenever the icon shows another.</summary>
+    [Optional] public RectNode? HightLightPoint;
+
     RectNode? _bindTipPoint;
     ETriggerTipTp _triggerTipTp;
     bool _isExitEquip, _isRegistered;
@@ -55,6 +58,7 @@ public class UIHeroSimpleIconElement : Component
         RegisterSelect(false);
         Data = null;
         IsGray = false;
+        HightLightPoint?.SetActive(false);
         Image_Icon.Node.SetActive(false);
         StarPoint.Node.SetActive(false);
     }

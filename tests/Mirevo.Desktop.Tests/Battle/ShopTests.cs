@@ -1,0 +1,74 @@
+using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>The shop with its advice, the purse, and gifts.</summary>
+[Collection(nameof(Battle))]
+public class ShopTests
+{
+    static UIHeroSelectPanel Shop => UIHeroSelectPanel.Instance;
+
+    static UIBattleInfoPanel Info => UIBattleInfoPanel.Instance;
+
+    /// <summary>Gifts that wait for a choice would hide the fight.</summary>
+    [Fact]
+    public void GiftsMakeRoomForAFightAndComeBackAfterIt()
+    {
+        using var match = new ShownMatch("match");
+        var gifts = UIRoundSelectEquipPanel.Instance;
+        match.Server.setRound(5, true);
+        match.Until(() => gifts.IsOpen);
+        match.GoTo(5, ERoundPhase.RP_BATTLE);
+        match.Run(.5f);
+        Assert.False(gifts.IsOpen || gifts.Window.ActiveSelf);
+
+        match.GoTo(6, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        Assert.True(gifts.IsOpen);
+        match.Press(gifts.Button_Close);
+        match.GoTo(7, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        Assert.False(gifts.IsOpen);
+    }
+
+    /// <summary>Pieces of a line-up are pale until the player has them.</summary>
+    [Fact]
+    public void LineUpsFollowPurchases()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Press(Shop.BtnRecommend);
+        var bright = CountBright();
+        match.Server.addChessToMap(match.Index, (int)Shop.RecommendDataList[0].ChessManCards[0].Res!.SheetData.id, 3, 3);
+        match.Run(.5f);
+        Assert.True(CountBright() > bright);
+
+        static int CountBright() => Shop.RecommendCpn.Node.GetAllBelow<UIHeroSimpleIconElement>().Count(hero => hero.Node.ActiveInTree && hero.Image_Icon.Color.A == 1);
+    }
+
+    /// <summary>The list of synergies needs the room.</summary>
+    [Fact]
+    public void TheButtonForSynergiesClosesTheShop()
+    {
+        using var match = new ShownMatch("match");
+        match.Server.addChessToMap(match.Index, 110011, 3, 3);
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        match.Press(UIBattleGroupBuffPanel.Instance.Button_OpenUnActiveBuff);
+        match.Run(.5f);
+        Assert.Equal((false, true), (Shop.IsOpen, UIBattleGroupBuffPanel.Instance.IsOpenDes));
+    }
+
+    [Fact]
+    public void NobodyBuysExperienceInATraining()
+    {
+        using var match = new ShownMatch("match-training");
+        match.Until(() => Shop.IsOpen);
+        match.Server.setPlayerLevel(match.Index, 4, 1);
+        match.Run(.5f);
+        Assert.False(Info.GuideButton_ReadChessBook.Node.ActiveSelf);
+        Assert.True(Info.Trans_SpModeExpPoint.ActiveInTree);
+        Assert.Equal(("4", Info.Text_Exp.Content), (Info.Text_SpPlayerLevel.Content, Info.Text_SpExp.Content));
+    }
+}
