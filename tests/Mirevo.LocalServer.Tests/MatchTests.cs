@@ -50,7 +50,7 @@ public class MatchTests
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
         server.Clock.Advance(3);
         var players = PlayedMatches.WaitFor(lobby, CSMsgID.NtfMatchSuccess).MatchSuccess.Players;
-        Assert.Equal(8, players.Count);
+        Assert.Equal(8, players.Values.DistinctBy(player => player.HeadPic).Count());
         server.Clock.Advance(2);
         var present = Enumerable.Range(0, 7).Select(_ => PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpConfirm).PvpConfirm.Index).ToList();
         Assert.Equal(login.Id, players.Single(player => !present.Contains(player.Key)).Value.PlayerId);

@@ -5,7 +5,7 @@ namespace Mirevo.PlayTests;
 
 public class ItemTests
 {
-    const string Spare = "Label_Spare/UIEquipElement", Worn = "EquipGridPoint/UIEquipElement";
+    const string Spare = "UIBattleEquipPanel/UIEquipElement", Worn = "EquipGridPoint/UIEquipElement";
 
     [Fact]
     public void TwoPartsOnAPieceAreCombinedAndReturnWhenItIsSold()

@@ -25,6 +25,11 @@ public class PlayerListTests
         player.Click("Button_CloseDes");
         player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
 
+        player.Drag("UIBattlePlayerElement_3", 90, 0);
+        player.WaitFor("UIBattlePlayerInfoBarElement_7");
+        player.Drag("UIBattlePlayerInfoBarElement_3", -300, 0);
+        player.WaitUntilGone("UIBattlePlayerInfoBarElement_7");
+
         player.Click("Button_Set");
         player.Click("Button_Setting");
         player.WaitFor("UIBattleSettings/frame");

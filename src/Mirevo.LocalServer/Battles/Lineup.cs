@@ -9,11 +9,13 @@ static class Lineup
     const int FirstReferee = 1000;
     const int FirstObserver = 2000;
 
-    /// <summary>A team sits together; computer players take the other places.</summary>
-    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize)
+    /// <summary>A team sits together; computer players take the other places, first those whose face nobody has yet.</summary>
+    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people)
     {
         var members = team.Select(member => (member.Account, member.Cast)).ToList();
-        members.AddRange(CastList.Pick(Places + members.Count, Random.Shared.Next()).Where(cast => members.All(member => member.Cast != cast))
+        var faces = members.Select(member => member.Account?.Save.Base.HeadPic ?? people.Describe(member.Cast!).HeadPic).ToHashSet();
+        members.AddRange(CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(cast => members.All(member => member.Cast != cast))
+            .OrderBy(cast => !faces.Add(people.Describe(cast).HeadPic))
             .Take(Places - members.Count).Select(cast => ((Account?)null, (CastMember?)cast)).ToList());
         return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];
     }
@@ -25,10 +27,10 @@ static class Lineup
         return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1)))];
     }
 
-    /// <param name="looks">Computer players have the avatar and the board of this player, whose game is sure to have them.</param>
+    /// <param name="looks">Computer players have the board of this player, whose game is sure to have it.</param>
     public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, People people, LocalSave looks)
     {
-        var players = participants.Select(participant => participant.Account != null ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), looks)).ToList();
+        var players = participants.Select(participant => participant.Account != null ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!), looks)).ToList();
         for (var index = 0; index < players.Count; index++)
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
         return players;
@@ -89,7 +91,7 @@ static class Lineup
     };
 
     /// <summary>Under its own name and face, so that one can follow it afterwards.</summary>
-    static PvpPlayerData Describe(CSDTPlayerBaseInfo member, LocalSave looks) => new()
+    static PvpPlayerData Describe(CSDTPlayerBaseInfo member, uint avatar, LocalSave looks) => new()
     {
         Id = member.Id,
         UsrName = member.UsrName,
@@ -100,9 +102,9 @@ static class Lineup
         HeadPic = member.HeadPic,
         CurShowItems = { [(uint)ITEMTYPE.HeadPicFrame] = member.HeadPicFrame },
         SceneSkin = looks.Base.Scene,
-        ChessPlayerSkin = looks.Base.ChessPlayer,
+        ChessPlayerSkin = avatar,
         Country = member.Country,
         Province = member.Province,
-        CurChessPlr = new() { Id = looks.Base.ChessPlayer },
+        CurChessPlr = new() { Id = avatar },
     };
 }

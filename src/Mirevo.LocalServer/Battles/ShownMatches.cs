@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What the cast plays at the moment.</summary>
-sealed class ShownMatches(TimeProvider clock)
+sealed class ShownMatches(People people, TimeProvider clock)
 {
     const int Count = 12;
     static readonly TimeSpan longest = TimeSpan.FromMinutes(15);
@@ -20,7 +20,7 @@ sealed class ShownMatches(TimeProvider clock)
             while (matches.Count < Count)
             {
                 var mode = modes[matches.Count % modes.Length];
-                matches.Add(new ShownMatch(lastId = BattleList.NextId(lastId), mode, now - oldest * Random.Shared.NextDouble(), Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1)));
+                matches.Add(new ShownMatch(lastId = BattleList.NextId(lastId), mode, now - oldest * Random.Shared.NextDouble(), Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people)));
             }
             return matches;
         }

@@ -79,6 +79,9 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         NativeCountry = member.Country,
     };
 
+    /// <summary>Whom the member walks about as.</summary>
+    public uint AvatarOf(CastMember member) => Choose(ITEMTYPE.ChessPlayerModel, member.Number);
+
     uint Choose(ITEMTYPE type, uint number)
     {
         var items = tables.Items.Datas.Where(item => item.Type == type).ToList();

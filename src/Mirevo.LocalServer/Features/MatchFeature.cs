@@ -124,7 +124,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     void Begin(Account account, MatchKind kind)
     {
         var members = teams.Of(account) is { IsRoom: false } team ? team.Players : [new TeamMember(account.Id, account, null)];
-        var players = Lineup.Fill(members, tables.CampSize(kind));
+        var players = Lineup.Fill(members, tables.CampSize(kind), cast);
         if (!options.ConfirmMatches)
         {
             Open(kind, players, []);

@@ -20,7 +20,7 @@ public sealed partial class ChessPlayerBridge
         onLostItem = (player, handle) => BridgeOf(player)?.OnLostItem(handle),
         onNewItemDrop = (player, handle) => BridgeOf(player)?.OnNewItemDrop(handle),
         onNewItemPick = (player, handle) => BridgeOf(player)?.OnNewItemPick(handle),
-        onItemDropFromOtherPlayers = (player, handle, _) => BridgeOf(player)?.ShowItem(handle),
+        onItemDropFromOtherPlayers = (player, handle, giver) => BridgeOf(player)?.OnItemGiven(handle, giver),
         onNpickNRefreshed = (player, _) => OnNpickNRefreshed(player),
         onRankUpdated = player => Raise(player, PlayerDataUpdateEvent.Type.Rank),
         onBagEquipChange = player => Raise(player, PlayerDataUpdateEvent.Type.EquipChange),

@@ -38,6 +38,14 @@ public sealed partial class ChessPlayerBridge
         }
     }
 
+    void OnItemGiven(uint handle, uint giver)
+    {
+        ShowItem(handle);
+        foreach (var item in playerCPPCore.ground_items)
+            if (item.equip_handle == handle && BattleLogicHelper.GetPlayer(giver) is { } mate)
+                Raise(mate.playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.GiveEquip, item.id);
+    }
+
     void OnNewItemPick(uint handle)
     {
         if (currentItemHandleMap.TryGetValue(handle, out var item))

@@ -32,7 +32,7 @@ public static partial class BattleLogicHelper
     {
         if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
             return rows.GetDataByIndex(index);
-        ReportMissing(nameof(BattleCharacterData), id);
+        ReportMissing("BattleCharacterData 查表数据不存在 ID=", id);
         return default;
     }
 
@@ -41,17 +41,18 @@ public static partial class BattleLogicHelper
     {
         if (BattleCharacterConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index)
             return rows.modelConfigArray[index];
-        ReportMissing(nameof(BattleCharacterManagedData), id);
+        ReportMissing("BattleCharacterManagedData 查表数据不存在 ID=", id);
         return null;
     }
 
     /// <summary>Once for each row, because some ask in every frame.</summary>
-    public static void ReportMissing(string table, uint id)
+    /// <param name="message">Ends before the id.</param>
+    public static void ReportMissing(string message, uint id)
     {
         lock (_missingRows)
-            if (!_missingRows.Add((table, id)))
+            if (!_missingRows.Add((message, id)))
                 return;
-        Log.Error($"{table} 查表数据不存在 ID={id}");
+        Log.Error(message + id);
     }
 
     /// <summary>All zero if there is no such skill.</summary>

@@ -20,6 +20,10 @@ public partial class ChatMgr
 
     public readonly Signal OnClearChatDlg = new();
 
+    /// <summary>A message shows its translation now, or its own words again. Names the message.</summary>
+    [Pending]
+    public readonly Signal<int> OnTranslateStateRefresh = new();
+
     static uint SelfCampId => BattleLogicHelper.HostPlayer?.CampId ?? NoPlayer;
 
     /// <summary>Everything said in a channel of the match, oldest first. Grows with it.</summary>

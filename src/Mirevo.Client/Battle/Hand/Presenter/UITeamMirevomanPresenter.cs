@@ -39,9 +39,7 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
 
     protected override void OnTouchUp()
     {
-        var way = (Pointer.CurrentPressPos - _pressed).X / Screen.Width;
-        if (Time.Real - _pressTime < SwipeTime && MathF.Abs(way) > SwipeLength && !IsZoomIn && Player?.Teammate is { } mate
-            && mate.battleAreaLogic!.isLeft == way > 0)
+        if (Time.Real - _pressTime < SwipeTime && !IsZoomIn && Player?.Teammate is { } mate && IsSwipeTo(mate, Pointer.CurrentPressPos - _pressed))
             SwitchAreaByCamera(mate);
         base.OnTouchUp();
     }
@@ -54,11 +52,16 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
     protected override void OnSelectChessman(UIChessData data)
     {
         if (!data.isShareSource && !data.isShareTarget || UITeamChessmanPresenterPanel.Instance is not { } benches
-            || Player is not { Teammate: { } mate } player)
+            || Player is not { Teammate: { } mate } player || data.playerIndex != player.ID && data.playerIndex != mate.ID)
             return;
         var slot = data.CharacterInfo.share_slot_idx;
         foreach (var place in benches.SharePlacesOf(data.isShareTarget ? mate : player))
             if (place.Index == slot)
                 SetSelectBattleCardEffect(true, place.Node, true);
     }
+
+    /// <summary>The mate's board is pulled in from its side. Up and down lead there, too.</summary>
+    static bool IsSwipeTo(ChessPlayerBridge mate, Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y)
+        ? MathF.Abs(way.X) > SwipeLength * Screen.Width && mate.battleAreaLogic!.isLeft == way.X > 0
+        : MathF.Abs(way.Y) > SwipeLength * Screen.Height;
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Finds items in the battle tables.</summary>
+/// <summary>Finds items in the battle tables, and asks the battle core what can be made of them.</summary>
 public static partial class EquipHelper
 {
     /// <summary>Rows of items that are worn and combined.</summary>
@@ -24,24 +24,45 @@ public static partial class EquipHelper
     public static EquipmentData GetEquipData(uint id) =>
         EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index ? items.GetDataByIndex(index) : default;
 
+    /// <inheritdoc cref="GetEquipData"/>
+    public static EquipmentData ResData(this Equip item) => GetEquipData(item.id);
+
     public static EquipmentManagedData GetEquipConfigure(uint id)
     {
         if (EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index)
             return items.modelConfigArray[index];
-        BattleLogicHelper.ReportMissing(nameof(EquipmentManagedData), id);
+        BattleLogicHelper.ReportMissing("装备查表数据不存在ID=", id);
         return new EquipmentManagedData();
+    }
+
+    public static EquipmentManagedData Configure(this Equip item) => GetEquipConfigure(item.id);
+
+    /// <summary>What an item is made of. Two of the same are listed twice.</summary>
+    public static uint[] GetSrcEquipemnts(uint id)
+    {
+        var row = GetEquipData(id);
+        return Known(row.material_1, row.material_2, row.material_3, row.material_4);
+    }
+
+    /// <summary>What can be made of an item.</summary>
+    public static uint[] GetDestEquipments(uint id)
+    {
+        var row = GetEquipData(id);
+        return [.. Known(row.com1, row.com2, row.com3, row.com4, row.com5, row.com6).Distinct()];
     }
 
     /// <summary>Also true for items that work by themselves.</summary>
     public static bool CheckIsConsumable(uint id) => GetEquipData(id) is { isConsumable: true } or { isPassive: true };
 
-    /// <summary>Adds what a piece wears.</summary>
-    public static void ToEquips(character_equips list, List<Equip> equips)
+    /// <summary>Can be used up by a click.</summary>
+    public static bool CheckConsumableCanUse(uint id) => GetEquipData(id) is { isConsumable: true, isPassive: false };
+
+    static uint[] Known(params ReadOnlySpan<int> ids)
     {
-        if (list.swigCPtr == 0)
-            return;
-        for (int i = 0, count = list.Count; i < count; i++)
-            if (list[i] is { id: not 0 } item)
-                equips.Add(item);
+        var known = new List<uint>(ids.Length);
+        foreach (var id in ids)
+            if (id != 0)
+                known.Add((uint)id);
+        return [.. known];
     }
 }

@@ -6,8 +6,14 @@ public struct EquipSource
     /// <summary>Row id.</summary>
     public uint Id;
 
-    /// <summary>For gifts: their number, from 1.</summary>
+    /// <summary>For what can be made of a gift: the gift's number, from 1.</summary>
     public int dragHandlerKey;
+
+    /// <summary>The same, from 0.</summary>
+    public int selectPlaneIndex;
+
+    /// <summary>Where its recipes open, from the middle of the screen.</summary>
+    public Vector2 extComposeTreeOffset;
 
     /// <summary>Who wears it.</summary>
     public Entity ChessEntity;
@@ -41,6 +47,11 @@ public struct EquipSource
 
     /// <summary>Names the item in the battle core; 0 if only its kind is meant.</summary>
     public uint Handler { get; }
+
+    /// <summary>The item in the battle core; an empty handle if the player has it no more.</summary>
+    public readonly Equip Data => Handler == 0 ? default : EquipHelper.Find(Handler, new UIChessData(ChessEntity));
+
+    public readonly uint IconId => EquipmentRes.IdNew2Old(Id);
 
     public readonly bool IsValid => Id != 0;
 }

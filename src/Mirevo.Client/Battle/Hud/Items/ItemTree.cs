@@ -1,16 +1,15 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>An item between what can be made of it, above, and what it is made of, below. A line joins those of a row.</summary>
+/// <param name="layer">Where the old tree lies while it leaves.</param>
 /// <param name="take">Makes a picture of an item.</param>
-sealed class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower, RectNode lowerLine,
-    Func<uint, T?> take, Action<T> drop) where T : Component
+/// <param name="speed">25 moves a tree in a fifth of a second.</param>
+sealed partial class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower, RectNode lowerLine, RectNode layer,
+    float speed, Func<uint, T?> take, Action<T> drop) where T : Component
 {
-    const float MoveTime = .22f, FadeTime = .25f, LineWidth = 4;
+    const float LineWidth = 4;
 
     readonly List<T> _nodes = [];
-    readonly CanvasGroup[] _rows = [upper.Node.GetOrAdd<CanvasGroup>(), lower.Node.GetOrAdd<CanvasGroup>()];
-
-    Tween _move;
 
     /// <summary>The middle first, then the parts, then what can be made.</summary>
     public IReadOnlyList<T> Nodes => _nodes;
@@ -18,38 +17,21 @@ sealed class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, 
     public void Show(uint id)
     {
         Clear();
-        var item = new EquipmentRes(id);
-        Add(id, center);
-        Fill(lower, lowerLine, item.SrcEquipemnts);
-        Fill(upper, upperLine, item.DestEquipments);
-    }
-
-    /// <summary>The middle comes from where it was pressed, the others appear around it. Call it when all have their places.</summary>
-    public void Glide(Vector3 from)
-    {
-        if (_nodes.Count == 0)
-            return;
-        var middle = _nodes[0].Node;
-        var place = middle.Position;
-        middle.Position = from;
-        _move = Tween.Move(middle, place, MoveTime);
-        foreach (var row in _rows)
-        {
-            row.Alpha = 0;
-            Tween.Fade(row, 1, FadeTime);
-        }
+        Fill(id);
     }
 
     public void Clear()
     {
-        _move.Kill();
-        foreach (var row in _rows)
-        {
-            Tween.KillAll(row);
-            row.Alpha = 1;
-        }
+        EndMove();
         _nodes.ForEach(drop);
         _nodes.Clear();
+    }
+
+    void Fill(uint id)
+    {
+        Add(id, center);
+        Fill(lower, lowerLine, EquipHelper.GetSrcEquipemnts(id));
+        Fill(upper, upperLine, EquipHelper.GetDestEquipments(id));
     }
 
     void Fill(GridLayout row, RectNode line, uint[] items)

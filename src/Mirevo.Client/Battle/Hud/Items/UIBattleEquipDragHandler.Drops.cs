@@ -5,6 +5,14 @@ public sealed partial class UIBattleEquipDragHandler
 {
     static bool IsOverTip => BattleHeroTipElement.Instance is { IsEnterArea: true, CardShowData.ChessData.IsNotNull: true };
 
+    void Drop(ChessPlayerBridge player)
+    {
+        if (_item.Handler == 0)
+            LogHandler.Instance.AddException("CurSelectEquip is null");
+        else if (!Wear(player))
+            TakeOff();
+    }
+
     /// <returns>Whether the item was meant for a piece that can have it.</returns>
     bool Wear(ChessPlayerBridge player)
     {

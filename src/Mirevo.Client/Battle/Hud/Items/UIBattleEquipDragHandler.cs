@@ -49,8 +49,10 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
 
     void OnClick()
     {
-        if (_item.IsValid && _check(_item, InputListener.State.Click))
-            UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, _item, _item.CurState == EquipSource.State.InRoundChoose);
+        if (!_item.IsValid || !_check(_item, InputListener.State.Click))
+            return;
+        UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, _item, _item.CurState == EquipSource.State.InRoundChoose);
+        UIBattleGiveEquipArea.Offer(_item);
     }
 
     void OnDrag()
@@ -69,11 +71,20 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         _hovered = piece;
         _isKept &= piece.IsNull;
         if (piece.IsNotNull)
-            Hand.SetChessmanInfoActive(piece);
+            Explain(piece);
         else if (_item.ChessEntity != default)
             Hand.SetChessmanInfoActive(new UIChessData(_item.ChessEntity));
         else if (!_isKept)
             Hand.SetChessmanInfoActive(false, default);
+    }
+
+    static void Explain(UIChessData piece)
+    {
+        Hand.SetCurSelectChessman(piece);
+        if (Hand.CanOperationChessman)
+            Hand.SetChessmanInfoActive(true, piece);
+        else
+            Hand.SetChessmanInfoActive(piece);
     }
 
     void Begin()
@@ -100,8 +111,8 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         _check(_item, InputListener.State.CancelTouch);
         if (UIBattleGiveEquipArea.HasInstance && UIBattleGiveEquipArea.Instance.IsGiveEquipArea)
             UIBattleGiveEquipArea.Instance.OnGiveEquip();
-        else if (BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player && _item.Handler != 0 && !Wear(player))
-            TakeOff();
+        else if (BattleLogicHelper.LockPlayer is { IsCanPresenter: true } player)
+            Drop(player);
         if (UIBattleGiveEquipArea.HasInstance && !UIBattleGiveEquipArea.Instance.IsGiveEquipArea)
             UIBattleGiveEquipArea.Offer(default);
         (_item, _hovered) = (default, default);

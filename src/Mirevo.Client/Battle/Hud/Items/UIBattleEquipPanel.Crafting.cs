@@ -12,9 +12,11 @@ public partial class UIBattleEquipPanel
     /// <summary>The same when the player looked last.</summary>
     readonly List<uint> _hostComposeEquip = [];
 
+    EquipHelper.HelperParamter _items;
+
     bool _isComposeTip, _isNewEquipTip, _isShowDragComposeTip, _isShowTreeComposeTip;
 
-    /// <summary>Something can be made that the player hasn't seen yet. Hides the news of new items.</summary>
+    /// <summary>What can be made has changed since the player looked. Hides the news of new items.</summary>
     public bool IsComposeTip
     {
         get => _isComposeTip;
@@ -63,24 +65,47 @@ public partial class UIBattleEquipPanel
 
     public void FreshCanComposeEquip()
     {
-        var house = Player!.playerCPPCore.bag_items;
         CurCanComposeEquipList.Clear();
-        EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, default);
+        CurCanComposeEquipList.AddRange(EquipHelper.GetCanComposeEquipments(Player!.playerCPPCore.bag_items));
         foreach (var piece in UIBattleHelper.GetOwnPieces())
             if (piece.hasEquipments)
-                EquipHelper.GetCanComposeEquipments(CurCanComposeEquipList, house, piece.CharacterData.equips);
+                foreach (var id in GetChessmanCanComposeList(piece))
+                    if (!CurCanComposeEquipList.Contains(id))
+                        CurCanComposeEquipList.Add(id);
+        FreshEquipDependentView();
+    }
+
+    /// <summary>What can be made of the warehouse together with what a piece wears.</summary>
+    public uint[] GetChessmanCanComposeList(UIChessData piece)
+    {
+        var items = _items.equips;
+        items.AddRange(Player!.playerCPPCore.bag_items);
+        if (piece.hasEquipments)
+            foreach (var item in piece.CharacterData.equips)
+                if (item.equip_handle != 0)
+                    items.Add(item);
+        return EquipHelper.GetCanComposeEquipments(items);
+    }
+
+    /// <summary>Other panels that show items follow.</summary>
+    public void FreshEquipDependentView()
+    {
         if (UIEquipComposeTreePanel.HasInstance)
             UIEquipComposeTreePanel.Instance.FreshView(false);
         if (BattleHeroTipElement.HasInstance)
             BattleHeroTipElement.Instance.FreshEquip();
     }
 
-    /// <summary>Tells of what can be made, until the player has looked.</summary>
-    void FreshCanComposeTip()
+    /// <summary>Tells that something else can be made, until the player has looked.</summary>
+    public void FreshCanComposeTip()
     {
+        var isClosed = !IsOpen && BattleLogicHelper.MayAct && Player!.playerCPPCore.bag_items.Count > 0;
         if (CurCanComposeEquipList.Count == 0)
             _hostComposeEquip.Clear();
-        IsComposeTip = !IsOpen && Player!.playerCPPCore.bag_items.Count > 0 && CurCanComposeEquipList.Exists(id => !_hostComposeEquip.Contains(id));
+        if (!isClosed || CurCanComposeEquipList.Count == 0)
+            IsComposeTip = false;
+        else if (!CurCanComposeEquipList.SequenceEqual(_hostComposeEquip))
+            IsComposeTip = true;
     }
 
     void RememberSeen()

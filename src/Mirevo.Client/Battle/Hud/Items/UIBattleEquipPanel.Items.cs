@@ -2,8 +2,6 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleEquipPanel
 {
-    const uint ExperienceBook = 6066;
-
     /// <summary>The last click was on a worn item, and explains who wears it.</summary>
     bool _isWearerShown;
 
@@ -52,40 +50,7 @@ public partial class UIBattleEquipPanel
     void Select(EquipSource item)
     {
         CurSelectEquip = item;
-        foreach (var label in (ReadOnlySpan<UIEquipLabel>)[Label_Consumables, Label_Spare, Label_Worn])
-            foreach (var element in label.EquipViews)
-            {
-                element.IsSelect = IsSame(element.EquipSrc, item);
-                element.IsUpgrade = element.EquipSrc.IsValid
-                    && CurCanComposeEquipList.Exists(result => new EquipmentRes(result).ContainsSrcEquipemnt(element.EquipSrc.Id));
-            }
-        Button_Use.SetActive(item.IsValid && EquipHelper.CheckConsumableCanUse(item.Id) && FindElement(item) != null);
-    }
-
-    UIEquipElement? FindElement(EquipSource item)
-    {
-        foreach (var label in (ReadOnlySpan<UIEquipLabel>)[Label_Consumables, Label_Spare, Label_Worn])
-            foreach (var element in label.EquipViews)
-                if (IsSame(element.EquipSrc, item))
-                    return element;
-        return null;
-    }
-
-    /// <summary>Only the first consumable of each kind is shown, so the next one takes the place of one used up.</summary>
-    static bool IsSame(EquipSource one, EquipSource other) => one.IsValid && one.Id == other.Id && (one.isConsumable || one.Handler == other.Handler);
-
-    void OnClickUseConsumables()
-    {
-        if (!UIBattleHelper.CheckMayAct() || UIBattleHelper.GetFirstEquip(CurSelectEquip.Id) is not (not 0 and var handle))
-            return;
-        if (CurSelectEquip.Id == ExperienceBook && Player!.playerCPPCore.current_level > BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count)
-        {
-            UIBattleHelper.ShowErrorPopTips(BattleError.HighestLevel);
-            return;
-        }
-        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
-            recipes.Close();
-        AudioManager.PlayEffect("Sound/UI:Item_use");
-        BattleLogicHelper.LockController.req_ConsumeItem((int)handle);
+        foreach (var row in _rows)
+            row.SelectEquip(item);
     }
 }

@@ -16,9 +16,15 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     public UIImageSwitch ImageSwitch_EquipButton;
     public Text Text_EquipCount;
     public RectNode Rect_ButtonPoint, Window;
+    [Optional] public Animator? Anim;
     public ScrollView ScrollView;
-    public UIEquipLabel Label_Consumables, Label_Spare, Label_Worn;
-    public Node Button_Use;
+
+    /// <summary>Cuts off what lies outside the list.</summary>
+    public Image Image_ScrollMask;
+
+    /// <summary>Pale while there is nothing to scroll.</summary>
+    public Image Image_ScrollHandleTip;
+    public Color Color_HanleTipDisable;
 
     /// <summary>The item of the open recipe can be made here.</summary>
     public Node Image_ComposeTip;
@@ -36,7 +42,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     /// <summary>Called after a piece has been given an item from here.</summary>
     [NotAuthored] public Action? WearEquipEvent;
 
-    readonly List<EquipSource> _consumables = [], _spare = [], _worn = [];
+    /// <summary>Called whenever the items are shown and there are some.</summary>
+    [NotAuthored] public Action? ExitEquipEvent;
 
     UIBattleEquipDragHandler _dragHandler;
     bool _isClickClose;
@@ -90,6 +97,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     protected override void Initialize()
     {
+        _items = new();
         Window.SetActive(false);
         Button_EquipSelect.OnClick.Add(static () => UIRoundSelectEquipPanel.Instance.Toggle());
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
@@ -102,7 +110,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
                 new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")))),
             CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
-        InputListenerManager.RegisterInputEvent(Button_Use, new InputCallback { ClickCallBack = OnClickUseConsumables }, PriorityType.UI);
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
@@ -112,14 +119,19 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     protected override void Uninitialize()
     {
         InputListenerManager.UnInputRegister(Button_Equip);
-        InputListenerManager.UnInputRegister(Button_Use);
         UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
+        _items.Destroy();
+        (WearEquipEvent, ExitEquipEvent) = (null, null);
     }
 
     protected override void HookLateUpdate()
     {
-        if (!IsRefreshEquip || Player is not { } player)
+        if (Player is not { } player)
+            return;
+        if (IsOpen)
+            FreshScrollbar();
+        if (!IsRefreshEquip)
             return;
         IsRefreshEquip = false;
         FreshCanComposeEquip();
@@ -132,6 +144,14 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         _lastCount = count;
         FreshButton();
         FreshEquipSelect();
+    }
+
+    void FreshScrollbar()
+    {
+        if (ScrollView.VerticalBar is not { } bar || bar.Interactable == bar.Size < 1)
+            return;
+        bar.Interactable = bar.Size < 1;
+        Image_ScrollHandleTip.Color = bar.Interactable ? Color.White : Color_HanleTipDisable;
     }
 
     /// <summary>The button for gifts is there as long as one can be taken.</summary>
@@ -159,6 +179,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
             return;
         IsOpen = true;
         SetWindowActive(true);
+        Anim.DoReActive();
         Layout.Now(ScrollView.Content!);
         ScrollView.VerticalPosition = 1;
         FreshButton();
@@ -192,29 +213,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     }
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
-
-    void FreshAllEquip()
-    {
-        if (Player is null)
-            return;
-        _consumables.Clear();
-        _spare.Clear();
-        _worn.Clear();
-        UIBattleHelper.GetUnusedAndConsumableEquips(_spare, _consumables);
-        UIBattleHelper.GetChessEquips(_worn);
-        Label_Consumables.UpdateView(Sorted(_consumables));
-        Label_Spare.UpdateView(Sorted(_spare));
-        Label_Worn.UpdateView(Sorted(_worn));
-        Text_None.SetActive(_consumables.Count + _spare.Count + _worn.Count == 0);
-        Select(CurSelectEquip);
-
-        static List<EquipSource> Sorted(List<EquipSource> items)
-        {
-            items.Sort(static (one, other) => (other.Res.SheetData.quality, one.Id, one.Handler)
-                .CompareTo((one.Res.SheetData.quality, other.Id, other.Handler)));
-            return items;
-        }
-    }
 
     void OnTouchDown() => _isClickClose = IsOpen && Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)) == null
         && UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2.IsNull;

@@ -17,6 +17,9 @@ public class UIEquipAnimCtrl : Component
     public RectNode Image_TopLine, Image_BaseLine;
     public Text Text_Name, Text_Des;
 
+    /// <summary>Where the old tree lies while it leaves.</summary>
+    public RectNode AnimContent;
+
     /// <summary>Pattern of an item.</summary>
     public UIBookEquipTree uIBookEquipTree;
 
@@ -28,6 +31,9 @@ public class UIEquipAnimCtrl : Component
 
     /// <summary>An item at its own size.</summary>
     public float IconSize = 60;
+
+    /// <summary>25 moves a tree in a fifth of a second.</summary>
+    public float Speed = 25;
 
     ItemTree<UIBookEquipTree>? _tree;
     Action<EquipmentRes>? _clickEquipCallback;
@@ -50,19 +56,23 @@ public class UIEquipAnimCtrl : Component
 
     protected override void HookDestroy() => CloseView();
 
-    void Show(EquipmentRes item)
+    void Show(EquipmentRes item, UIBookEquipTree? pressed = null)
     {
-        _shown = item.SheetData.id;
-        _tree ??= new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine, Make, static node => node.Node.Destroy());
+        var id = (uint)(_shown = item.SheetData.id);
+        _tree ??= new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine, AnimContent, Speed, Make, static node => node.Node.Destroy());
         Shape(UpperBranch, item.DestEquipments.Length);
         Shape(DownBranch, item.SrcEquipemnts.Length);
-        _tree.Show((uint)_shown);
+        if (pressed == null)
+            _tree.Show(id);
+        else
+            _tree.Leave(pressed, id);
         foreach (var node in _tree.Nodes)
             node.IsSelect = node == _tree.Nodes[0];
         (Text_Name.Content, Text_Des.Content) = (item.LocalizationName, item.LocalizationDes);
         Layout.Now(Content);
         if (scrollRect != null)
             scrollRect.NormalizedPosition = Vector2.One;
+        _tree.Arrive();
     }
 
     void Shape(GridLayout row, int count)
@@ -82,13 +92,11 @@ public class UIEquipAnimCtrl : Component
 
     void OnPressed(UIBookEquipTree node)
     {
+        if (_tree!.IsMoving)
+            return;
         var item = node.EquipSrc;
         if (item.SheetData.id != _shown)
-        {
-            var from = node.Node.Position;
-            Show(item);
-            _tree!.Glide(from);
-        }
+            Show(item, node);
         _clickEquipCallback?.Invoke(item);
     }
 }

@@ -10,25 +10,30 @@ public partial class UIEquipComposeTreePanel
     /// <summary>Pieces on which the item can be made.</summary>
     public readonly List<UIChessData> CurComposeChessmans = [];
 
-    static UIChessData ShownPiece => BattleHeroTipElement.Instance is { CardShowData: { ChessData.IsNotNull: true } shown } ? shown.ChessData : default;
+    bool MayMake => BattleLogicHelper.MayAct && Shown is { IsValid: true, isTemp: false };
 
-    /// <summary>Offers what is possible.</summary>
-    /// <param name="isNewData">May show the piece that is best suited.</param>
+    /// <summary>The piece that is explained, if any.</summary>
+    public static UIChessData ShownPiece =>
+        BattleHeroTipElement.Instance is { CardShowData: { ChessData.IsNotNull: true } shown } ? shown.ChessData : default;
+
+    /// <summary>Offers what is possible, and shows where.</summary>
+    /// <param name="isNewData">May explain the piece that is best suited.</param>
     public void CheckComposeEquipButton(bool isNewData)
     {
         CurComposeChessmans.Clear();
-        if (!IsOpen || !BattleLogicHelper.MayAct || !Shown.IsValid || Shown.isTemp || UIBattleEquipPanel.Instance is not { } house
-            || !house.CurCanComposeEquipList.Contains(Shown.Id))
+        if (!BattleLogicHelper.MayAct || _tree.Nodes is not [{ IsCompose: true } middle, ..])
         {
-            HideButtons();
+            ClearDysTip();
             return;
         }
-        SetComposeInWaveButtonActive(CanMake(Shown.Id, default));
-        foreach (var piece in UIBattleHelper.GetOwnPieces())
-            if (piece.hasEquipments && CanMake(Shown.Id, piece.CharacterData.equips))
-                CurComposeChessmans.Add(piece);
-        house.IsShowTreeComposeTip = CurComposeChessmans.Count > 0;
-        if (isNewData && CurComposeChessmans.Count > 0 && !CurComposeChessmans.Contains(ShownPiece) && ShowState != EquipSource.State.InRoundChoose)
+        middle.FreshComposeTip();
+        var isInHouse = middle.CurComposeType.HasFlag(UIEquipElement.ComposeType.InWaveHouse);
+        if (isInHouse && UIBattleEquipPanel.Instance is { IsOpen: false } house)
+            UISwitchViewControl.Instance.OpenView(house.Node, isOverly: true);
+        SetComposeInWaveButtonActive(isInHouse);
+        CurComposeChessmans.AddRange(EquipHelper.FindPiecesToCompose(Shown.Id));
+        UIBattleEquipPanel.Instance!.IsShowTreeComposeTip = CurComposeChessmans.Count > 0;
+        if (isNewData && middle.CurComposeType.HasFlag(UIEquipElement.ComposeType.InChessmanNoShow))
         {
             CurComposeChessmans.Sort(EquipListComparerByValue);
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, CurComposeChessmans[0]);
@@ -53,7 +58,7 @@ public partial class UIEquipComposeTreePanel
     /// <summary>Another piece is explained: the item can be made on it, or the recipes make room.</summary>
     public void OnShownPieceChange()
     {
-        if (ShowState == EquipSource.State.InRoundChoose)
+        if (ShowState == EquipSource.State.InRoundChoose || UIBattleHelper.IsHandFull)
             return;
         if (CurComposeChessmans.Contains(ShownPiece))
             SetComposeInChessmanButtonActive(true);
@@ -61,12 +66,24 @@ public partial class UIEquipComposeTreePanel
             Close();
     }
 
-    public void OnComposeInWaveHouse() => Make(default, default);
+    public void OnComposeInWaveHouse()
+    {
+        if (!MayMake)
+            return;
+        using var handles = EquipHelper.GetHandlersInComposeWave(Shown.Id, Player!.playerCPPCore.bag_items);
+        if (!Make(handles))
+            return;
+        if (UIBattleEquipPanel.Instance is { IsOpen: false } house)
+            UISwitchViewControl.Instance.OpenView(house.Node);
+    }
 
     public void OnComposeInChessman()
     {
-        if (ShownPiece is { IsNotNull: true } piece && piece.CharacterData.swigCPtr != 0)
-            Make(piece.CharacterData.equips, piece);
+        if (!MayMake || ShownPiece is not { IsNotNull: true, CharacterData.swigCPtr: not 0 } piece)
+            return;
+        using var handles = EquipHelper.GetHandlersInComposeChessman(Shown.Id, piece.CharacterData.equips, Player!.playerCPPCore.bag_items);
+        if (Make(handles))
+            EquipGlow.Play(piece);
     }
 
     /// <summary>The piece with the best items first.</summary>
@@ -81,29 +98,20 @@ public partial class UIEquipComposeTreePanel
         return value;
     }
 
-    static bool CanMake(uint id, character_equips worn)
+    bool Make(uint_vector handles)
     {
-        using var handles = EquipHelper.GetHandlersToCompose(id, Player!.playerCPPCore.bag_items, worn);
-        return handles.Count > 0;
-    }
-
-    void Make(character_equips worn, UIChessData piece)
-    {
-        if (!BattleLogicHelper.MayAct || Shown.isTemp || !Shown.IsValid)
-            return;
-        using var handles = EquipHelper.GetHandlersToCompose(Shown.Id, Player!.playerCPPCore.bag_items, worn);
         if (handles.Count == 0)
-            return;
+            return false;
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
         AudioManager.PlayEffect("Sound/UI:equipcompose");
-        EquipGlow.Play(piece);
-        var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player.playerCPPCore };
+        UIBattleEquipPanel.Instance?.IsRefreshEquip = true;
+        var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player!.playerCPPCore };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref made);
-        if (piece.IsNull && UIBattleEquipPanel.Instance is { IsOpen: false } house)
-            UISwitchViewControl.Instance.OpenView(house.Node);
+        return true;
     }
 
-    void HideButtons()
+    /// <summary>Also takes the marks from the pieces.</summary>
+    void ClearDysTip()
     {
         SetComposeInWaveButtonActive(false);
         SetComposeInChessmanButtonActive(false);

@@ -8,6 +8,12 @@ public partial class UIEquipComposeTreePanel
     public RectNode Image_TopLine, Image_BaseLine;
     public Text Text_Name, Text_Des;
 
+    /// <summary>Where the old tree lies while it leaves.</summary>
+    public RectNode AnimContent;
+
+    /// <summary>25 moves a tree in a fifth of a second.</summary>
+    public float Speed = 25;
+
     readonly OwnedItems _owned = new();
 
     ItemTree<UIEquipElement> _tree;
@@ -21,11 +27,19 @@ public partial class UIEquipComposeTreePanel
         if (!IsOpen || !Shown.IsValid)
             return;
         _tree.Show(Shown.Id);
-        MarkOwned();
-        (Text_Name.Content, Text_Des.Content) = (Shown.Res.LocalizationName, Shown.Res.LocalizationDes);
-        CheckEquipCanCompose();
-        CheckComposeEquipButton(isNewData);
-        Layout.Now(Content);
+        Describe(isNewData);
+    }
+
+    /// <summary>Puts another item of the tree into the middle.</summary>
+    public void FreshSelect(UIEquipElement pressed)
+    {
+        if (_tree.IsMoving || pressed == _tree.Nodes[0])
+            return;
+        AudioManager.PlayEffect("Sound/UI:commonbtn");
+        Shown = pressed.EquipSrc;
+        _tree.Leave(pressed, Shown.Id);
+        Describe(isNewData: true);
+        _tree.Arrive();
     }
 
     void Show(EquipSource source)
@@ -37,11 +51,13 @@ public partial class UIEquipComposeTreePanel
         FreshView(true);
     }
 
-    void MoveToMiddle(EquipSource item, Vector3 from)
+    void Describe(bool isNewData)
     {
-        Shown = item;
-        FreshView(true);
-        _tree.Glide(from);
+        MarkOwned();
+        (Text_Name.Content, Text_Des.Content) = (Shown.Res.LocalizationName, Shown.Res.LocalizationDes);
+        CheckEquipCanCompose();
+        CheckComposeEquipButton(isNewData);
+        Layout.Now(Content);
     }
 
     void ClearTree()
@@ -50,7 +66,7 @@ public partial class UIEquipComposeTreePanel
         Shown = default;
     }
 
-    ItemTree<UIEquipElement> MakeTree() => new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine,
+    ItemTree<UIEquipElement> MakeTree() => new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine, AnimContent, Speed,
         static id => UIBattleHelper.CreatEquipElement(new EquipSource(id, EquipSource.State.InComposeTree)),
         static element =>
         {
@@ -63,28 +79,31 @@ public partial class UIEquipComposeTreePanel
     {
         _owned.Read();
         var parts = Shown.Res.SrcEquipemnts.Length;
+        var (isGift, isComplete) = (ShowState == EquipSource.State.InRoundChoose, parts > 0);
         for (var i = 0; i <= parts && i < _tree.Nodes.Count; i++)
         {
-            var (element, isOwned) = (_tree.Nodes[i], _owned.Take(_tree.Nodes[i].EquipSrc.Id));
-            element.IsHave = isOwned;
+            var element = _tree.Nodes[i];
+            var isOwned = _owned.Take(element.EquipSrc.Id);
             element.IsSelect = i == 0;
-            element.IsMissing = i > 0 && !isOwned;
+            if (i == 0 || !isGift)
+                element.IsHave = isOwned;
+            else
+                element.ImgOwnedFlag?.SetActive(isOwned);
+            if (i == 0)
+                continue;
+            element.IsMissing = !isOwned;
+            isComplete &= isOwned;
         }
+        if (isGift)
+            _tree.Nodes[0].ImgComposeEnableFlag?.SetActive(isComplete);
     }
 
-    /// <summary>Marks what the player can make now.</summary>
+    /// <summary>Marks what the player can make now. Recipes of somebody else's item and of gifts only explain.</summary>
     void CheckEquipCanCompose()
     {
         if (Shown.isTemp || UIBattleEquipPanel.Instance is not { } house)
             return;
-        var pieces = UIBattleHelper.GetOwnPieces().FindAll(static piece => piece.hasEquipments);
         foreach (var element in _tree.Nodes)
-        {
-            var id = element.EquipSrc.Id;
-            element.IsCompose = house.CurCanComposeEquipList.Contains(id);
-            element.CurComposeType = !element.IsCompose ? UIEquipElement.ComposeType.None
-                : (CanMake(id, default) ? UIEquipElement.ComposeType.InWaveHouse : 0)
-                | (pieces.Exists(piece => CanMake(id, piece.CharacterData.equips)) ? UIEquipElement.ComposeType.InChessman : 0);
-        }
+            element.IsCompose = _isOwn && house.CurCanComposeEquipList.Contains(element.EquipSrc.Id);
     }
 }

@@ -17,6 +17,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     [NotAuthored] public bool IsClickClose;
 
     UIBattleEquipDragHandler _dragHandler;
+    Vector2 _place;
+    bool _isOwn;
 
     public bool IsOpen { get; private set; }
 
@@ -29,8 +31,9 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     public void SetWindowActive(bool active)
     {
         Content.SetActive(active && IsOpen);
-        if (active && IsOpen)
-            Anim.DoReActive();
+        if (!active || !IsOpen)
+            return;
+        Anim.DoReActive();
     }
 
     public void Close() => UISwitchViewControl.Instance.CloseView(Node, true);
@@ -38,6 +41,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     protected override void Initialize()
     {
         Node.SetActive(false);
+        _place = Content.AnchoredPosition;
         _tree = MakeTree();
         UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
             CloseCallback = OnClose });
@@ -78,10 +82,15 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         if (parameter is not EquipSource { IsValid: true } source)
             return;
         (IsOpen, ShowState) = (true, source.CurState);
+        var isGift = source.CurState == EquipSource.State.InRoundChoose;
+        _isOwn = !isGift && (source.Handler == 0 || UIBattleHelper.CheckEquipBelongToLockPlayer(source));
         Node.SetActive(true);
         SetWindowActive(true);
-        BtnMask.Node.SetActive(source.CurState == EquipSource.State.InRoundChoose);
+        Content.AnchoredPosition = _place + source.extComposeTreeOffset;
+        BtnMask.Node.SetActive(isGift);
         BeginPages(source);
+        if (isGift)
+            UIRoundSelectEquipPanel.Instance.OnComposeTreeOpen(source.selectPlaneIndex);
         Show(source);
     }
 
@@ -89,20 +98,20 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     {
         if (!IsOpen)
             return;
+        if (ShowState == EquipSource.State.InRoundChoose && UIRoundSelectEquipPanel.Instance is { IsOpen: true } gifts)
+            gifts.OnComposeTreeClose();
         (IsOpen, IsClickClose) = (false, false);
         Node.SetActive(false);
         ClearTree();
-        HideButtons();
+        ClearDysTip();
     }
 
     /// <returns>Whether the handler goes on.</returns>
     bool OnItemInput(EquipSource item, InputListener.State state)
     {
-        if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click && item.Id != Shown.Id)
-        {
-            AudioManager.PlayEffect("Sound/UI:commonbtn");
-            MoveToMiddle(item, InputListenerManager.Instance.CurSelectObject?.Position ?? Center.Position);
-        }
+        if (item.CurState == EquipSource.State.InComposeTree && state == InputListener.State.Click
+            && InputListenerManager.Instance.CurSelectObject?.Get<UIEquipElement>() is { } pressed)
+            FreshSelect(pressed);
         return false;
     }
 

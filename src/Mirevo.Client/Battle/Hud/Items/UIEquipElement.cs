@@ -2,81 +2,26 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Shows an item, or an empty place for one.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIEquipElement")]
-public class UIEquipElement : UILink
+public partial class UIEquipElement : UILink
 {
     const float Missing = .45f;
 
+    [Optional] public Button? Button_Action;
     [Optional] public UIImageSwitch? ImageSwitch_Rank;
     [Optional] public Image? Image_Icon;
     [Optional] public Text? Text_Count;
 
-    /// <summary>The player has chosen it.</summary>
-    [Optional] public Node? Image_SelectOutLine;
-
-    /// <summary>It can be made now.</summary>
-    [Optional] public Node? Image_CanComposeOutLine;
-
-    /// <summary>Something can be made with it now.</summary>
-    [Optional] public Node? Image_Outline;
-
-    /// <summary>The player has it.</summary>
-    [Optional] public Node? Image_Have;
-
-    /// <summary>In a recipe: it can be made in the warehouse, or on a piece.</summary>
-    [Optional] public Node? Image_Left, Image_Right;
+    /// <summary>Name and description below the item. Hidden unless asked for.</summary>
+    [Optional] public Node? DescribePoint;
+    [Optional] public Text? Text_Name, Text_Des;
 
     /// <summary>A wedge and the seconds until it works again.</summary>
     [Optional] public Image? Image_Cooling;
     [Optional] public Text? Text_Cooling;
 
-    bool _isSelect, _isCompose;
-
-    /// <summary>Where the item can be made now.</summary>
-    [Flags]
-    public enum ComposeType
-    {
-        None,
-        InWaveHouse = 1,
-
-        /// <summary>With what a piece wears.</summary>
-        InChessman = 2,
-    }
+    Action<UIEquipElement>? _callbackEvent;
 
     public EquipSource EquipSrc { get; private set; }
-
-    /// <summary>Takes the place of the rim of what can be made.</summary>
-    public bool IsSelect
-    {
-        get => _isSelect;
-        set
-        {
-            _isSelect = value;
-            ShowRims();
-        }
-    }
-
-    public bool IsCompose
-    {
-        get => _isCompose;
-        set
-        {
-            _isCompose = value && BattleLogicHelper.MayAct;
-            ShowRims();
-        }
-    }
-
-    public ComposeType CurComposeType
-    {
-        set
-        {
-            Image_Left?.SetActive(value.HasFlag(ComposeType.InWaveHouse));
-            Image_Right?.SetActive(value.HasFlag(ComposeType.InChessman));
-        }
-    }
-
-    public bool IsUpgrade { set => Image_Outline?.SetActive(value && BattleLogicHelper.MayAct); }
-
-    public bool IsHave { set => Image_Have?.SetActive(value); }
 
     /// <summary>Pale for a part that the player still needs.</summary>
     public bool IsMissing { set => Image_Icon!.Color = Color.White.WithAlpha(value ? Missing : 1); }
@@ -88,18 +33,22 @@ public class UIEquipElement : UILink
         Image_Icon?.Node.SetActive(source.IsValid);
         ImageSwitch_Rank?.SetImage(source.IsValid ? Math.Max(0, source.Res.SheetData.quality - 1) + 1 : 0);
         if (source.IsValid)
+        {
+            CheckEquipTipState();
             Image_Icon?.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)source.Id));
+            ShowDescription();
+        }
         if (Text_Count != null)
-            Text_Count.Content = source.isConsumable && source.CurState == EquipSource.State.InWarehouse
-                ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
+            Text_Count.Content = source.isConsumable ? Utility.ToCachedString(UIBattleHelper.CalcEquipCount(source.Id)) : "";
     }
 
     public void ClearView()
     {
         FreshView(default);
-        IsSelect = IsCompose = IsUpgrade = IsHave = IsMissing = false;
-        CurComposeType = ComposeType.None;
+        ClearMarks();
         SetCooling(0, 0);
+        SetSimpleDescribeActive(false);
+        _callbackEvent = null;
     }
 
     public void CloseView()
@@ -108,12 +57,30 @@ public class UIEquipElement : UILink
         Node.SetActive(false);
     }
 
+    public void ResetSize(float width, float height)
+    {
+        RectNode.SizeDelta = new(width, height);
+        if (Get<LayoutElement>() is { } wish)
+            (wish.MinWidth, wish.MinHeight) = (width, height);
+    }
+
     /// <summary>Whether pointers find it.</summary>
     public void SetTriggerActive(bool active)
     {
         if (Get<Graphic>() is { } ground)
             ground.HitTarget = active;
     }
+
+    public void SetSimpleDescribeActive(bool active)
+    {
+        DescribePoint?.SetActive(active);
+        ShowDescription();
+    }
+
+    /// <param name="callback">Told of clicks, until the element is cleared.</param>
+    public void RegisterActiveEvent(Action<UIEquipElement> callback) => _callbackEvent += callback;
+
+    public void UnRegisterActiveEvent(Action<UIEquipElement> callback) => _callbackEvent -= callback;
 
     /// <param name="left">Seconds until the item works again.</param>
     public void SetCooling(float left, float all)
@@ -132,9 +99,13 @@ public class UIEquipElement : UILink
         Text_Cooling.Content = Utility.ToCachedString((int)MathF.Ceiling(left));
     }
 
-    void ShowRims()
+    protected override void HookStart() => Button_Action?.OnClick.Add(() => _callbackEvent?.Invoke(this));
+
+    /// <summary>Hidden texts aren't written.</summary>
+    void ShowDescription()
     {
-        Image_SelectOutLine?.SetActive(_isSelect);
-        Image_CanComposeOutLine?.SetActive(_isCompose && !_isSelect);
+        if (!EquipSrc.IsValid || DescribePoint is not { ActiveSelf: true } || Text_Name == null || Text_Des == null)
+            return;
+        (Text_Name.Content, Text_Des.Content) = (EquipSrc.Res.LocalizationName, EquipSrc.Res.LocalizationDes);
     }
 }

@@ -9,6 +9,9 @@ public class UIEquipSelectElement : Component
     public GridLayout Horizon_ComposeEquip;
     public Button Button_Select;
 
+    /// <summary>Way from the middle of a gift to that of the recipes beside it.</summary>
+    const float RecipesDistance = 346;
+
     readonly List<UIEquipElement> _composeEquipElments = [];
     UIBattleEquipDragHandler? _dragHandler;
 
@@ -17,20 +20,25 @@ public class UIEquipSelectElement : Component
 
     public EquipSource Data { get; private set; }
 
-    public void FreshView(int index, uint item)
+    public void SetData(int index, uint item) => (Index, Data) = (index, new EquipSource(item, EquipSource.State.InRoundChoose));
+
+    /// <summary>Call it when the gift has its place.</summary>
+    public void FreshView()
     {
-        (Index, Data) = (index, new EquipSource(item, EquipSource.State.InRoundChoose));
         if (Data.Res.SheetData.id == 0)
         {
             Node.SetActive(false);
-            LogHandler.Instance.AddException($"{item}装备选择id不存在");
+            LogHandler.Instance.AddException($"{Data.Id}装备选择id不存在");
             return;
         }
         (Text_Title.Content, Text_EquipDes.Content) = (Data.Res.LocalizationName, Data.Res.LocalizationDes);
-        Image_EquipIcon.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)item));
+        Image_EquipIcon.SetSpriteDynamic(UIBattleHelper.GetEquipIcon((int)Data.Id));
         ImageSwitch_Rank.SetImage(Math.Max(0, Data.Res.SheetData.quality - 1));
         ShowResults();
     }
+
+    /// <summary>Keeps its place also while it can't be seen.</summary>
+    public void SetVisible(bool isVisible) => Node.GetOrAdd<CanvasGroup>().Alpha = isVisible ? 1 : 0;
 
     /// <summary>Marks what the recipes show.</summary>
     public void UpdateSelectStateByID(uint item)
@@ -57,6 +65,8 @@ public class UIEquipSelectElement : Component
     void ShowResults()
     {
         var results = Data.Res.DestEquipments;
+        var place = RectNode.LocalPosition.X + RectNode.Rect.Center.X;
+        var recipes = new Vector2(place < 0 ? place + RecipesDistance : place - RecipesDistance, 0);
         for (var i = 0; i < Math.Max(results.Length, _composeEquipElments.Count); i++)
         {
             if (i == _composeEquipElments.Count)
@@ -70,7 +80,12 @@ public class UIEquipSelectElement : Component
             element.CloseView();
             if (i >= results.Length)
                 continue;
-            element.FreshView(new EquipSource(results[i], EquipSource.State.InRoundChoose) { dragHandlerKey = Index + 1 });
+            element.FreshView(new EquipSource(results[i], EquipSource.State.InRoundChoose) 
+            {
+                dragHandlerKey = Index + 1,
+                selectPlaneIndex = Index,
+                extComposeTreeOffset = recipes,
+            });
             var canMake = UIRoundSelectEquipPanel.Instance.CheckEquipCanCompose(results[i], Data.Id);
             (element.IsCompose, element.IsMissing) = (canMake, !canMake);
         }

@@ -136,6 +136,15 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>What can be made of a gift.</summary>
     public uint[] GetComposeEquipIDs(int index) => Find(index)?.Data.Res.DestEquipments ?? [];
 
+    /// <summary>Recipes open beside a gift, in the place of the others.</summary>
+    public void OnComposeTreeOpen(int index)
+    {
+        foreach (var gift in _equipSelects)
+            gift.SetVisible(gift.Index == index);
+    }
+
+    public void OnComposeTreeClose() => _equipSelects.ForEach(static gift => gift.SetVisible(true));
+
     /// <summary>The recipes show something else that can be made of the gift.</summary>
     public void OnComposeTreeTurnPage(int index, uint item) => Find(index)?.UpdateSelectStateByID(item);
 
@@ -221,10 +230,12 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             if (shown == _equipSelects.Count)
                 _equipSelects.Add(Gift.Node.Copy(Horizon_EquipContent).Get<UIEquipSelectElement>()!);
             _equipSelects[shown].Node.SetActive(true);
-            _equipSelects[shown++].FreshView(i, gifts.targets[i]);
+            _equipSelects[shown++].SetData(i, gifts.targets[i]);
         }
         for (var i = shown; i < _equipSelects.Count; i++)
             _equipSelects[i].Node.SetActive(false);
         Layout.Now((RectNode)Window);
+        for (var i = 0; i < shown; i++)
+            _equipSelects[i].FreshView();
     }
 }

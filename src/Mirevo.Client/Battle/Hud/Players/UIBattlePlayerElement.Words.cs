@@ -7,23 +7,40 @@ public partial class UIBattlePlayerElement
 
     public UIBubble Bubble;
 
+    /// <summary>What the bubble hangs on.</summary>
+    public Animator Anim_ChatBubble;
+
+    /// <summary>Shows that the player speaks.</summary>
+    public UINVoiceTipsSpeaking micTips;
+
     public void OnAcceptChatInfo(ChatMsgData data)
     {
         if (data.PlayerIndex != Player?.ID)
             return;
-        Bubble.Node.SetActive(true);
+        Anim_ChatBubble.Node.SetActive(true);
         Bubble.Init(data, MostWidth);
         CancelCalls(nameof(HideWords));
         CallLater(nameof(HideWords), GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime);
     }
 
-    void HideWords() => Bubble.Node.SetActive(false);
+    void HideWords() => Anim_ChatBubble.Node.SetActive(false);
 
     void OnPlayerIsOnLine(ChessPlayerBridge player)
     {
         UIBattleInfoPanel.Instance.OnPlayerOffline();
         if (player.Teammate is { } mate && mate == BattleLogicHelper.HostPlayer && !player.playerCPPCore.online_status)
             ChatMgr.Instance.TellCamp(player, new BattleChatCampInfo(CampMsgType.Localization, "UIBattle_TeamPvp_01"));
+    }
+
+    void TellItem(string what, uint id)
+    {
+        if (new EquipmentRes(id).SheetConfigure is { } item)
+            ChatMgr.Instance.TellCamp(Player!,
+            [
+                new(CampMsgType.Localization, what),
+                new(CampMsgType.Sprite, UIBattleHelper.GetEquipIcon((int)id)),
+                new(CampMsgType.Localization, item.Equipment_Name),
+            ]);
     }
 
     void TellCard(string what, uint id)

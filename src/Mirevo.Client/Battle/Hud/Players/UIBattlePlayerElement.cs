@@ -88,6 +88,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         TakeEffects();
         FreshView();
         HideWords();
+        micTips.BindPlayer(playerData);
         ShowBeans(playerData);
         Listen(true);
     }

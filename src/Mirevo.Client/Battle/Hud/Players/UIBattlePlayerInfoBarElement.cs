@@ -15,6 +15,8 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
     public Image Image_Country;
     public Node Rect_Country;
 
+    public UINVoiceMicSpeaking micSpk;
+
     /// <summary>Silences the player.</summary>
     public Button BtnSpeak;
     public UIImageSwitch ImageSwitch_Speak;
@@ -47,6 +49,7 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
         FreshHp();
         FreshLevel();
         FreshGold();
+        micSpk.BindPlayer(player);
         BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
     }
 

@@ -13,10 +13,12 @@ public partial class UIBattlePlayerPanel
     /// <summary>The pieces on the boards are shown, or those on the benches.</summary>
     public Node ButtonBattleTip, ButtonHandTip;
     public Button Button_OpenDes, Button_CloseDes, Button_Switch_Battle, Button_Switch_Hand;
-    [Optional] public UIScrollSlider? ScrollSlider_OpenDes, ScrollSlider_CloseDes;
+
+    /// <summary>The list and the window: a swipe to the right brings the window in, one to the left sends it away.</summary>
+    public UIScrollSlider ScrollSlider_OpenDes, ScrollSlider_CloseDes;
     public Canvas DesCanvas;
     public CanvasRaycaster DesGraphicRaycaster;
-    [Optional] public Animator? DetailedWindowAnim;
+    public Animator DetailedWindowAnim;
     public Node DetailedPlayerMovePoint;
 
     /// <summary>Where the window is when it is closed, and when it is open.</summary>
@@ -48,8 +50,10 @@ public partial class UIBattlePlayerPanel
         (DesCanvas.Enabled, DesGraphicRaycaster.Enabled) = (value, value);
         DetailedPlayerMovePoint.SetActive(value);
         DetailedPlayerMovePoint.Position = DetailedTransMovePathPoints[value ? 1 : 0].Position;
-        if (value)
-            OpenDesWindowCallback?.Invoke();
+        if (!value)
+            return;
+        DetailedWindowAnim.DoPlay("Show");
+        OpenDesWindowCallback?.Invoke();
     }
 
     void RegisterDetails()
@@ -60,8 +64,8 @@ public partial class UIBattlePlayerPanel
         Button_CloseDes.OnClick.Add(() => Slide(false));
         Button_Switch_Battle.OnClick.Add(() => OnSwitchChessmanShow(true));
         Button_Switch_Hand.OnClick.Add(() => OnSwitchChessmanShow(false));
-        ScrollSlider_OpenDes?.Install(OnSwipe, SwipeLength);
-        ScrollSlider_CloseDes?.Install(OnSwipe, SwipeLength);
+        ScrollSlider_OpenDes.Install(OnSwipe, SwipeLength);
+        ScrollSlider_CloseDes.Install(OnSwipe, SwipeLength);
         ShowWhichPieces();
         InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
         {
@@ -77,8 +81,8 @@ public partial class UIBattlePlayerPanel
     void UnregisterDetails()
     {
         InputListenerManager.UnInputRegister(typeof(UIBattleGroupBuffTip));
-        ScrollSlider_OpenDes?.UnInstall(OnSwipe);
-        ScrollSlider_CloseDes?.UnInstall(OnSwipe);
+        ScrollSlider_OpenDes.UnInstall(OnSwipe);
+        ScrollSlider_CloseDes.UnInstall(OnSwipe);
         _slide.Kill();
     }
 

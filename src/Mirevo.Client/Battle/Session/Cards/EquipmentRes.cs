@@ -25,11 +25,10 @@ public struct EquipmentRes
     public readonly string LocalizationDes => BattleLogicHelper.GetSkillDesLocalization(SheetConfigure?.Equipment_Desc_Id, false) ?? "";
 
     /// <summary>What it is made of.</summary>
-    public uint[] SrcEquipemnts => _srcEquipemnts ??= Known(SheetData.material_1, SheetData.material_2, SheetData.material_3, SheetData.material_4);
+    public uint[] SrcEquipemnts => _srcEquipemnts ??= EquipHelper.GetSrcEquipemnts((uint)SheetData.id);
 
     /// <summary>What can be made of it.</summary>
-    public uint[] DestEquipments =>
-        _destEquipments ??= [.. Known(SheetData.com1, SheetData.com2, SheetData.com3, SheetData.com4, SheetData.com5, SheetData.com6).Distinct()];
+    public uint[] DestEquipments => _destEquipments ??= EquipHelper.GetDestEquipments((uint)SheetData.id);
 
     /// <summary>Converts an old id to the id of its row.</summary>
     public static uint IdOld2New(uint id) => id + OldIds;
@@ -41,13 +40,4 @@ public struct EquipmentRes
     public bool ContainsSrcEquipemnt(uint id) => SrcEquipemnts.Contains(id);
 
     public bool ContainsDestEquipment(uint id) => DestEquipments.Contains(id);
-
-    static uint[] Known(params ReadOnlySpan<int> ids)
-    {
-        var known = new List<uint>(ids.Length);
-        foreach (var id in ids)
-            if (id != 0)
-                known.Add((uint)id);
-        return [.. known];
-    }
 }

@@ -47,6 +47,7 @@ public partial struct PlayerDataUpdateEvent
         AddShareCard,
         RemoveShareCard,
         GiveCard,
+        /// <summary>The player has given an item to the team mate. The handle is the item's id.</summary>
         GiveEquip,
         AskCard,
         PlayerHit,

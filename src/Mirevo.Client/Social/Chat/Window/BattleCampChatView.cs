@@ -8,4 +8,10 @@ public class BattleCampChatView : ChatView
     protected override Signal<ChatMsgData> News => Chat.BattleCampChatMsgDlg;
 
     protected override void Send(SendChatData line, bool isTyped) => Chat.ReqPvPCampChat(line);
+
+    protected override void OnRefreshChatView(int message)
+    {
+        base.OnRefreshChatView(message);
+        ScrollViewFiller.SkipTo(message);
+    }
 }

@@ -54,6 +54,18 @@ public class ChatScrollViewFiller : Component
         RefreshItems();
     }
 
+    /// <summary>Scrolls just far enough to have a message in sight.</summary>
+    public void SkipTo(int msgId)
+    {
+        var row = ItemsParams.FindIndex(message => message.MsgId == msgId);
+        if (row < 0)
+            return;
+        var top = row == 0 ? 0 : _ends[row - 1];
+        Scroll.Stop();
+        Scroll.Content!.AnchoredPosition = new Vector2(0, Math.Min(Math.Max(Scrolled, _ends[row] - ViewLength), top));
+        RefreshItems();
+    }
+
     protected override void HookWake() => Scroll.OnChanged.Add(_ => RefreshItems());
 
     void Measure(in ChatMsgData message) => _ends.Add((_ends.Count > 0 ? _ends[^1] + ItemSpace : 0) + Template.Measure(message));

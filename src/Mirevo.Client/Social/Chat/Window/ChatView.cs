@@ -22,6 +22,7 @@ public abstract class ChatView : Component
         Node.SetActive(true);
         When(News, NewBattleChatMsg);
         When(Chat.OnClearChatDlg, OnClear);
+        When(Chat.OnTranslateStateRefresh, OnRefreshChatView);
         ScrollViewFiller.ItemsParams = Chat.GetChatMsgDatas(Channel);
         OnClear();
         SkipBottom();
@@ -43,7 +44,7 @@ public abstract class ChatView : Component
         if (text == "")
             UIPopupTips.ShowLocalized("Chat_2");
         else
-            Send(new(Util.ReplaceBadWord(text, '*')), isTyped: true);
+            Send(new(OrskParam.IsOrskChannel ? text : Util.ReplaceBadWord(text, '*')), isTyped: true);
     }
 
     public void OnSendExpression(uint expression) => Send(new("", expression), isTyped: false);
@@ -51,6 +52,9 @@ public abstract class ChatView : Component
     public void OnSendShortcut(ChatItemData phrase) => Send(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), isTyped: false);
 
     protected abstract void Send(SendChatData line, bool isTyped);
+
+    /// <summary>A message has another text now, and so another height.</summary>
+    protected virtual void OnRefreshChatView(int message) => ScrollViewFiller.Init();
 
     protected override void HookWake() => ScrollViewFiller.Scroll.OnChanged.Add(_ => RefreshUnread());
 
