@@ -32,12 +32,10 @@ public static partial class UIBattleHelper
         }
     }
 
-    /// <summary>Whether the player being watched has the item: on a piece, or else because nobody else's lie in the own warehouse.</summary>
-    public static bool CheckEquipBelongToLockPlayer(EquipSource equip)
-    {
-        var wearer = new UIChessData(equip.ChessEntity);
-        return wearer.playerIndex == -1 ? BattleLogicHelper.LockPlayerIsHostPlayer : wearer.playerIndex == BattleLogicHelper.LockPlayer?.ID;
-    }
+    /// <summary>Whether the item is the watched player's. What nobody wears counts as the local player's.</summary>
+    public static bool CheckEquipBelongToLockPlayer(EquipSource equip) => new UIChessData(equip.ChessEntity) is { IsNotNull: true } wearer
+        ? wearer.playerIndex == BattleLogicHelper.LockPlayer?.ID
+        : BattleLogicHelper.LockPlayerIsHostPlayer;
 
     /// <summary>Whether this piece wears this item.</summary>
     public static bool CheckEquipedByChess(uint equipHandle, uint chessHandle)
