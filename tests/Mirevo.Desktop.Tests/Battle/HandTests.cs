@@ -255,7 +255,7 @@ public class HandTests
     {
         using var match = new ShownMatch("match-team");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
+        match.Press(UIBattleInfoPanel.Instance.GiveUpTip.Button_Confire);
         match.Run(.5f);
         Assert.False(match.Player.IsSurrender);
     }
