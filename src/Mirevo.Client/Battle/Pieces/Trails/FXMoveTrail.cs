@@ -59,7 +59,7 @@ public class FXMoveTrail : Component
 
     public void Recycle()
     {
-        (_isRun, _curTime) = (false, 0);
+        _isRun = false;
         SceneObjectPoolMgr.Recycle(Node);
         var callback = _overCallback;
         _overCallback = null;
