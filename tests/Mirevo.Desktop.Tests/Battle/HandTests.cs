@@ -119,6 +119,24 @@ public class HandTests
         copy.End();
     }
 
+    /// <summary>With the first click of two the piece is explained, and the explanation lies over it.</summary>
+    [Fact]
+    public void ALentPieceIsTakenBackWithADoubleClick()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
+        match.Run(1);
+        Assert.True(place.Data.IsNotNull);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        match.Run(1);
+        Assert.True(place.Data.IsNull);
+    }
+
     /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
