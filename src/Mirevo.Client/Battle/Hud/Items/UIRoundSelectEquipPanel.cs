@@ -201,6 +201,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         VoiceManager.Instance?.EnableUINvoice(false);
+        UIBattleInfoPanel.Instance.ShowSides(false);
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
@@ -216,6 +217,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
         VoiceManager.Instance?.EnableUINvoice(true);
+        UIBattleInfoPanel.Instance.ShowSides(true);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 
