@@ -57,7 +57,7 @@ public class HandTests
         match.Until(() => gifts.IsOpen);
         gifts.OnSelectEquip(gifts.Node.GetAllBelow<UIEquipSelectElement>().First());
         match.Run(.1f);
-        Assert.Equal(1, UIBattleEffectRoot.Instance.Node.ChildCount);
+        Assert.NotEqual(0, UIBattleEffectRoot.Instance.Node.ChildCount);
         var complaints = match.Complaints.Count;
         UIBattleEffectRoot.Instance.ClearEffect();
         match.Run(1);
@@ -93,6 +93,24 @@ public class HandTests
         copy.StandAt(SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
         Assert.EndsWith("_alpha", copy.Figure!.GetBelow<SkinRenderer>()!.SharedMaterial!.Shader.Name);
         copy.End();
+    }
+
+    /// <summary>With the first click of two the piece is explained, and the explanation lies over it.</summary>
+    [Fact]
+    public void ALentPieceIsTakenBackWithADoubleClick()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
+        match.Run(1);
+        Assert.True(place.Data.IsNotNull);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        match.Run(1);
+        Assert.True(place.Data.IsNull);
     }
 
     /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>

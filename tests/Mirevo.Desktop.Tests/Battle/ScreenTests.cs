@@ -116,6 +116,13 @@ public class ScreenTests
 
     /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
     [Fact]
+    public void CreepsRoarWhenTheirFightBegins()
+    {
+        using var content = new GameContent();
+        Assert.NotNull(new AudioClips().Load(string.Format(RoundCreepConfigItem.SoundPath, 1)));
+    }
+
+    [Fact]
     public void PanelsMakeRoomForEachOther()
     {
         using var match = new ShownMatch("match");
