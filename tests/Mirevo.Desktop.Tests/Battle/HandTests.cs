@@ -65,6 +65,30 @@ public class HandTests
     }
 
     [Fact]
+    public void APieceWearsItemsUntilItIsFull()
+    {
+        using var match = new ShownMatch("match");
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        for (var i = 0; i < 3; i++) Cheat(CheatCode.AddEquipToBag, 6001 + i);
+        match.Run(.5f);
+        var piece = UIBattleHelper.FindUIChessDataFromXY(3, 3);
+        var handle = piece.CharacterData.handle;
+        var items = match.Player.playerCPPCore.bag_items.Select(item => item.equip_handle).ToArray();
+        foreach (var item in items)
+        {
+            Assert.False(UIBattleHelper.CheckChessEquipFull(handle, out _) || UIBattleHelper.CheckEquipedByChess(item, handle));
+            BattleLogicHelper.LockController.req_UseEquipment(handle, item);
+            match.Run(.5f);
+        }
+        Assert.True(UIBattleHelper.CheckChessEquipFull(handle, out _));
+        Assert.All(items, item => Assert.True(UIBattleHelper.CheckEquipedByChess(item, handle)));
+        var worn = new List<EquipSource>();
+        UIBattleHelper.GetChessEquips(worn);
+        Assert.All(worn, item => Assert.True(UIBattleHelper.CheckEquipBelongToLockPlayer(item)));
+        Assert.Equal(items.ToDictionary(item => item, _ => piece.sourceEntity), UIBattleHelper.ChessEquipHandleDict);
+    }
+
+    [Fact]
     public void APieceCanBePutWhereAnItemLies()
     {
         using var match = new ShownMatch("match");

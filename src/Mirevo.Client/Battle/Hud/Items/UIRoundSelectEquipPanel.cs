@@ -202,6 +202,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         VoiceManager.Instance?.EnableUINvoice(false);
         UIBattleInfoPanel.Instance.ShowSides(false);
+        UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
@@ -218,6 +219,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
         VoiceManager.Instance?.EnableUINvoice(true);
         UIBattleInfoPanel.Instance.ShowSides(true);
+        UIBattleEquipPanel.Instance?.ShowNews();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 
