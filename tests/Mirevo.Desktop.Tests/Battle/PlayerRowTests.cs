@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
@@ -23,5 +24,19 @@ public class PlayerRowTests
         match.Until(() => Words().StartsWith("asks for"), seconds: 5);
 
         string Words() => string.Join(' ', own.ObjectNode.Children.Select(part => part.Get<Text>()?.Content).OfType<string>());
+    }
+
+    /// <summary>The mate's board lies at the right.</summary>
+    [Theory]
+    [InlineData(-3, 0, true), InlineData(3, 0, false), InlineData(0, 3, true)]
+    public void ASwipePullsTheMatesBoardIn(float x, float z, bool isShown)
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Run(1);
+        match.Drag(new Vector3(-x, 0, -z), new Vector3(x, 0, z), static () => { });
+        match.Run(1);
+        Assert.Equal(isShown ? match.Player.Teammate : match.Player, BattleLogicHelper.LockPlayer);
     }
 }
