@@ -106,15 +106,10 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         return RESULT.Success;
     }
 
-    /// <summary>Computer players have loaded when the first person begins to.</summary>
+    /// <summary>Of computer players the clients tell something themselves.</summary>
     static RESULT ShowLoading(BattleSeat seat, CSReqLoadingProgress request, CSRspLoadingProgress response)
     {
-        foreach (var player in seat.Room.Players)
-        {
-            if (player.IsRobot || player.Index == seat.Index)
-                seat.Room.Notify(CSMsgID.NtfLoadingProgress,
-                    new CSNtfLoadingProgress { Id = player.Id, Index = player.Index, Progress = player.IsRobot ? 100 : request.Progress });
-        }
+        seat.Room.Notify(CSMsgID.NtfLoadingProgress, new CSNtfLoadingProgress { Id = seat.Account.Id, Index = (uint)seat.Index, Progress = request.Progress });
         return RESULT.Success;
     }
 

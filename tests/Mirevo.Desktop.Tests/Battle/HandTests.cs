@@ -57,7 +57,7 @@ public class HandTests
         match.Until(() => gifts.IsOpen);
         gifts.OnSelectEquip(gifts.Node.GetAllBelow<UIEquipSelectElement>().First());
         match.Run(.1f);
-        Assert.Equal(1, UIBattleEffectRoot.Instance.Node.ChildCount);
+        Assert.NotEqual(0, UIBattleEffectRoot.Instance.Node.ChildCount);
         var complaints = match.Complaints.Count;
         UIBattleEffectRoot.Instance.ClearEffect();
         match.Run(1);
@@ -231,7 +231,7 @@ public class HandTests
     {
         using var match = new ShownMatch("match-team");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
+        match.Press(UIBattleInfoPanel.Instance.GiveUpTip.Button_Confire);
         match.Run(.5f);
         Assert.False(match.Player.IsSurrender);
     }

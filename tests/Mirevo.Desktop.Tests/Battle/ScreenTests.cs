@@ -100,7 +100,7 @@ public class ScreenTests
     public void PairsGiveUpTogether()
     {
         using var match = new ShownMatch("match-team");
-        var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTips);
+        var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTip);
         (own.is_team_surrender, mate.is_surrender) = (true, true);
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
@@ -115,6 +115,13 @@ public class ScreenTests
     }
 
     /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
+    [Fact]
+    public void CreepsRoarWhenTheirFightBegins()
+    {
+        using var content = new GameContent();
+        Assert.NotNull(new AudioClips().Load(string.Format(RoundCreepConfigItem.SoundPath, 1)));
+    }
+
     [Fact]
     public void PanelsMakeRoomForEachOther()
     {

@@ -106,7 +106,7 @@ sealed class MapSamples : WindowSamples
     static WorkshopMapDetailInfo Map(int i) => new()
     {
         Id = FirstMap + i, Name = _names[i], Online = 1, Open = 1, Poular = i % 4, CurrentNum = 420 - i * 31, CollectionNum = 2960 - i * 170, Score = 48 - i * 3, GoodNum = 912, BadNum = 38,
-        CoverUrl = CoverOf(i), IntroUrlList = [CoverOf(i), CoverOf(i + 1)],
+        CoverUrl = CoverOf(i), LoadingUrl = CoverOf(i), IntroUrlList = [CoverOf(i), CoverOf(i + 1)],
         TagList = [new WorkshopMapTagInfo { Id = i, Name = _kinds[i % _kinds.Length], Type = WorkshopMapTagInfo.ModeType }],
         SubList =
         [

@@ -6,6 +6,9 @@ public partial class UIBattleInfoPanel
     public UIScrollNumbersTips SNtips;
     public Button Button_Pot;
 
+    /// <summary>How many pieces there are. In these matches it stands on the table.</summary>
+    public Node ChessmanCountControlPoint;
+
     /// <summary>Where the list appears.</summary>
     public RectNode Rect_RankGoldPoint;
 
@@ -25,6 +28,7 @@ public partial class UIBattleInfoPanel
 
     void InstallPot()
     {
+        ChessmanCountControlPoint.SetActive(!FobblesHelper.FobblesModeEnable);
         if (!FobblesHelper.FobblesModeEnable)
             return;
         Button_Pot.OnClick.Add(OnClickPot);

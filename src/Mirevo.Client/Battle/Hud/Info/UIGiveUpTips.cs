@@ -13,6 +13,8 @@ public class UIGiveUpTips : Component
     /// <summary>How the last vote ended.</summary>
     public UIImageSwitch ImageSwitch_ResultTip;
 
+    int _secondsLeft = -1;
+
     public enum State { Close, WaitAgree, WaitSelect }
 
     public State CurState { get; private set; }
@@ -52,13 +54,19 @@ public class UIGiveUpTips : Component
                 _ => Refused,
             });
         else
-            Text_CurWaitTime.Content = ConvertSecondsToMMSS((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs / 1000);
+            ShowTime((CurState == State.WaitSelect ? host : mate).GiveUpWaitTimeMs / 1000);
     }
 
     static void Vote(bool isAgreed)
     {
         if (Host is not null)
             BattleLogicHelper.HostController.req_Surrender(isAgreed);
+    }
+
+    void ShowTime(int seconds)
+    {
+        if (seconds != _secondsLeft)
+            Text_CurWaitTime.Content = ConvertSecondsToMMSS(_secondsLeft = seconds);
     }
 
     void Open(State state, string text)

@@ -57,7 +57,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Nobody wants to choose while pieces fight: the gifts make room, and come back afterwards.</summary>
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
-        if (eventData.Phase == ERoundPhase.RP_BATTLE && IsOpen)
+        if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE && IsOpen)
         {
             _isInterrupted = true;
             Close();

@@ -38,6 +38,7 @@ public class FXMoveTrail : Component
     /// <summary>Starts anew.</summary>
     public void Fresh(Vector3 bornPos, Vector3 endPos)
     {
+        (_isRun, _curTime) = (false, 0);
         Anim?.Node.SetActive(false);
         Node.SetActive(true);
         if (Anim == null) Node.Position = bornPos;
@@ -54,7 +55,7 @@ public class FXMoveTrail : Component
 
     public void Recycle()
     {
-        (_isRun, _curTime) = (false, 0);
+        _isRun = false;
         SceneObjectPoolMgr.Recycle(Node);
         var callback = _overCallback;
         _overCallback = null;
